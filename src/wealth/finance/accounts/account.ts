@@ -55,10 +55,12 @@ export const readOwnAccount = (account: OwnAccount): BankAccount => ({
 
 /** `balances` is undefined while they are loading. */
 export function readLinkedAccount(account: LinkedAccount, balances?: LinkedBalance[]): BankAccount {
-  const { numeroMarcaParticipanteOpenFinance: brand, codigoContaParticipanteOpenFinance: code } = account;
+  const { codigoContaParticipanteOpenFinance: code } = account;
+  const brand = Number(account.numeroMarcaParticipanteOpenFinance);
   const told = balances?.find(
     (each) =>
-      each.numeroMarcaParticipanteOpenFinance === brand && String(each.codigoContaParticipanteOpenFinance) === String(code),
+      Number(each.numeroMarcaParticipanteOpenFinance) === brand &&
+      String(each.codigoContaParticipanteOpenFinance) === String(code),
   );
   return {
     bank: { brand, name: account.nomeInstituicao },
@@ -73,12 +75,12 @@ export function readLinkedAccount(account: LinkedAccount, balances?: LinkedBalan
 
 export const readAccountBalance = (account: AccountBalance): BankAccount => ({
   bank: {
-    code: account.codigoInstituicaoParticipante,
-    brand: account.numeroMarcaParticipanteOpenbanking,
+    code: Number(account.codigoInstituicaoParticipante),
+    brand: Number(account.numeroMarcaParticipanteOpenbanking),
     name: account.nomeInstituicaoParticipante,
   },
-  branch: account.codigoAgenciaDetentorConta ?? 0,
-  number: account.codigoContaTitular ?? 0,
+  branch: Number(account.codigoAgenciaDetentorConta ?? 0),
+  number: Number(account.codigoContaTitular ?? 0),
   digit: account.digitoVerificadorContaTitular,
   balance: Money.cents(account.valorSaldoDisponivelComAplicacao) ?? 'unknown',
 });

@@ -16,7 +16,7 @@ export interface OwnAccount extends Balance {
 export const fetchOwnAccounts = manager.post<void, { data?: OwnAccount[] }>('openbanking/v1/contas/proprias/saldos');
 
 interface Shared {
-  numeroMarcaParticipanteOpenFinance: number;
+  numeroMarcaParticipanteOpenFinance: number | string;
   codigoContaParticipanteOpenFinance: string;
 }
 

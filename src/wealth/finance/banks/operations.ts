@@ -14,8 +14,8 @@ export const TypeRequestView = {
 export type RequestView = keyof typeof TypeRequestView;
 
 export interface Institution {
-  codigoInstituicao: number;
-  numeroMarcaParticipanteOpenbanking: number;
+  codigoInstituicao: number | string;
+  numeroMarcaParticipanteOpenbanking: number | string;
   nomeInstituicao: string;
   /** "S", "T" or "P" if all or some of its data are shown. */
   indicadorExibicaoDadoInstituicao?: string;

@@ -35,8 +35,8 @@ function readBankList(list: BankList, requestCount: number): LinkedBanks {
   const { codigoMensagemSincronizacao: code = '' } = list;
   return {
     banks: (list.listaInstituicao ?? []).map((bank) => ({
-      code: bank.codigoInstituicao,
-      brand: bank.numeroMarcaParticipanteOpenbanking,
+      code: Number(bank.codigoInstituicao),
+      brand: Number(bank.numeroMarcaParticipanteOpenbanking),
       name: bank.nomeInstituicao,
       selected: ['S', 'T', 'P'].includes(bank.indicadorExibicaoDadoInstituicao ?? ''),
     })),

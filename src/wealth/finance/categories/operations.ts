@@ -1,3 +1,4 @@
+import { listWith } from '@/core/request';
 import type { InRequest } from '../entries/entry';
 import { manager, type Nature, type YesNo } from '../shared/gateway';
 
@@ -21,8 +22,14 @@ export interface Category {
   indicadorCategoriaPadraoSistema: YesNo;
 }
 
-export const getCategoriesForRecategorization = manager.post<void, { listaGrupo?: Group[]; listaCategoria?: Category[] }>(
+export const getCategoriesForRecategorization = manager.post<void, { listaGrupo: Group[]; listaCategoria: Category[] }>(
   'openbanking/v1/categorias/listar',
+  {
+    read: (answer) => ({
+      listaGrupo: listWith(answer, 'nomeGrupoCategoria'),
+      listaCategoria: listWith(answer, 'codigoGrupoCategoriaVinculado'),
+    }),
+  },
 );
 
 /** How requests identify a category. */

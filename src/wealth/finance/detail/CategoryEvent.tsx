@@ -1,15 +1,17 @@
 import { useEffect } from 'react';
-import { useAskedOnce } from '@/core/query';
-import { Money, OWN_BANK } from '@/core/text';
+import { optional, useAskedOnce } from '@/core/query';
+import { Money } from '@/core/text';
 import type { Day } from '@/design-system/calendar';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { KOV_ID, participants } from '../banks/institutions';
+import { participants } from '../banks/institutions';
+import { loadLinkedBanks } from '../banks/store';
 import { centsOf, keyOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
+import { isOfOwnBank } from '../entries/texts';
 import { type FinanceProps, leave } from '../shared/leave';
 
 interface Params {
@@ -23,12 +25,15 @@ interface Params {
 const NEWEST = 50;
 
 async function findPayment({ date, value }: Params) {
+  const linked = await optional(loadLinkedBanks('EXTRATO_MULTIBANCO'));
   const { listaLancamento = [] } = await fetchEvents({
     ...entriesQuery({ firstDay: date, lastDay: date }, [], NEWEST, { codigoNaturezaContabil: 'D' }),
-    // Payments from the app are made at this bank, even if the customer has hidden it here.
-    listaInstituicaoParticipante: participants([{ code: Number(OWN_BANK.code), brand: KOV_ID }]),
+    // Payments from the app are made at this bank, and the customer may have hidden it here.
+    listaInstituicaoParticipante: participants(linked?.banks ?? []),
   });
-  const entry = listaLancamento.find((each) => each.indicadorTransacaoInclusao !== 'M' && centsOf(each) === -Money.cents(value));
+  const entry = listaLancamento.find(
+    (each) => each.indicadorTransacaoInclusao !== 'M' && isOfOwnBank(each) && centsOf(each) === -Money.cents(value),
+  );
   return entry ? keyOf(entry) : null;
 }
 

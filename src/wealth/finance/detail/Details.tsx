@@ -38,7 +38,7 @@ export default function Details({ navigation, route }: FinanceProps<Params>) {
     void recategorize(entry);
   }, [entry]);
 
-  const receipt = async () => (await fetchEventReceipt(inRequest(event))).textoComprovante ?? '';
+  const receipt = () => fetchEventReceipt(inRequest(event));
   const buttons = [
     entry?.indicadorExibicaoComprovante === 'S' && (
       <Button key="receipt" label="VER COMPROVANTE" width="auto" onPress={() => void openReceipt(receipt, navigation)} />

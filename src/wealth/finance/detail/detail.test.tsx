@@ -3,22 +3,33 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { KOV_ID } from '../banks/institutions';
+import { fetchBankList, updateBankView } from '../banks/operations';
 import { allLines, isSpent } from '../books/sandbox';
+import { getCategoriesForRecategorization } from '../categories/operations';
 import { addDivision, fetchTransactionDivision } from '../divisions/operations';
 import { inRequest } from '../entries/entry';
+import { fetchEvents } from '../entries/operations';
 import { insertEvent } from '../insert/operations';
 import { fetchConsolidatedFinancialMovement } from '../movements/operations';
 import { financeScreens } from '../screens';
 import { fetchCategoryConsumption } from '../spending/operations';
 import { fetchTaxGroupTotal } from '../tax/operations';
-import { enter, gone, prepareManager } from '../testing';
+import { enter, gone, overhear, prepareManager } from '../testing';
 import { fetchEventDetail, fetchHideEvent } from './operations';
 
 prepareManager(financeScreens);
 
 let sandbox: ReturnType<typeof startSandbox>;
+/** The bank uses other names than the sandbox. */
+const renaming =
+  (names: Record<string, string>): Gateway =>
+  async (pass) => {
+    const reply = await pass();
+    return { ...reply, text: reply.text.replace(/"(\w+)":/g, (member, name) => (names[name] ? `"${names[name]}":` : member)) };
+  };
 const lines = (words: RegExp) =>
   allLines({ bank: sandbox.bank, customer: sandbox.bank.customers.otavio }).filter(({ description }) => words.test(description));
 const pay = (amount: number, counterpart: string) =>
@@ -72,14 +83,24 @@ async function openPix() {
   await see('Organize');
 }
 
-test('a Pix is found by date and amount and asks for its category; going back informs the caller', async () => {
+test('a Pix is found by date and amount, also at a hidden bank, and asks for its category; going back informs the caller', async () => {
   pay(500, 'Outra Pessoa');
+  await updateBankView({ indicadorExibicaoDadoInstituicao: 'N', numeroMarcaParticipanteOpenbanking: KOV_ID });
+  const gateway = standBefore(sandbox.bank);
+  const sent = overhear(sandbox.bank);
+  // Only the bank knows the number that it has among the customer's banks.
+  gateway.at(
+    fetchBankList,
+    rewritten((name, value) => (name === 'codigoInstituicao' ? 1 : value)),
+  );
+  gateway.at(getCategoriesForRecategorization, renaming({ listaGrupo: 'grupos', listaCategoria: 'subcategorias' }));
   const callback = vi.fn();
   await enter('CategoryEvent', { date: '2026-05-20', value: 120, callback });
   await type('Buscar subcategoria', 'viagens');
   await press('Viagens');
   await press('Somente este lançamento');
   await see('Lazer • Viagens');
+  expect(sent(fetchEvents)[0].listaInstituicaoParticipante).toMatchObject([{ codigoInstituicaoParticipante: '1' }]);
   expect(lines(/Caio|Outra/).map(({ sorted }) => sorted.nomeCategoria)).toEqual(['Viagens', 'Sem categoria']);
   pressBack();
   expect(callback).toHaveBeenCalledOnce();
@@ -258,6 +279,8 @@ test("an expense added by hand moves no money, and can be deleted, even if the b
 });
 
 test('marked entries are included in the total for the tax return, and going back closes a group before the screen', async () => {
+  const names = { listaGrupo: 'grupos', codigoImpostoRenda: 'indicadorTransacaoImpostoRenda', valorTotal: 'valorGrupo' };
+  standBefore(sandbox.bank).at(fetchTaxGroupTotal, renaming(names));
   await enter('IncomeTax');
   await press('Selecionar lançamentos');
   await pressLabel(/^Declarar .*Caio Ventura/);

@@ -1,4 +1,5 @@
 import { keyedBy } from '@/core/query';
+import { textNamed } from '@/core/request';
 import { type EntryKey, type FinanceEntry, type InRequest, inRequest, keyOf } from '../entries/entry';
 import { manager, type YesNo } from '../shared/gateway';
 
@@ -37,7 +38,9 @@ export const loadDetail = keyedBy(inRequest, async (event: EntryKey): Promise<En
   };
 });
 
-export const fetchEventReceipt = manager.post<InRequest, { textoComprovante?: string }>('openbanking/v1/lancamentos/comprovante');
+export const fetchEventReceipt = manager.post<InRequest, string>('openbanking/v1/lancamentos/comprovante', {
+  read: textNamed('textoComprovante'),
+});
 
 const changing = <Body>(what: string) => manager.post<Body, object>(`openbanking/v1/lancamentos/${what}`, { mayBeEmpty: true });
 

@@ -39,7 +39,7 @@ export function bankName(entry: FinanceEntry): string | undefined {
   return OWN_BANK.is(code) ? 'Kovara' : `Banco ${String(code).padStart(3, '0')}`;
 }
 
-const isOwnBank = (entry: FinanceEntry) => OWN_BANK.is(entry.codigoCompensacaoInstituicao ?? OWN_BANK.code);
+export const isOfOwnBank = (entry: FinanceEntry) => OWN_BANK.is(entry.codigoCompensacaoInstituicao ?? OWN_BANK.code);
 
 /**
  * "Conta 33109-0" if it's an account at this bank that the customer isn't using at the moment, for example for the salary. Whoever has
@@ -56,8 +56,8 @@ function otherAccount({ numeroContaOrigem: number, digitoVerificadorContaOrigem:
  */
 export const elsewhereText = (entry: FinanceEntry): string =>
   [
-    entry.codigoOrigemTransacao === '9' ? sourceText(entry).spoken || 'Cartão' : isOwnBank(entry) && otherAccount(entry),
-    !isOwnBank(entry) && bankName(entry),
+    entry.codigoOrigemTransacao === '9' ? sourceText(entry).spoken || 'Cartão' : isOfOwnBank(entry) && otherAccount(entry),
+    !isOfOwnBank(entry) && bankName(entry),
   ]
     .filter(Boolean)
     .join(' · ');

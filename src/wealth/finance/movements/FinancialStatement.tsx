@@ -86,7 +86,7 @@ function Result(scope: Scope) {
   return (
     <TabPage>
       <Loaded query={useMovement(scope)}>
-        {({ listaInstituicao: banks = [], ...all }) =>
+        {({ listaInstituicao: banks, ...all }) =>
           (all.valorTotalEntrada ?? all.valorTotalSaida) === undefined ? (
             <Message
               iconName="business-graph-bar"
@@ -107,18 +107,20 @@ function Result(scope: Scope) {
                   { label: 'Saídas', value: withSign(Money.minus(0, outcomeOf(all))) },
                 ]}
               />
-              <Card>
-                <BarChart
-                  title="Entradas e saídas por banco"
-                  labels={banks.map(({ nomeInstituicao }) => nomeInstituicao)}
-                  series={[
-                    { name: 'Entradas', values: banks.map(incomeOf) },
-                    { name: 'Saídas', values: banks.map(outcomeOf) },
-                  ]}
-                  write={writeReais}
-                  writeTick={shortReais}
-                />
-              </Card>
+              {banks.length > 0 && (
+                <Card>
+                  <BarChart
+                    title="Entradas e saídas por banco"
+                    labels={banks.map(({ nomeInstituicao }) => nomeInstituicao)}
+                    series={[
+                      { name: 'Entradas', values: banks.map(incomeOf) },
+                      { name: 'Saídas', values: banks.map(outcomeOf) },
+                    ]}
+                    write={writeReais}
+                    writeTick={shortReais}
+                  />
+                </Card>
+              )}
               <Note>Compras no cartão de crédito entram aqui quando a fatura é paga.</Note>
             </>
           )

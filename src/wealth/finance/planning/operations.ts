@@ -1,3 +1,4 @@
+import { listNamed } from '@/core/request';
 import type { planningInstitutions } from '../banks/institutions';
 import type { ChosenCategory, NamedGroup } from '../breakdown/useDrillDown';
 import { type Dates, manager, type YesNo } from '../shared/gateway';
@@ -81,8 +82,9 @@ interface GroupProposal extends NamedGroup {
   valorOrcamentoGrupo: number;
 }
 
-export const fetchPlanningProposal = manager.post<PlanningQuery, { listaGrupo?: GroupProposal[] }>(
+export const fetchPlanningProposal = manager.post<PlanningQuery, { listaGrupo: GroupProposal[] }>(
   'openbanking/v1/planejamento/sugestao',
+  { read: listNamed('listaGrupo') },
 );
 
 /** Applies from this period on. The server divides each group's goal among its categories. */

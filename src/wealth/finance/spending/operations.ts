@@ -1,3 +1,4 @@
+import { listWith } from '@/core/request';
 import type { Participant } from '../banks/institutions';
 import type { ChosenCategory, NamedGroup } from '../breakdown/useDrillDown';
 import { type Dates, manager, type Nature } from '../shared/gateway';
@@ -26,5 +27,7 @@ export interface CategorySpending extends ChosenCategory {
 
 export const fetchCategoryConsumption = manager.post<
   SpendingQuery & { codigoGrupo: number },
-  { listaCategoria?: CategorySpending[]; listaGastoDiario?: DailySpending[] }
->('openbanking/v1/consumo/categoria');
+  { listaCategoria: CategorySpending[]; listaGastoDiario?: DailySpending[] }
+>('openbanking/v1/consumo/categoria', {
+  read: (answer) => ({ ...answer, listaCategoria: listWith(answer, 'codigoCategoria') }),
+});

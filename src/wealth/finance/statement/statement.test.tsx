@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox, writeReais } from '@/sandbox';
 import { fetchLinkedAccounts, fetchOwnAccounts } from '../accounts/operations';
 import { fetchBankList, updateBankView } from '../banks/operations';
@@ -200,8 +200,10 @@ test('an account at another bank opens its own statement, even while that bank i
   ]);
 });
 
-test('the statement of an account at another bank also opens from the balances', async () => {
+test('the statement of an account at another bank also opens from the balances, which may write its numbers as texts', async () => {
   await sandbox.logIn('marina');
+  const asText = rewritten((name, value) => (/^(codigo|numero)/.test(name) ? String(value).padStart(4, '0') : value));
+  standBefore(sandbox.bank).at(fetchBalances, asText);
   await enter('BalancesDetails');
   await press('0001 • 5520418-3');
   await see('Táxi Capital');

@@ -84,7 +84,7 @@ function Totals({ period, banks, onPress }: { period: Period; banks: Bank[]; onP
             {!totals && <NotLoaded what="os totais" />}
             <CardRows empty="never">
               {TAX_GROUPS.map((group) => {
-                const total = listaGrupo?.find(({ codigoImpostoRenda }) => codigoImpostoRenda === group.code);
+                const total = listaGrupo?.find(({ codigoImpostoRenda: code }) => String(code) === group.code);
                 const count = total ? total.quantidadeLancamento : isKnown ? 0 : undefined;
                 return (
                   <NavigationLine

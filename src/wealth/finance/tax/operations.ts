@@ -1,7 +1,26 @@
+import { listIn, withMembers } from '@/core/request';
 import type { Participant } from '../banks/institutions';
 import { type Dates, manager } from '../shared/gateway';
 
+interface TaxGroupTotal {
+  codigoImpostoRenda?: string | number;
+  quantidadeLancamento?: number;
+  valorTotal?: number;
+}
+
+const withTotal = withMembers({
+  codigoImpostoRenda: /^(codigo|indicador)\w*(grupo|impostoRenda)/i,
+  quantidadeLancamento: /^quantidade/i,
+  valorTotal: /^valor/i,
+});
+
 export const fetchTaxGroupTotal = manager.post<
   Dates & { listaInstituicaoParticipante: Participant[] },
-  { listaGrupo?: { codigoImpostoRenda?: string; quantidadeLancamento?: number; valorTotal?: number }[] }
->('openbanking/v1/ir/grupo/total');
+  { listaGrupo?: TaxGroupTotal[] }
+>('openbanking/v1/ir/grupo/total', {
+  read(answer) {
+    const groups = listIn(answer);
+    // Without a list, nobody knows whether there are entries.
+    return { listaGrupo: groups.length > 0 ? groups.map(withTotal) : answer.listaGrupo };
+  },
+});
