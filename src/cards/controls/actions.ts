@@ -110,7 +110,11 @@ export async function setAutomaticDebit(card: Card, on: boolean, authorizations 
       ? commandCards({
           name: 'automaticDebit',
           send: () => updateAccountDebitInformationRequestV2(body),
-          edit: setting(card, { indicadorDebitoContaCorrente: indicatorOf(on) }),
+          invoiceSetting: {
+            numeroContaCartao: card.numeroContaCartao,
+            name: 'indicadorDebitoContaCorrente',
+            value: indicatorOf(on),
+          },
         })
       : changeCard(card, 'automaticDebit', on),
   );

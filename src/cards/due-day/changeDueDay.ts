@@ -2,11 +2,11 @@ import { KovError } from '@/core/errors';
 import { ask } from '@/journeys/asking/ask';
 import { alertError, run } from '@/journeys/task/run';
 import { isYes } from '../codes';
-import { type Card, commandCards, setting } from '../store';
+import { type Card, commandCards } from '../store';
 import { requestModifyVencimentDay } from './operations';
 
 /** Returns true once the bank has accepted the new day. */
-export async function changeDueDay(card: Card, diaVencimento: number): Promise<boolean> {
+export async function changeDueDay({ numeroContaCartao }: Card, diaVencimento: number): Promise<boolean> {
   const agrees = await ask({
     title: 'Alteração do dia de vencimento',
     text: 'A sua solicitação de alteração do dia de vencimento será registrada e processada, e estará vigente a partir do próximo fechamento da fatura.',
@@ -18,12 +18,12 @@ export async function changeDueDay(card: Card, diaVencimento: number): Promise<b
     commandCards({
       name: 'dueDay',
       async send() {
-        const effect = await requestModifyVencimentDay({ numeroContaCartao: String(card.numeroContaCartao), diaVencimento });
+        const effect = await requestModifyVencimentDay({ numeroContaCartao: String(numeroContaCartao), diaVencimento });
         if (isYes(effect.indicadorEfetivacaoTransacao)) return effect;
         const text = 'Não é permitida alteração de dia de vencimento no período inferior a 30 dias.';
         throw new KovError(text, { nothingDone: true });
       },
-      edit: setting(card, { diaVencimentoConta: diaVencimento }),
+      invoiceSetting: { numeroContaCartao, name: 'diaVencimentoConta', value: diaVencimento },
       tell: alertError,
     });
   return (await run(change)) === true;

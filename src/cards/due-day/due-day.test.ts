@@ -1,6 +1,10 @@
 import { expect, it, vi } from 'vitest';
+import { bankChanged } from '@/core/query';
 import { keepSecret } from '@/core/user';
+import { rewritten } from '@/journeys/testing';
 import { invoicesOf } from '@/sandbox';
+import { changeCard } from '../store';
+import { requestCardData } from '../store/operations';
 import { firstCard, startWithCard } from '../store/testing';
 import { changeDueDay } from './changeDueDay';
 
@@ -20,4 +24,27 @@ it('changes the due day from the next invoice on, but not twice within thirty da
   expect(await changeDueDay(card, 5)).toBe(false);
   expect(screen.saw).toContainEqual(expect.stringContaining('30 dias'));
   expect((await firstCard()).diaVencimentoConta).toBe(25);
+});
+
+it('shows the settings that the bank has accepted, although it sends the former ones until the next closing', async () => {
+  const { atBank, card, gateway } = await startWithCard();
+  const former = { diaVencimentoConta: 10, indicadorDebitoContaCorrente: 'N' };
+  expect(card).toMatchObject(former);
+  gateway.at(
+    requestCardData,
+    rewritten((name, value) => former[name as keyof typeof former] ?? value),
+  );
+  await changeDueDay(card, 25);
+  await changeCard(card, 'automaticDebit', true);
+  expect(await firstCard()).toMatchObject({ diaVencimentoConta: 25, indicadorDebitoContaCorrente: 'S' });
+  await changeCard(card, 'automaticDebit', false);
+  expect(await firstCard()).toMatchObject({ diaVencimentoConta: 25, indicadorDebitoContaCorrente: 'N' });
+
+  // Once the bank sends them, they can also change elsewhere.
+  gateway.at(requestCardData);
+  for (const day of [25, 5]) {
+    atBank.dueDay = day;
+    bankChanged();
+    expect((await firstCard()).diaVencimentoConta).toBe(day);
+  }
 });

@@ -18,7 +18,7 @@ import {
   requestEnableCardForWorldWideUse,
   requestModifyOptionAutomaticDebit,
 } from './operations';
-import { editCards } from './store';
+import { editCards, type InvoiceSetting, keepSetting } from './store';
 
 /** The name of the running command, so that its control can show progress. */
 export const useRunningCommand = scopedStore<string | undefined>('session', () => undefined);
@@ -32,6 +32,8 @@ interface Command {
   send(): Promise<Effect>;
   /** Applies the change to the list. Without it, the list is reloaded. */
   edit?(cards: Card[]): Card[];
+  /** Use this instead of `edit` for what only applies from the invoice's next closing on. */
+  invoiceSetting?: InvoiceSetting;
   /** Failed requests aren't reported to the customer. Refusals by the bank ("N") and unconfirmed changes still are. */
   isQuiet?: boolean;
   /** Tells the customer that the change wasn't made. The default is an alert. It never gets an expired session. */
@@ -44,7 +46,14 @@ const alertRefusal = (error: KovError) => alertError(error, 'Opa...');
  * Changes a card. Runs one change at a time and needs an authorised phone. If the change fails or can't be confirmed, the
  * customer is told and it returns false.
  */
-export async function commandCards({ name, send, edit, isQuiet, tell = alertRefusal }: Command): Promise<boolean> {
+export async function commandCards({
+  name,
+  send,
+  edit,
+  invoiceSetting,
+  isQuiet,
+  tell = alertRefusal,
+}: Command): Promise<boolean> {
   if (useRunningCommand.getState()) return false;
   useRunningCommand.setState(name, true);
   try {
@@ -59,6 +68,7 @@ export async function commandCards({ name, send, edit, isQuiet, tell = alertRefu
     });
     if (ending.kind !== 'refused') bankChanged();
     if (ending.kind === 'done' && edit) editCards(edit);
+    if (ending.kind === 'done' && invoiceSetting) keepSetting(invoiceSetting);
     if (ending.kind === 'refused') {
       if (wayOut(ending.error)) alertError(ending.error);
       else if (!isQuiet || declined) tell(ending.error);
@@ -107,5 +117,10 @@ export async function changeCard(
     return false;
   }
   const { member, send } = switches[name];
-  return commandCards({ name, send: () => send(card, on), edit: setting(card, { [member]: indicatorOf(on) }), ...how });
+  const value = indicatorOf(on);
+  const shown =
+    member === 'indicadorDebitoContaCorrente'
+      ? { invoiceSetting: { numeroContaCartao: card.numeroContaCartao, name: member, value } }
+      : { edit: setting(card, { [member]: value }) };
+  return commandCards({ name, send: () => send(card, on), ...shown, ...how });
 }

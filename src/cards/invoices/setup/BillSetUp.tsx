@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -17,13 +16,9 @@ const changes = { automaticDebit: setAutomaticDebit, printedInvoice: setPrintedI
 /** The switches show what the bank has confirmed, so they don't move if the change fails or is cancelled. */
 export default function BillSetUp({ navigation, route }: ScreenProps<{ fatura: Bill }>) {
   const running = useRunningCommand();
-  // A change applies from the next closing on, so the card's data may still tell the former value.
-  const [accepted, setAccepted] = useState<{ [name in keyof typeof changes]?: boolean }>({});
   const turning = (card: Card, name: keyof typeof changes, indicator?: string) => ({
-    value: accepted[name] ?? isYes(indicator),
-    async onValueChange(on: boolean) {
-      if (await changes[name](card, on)) setAccepted((former) => ({ ...former, [name]: on }));
-    },
+    value: isYes(indicator),
+    onValueChange: (on: boolean) => void changes[name](card, on),
     loading: running === name,
     disabled: running !== undefined && running !== name,
   });

@@ -24,6 +24,7 @@ export const setPrintedInvoice = async ({ numeroContaCartao }: Card, on: boolean
         numeroContaCartao: String(numeroContaCartao),
         indicadorEmissaoExtratoFatura: indicatorOf(on),
       }),
+    invoiceSetting: { numeroContaCartao, name: 'indicadorEmissaoExtratoFatura', value: indicatorOf(on) },
   });
 
 export const setDelivery = ({ numeroContaCartao }: Card, codigoTipoServicoEnvio: number) =>
