@@ -45,7 +45,7 @@ function Amount({ offer, ...props }: FlowProps & { offer: Offer }) {
   const { valorMinimo, valorMaximo } = offer.accountHabilitation;
   const { draft, next } = useFlow(workingCapitalFlow, props, () => newDraft(offer));
   return (
-    <ScreenForm onSubmit={(_, { amount }) => void next({ amount })}>
+    <ScreenForm onSubmit={(_, { amount }) => void next({ amount, acceptedAmount: undefined })}>
       <AmountField
         autoFocus
         name="amount"

@@ -30,8 +30,10 @@ export interface Summary {
 
 export interface Draft {
   offer: Offer;
-  /** In cents. If the company accepts a lower offer, it replaces this amount. */
+  /** What the company has asked for, in cents. Its guarantees cover this amount, also if it borrows less in the end. */
   amount: Cents;
+  /** The lower amount that the bank has offered instead, if the company has accepted it. */
+  acceptedAmount?: Cents;
   /** The due date of the first instalment, "DD/MM/YYYY". */
   selectedDate: string;
   numberParcelSelected: number;
@@ -49,10 +51,13 @@ export const movementOf = ({ valorSolicitado }: Pick<ContractingInfos, 'valorSol
   amount: Money.cents(valorSolicitado),
 });
 
+/** What the company borrows. */
+export const loanOf = ({ amount, acceptedAmount = amount }: Draft) => acceptedAmount;
+
 /** The costs that follow from the company's choices. The bank doesn't always repeat them in its own figures. */
-export const chosenFigures = ({ amount, numberParcelSelected }: Draft): Figures => ({
-  valorSolicitado: toReais(amount),
-  quantidadeParcela: numberParcelSelected,
+export const chosenFigures = (draft: Draft): Figures => ({
+  valorSolicitado: toReais(loanOf(draft)),
+  quantidadeParcela: draft.numberParcelSelected,
 });
 
 const OFFERED = 1;

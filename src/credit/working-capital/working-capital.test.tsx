@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
@@ -8,6 +8,7 @@ import { dayText } from '@/sandbox';
 import { consultOverdraftLimit } from '../overdraft/operations';
 import { enterAsCompany, givePassword } from '../testing';
 import {
+  analyzeGuarantees,
   confirmContracting,
   getGuaranteesOptions,
   getOffer,
@@ -17,6 +18,11 @@ import {
 import { prepareWorkingCapital, readAndSign, simulate } from './testing';
 
 prepareWorkingCapital();
+
+function lastSent({ path }: { path: string }) {
+  const letters = vi.mocked(sandbox.bank.handle).mock.calls.map(([letter]) => letter);
+  return JSON.parse(letters.findLast(({ url }) => url.endsWith(path))?.text ?? '{}');
+}
 
 async function readUpToSummary() {
   await press('Quero contratar');
@@ -35,6 +41,12 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   await press('Simular este valor');
   await waitFor(() => expect(screen.queryByText('R$ 90.000,00')).toBeNull());
   await readUpToSummary();
+  // The offer depends on all of the guarantees, so they stay the same.
+  expect(lastSent(analyzeGuarantees)).toMatchObject({
+    valorSimulacaoCredito: 90_000,
+    listaGarantiaAnalisar: [{ valorGarantia: 90_000 }],
+  });
+  expect(lastSent(requestContractingExternalCannel)).toMatchObject({ valorReferencia: 90_000 });
   gateway.at(confirmContracting, (pass) => pass().then(() => answering(504)(pass)));
   await press('Contratar R$ 58.600,00');
   await givePassword();

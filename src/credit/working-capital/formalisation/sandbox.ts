@@ -201,7 +201,8 @@ export const answers = [
       const { customer, body, bank } = visit;
       const simulated = findSimulation(customer, body.codigoSimulacaoCredito);
       const { terms, kinds } = simulated;
-      if (cents(body.valorReferencia) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
+      // What the company has asked for. It may have accepted less.
+      if (cents(body.valorReferencia) < terms.amount) throw refuse(422, 'O valor não é o da simulação');
       if (deskOf(customer).proposals.get(body.numeroProposta)?.contracted) throw refuse(422, 'Esta proposta já foi contratada');
       const isCovered = terms.amount <= availableTo(customer, kinds, bank.clock.now());
       if (isCovered) createProposal(visit, simulated);

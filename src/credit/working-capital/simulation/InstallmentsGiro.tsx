@@ -5,7 +5,7 @@ import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { DateUtilDotToBar } from '../../shared/format';
-import { conditionOf } from '../draft';
+import { conditionOf, loanOf } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import { useInstalmentOptions } from './simulation';
@@ -20,7 +20,7 @@ export default function InstallmentsGiro(props: FlowProps) {
   return (
     <GiroPage
       progress={25}
-      title={`Como quer pagar ${writeReais(draft.amount)}?`}
+      title={`Como quer pagar ${writeReais(loanOf(draft))}?`}
       footer={<Button label="Continuar" width="auto" disabled={!chosen} onPress={goOn} />}
     >
       <DayField

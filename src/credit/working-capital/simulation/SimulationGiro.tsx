@@ -8,6 +8,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { describeDeadline, mainFigures } from '../../shared/figures';
+import { loanOf } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import { decide } from './decision';
@@ -36,7 +37,7 @@ export default function SimulationGiro(props: FlowProps) {
       <Loaded query={query}>
         {({ simulationResponse, guaranteeSequencialNumber }) => (
           <>
-            <AmountHead amount={writeReais(draft.amount)} text="na conta da empresa" />
+            <AmountHead amount={writeReais(loanOf(draft))} text="na conta da empresa" />
             <CardRows>
               <NavigationLine
                 chevron

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { useAnswer, useAskedOnce } from '@/core/query';
 import { countOf, Money } from '@/core/text';
 import { formatDateToBD, toReais } from '../../shared/format';
-import { chosenFigures, conditionOf, type Draft, scheduleOf } from '../draft';
+import { chosenFigures, conditionOf, type Draft, loanOf, scheduleOf } from '../draft';
 import { guaranteesToAnalyse } from '../guarantees';
 import {
   analyzeGuarantees,
@@ -53,18 +53,19 @@ export function useSimulation(draft: Draft) {
     valorSimulacaoCredito: toReais(amount),
     listaGarantiaAnalisar: guaranteesToAnalyse(amount, guaranteesOptionsSelected),
   };
+  const valorPretendido = toReais(loanOf(draft));
   const load = async () => {
     const { numeroSimulacaoGarantiaAnalisado: guaranteeSequencialNumber } = await analyzeGuarantees(analysis);
     const simulated = await simulateContracting({
       ...scheduleOf(draft),
       codigoSistemaReposicao: conditionOf(offer).codigoSistemaReposicao,
       codigoTipoTaxa: offer.businessCondition.listaTipoTaxa[0].codigoTipoTaxa,
-      valorPretendido: toReais(amount),
+      valorPretendido,
       numeroSequencialSimulacaoGarantia: guaranteeSequencialNumber,
     });
     return { guaranteeSequencialNumber, simulationResponse: { ...chosenFigures(draft), ...simulated } };
   };
-  return useAskedOnce(load, { of: analysis });
+  return useAskedOnce(load, { of: { ...analysis, valorPretendido } });
 }
 
 export const useRepayments = (simulateCode = 0) =>
