@@ -9,11 +9,13 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { selectedOf } from './institutions';
+import type { RequestView } from './operations';
 import { type LinkedBanks, toggleBank } from './store';
 import { linkBank } from './ways';
 
 interface Props {
   linked: LinkedBanks;
+  view: RequestView;
   navigation: Navigation;
   onPressMoreInfo(): void;
 }
@@ -29,7 +31,7 @@ const offerConsent = (navigation: Navigation) =>
   });
 
 /** The banks whose data are shown, and the state of their synchronisation. */
-export function BankSelectionBar({ linked: { banks, message, isWaiting }, navigation, onPressMoreInfo }: Props) {
+export function BankSelectionBar({ linked: { banks, message, isWaiting }, view, navigation, onPressMoreInfo }: Props) {
   const styles = useStyles(BankSelectionBarStyles);
   const shown = isWaiting || selectedOf(banks).length === 0 ? undefined : message;
   const synchronisation = useLiveRegion(shown?.text);
@@ -47,7 +49,7 @@ export function BankSelectionBar({ linked: { banks, message, isWaiting }, naviga
               key={bank.brand}
               label={bank.name}
               selected={bank.selected}
-              onPress={() => void toggleBank(bank)}
+              onPress={() => void toggleBank(bank, view)}
             />
           ))}
         </ScrollView>

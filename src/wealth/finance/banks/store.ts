@@ -31,8 +31,8 @@ export interface LinkedBanks {
 
 function readBankList(list: BankList, requestCount: number): LinkedBanks {
   const isSynchronizing = list.indicadorVisualizacaoSincronizacao === 'S';
-  const { textoMensagemSincronizacao: text = isSynchronizing ? SYNCHRONIZING : undefined } = list;
-  const { codigoMensagemSincronizacao: code = '' } = list;
+  const { textoMensagemSincronizacao: text, codigoMensagemSincronizacao: code = '' } = list;
+  const ownMessage = isSynchronizing ? { text: SYNCHRONIZING, hasMoreInfo: true } : undefined;
   return {
     banks: (list.listaInstituicao ?? []).map((bank) => ({
       code: Number(bank.codigoInstituicao),
@@ -42,7 +42,7 @@ function readBankList(list: BankList, requestCount: number): LinkedBanks {
     })),
     isWaiting: list.indicadorVisualizacaoEspera === 'S',
     isSynchronizing,
-    message: text ? { text, hasMoreInfo: code !== '' && code !== '2' } : undefined,
+    message: text ? { text, hasMoreInfo: code !== '' && code !== '2' } : ownMessage,
     timestamp: list.timestampSolicitacaoSincronizacao ?? '',
     isConsentExpiring: list.indicadorAutorizacaoVincendoOpenFinance === 'S',
     wantsOnboarding: list.indicadorVisualizacaoInstrucao === 'S',
@@ -130,8 +130,11 @@ function afterFailure(linked: LinkedBanks): LinkedBanks | undefined {
   return linked.isSynchronizing ? givenUp(linked) : linked;
 }
 
-/** Shows a hidden bank, or hides it. The list only changes if the server has saved it. */
-export const toggleBank = ({ brand, selected }: Bank) =>
+/**
+ * Shows a hidden bank, or hides it. The list only changes if the server has saved it. It is then loaded again, because the server
+ * only updates the banks that are shown.
+ */
+export const toggleBank = ({ brand, selected }: Bank, view: RequestView) =>
   run(async () => {
     await updateBankView({ indicadorExibicaoDadoInstituicao: yesNo(!selected), numeroMarcaParticipanteOpenbanking: brand });
     const before = knownBanks();
@@ -140,4 +143,5 @@ export const toggleBank = ({ brand, selected }: Bank) =>
     last.setState({ linked: { ...before, banks } });
     changeAnswer(findBanks, 'HOME', (linked) => ({ ...linked, banks }));
     keepSelection(banks);
+    if (selectedOf(banks).length > 0) loadLinkedBanks(view).catch(() => {});
   });

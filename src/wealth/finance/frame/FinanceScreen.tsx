@@ -85,7 +85,12 @@ export function FinanceScreen(props: Props) {
           <>
             {isReady && props.top && <View style={above}>{props.top}</View>}
             {(!hides.banks || banks.length === 0) && (
-              <BankSelectionBar linked={loaded} navigation={navigation} onPressMoreInfo={() => openSynchronization(props)} />
+              <BankSelectionBar
+                linked={loaded}
+                view={props.view}
+                navigation={navigation}
+                onPressMoreInfo={() => openSynchronization(props)}
+              />
             )}
             {isReady && periods && !hides.periods && <PeriodBars choice={choice} rules={periods} />}
             {isReady ? (

@@ -69,6 +69,10 @@ test('after the introduction the first synchronisation is awaited, and failed ba
   await press('Saiba mais.');
   await see('Sem resposta');
   expect(stack()).toEqual(['Start', 'EventsStatement', 'OldLastBankSynchronization']);
+  pressBack();
+  await gone('Sem resposta');
+  (await see('Nuvem'))[0].click();
+  await waitFor(() => expect(sent(fetchBankList).at(-1).listaInstituicaoParticipante).toHaveLength(2));
 });
 
 test('waiting too long is an error, and the next attempt starts counting again', async () => {
