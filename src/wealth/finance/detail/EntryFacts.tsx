@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
-import { OWN_BANK } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -12,7 +11,7 @@ import { recategorize } from '../categories/recategorize';
 import { useDivided } from '../divisions/DivisionScreen';
 import { divide, openDivisions } from '../divisions/ways';
 import { centsOf, inRequest, natureOf, signedCents } from '../entries/entry';
-import { bankName, sourceText, transactionType, withSign } from '../entries/texts';
+import { bankName, isOfOwnBank, sourceText, transactionType, withSign } from '../entries/texts';
 import { chooseTaxGroup, getIRGroupLabel } from '../tax/groups';
 import { hide, rename } from './actions';
 import type { EntryDetail } from './operations';
@@ -24,8 +23,9 @@ interface Props {
 }
 
 export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
-  const { codigoCompensacaoInstituicao: bank, codigoTipoTransacao, divided } = entry;
+  const { codigoTipoTransacao, divided } = entry;
   const { iconName, color } = groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria);
+  const from = bankName(entry);
   const source = sourceText(entry);
   const type = transactionType(codigoTipoTransacao);
   // The entry itself doesn't say if it has been divided.
@@ -42,7 +42,7 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
           <SimpleLine label={type.label} prefixIconProps={{ name: type.iconName }} />
         )}
         <SimpleLine label="Data" value={DateUtil.format(entry.dataTransacao, 'DD/MM/YYYY')} />
-        <SimpleLine label="Origem" value={bankName(entry) ?? 'Adicionado por você'} />
+        <SimpleLine label="Origem" value={from ?? 'Adicionado por você'} />
         {source.text !== '' && (
           <SimpleLine
             label={entry.codigoOrigemTransacao === '9' ? 'Cartão' : 'Conta'}
@@ -97,7 +97,7 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
           onValueChange={(isHidden) => void hide(entry, isHidden)}
         />
       </CardRows>
-      {bank !== undefined && !OWN_BANK.is(bank) && (
+      {from !== undefined && !isOfOwnBank(entry) && (
         <Note>Caso tenha dúvidas sobre este lançamento, entre em contato com o banco de origem indicado.</Note>
       )}
     </>
