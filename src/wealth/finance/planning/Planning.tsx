@@ -6,6 +6,7 @@ import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { addRevenueOrExpense, banksView, financialDay } from '../frame/options';
 import { isCurrent } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
+import { hasBudget } from './figures';
 import type { CategoryGoal, PlanningTotals } from './operations';
 import { PlanningCategoryDetail, PlanningCategoryEdit, PlanningCategoryList } from './PlanningCategories';
 import { PlanningGroupsView } from './PlanningGroupsView';
@@ -72,7 +73,7 @@ function WithPlan({ period, banks, navigation, children }: WithPlanProps) {
     <Loaded
       query={usePlanning(period, banks)}
       isList
-      listIn={({ listaGrupo }) => listaGrupo}
+      listIn={(plan) => (hasBudget(plan) ? plan.listaGrupo : [])}
       empty={
         isCurrent(period) ? (
           <TabPage>

@@ -1,6 +1,6 @@
 import { Money, writeReais } from '@/core/text';
 import { percentOf } from '../breakdown/ShareBar';
-import type { CategoryGoal, GroupGoal, PlanningGroupPlan, Totals } from './operations';
+import type { CategoryGoal, GroupGoal, PlanningGroupPlan, PlanningTotals, Totals } from './operations';
 
 /** Describes the state of a goal, from three amounts in reais. */
 export function planningInfo(planned = 0, spent = 0, difference = 0) {
@@ -19,6 +19,10 @@ export function planningInfo(planned = 0, spent = 0, difference = 0) {
   };
 }
 export type PlanningInfo = ReturnType<typeof planningInfo>;
+
+/** Without a budget, the bank may still list what was spent. */
+export const hasBudget = ({ listaGrupo, valorTotalOrcamento }: PlanningTotals) =>
+  Boolean(listaGrupo?.length) && !(Number(valorTotalOrcamento) <= 0);
 
 export const infoOfTotals = (of: Totals) => planningInfo(of.valorTotalOrcamento, of.valorTotalTransacao, of.valorTotalDiferenca);
 

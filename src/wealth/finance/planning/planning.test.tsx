@@ -11,8 +11,10 @@ import { categoryOf } from '../books/sandbox';
 import { barWidth } from '../breakdown/ShareBar';
 import { insertEvent } from '../insert/operations';
 import { financeScreens } from '../screens';
+import { fetchGroupConsumption } from '../spending/operations';
 import { runningTotals } from '../spending/spending';
 import { enter, gone, overhear, prepareManager } from '../testing';
+import { cards } from '../widget/cards';
 import { planningInfo } from './figures';
 import { fetchPlanning, saveCategoryGoals, savePlanning } from './operations';
 
@@ -75,6 +77,21 @@ test('young customers who spend too much are offered no loans', async () => {
   await enter('Planning');
   await see('Refazer planejamento');
   expect(screen.queryByText('Ver opções de empréstimo')).toBeNull();
+});
+
+test('groups without any spending or goal read as nothing spent and nothing planned, here and on the home', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('otavio');
+  const gateway = standBefore(bank);
+  const group = { codigoGrupo: 6, nomeGrupo: 'Lazer' };
+  gateway.at(fetchPlanning, answering(200, { listaGrupo: [{ ...group, valorTotalTransacaoGrupo: 10 }], valorTotalOrcamento: 0 }));
+  gateway.at(fetchGroupConsumption, answering(200, { listaGrupo: [{ ...group, valorTotalTransacaoGrupo: 0 }] }));
+  await enter('Planning');
+  await see('Vamos planejar as suas finanças?');
+  KovNavigation.navigation?.navigate('Consumption');
+  await see('Nenhum gasto neste período');
+  const shown = cards.filter(({ title }) => ['Planejamento', 'Gastos do mês'].includes(title));
+  expect(await Promise.all(shown.map(async ({ hasNoData, load }) => hasNoData(await load([]))))).toEqual([true, true]);
 });
 
 test('what customers already know of the coming months is part of their spending', async () => {

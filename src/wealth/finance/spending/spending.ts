@@ -12,7 +12,9 @@ const queryOf = (period: Period, banks: Bank[]) => ({ ...datesOf(period), listaI
 
 export type Spending = GroupSpending & { cents: Cents; look: ReturnType<typeof groupLook> };
 
-const largestFirst = <T extends { cents: Cents }>(list: T[]) => list.sort((one, other) => other.cents - one.cents);
+/** The largest first. The bank may also list those on which nothing was spent. */
+const spentOn = <T extends { cents: Cents }>(list: T[]) =>
+  list.filter(({ cents }) => !(cents <= 0)).sort((one, other) => other.cents - one.cents);
 
 interface Asked {
   period: Period;
@@ -26,7 +28,7 @@ export async function loadSpending({ period, banks }: Asked): Promise<{ groups: 
     cents: Money.cents(group.valorTotalTransacaoGrupo),
     look: groupLook(group.codigoGrupo, group.codigoCorGrupo),
   }));
-  return { groups: largestFirst(groups), days };
+  return { groups: spentOn(groups), days };
 }
 
 export const useSpending = (period: Period, banks: Bank[]) => useAnswer(loadSpending, { period, banks });
@@ -38,7 +40,7 @@ export const useGroupSpending = (period: Period, banks: Bank[], codigoGrupo: num
     {
       select({ listaCategoria, listaGastoDiario: days = [] }) {
         const categories = listaCategoria.map((each) => ({ ...each, cents: Money.cents(each.valorTotalTransacaoCategoria) }));
-        return { categories: largestFirst(categories), days };
+        return { categories: spentOn(categories), days };
       },
     },
   );

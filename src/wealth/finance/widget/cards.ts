@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { type FutureEntry, findFutureEntries } from '@/journeys/balances';
 import type { Bank } from '../banks/institutions';
+import { hasBudget } from '../planning/figures';
 import { PlanningView } from '../planning/PlanningView';
 import { SpendingBars } from '../spending/SpendingBars';
 import { NO_SPENDING } from '../spending/spending';
@@ -52,7 +53,7 @@ export const cards = [
     title: 'Planejamento',
     load: fetchPlanningData,
     view: PlanningView,
-    hasNoData: ({ valorTotalOrcamento }) => valorTotalOrcamento !== undefined && valorTotalOrcamento <= 0,
+    hasNoData: (plan) => !hasBudget(plan),
     emptyText: 'Estabeleça uma meta de gastos e acompanhe por aqui.',
   }),
 ];
