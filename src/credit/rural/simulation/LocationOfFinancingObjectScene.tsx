@@ -7,17 +7,21 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { useBackOnFailure } from '../../shared/failures';
 import { RuralPage } from '../RuralPage';
 import { simulationRequestOf } from './financing-object';
 import { simulationFlow } from './flow';
 import { OtherLocation } from './OtherLocation';
-import { type City, requestPropertyLocation, requestSuggestionCredit } from './operations';
+import { type City, type PropertyLocation, requestPropertyLocation, requestSuggestionCredit } from './operations';
 import { LOCATION_OF_FINANCING_OBJECT_SCENE_TITLE, PROCEED_BUTTON_LABEL, SIMULATION } from './texts';
+
+/** The bank may also refuse the question about land that the customer doesn't have. */
+const loadProperties = () => unlessRefused(requestPropertyLocation(), (): PropertyLocation[] => []);
 
 export default function LocationOfFinancingObjectScene(props: FlowProps) {
   const { draft, next } = useFlow(simulationFlow, props);
-  const query = useAnswer(requestPropertyLocation);
+  const query = useAnswer(loadProperties);
   useBackOnFailure(query, props.navigation);
   const clientLocations = query.data ?? [];
   const [chosen, setChosen] = useState<string>();

@@ -34,7 +34,17 @@ export const requestPropertyLocation = find<void, PropertyLocation[], { imoveis:
   'simulacoes/imoveis',
   ({ imoveis = [] }) => imoveis,
 );
-export const requestCities = query<{ codigoUnidadeFederativa: string }, { municipios?: City[] }>('simulacoes/municipios');
+export interface FederativeUnit {
+  /** This system's own code, not the abbreviation. */
+  codigoUnidadeFederativa: number | string;
+  nomeUnidadeFederativa: string;
+}
+export const requestFederativeUnits = query<void, { unidadesFederativas?: FederativeUnit[] }>('simulacoes/unidades-federativas', {
+  list: 'unidadesFederativas',
+});
+export const requestCities = query<Pick<FederativeUnit, 'codigoUnidadeFederativa'>, { municipios?: City[] }>(
+  'simulacoes/municipios',
+);
 
 /** The customer's choices in the first step. */
 export interface SelectedData {

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { addresses } from '@/journeys/address/sandbox';
+import { addresses, STATE_NAMES } from '@/journeys/address/sandbox';
 import {
   ANY,
   answer,
@@ -74,6 +74,9 @@ function termsOf(body: simulation.ChosenConditions) {
   return { amount, loan, firstDue: readDay(body.dataPrimeiraParcela) };
 }
 
+/** The code of a municipality starts with that of its state. */
+const stateOf = ({ codigoMunicipio }: { codigoMunicipio: number }) => Math.trunc(codigoMunicipio / 100_000);
+
 export const answers = [
   answer(simulation.requestFinancingObjects, ({ bank, customer }) => {
     checkArrears(customer, bank.clock.now());
@@ -101,8 +104,16 @@ export const answers = [
       })),
     },
   })),
+  answer(simulation.requestFederativeUnits, () => {
+    const states = new Map(addresses.map((address) => [stateOf(address), STATE_NAMES[address.siglaUf]]));
+    const unidadesFederativas = [...states].map(([codigoUnidadeFederativa, nomeUnidadeFederativa]) => ({
+      codigoUnidadeFederativa,
+      nomeUnidadeFederativa,
+    }));
+    return { response: { unidadesFederativas } };
+  }),
   answer(simulation.requestCities, ({ body }) => {
-    const here = addresses.filter(({ siglaUf }) => siglaUf === body.codigoUnidadeFederativa);
+    const here = addresses.filter((address) => stateOf(address) === body.codigoUnidadeFederativa);
     const cities = new Map(here.map(({ codigoMunicipio, textoMunicipioEndereco }) => [codigoMunicipio, textoMunicipioEndereco]));
     const municipios = [...cities].map(([code, name]) => ({
       codigoMunicipioIBGE: code,

@@ -163,8 +163,11 @@ test("while an application is being examined there can't be a second one, but si
   await waitFor(() => expect(screenNow()).toBe('FinancingObjectScene'));
 });
 
-test('customers without their own land choose a town, and wheat gets no credit', async () => {
-  gateway.at(requestPropertyLocation, withoutContent);
+test.each([
+  ['answers nothing', withoutContent],
+  ['refuses to answer', answering(422, { error: 'Nenhum imóvel cadastrado' })],
+])('customers choose a town if the bank %s about their land, and wheat gets no credit', async (_, noLand) => {
+  gateway.at(requestPropertyLocation, noLand);
   await enter();
   await describe('Custeio de lavoura', 'Trigo');
   gateway.at(requestCities, answering(503, { error: 'Serviço indisponível' }));
