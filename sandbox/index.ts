@@ -32,7 +32,7 @@ export {
   keepAddress,
   mainAddressOf,
 } from './bank/addresses';
-export { accountInUse, askingUser, forAsker, isSentByAsker, ofAllHolders } from './bank/asking';
+export { accountInUse, askingUser, currentAccountOf, forAsker, isSentByAsker, ofAllHolders } from './bank/asking';
 export { audit } from './bank/audit';
 export type { Bank } from './bank/bank';
 export { type Branch, type BranchVisit, bookVisit, branches, freeHours, MANAGER, VISIT_DAY } from './bank/branches';

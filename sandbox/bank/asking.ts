@@ -1,4 +1,5 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
+import { KovAccountType } from '@/core/accounts';
 import type { Customer, User } from './customers';
 import type { Account } from './ledger';
 import { isCreatingSamples } from './records';
@@ -96,6 +97,12 @@ export const askingPhone = (customer: Pick<Customer, 'users'>): string | undefin
 export function accountInUse({ accounts }: Pick<Customer, 'accounts'>): Account | undefined {
   const inUse = isCreatingSamples() ? undefined : asking.getStore()?.account;
   return accounts.find((each) => each === inUse) ?? accounts[0];
+}
+
+/** The same for loans and card invoices, which a salary account can't pay. */
+export function currentAccountOf(customer: Pick<Customer, 'accounts'>): Account | undefined {
+  const account = accountInUse(customer);
+  return account?.type === KovAccountType.CONTA_SALARIO ? customer.accounts[0] : account;
 }
 
 /**

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { slipOf, transactionOf } from '@/cards/invoices/model/records/sandbox';
 import { ParameterConstants as CODES, TASK_STATE } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
-import { plannedFor, startSandbox } from '@/sandbox';
+import { openAccount, plannedFor, startSandbox } from '@/sandbox';
 import { virtualCardOf } from '../../opening/card-rows';
 import { openCustomer } from '../../opening/customer';
 import { PRODUCTS } from '../../opening/products';
@@ -302,6 +302,17 @@ test.each([
   expect(live(bank, 40)).toEqual([]);
   const debits = marina.accounts[0].entries.filter(({ reference }) => reference === card.id);
   expect(debits.map(({ amount }) => -amount)).toEqual(expected);
+});
+
+test('an invoice is announced and debited in the account that the customer has chosen for it', () => {
+  const { bank, card, marina } = start();
+  card.annuity = undefined;
+  const debited = openAccount({ owner: marina, branch: '1234-5', number: '90001-1' });
+  bank.move({ to: debited, amount: 50_000, description: 'Depósito' });
+  setAutomaticDebit(card, { isDebitedAutomatically: true, debited }, bank.clock.now());
+  bank.charge({ card, amount: 10_000, description: 'Livro' });
+  expect(live(bank, 45)).toEqual([]);
+  expect(debited.balance).toBe(40_000);
 });
 
 test('without enough money, an invoice is debited as the customer has allowed it', () => {

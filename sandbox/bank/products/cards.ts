@@ -2,7 +2,7 @@ import { FIRST_CARD_ENDING } from '../../samples';
 import { askingUser, noteDone } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
-import { checkAmount } from '../ledger';
+import { type Account, checkAmount } from '../ledger';
 import type { WholeCents } from '../money';
 import { move } from '../paying';
 import { refuse } from '../requests/refuse';
@@ -108,6 +108,8 @@ export interface AutomaticDebit {
   isDebitedAutomatically: boolean;
   /** What else the customer has been asked: whether the overdraft may pay, and whether the bank tries again after the due day. */
   debits?: { usesOverdraft: boolean; paysOverdue: boolean };
+  /** The account that the customer was using when they allowed it. By default, the first one. */
+  debited?: Account;
 }
 
 export interface Card extends Plastic, AutomaticDebit {

@@ -1,7 +1,7 @@
 import { daysLate, isBankingDay, onBankingDay } from '@/core/date/banking-days';
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
-import { actAs, ofAllHolders } from '../asking';
+import { actAs, currentAccountOf, ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { type Account, checkAmount } from '../ledger';
@@ -387,16 +387,18 @@ const FIRST_DEBIT = 50_000_000;
  * would pay interest on it.
  */
 export function setAutomaticDebit(card: Card, debit: AutomaticDebit, now: Date): void {
-  const { isDebitedAutomatically, debits, formerDebit } = card;
+  const { isDebitedAutomatically, debits, debited, formerDebit } = card;
   const closed = invoicesOf(card, now).findLast(({ closes }) => closes <= now);
   if (closed && !(formerDebit && formerDebit.changed >= closed.closes))
-    card.formerDebit = { isDebitedAutomatically, debits, changed: now };
-  Object.assign(card, { debits: undefined, ...debit });
+    card.formerDebit = { isDebitedAutomatically, debits, debited, changed: now };
+  Object.assign(card, { debits: undefined, debited: currentAccountOf(card.owner), ...debit });
 }
 
 /** How this invoice is debited. */
 export const debitOf = ({ card, closes }: Pick<Invoice, 'card' | 'closes'>): AutomaticDebit =>
   card.formerDebit && closes <= card.formerDebit.changed ? card.formerDebit : card;
+
+const debitedFor = (invoice: Invoice) => debitOf(invoice).debited ?? invoice.card.owner.accounts[0];
 
 const mayBeDebited = ({ isDebitedAutomatically, formerDebit }: Card) =>
   isDebitedAutomatically || formerDebit?.isDebitedAutomatically === true;
@@ -421,10 +423,10 @@ function leftToDebit({ card, due, total, paid }: Invoice, date: Date): number {
 /** The closed invoices that will be debited from this account automatically, without what the customer has scheduled before that. */
 export function invoiceDebits(account: Account, now: Date) {
   const { owner } = account;
-  if (account !== owner.accounts[0]) return [];
   return ofAllHolders(owner, ({ cards }) => cards)
     .filter(mayBeDebited)
     .flatMap((card) => invoicesOf(card, now))
+    .filter((invoice) => debitedFor(invoice) === account)
     .flatMap((invoice) => {
       const { card } = invoice;
       const date = debitTimeOf(invoice, now);
@@ -438,14 +440,14 @@ export function invoiceDebits(account: Account, now: Date) {
 /** If there isn't enough money in the account, the invoice stays unpaid, and the customer is told. */
 function debitAutomatically(clock: Clock, card: Card) {
   const now = clock.now();
-  const [from] = card.owner.accounts;
   const isDue = ({ due }: Invoice) => daysLate(due, now) === 0;
   const invoice = invoicesOf(card, now).find((each) => {
     const { isDebitedAutomatically, debits } = debitOf(each);
     const isNow = isDue(each) || (debits?.paysOverdue && each.due < now);
     return isDebitedAutomatically && isNow && leftToDebit(each, now) > 0;
   });
-  if (!invoice || !from) return;
+  const from = invoice && debitedFor(invoice);
+  if (!from) return;
   const { due } = invoice;
   const amount = leftToDebit(invoice, now);
   const sparesOverdraft = debitOf(invoice).debits?.usesOverdraft === false;

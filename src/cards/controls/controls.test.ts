@@ -24,14 +24,18 @@ it.each<[Partial<Card>, string[]]>([
   expect(offered.filter((id) => /BLOQUEAR|LIBERAR|EXTERIOR/.test(id))).toEqual(expected);
 });
 
-it('asks the customer before changing the automatic debit', async () => {
+it('asks the customer before changing the automatic debit, and debits the account in use', async () => {
   const { screen, atBank, card, navigation } = await startWithCard();
+  const { accounts } = atBank.owner;
+  const [inUse] = accounts;
+  accounts.reverse(); // another account is now the first one
   screen.says = 'no';
   await askAutomaticDebit(card, navigation);
   expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Alteração não efetuada', false]);
   screen.says = 'yes';
   await askAutomaticDebit(card, navigation);
   expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Adesão efetuada com sucesso.', true]);
+  expect(atBank.debited).toBe(inUse);
   await askAutomaticDebit(await firstCard(), navigation);
   expect(screen.saw).toContainEqual(expect.stringContaining('será desabilitado'));
   expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Adesão cancelada com sucesso.', false]);

@@ -1,5 +1,5 @@
-import { ANY, answer, type Customer, drawPdf } from '@/sandbox';
-import { currentAccountOf, linesOf } from '../lines/sandbox';
+import { ANY, answer, type Customer, currentAccountOf, drawPdf } from '@/sandbox';
+import { linesOf } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import {
   acceptGeneralClauses,

@@ -1,6 +1,6 @@
-import { ANY, answer, cents, checkArrears, drawPdf, reais, refuse, writeReais } from '@/sandbox';
+import { ANY, answer, cents, checkArrears, currentAccountOf, drawPdf, reais, refuse, writeReais } from '@/sandbox';
 import { clausesOf } from '../authorisation/sandbox';
-import { addedLimitsOf, currentAccountOf, findLine, limitLeft, revolvingLimitOf } from '../lines/sandbox';
+import { addedLimitsOf, findLine, limitLeft, revolvingLimitOf } from '../lines/sandbox';
 import { transferLimit } from './operations';
 
 export const answers = [

@@ -1,8 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
 import {
-  type Account,
-  accountInUse,
   addUp,
   answer,
   type Bank,
@@ -10,6 +8,7 @@ import {
   type Customer,
   cents,
   checkArrears,
+  currentAccountOf,
   freeRefundOf,
   isInArrears,
   isRunning,
@@ -80,12 +79,6 @@ const catalogue = neverUndone<SampleLine[]>([]);
  * Call this in a feature's `sandbox.ts` to add its credit lines. Lines with the same code must have different agreement numbers.
  */
 export const offerLines = (...lines: SampleLine[]) => void catalogue.push(...lines);
-
-/** Loans are paid into the account in use, and debited there. A salary account has no credit. */
-export function currentAccountOf(customer: Customer): Account | undefined {
-  const account = accountInUse(customer);
-  return account?.type === KovAccountType.CONTA_SALARIO ? customer.accounts[0] : account;
-}
 
 /** Simplara accounts come without credit. */
 export const isHolder = ({ mode, guardians, accounts }: Customer) =>

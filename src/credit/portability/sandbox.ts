@@ -8,6 +8,7 @@ import {
   cents,
   checkArrears,
   checkSalary,
+  currentAccountOf,
   type NewLoan,
   newContract,
   notify,
@@ -16,7 +17,7 @@ import {
 } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import { CreditLineCodes, PayrollCovenants } from '../lines/codes';
-import { currentAccountOf, introductionsOf, isHolder } from '../lines/sandbox';
+import { introductionsOf, isHolder } from '../lines/sandbox';
 import { mainFigures } from '../shared/figures';
 import type { ForeignLoan, Intention } from './operations';
 import * as api from './operations';

@@ -3,6 +3,7 @@ import {
   addUp,
   answer,
   type Customer,
+  currentAccountOf,
   debtOf,
   endLoan,
   isInArrears,
@@ -16,7 +17,7 @@ import {
 } from '@/sandbox';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
 import { isOfFamily } from '../lines/registry';
-import { currentAccountOf, type Lending, monthsOfIncome, offerLines } from '../lines/sandbox';
+import { type Lending, monthsOfIncome, offerLines } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import { consultRenewalPermission, listRenegotiable, listRenewable, loadRules } from './operations';
 

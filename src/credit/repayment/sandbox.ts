@@ -9,6 +9,7 @@ import {
   businesses,
   type Customer,
   cents,
+  currentAccountOf,
   debtOf,
   drawPdf,
   type Instalment,
@@ -30,7 +31,7 @@ import {
 } from '@/sandbox';
 import { findLoan, ofContract } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
-import { currentAccountOf } from '../lines/sandbox';
+
 import { convertNumberOperation, flag, SHOWN_DAY } from '../shared/format';
 import * as api from './operations';
 import { type Amortization, type LoanSlip, PaymentMeans, type PaymentReceipt } from './operations';

@@ -9,6 +9,7 @@ import {
   checkArrears,
   checkSalary,
   contactTextsOf,
+  currentAccountOf,
   drawPdf,
   fitsSalary,
   forAsker,
@@ -31,7 +32,6 @@ import { awaitDocuments, figuresOf, findContract, receiptOf } from '../../contra
 import { CollectionForm } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
 import {
-  currentAccountOf,
   findLine,
   INTEREST_BACK,
   knownRefundOf,

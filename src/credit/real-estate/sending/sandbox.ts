@@ -1,5 +1,14 @@
-import { answer, type Customer, checkArrears, FINANCING_LINE, financeHome, overdueInstalments, refuse } from '@/sandbox';
-import { currentAccountOf } from '../../lines/sandbox';
+import {
+  answer,
+  type Customer,
+  checkArrears,
+  currentAccountOf,
+  FINANCING_LINE,
+  financeHome,
+  overdueInstalments,
+  refuse,
+} from '@/sandbox';
+
 import { faseList, stateList } from '../constants';
 import { analysePhase, findProposal, type KeptProposal, proposalsOf, termsOf } from '../register/sandbox';
 import { acceptConditions, type Conditions, findConditions, getTermsAndConditions, sendProposal } from './operations';

@@ -3,7 +3,7 @@ import { DateUtil } from '@/core/date';
 import type { Figures } from '@/credit';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { figuresOf } from '@/credit/contracts/sandbox';
-import { currentAccountOf, leftForPurchases, PURCHASE_CREDIT, runningOn } from '@/credit/lines/sandbox';
+import { leftForPurchases, PURCHASE_CREDIT, runningOn } from '@/credit/lines/sandbox';
 import { drawReceiptOf } from '@/journeys/receipt/sandbox';
 import {
   ANY,
@@ -13,6 +13,7 @@ import {
   cents,
   checkArrears,
   checkPassword,
+  currentAccountOf,
   drawPdf,
   drawQrCode,
   type FeatureSandbox,
