@@ -177,6 +177,19 @@ test("if the pilots can't be loaded, the previous ones are used; without any, a 
   recover();
 });
 
+test('customers without an account get their own pilots, even if somebody else on the same phone has just loaded theirs', async () => {
+  const anyone = answerAnyone(loginNC, ({ body: { cpf }, bank }) => {
+    return { login: { ...loginRecords.NC(bank.customers.rafael), cpf, mci: cpf, pilotAppsList: ['PIX_SAQUE'] } };
+  });
+  startSandbox({ answers: [anyone, answerAnyone(findPilots, () => ({ lista: ['PIX_FAVORITOS'] }))] });
+  const first = { mode: 'NC', cpf: '22255588846' } as const;
+  await login(first, password());
+  parameters.qelParameters = { NC_PILOT_RULES: 'true' };
+  await login({ mode: 'NC', cpf: '52998224725' }, password());
+  await login(first, password());
+  expect(KovUser.pilot).toEqual(['PIX_FAVORITOS']);
+});
+
 test.each([
   ['a wrong password', '11111111', 'Senha incorreta'],
   ['a lost password', '', 'Digite sua senha de novo'],

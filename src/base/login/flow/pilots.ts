@@ -48,7 +48,9 @@ export async function getPilotAppsList(
   const { chavePJ, titularidade } = given;
   const dependenciaOrigem = withoutHyphen(given.dependenciaOrigem);
   const numeroContratoOrigem = withoutHyphen(given.numeroContratoOrigem);
-  const key = `APF_${chavePJ ?? [dependenciaOrigem, numeroContratoOrigem, titularidade].join('_')}`;
+  // Customers without an account may have no numbers, and several of them can use the same phone.
+  const owner = who.mode === 'NC' ? who.cpf : (chavePJ ?? [dependenciaOrigem, numeroContratoOrigem, titularidade].join('_'));
+  const key = `APF_${owner}`;
   const stored = storedAccount(who)?.pilotList ?? [];
   if (stored.length && !(await APFRulesInDiskAreOld(key))) return stored;
   try {
