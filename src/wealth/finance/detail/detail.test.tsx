@@ -210,6 +210,22 @@ test("an entry can be divided even if the bank doesn't repeat its amount, and a 
   await see('Sem resultado para este período');
 });
 
+test('an entry can be divided even if the bank refuses to list the parts of one that has none', async () => {
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(fetchTransactionDivision, answering(422, { error: 'Lançamento sem divisões' }));
+  await openPix();
+  await press('Dividir lançamento');
+  await type('Descrição', 'Presente');
+  await type('Valor', '120,01');
+  await press('Salvar divisão');
+  await see('O valor pode ser de até R$ 120,00.');
+  await type('Valor', '45,50');
+  gateway.at(fetchTransactionDivision, without('codigoNaturezaContabilTransacao'));
+  await press('Salvar divisão');
+  await see('Resta R$ 74,50');
+  await see('- R$ 45,50');
+});
+
 test('deleting an entry also leaves the screen of its part, from which it was opened', async () => {
   const food = { codigoCategoria: 12, codigoGrupoCategoria: 1, nomeCategoria: 'Padaria' };
   const added = await insertEvent({

@@ -1,8 +1,10 @@
 import { listNamed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { createOnce } from '@/journeys/task/createOnce';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import type { NamedCategory } from '../categories/operations';
-import type { InRequest } from '../entries/entry';
+import { fetchEventDetail } from '../detail/operations';
+import { type InRequest, natureOf } from '../entries/entry';
 import { manager, type Nature } from '../shared/gateway';
 
 export interface Division {
@@ -24,9 +26,8 @@ export interface Divided {
   listaDivisao?: Division[];
 }
 
-export const fetchTransactionDivision = manager.post<InRequest, Divided>('openbanking/v1/divisoes/listar', {
+export const fetchTransactionDivision = manager.post<InRequest, Partial<Divided>>('openbanking/v1/divisoes/listar', {
   read: listNamed('listaDivisao'),
-  empty: 'Aconteceu um problema técnico, tente mais tarde.',
 });
 
 /** The parameters of a screen contain more, which the bank would refuse. */
@@ -34,6 +35,22 @@ export const onlyKey = ({ numeroTransacao, codigoTransacaoInclusao }: InRequest)
   numeroTransacao,
   codigoTransacaoInclusao,
 });
+
+/** The bank may refuse this for an entry without parts, or may not repeat what the entry's details contain. */
+export async function findDivided(entry: InRequest): Promise<Divided> {
+  const told = await unlessRefused(fetchTransactionDivision(entry), (): Partial<Divided> => ({}));
+  if (told.codigoNaturezaContabilTransacao) return told as Divided;
+  const { textoDescricaoTransacao, valorTransacao, ...whole } = await fetchEventDetail(entry);
+  // Once there are parts, the details only contain what is left.
+  const undivided = told.listaDivisao?.length ? undefined : valorTransacao;
+  return {
+    ...whole,
+    textoDescricaoTransacaoOriginal: textoDescricaoTransacao,
+    codigoNaturezaContabilTransacao: natureOf(whole),
+    valorTransacaoOriginal: told.valorTransacaoOriginal ?? undivided,
+    listaDivisao: told.listaDivisao,
+  };
+}
 
 export interface Original {
   numeroTransacaoOriginal: number;
@@ -72,7 +89,7 @@ export const addDivision = (entry: InRequest, written: NamedCategory & { textoDe
   createOnce<object, Division>({
     key: ['division', entry, written],
     send: () => insertDivision({ ...originalOf(entry), ...written }),
-    list: async () => (await fetchTransactionDivision(onlyKey(entry))).listaDivisao ?? [],
+    list: async () => (await findDivided(onlyKey(entry))).listaDivisao ?? [],
     idOf: ({ numeroTransacaoDivisao }) => numeroTransacaoDivisao,
     isLike: ({ textoDescricaoTransacaoDivisao }) => textoDescricaoTransacaoDivisao === written.textoDescricao,
     read: (division) => division,
