@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { StringUtil } from '@/core/text';
+import { onLoginEnd } from '@/core/user';
 import { removeLeadingZeros, removeLetters } from '../theme/words';
 import type { MaskCore, MaskOptions } from './mask';
 
@@ -18,17 +19,17 @@ function insertedSigns(before: string, after: string): number {
   return after.length - start - end;
 }
 
+/** What the phone's field contained after the last key. */
+let typedBefore: string | undefined;
+onLoginEnd(() => {
+  typedBefore = undefined;
+});
+
 /**
- * Phones show the formatted text a moment late, and until then further keys change the older text: "0,05" and two quick zeros
- * become "0,0500", not "0,500". Such a text looks pasted, but differs from the shown one by a single digit at its end.
+ * Phones show the formatted text a moment late, and until then further keys change the text as it was typed: "0,05" and two quick
+ * zeros become "0,0500", not "0,500".
  */
-function isLateKey(shown: string, text: string): boolean {
-  if (Platform.OS === 'web') return false;
-  const [before, after] = [shown, text].map((each) => removeLeadingZeros(removeLetters(each)));
-  if (before === '') return false;
-  const [shorter, longer] = before.length < after.length ? [before, after] : [after, before];
-  return text.startsWith(shown) || (longer.startsWith(shorter) && longer.length - shorter.length <= 1);
-}
+const isLateKey = (text: string) => Platform.OS !== 'web' && typedBefore !== undefined && insertedSigns(typedBefore, text) <= 1;
 
 /** Digits are added at the right, as on a card terminal: typing 1, 2, 3 shows "0,01", "0,12", "1,23". */
 export function amountMask(options: MaskOptions): MaskCore {
@@ -42,7 +43,8 @@ export function amountMask(options: MaskOptions): MaskCore {
 
   /** A pasted "R$ 50" means fifty reais. Pasted digits without any symbol are treated like typed ones. */
   function readPasted(text: string, shown = text) {
-    const isPasted = separator === ',' && insertedSigns(shown, text) > 1 && /\D/.test(text) && !isLateKey(shown, text);
+    const isPasted = separator === ',' && insertedSigns(shown, text) > 1 && /\D/.test(text) && !isLateKey(text);
+    if (text !== shown) typedBefore = isPasted ? undefined : text;
     const [written, ...more] = (isPasted && text.match(/\d+([.,]\d+)*/g)) || [];
     const amount = more.length === 0 ? StringUtil.formatStringCurrencyToDecimalNumber(written ?? '') : 0;
     return amount === 0 ? text : amount.toFixed(places);

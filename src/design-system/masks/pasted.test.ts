@@ -58,7 +58,12 @@ describe('text pasted into a masked field', () => {
       shown = maskFor('decimal').format(inField, shown);
     }
     expect(shown).toBe(amount);
-    expect(maskFor('decimal').format('R$ 50', '91,23')).toBe('50,00');
+    const pasted = [
+      ['R$ 50', '5,00'],
+      ['1.500', '150,00'],
+      ['1.500', '150,00'],
+    ].map(([text, before]) => maskFor('decimal').format(text, before));
+    expect(pasted).toEqual(['50,00', '1.500,00', '1.500,00']);
     vi.restoreAllMocks();
   });
 
