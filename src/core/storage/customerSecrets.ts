@@ -6,12 +6,14 @@ import { inOrder } from './text-store';
 // The secure storage can't list its entries. So each customer has a single entry, which can be deleted as a whole.
 const entryOf = (client?: ClientRecord) => `@CUSTOMER_SECRETS:${customerKey(client)}`;
 
+/**
+ * An unreadable entry counts as empty, because every secret in it can be requested again. It happens on Android: a new phone gets
+ * the entries from a backup, but not the key with which they were encrypted.
+ */
 async function read(entry: string): Promise<Record<string, string | undefined>> {
-  const text = await KovRNSecureStorage.get(entry);
   try {
-    return { ...JSON.parse(text ?? '{}') };
+    return { ...JSON.parse((await KovRNSecureStorage.get(entry)) ?? '{}') };
   } catch {
-    // An unreadable entry counts as empty, because every secret in it can be requested again.
     return {};
   }
 }

@@ -2,7 +2,15 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ClientRecord } from '@/core/accounts';
 import { installShell, type Shell } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { json, KovAsyncStorage, PICTURES, PreferencesPersistenceAS, persisted, QelParametersPersistenceAS } from '.';
+import {
+  customerSecrets,
+  json,
+  KovAsyncStorage,
+  PICTURES,
+  PreferencesPersistenceAS,
+  persisted,
+  QelParametersPersistenceAS,
+} from '.';
 
 const logIn = (mci: number, mciPJ?: number) => KovUser.update({ idClient: '', mci, mciPJ, accounts: [] } as ClientRecord);
 const installed = (shell: Omit<Shell, 'fetch'>) => installShell({ fetch, ...shell });
@@ -135,6 +143,25 @@ describe('persisted', () => {
     await late;
     expect(await draft.get()).toBe('');
   });
+});
+
+it("secrets from another phone's backup, which this one can't decrypt, are replaced by new ones", async () => {
+  let stored: string | undefined;
+  installed({
+    KovRNSecureStorage: {
+      async get() {
+        if (!stored) throw new Error('Decryption failed');
+        return stored;
+      },
+      async put(_, text) {
+        stored = text;
+      },
+    },
+  });
+  logIn(1);
+  expect(await customerSecrets().get('token')).toBeUndefined();
+  await customerSecrets().put('token', 'new');
+  expect(await customerSecrets().get('token')).toBe('new');
 });
 
 describe('the authorisation banner', () => {
