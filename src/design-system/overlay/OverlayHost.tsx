@@ -118,7 +118,8 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
             styles.content,
             position === 'full' && styles.filled,
             position === 'center' && styles.centred,
-            zoomsOutTo && { transformOrigin: `${zoomsOutTo.x}px ${zoomsOutTo.y}px` },
+            // Phones read 10.5px as 0 and 5.
+            zoomsOutTo && { transformOrigin: `${Math.round(zoomsOutTo.x)}px ${Math.round(zoomsOutTo.y)}px` },
             position === 'top' && { marginTop: positionOffset },
             position === 'bottom' && { marginBottom: positionOffset },
           ]}

@@ -41,6 +41,11 @@ afterEach(() => {
   screenBack.mockClear();
 });
 
+it('shrinks to a point in whole pixels, because phones misread others', () => {
+  open({ zoomsOutTo: { x: 10.5, y: 20.25 } });
+  expect(screen.getByTestId('MODAL_CONTENT_VIEW_TEST_ID').style.transformOrigin).toBe('11px 20px');
+});
+
 describe('back key', () => {
   it.each<[string, Partial<OverlayEntry>, string, number]>([
     ['closes the top one', { onBack: 'close' }, 'a', 0],
