@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { PixelRatio, Platform } from 'react-native';
 import Svg, { Image } from 'react-native-svg';
 import type { Region } from './crop';
 
@@ -12,27 +13,33 @@ export interface PictureCropProps {
   onEnd(uri?: string): void;
 }
 
+/**
+ * The size of a pixel. On iPhones the drawing has two or three pixels per unit, on Android always one. And iPhones only turn a
+ * photo upright if they also have to shrink it, so it must never be asked for in its full size.
+ */
+const sizeOfPixel = () => (Platform.OS === 'ios' ? 1 / PixelRatio.get() : 1);
+
 /** Crops a photo by drawing the region invisibly. */
 export function PictureCrop({ uri, picture, region, onEnd }: PictureCropProps) {
   const drawing = useRef<Svg>(null);
-  const { left, top, width, height } = region;
+  const pixel = sizeOfPixel();
+  const photo = { width: picture.width * pixel, height: picture.height * pixel };
+  const size = { width: region.width * pixel, height: region.height * pixel };
   const finish = () =>
-    drawing.current?.toDataURL((base64) => onEnd(base64 ? `data:image/png;base64,${base64}` : undefined), { width, height });
+    drawing.current?.toDataURL((base64) => onEnd(base64 ? `data:image/png;base64,${base64}` : undefined), size);
   return (
     <Svg
       ref={drawing}
-      width={width}
-      height={height}
-      viewBox={`${left} ${top} ${width} ${height}`}
-      style={{ position: 'absolute', left: -2 * picture.width }}
+      {...size}
+      viewBox={`${region.left * pixel} ${region.top * pixel} ${size.width} ${size.height}`}
+      style={{ position: 'absolute', left: -2 * photo.width }}
     >
       <Image
         href={{ uri }}
-        width={picture.width}
-        height={picture.height}
+        {...photo}
         preserveAspectRatio="xMidYMid slice"
         // The region was measured in a mirrored picture, but the photo isn't mirrored.
-        transform={`translate(${picture.width} 0) scale(-1 1)`}
+        transform={`translate(${photo.width} 0) scale(-1 1)`}
         onLoad={finish}
       />
     </Svg>
