@@ -100,7 +100,7 @@ export interface Occurrences {
   textoMensagemInformativa?: string;
 }
 
-export interface RedemptionBounds {
+export interface RedemptionBounds extends Occurrences {
   valorMinimoResgate?: number;
   valorMaximoResgate?: number;
 }

@@ -23,7 +23,7 @@ export default function ProposalReceivedScreen({ navigation, route }: ScreenProp
       price={price}
       tab="empresarial"
     >
-      {boletoPdf && (
+      {boletoPdf ? (
         <CardRows>
           <LinkLine
             icon="file-dollar"
@@ -31,7 +31,7 @@ export default function ProposalReceivedScreen({ navigation, route }: ScreenProp
             onPress={() => void showDocument(boletoPdf, { fileName: 'boleto.pdf' }, navigation)}
           />
         </CardRows>
-      )}
+      ) : null}
     </HiredScreen>
   );
 }

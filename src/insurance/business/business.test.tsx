@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { getPolicyCard } from '../policies/operations';
 import { policiesOf } from '../policies/sandbox';
 import { quotationsOf } from '../quotation/register/sandbox';
@@ -76,6 +76,7 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   await press('Salvar');
   await see('(61) 98888-7777');
   expect([gateway.sent(handleAddPhone), quotationsOf(aurora)[0].phone]).toEqual([2, '61988887777']);
+  gateway.at(buyInsuranceBoleto, without('bloqueto'));
   await press(/^Contratar por/);
   await signInsurance('112233');
   await see('Para concluir a contratação, pague o boleto.');

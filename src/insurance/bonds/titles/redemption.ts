@@ -6,8 +6,8 @@ import type { CreditAccount, Occurrences, RedemptionBounds } from '../records';
 export const NO_ACCOUNT = 'Selecione uma conta para o crédito';
 
 /** Without bounds, any amount is possible, and the bank decides. */
-export const hasRoom = ({ valorMinimoResgate = 0, valorMaximoResgate = valorMinimoResgate }: RedemptionBounds) =>
-  valorMaximoResgate >= valorMinimoResgate;
+export const hasRoom = ({ valorMinimoResgate = 0, valorMaximoResgate = valorMinimoResgate, ...found }: RedemptionBounds) =>
+  valorMaximoResgate >= valorMinimoResgate && obstaclesIn(found) === 0;
 
 export const rangeOf = ({ valorMinimoResgate, valorMaximoResgate }: RedemptionBounds) =>
   valorMaximoResgate

@@ -36,16 +36,19 @@ test('the total redemption needs a yes if the cancellation could not be checked,
   const { document } = (await enter()).mainHolder;
   const check = (name: string) => ({ path: `/qor-otc/api/${name}/700101/${document}` });
   const [cancellation, redemption] = [check('v1/verificarCancelamentoProposta'), check('v2/validarResgateTotal')];
+  const listaMatrizOcorrencia = [{ textoOcorrencia: 'Há uma parcela em processamento.' }];
+  const hindered = answering(200, { quantidadeOcorrencia: 1, listaMatrizOcorrencia });
+  gateway.at(validarResgateParcial, hindered);
   gateway.at(cancellation, answering(500));
   for (const text of ['700101 · Ativo', 'Resgate Total / Cancelamento']) await press(text);
   await press('Agora não');
   expect(gateway.sent(redemption)).toBe(0);
 
-  const listaMatrizOcorrencia = [{ textoOcorrencia: 'Há uma parcela em processamento.' }];
-  gateway.at(redemption, answering(200, { quantidadeOcorrencia: 1, listaMatrizOcorrencia }));
+  gateway.at(redemption, hindered);
   await press('Resgate Total / Cancelamento');
   await press('Ir para o resgate total');
   await see('Há uma parcela em processamento.');
+  expect(screen.queryByText('Resgate parcial')).toBeNull();
   expect(routes().at(-1)?.name).toBe('CapTitleScreen');
   await press(/^Entendi$/i);
   await press('Fale com a Tallir');
