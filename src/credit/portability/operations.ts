@@ -1,5 +1,6 @@
 import { gateway, listNamed } from '@/core/request';
 import type { TermFigures } from '../shared/figures';
+import type { joinLines } from '../shared/joinLines';
 
 // Amounts are in reais.
 
@@ -84,7 +85,7 @@ export interface TextsQuery {
   indicadorDebitoParcialParcela: string;
 }
 export type PortabilityTexts = Partial<
-  Record<`listaTexto${'Autorizacao' | 'Cancelamento' | 'Particularidade' | 'Pagamento'}`, object[]>
+  Record<`listaTexto${'Autorizacao' | 'Cancelamento' | 'Particularidade' | 'Pagamento'}`, Parameters<typeof joinLines>[0]>
 >;
 export const forcenerInformacoesComplementaresInclusaoIntencaoPortabili = cdc.post<TextsQuery, PortabilityTexts>(
   'v1/portabilidade/informacoesComplementares',

@@ -4,7 +4,7 @@ import { BASE_BUNDLE, frontBundle } from '@/core/bundles';
 import { KovLinking } from '@/core/files';
 import { KovRenderer } from '@/core/navigation';
 import { field, press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, type Gateway, gateway, sandbox, withoutEntries } from '@/journeys/testing';
+import { answering, type Gateway, gateway, rewritten, sandbox, withoutEntries } from '@/journeys/testing';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import {
   dismissSplash,
@@ -19,6 +19,9 @@ async function answer(label: RegExp, text: string) {
   await type(label, text);
   await press('Continuar');
 }
+
+/** The lines of a text can also come without a record around each. */
+const inPlainLines = rewritten((_name, value) => (value as { textoLinha?: string }).textoLinha ?? value);
 
 async function describeLoan() {
   await answer(/^Número do contrato/, 'AB-99');
@@ -83,6 +86,7 @@ test.each(['Crédito pessoal', 'Crédito consignado'])('%s is requested once and
   if (!isPayroll) {
     await press('Autorizo o débito das parcelas na minha conta');
     await press('Debitar parcelas vencidas quando houver saldo');
+    gateway.at(forcenerInformacoesComplementaresInclusaoIntencaoPortabili, inPlainLines);
     await press('Autorizar e continuar');
     await see(/Parcelas vencidas são debitadas/);
   }
