@@ -63,11 +63,11 @@ test('if the response to a payment is lost, the invoice shows that it was debite
 });
 
 test.each([
-  ['CardCentralV2', requestCardsBills, '11223344'],
-  ['Invoice', requestInvoiceList, '112233'],
+  ['CardCentralV2', requestCardsBills, requestBillPaymentDebitAccount, '11223344'],
+  ['Invoice', requestInvoiceList, requestAccountDebitPayment, '112233'],
 ])(
   '%s pays the latest closed invoice, although the bank still sends what was left of earlier ones and has no summary',
-  async (name, list, password) => {
+  async (name, list, payment, password) => {
     const inPart = (bill: any) =>
       bill.codigoEstadoFatura === 'PAGA' ? { ...bill, codigoEstadoFatura: 'PGTO PARCIAL', valorPagamentoFatura: 1 } : bill;
     gateway.at(
@@ -75,6 +75,7 @@ test.each([
       rewritten((member, value) => (member.startsWith('faturas') ? (value as object[]).map(inPart) : value)),
     );
     gateway.at(requestBillSummary, answering(404));
+    gateway.at(payment, (pass) => pass().then(() => answering(504)(pass)));
     const { may } = await enter(name);
     await payBy('Débito em conta');
     await press('Continuar');
@@ -356,14 +357,18 @@ test('the automatic debit can be ended, even if the bank only offers to start it
   await waitFor(() => expect(card.isDebitedAutomatically).toBe(false));
 });
 
-test("an invoice with automatic debit can't be paid by hand, and is debited on time", async () => {
-  const { bank, may } = await enter('InvoiceDetail', ({ card }) => Object.assign(card, { isDebitedAutomatically: true }));
-  await see('Ativado');
-  await press(/^Pagar fatura$/i);
-  await see('Pagamento não permitido para fatura com débito automático.');
-  bank.clock.advance(4);
-  expect(may().state).toBe('PAGA');
-});
+test.each(['InvoiceDetail', 'CardCentralV2'])(
+  "%s: an invoice with automatic debit can't be paid by hand, and is debited on time",
+  async (name) => {
+    // The card centre doesn't show the summary, so the rule must hold without it, too.
+    if (name === 'CardCentralV2') gateway.at(requestBillSummary, answering(503));
+    const { bank, may } = await enter(name, ({ card }) => Object.assign(card, { isDebitedAutomatically: true }));
+    await press(/^Pagar fatura$/i);
+    await see('Pagamento não permitido para fatura com débito automático.');
+    bank.clock.advance(4);
+    expect(may().state).toBe('PAGA');
+  },
+);
 
 test('the customer chooses how the invoice is sent', async () => {
   const { card } = await logIn();

@@ -10,10 +10,9 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { inOtherWords } from '@/journeys/task/wayOut';
 import { entryOf } from '../../options';
 import { type CardParams, findCard, loadCards, useCards } from '../../store';
-import { type Bill, keyOfBill, sortedModality } from '../model';
-import { detailInvoice } from '../model/operations';
+import { type Bill, sortedModality } from '../model';
 import { hasPaymentIndicator, periodsOfMonths, selectedIndex } from '../model/periods';
-import { useInvoiceList } from '../model/queries';
+import { loadDetail, useInvoiceList } from '../model/queries';
 import { createSections } from '../model/sections';
 import { overviews } from '../options';
 import { openPaymentBillOptions } from '../payment/ways';
@@ -98,22 +97,18 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
   );
 }
 
-async function loadDetail(bill: Bill) {
+async function loadContent(bill: Bill) {
   try {
-    const answer = await detailInvoice({ ...keyOfBill(bill), dataVencimentoFatura: bill.dataVencimentoFatura });
-    // Separates the entries, which contain card numbers, from the summary.
-    const { lancamentosTitular, lancamentosAdicionais, autorizacoes, ...summary } = answer.centralCartoesV2.detalheFatura;
+    const { summary, entries } = await loadDetail(bill);
     const known = await optional(loadCards());
-    const sections = createSections({ ...summary, lancamentosTitular, lancamentosAdicionais, autorizacoes }, bill, known?.cards);
-    // The detail doesn't have to repeat the amounts that are in the list of invoices.
-    return { summary: { ...bill, ...summary }, sections };
+    return { summary, sections: createSections(entries, bill, known?.cards) };
   } catch (error) {
     throw inOtherWords(error, { lead: 'Erro ao detalhar a fatura: ' });
   }
 }
 
 function Content({ bill, isUnderWay, navigation }: { bill: Bill; isUnderWay: boolean; navigation: Navigation }) {
-  const detail = useAnswer(loadDetail, bill);
+  const detail = useAnswer(loadContent, bill);
   const openReceipt = useScreenOpener('Receit', navigation);
   return (
     <Loaded isList query={detail}>

@@ -1,12 +1,11 @@
 import { KovError } from '@/core/errors';
-import { optional } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
 import type { Done } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { findCard, loadCards, numberOf } from '../../store';
 import { keyOfBill } from '../model';
-import { requestBillSummary } from '../model/operations';
+import { loadSummary } from '../model/queries';
 import { covered, type Debit, type Debited, isAboveTotal, movementOf, openTotals } from './draft';
 import { requestAccountDebitPayment, requestBillPaymentDebitAccount } from './operations';
 
@@ -52,8 +51,7 @@ export async function payInvoice(
     title: movementOf(debit),
     typed,
     async prepare() {
-      // The newer invoice screen doesn't need this request, so its failure must not stop the payment.
-      const summary = (await optional(requestBillSummary(key))) ?? debit.summary;
+      const summary = await loadSummary(bill);
       if (covered(summary) > covered(debit.summary) && isAboveTotal(amount, summary)) {
         const left = writeReais(openTotals(summary).totalBalance);
         throw new KovError(`Esta fatura recebeu outro pagamento. Falta pagar ${left} desta fatura.`);
@@ -62,8 +60,7 @@ export async function payInvoice(
     },
     id: ({ before }) => ['invoice', ...Object.values(key), before, amount, day].join(' '),
     send: (password, { numeroCartao }) => send(debit, password, numeroCartao),
-    lookUp: async ({ before }) =>
-      covered(await requestBillSummary(key)) >= before + amount ? { tipoPagamento: 'S' } : undefined,
+    lookUp: async ({ before }) => (covered(await loadSummary(bill)) >= before + amount ? { tipoPagamento: 'S' } : undefined),
     tell(refusal) {
       if (!isNewer || !typed.field) return false;
       typed.field.refuse(refusal.message);

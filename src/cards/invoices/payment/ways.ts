@@ -1,6 +1,5 @@
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
@@ -10,9 +9,8 @@ import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../pages';
 import type { Card } from '../../store';
 import { centsOf, isClosed, keyOfBill, showPayButton, totalsOf } from '../model';
-import { requestBillSummary } from '../model/operations';
 import { periodsOfAccount } from '../model/periods';
-import { loadPeriods } from '../model/queries';
+import { loadPeriods, loadSummary } from '../model/queries';
 import { translate } from '../model/texts';
 import { debitFlow, openTotals, type Payable } from './draft';
 import { requestInstallmentProposals } from './operations';
@@ -95,8 +93,7 @@ export async function findPayable({ numeroContaCartao }: Card): Promise<Payable 
   const bill = periodsOfAccount(await loadPeriods(), numeroContaCartao).find(({ fatura }) =>
     showPayButton(fatura, fatura),
   )?.fatura;
-  // The list of invoices contains the amounts, too.
-  return bill && { bill, summary: (await optional(requestBillSummary(keyOfBill(bill)))) ?? bill };
+  return bill && { bill, summary: await loadSummary(bill) };
 }
 
 export const tellNothingToPay = () => notice('Não há fatura a pagar', 'As faturas deste cartão estão em dia.');
