@@ -76,11 +76,19 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     );
   }
 
+  /**
+   * The bank may refuse the list while there are no messages. The first one can still be written, unless the customer has also
+   * opened another debate: the bank could add it to that one.
+   */
+  function withoutMessages(refusal: Error): Conversa {
+    if (line.conversations.size > 1) throw refusal;
+    return {};
+  }
+
   async function ask(timestampLimite?: number | string) {
     line.lastAsked = undefined;
-    // The bank may refuse this while there are no messages. The first one can still be written.
     const asked = requestListMessageData({ numeroSequencial, timestampLimite });
-    const conversa = await unlessRefused(asked, (): Conversa => ({}));
+    const conversa = await unlessRefused(asked, withoutMessages);
     line.lastAsked = numeroSequencial;
     // The latest messages don't tell whether there are more before the oldest one that has been loaded.
     if (timestampLimite || state.getState().isLoadingMessages)

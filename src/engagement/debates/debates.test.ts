@@ -213,6 +213,16 @@ test.each([
   await until(() => expect(marksOf(chat, 'Bom dia')).toEqual(['sent']));
 });
 
+test("a text isn't sent if the bank refuses to open its debate, because it would end up in the one that was open before", async () => {
+  const { gateway, debate, written } = await start();
+  const other = await loaded(await installDebateFaleCom({ codigoTipoDebate: 2 }));
+  await loaded(debate);
+  gateway.at(requestListMessageData, answering(422, { error: 'Atendimento indisponível.' }));
+  other.send('outro');
+  await until(() => expect(marksOf(other, 'outro')).toEqual(['fail']));
+  expect(written()).toHaveLength(1);
+});
+
 test('polling continues after a failure, and stops when the screen closes', async () => {
   const { bank, gateway, debate } = await start();
   const chat = await loaded(debate);
