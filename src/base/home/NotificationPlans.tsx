@@ -9,7 +9,7 @@ import { nextScreen } from './notification-plans';
 /** Customers with more phones than this have to choose one. */
 const LIMIT = 1;
 
-/** Customers without such a phone can then choose their first plan, even if the bank refuses to list none. */
+/** The phones that already get notifications. If there are none, the bank may refuse the list. */
 async function loadPhones() {
   const found = NotificationsCentralService.executeGetPhoneNumbers({});
   return (await unlessRefused(found, () => undefined))?.listaTelefone ?? [];

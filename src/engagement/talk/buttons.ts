@@ -1,5 +1,6 @@
 import { NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
+import { readEntities } from '@/ui-kit/basics/markup';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { getActionObject } from '../actions';
 import { ENDED } from '../conversation/conversation';
@@ -42,7 +43,7 @@ const doPublish: Action = async (action, session) => {
 const openLink: Action = async (action) => {
   const [address] = /\b(?:https:\/\/|www\.)[^\s<>"']*[^\s<>"'.,;:!?]/i.exec(action) ?? [];
   if (!address) return UNAVAILABLE;
-  await open({ type: NavigationTypes.BROWSER, target: address.replace(/^www\./i, 'https://$&') });
+  await open({ type: NavigationTypes.BROWSER, target: readEntities(address).replace(/^www\./i, 'https://$&') });
 };
 
 const actions = new Map([

@@ -188,7 +188,7 @@ test("only the service can set the survey's address, and only for the survey", a
   const survey = wire({ ...SERVICE, senderMessageID: 'SATISFACTION_MESSAGE', content: 'Pesquisa' });
   const told = [
     link('https://falso.br'),
-    link("Responda <a href='https://pesquisa.br'>aqui</a>.", SERVICE),
+    link("Responda <a href='https://pesquisa.br?chat=1&amp;nota=5'>aqui</a>.", SERVICE),
     survey,
     wire({ content: 'B', indicatorID: 9999 }),
   ];
@@ -197,7 +197,7 @@ test("only the service can set the survey's address, and only for the survey", a
   expect(messages().map(({ text }) => text)).toEqual(['Pesquisa', 'B', 'https://falso.br']);
   expect(messages()[1].buttons).toEqual([]);
   messages()[0].buttons?.[0].onPress();
-  await until(() => expect(opened).toHaveBeenCalledExactlyOnceWith('https://pesquisa.br'));
+  await until(() => expect(opened).toHaveBeenCalledExactlyOnceWith('https://pesquisa.br?chat=1&nota=5'));
 });
 
 test('the service may explain a message after sending it', async () => {
