@@ -33,3 +33,10 @@ test.each<[TypeChange, Step[], object]>([
   expect(withPhone(draft, '(61) 99999-000')).toEqual({});
   expect(withReward(draft, rewards, '8')).toEqual({});
 });
+
+test('a plan without a bonus to choose from drops the one chosen for another plan', () => {
+  const draft: ClubDraft = { typeChange: 'Plano', plan, current, joinRequest: current, clubChange: {}, changeData: {} };
+  const chosen = { ...draft, ...chooseReward(draft) };
+  const { reward, joinRequest } = { ...chosen, ...withReward(chosen, []) };
+  expect([reward, joinRequest.codigoPonto]).toEqual([undefined, undefined]);
+});

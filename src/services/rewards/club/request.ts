@@ -29,7 +29,11 @@ export function withDebitDay(draft: ClubDraft, diaDebitoMensalidade: number, dat
   return { joinRequest: { ...draft.joinRequest, codigoClubeBeneficio, diaDebitoMensalidade, dataInicioCobrancaMensalidade } };
 }
 
-export function withReward(draft: ClubDraft, rewards: RewardType[], chosen: string): Partial<ClubDraft> {
+export function withReward(draft: ClubDraft, rewards: RewardType[], chosen?: string): Partial<ClubDraft> {
+  // The new plan has no bonus to choose from, so the one of another plan doesn't apply.
+  if (rewards.length === 0 && joins(draft)) {
+    return { reward: undefined, joinRequest: { ...draft.joinRequest, codigoPonto: undefined } };
+  }
   const reward = rewards.find(({ codigoPonto }) => String(codigoPonto) === chosen);
   if (!reward) return {};
   const { codigoPonto } = reward;
