@@ -70,13 +70,14 @@ export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[]
 export const loadContactEmails = terminalSalesRequest<void, { listaEmail?: string[] }>('contatos/emails');
 
 export const listTerminals = terminalSalesRequest<void, { listaMaquina?: Terminal[] }>('maquinas/listar');
-/** Only the text of an offer has a fixed name. Its code and rent may be next to it or above. */
-const offerIn = ({ oferta }: RentOffer): RentOffer => ({
-  oferta: withMembers({ codigoOferta: /^codigo/i, valorAluguel: /^valor.*(aluguel|mensal)/i })({
-    ...oferta.ofertasAluguel,
-    ...oferta,
-  }),
-});
+/**
+ * Only the text of an offer has a fixed name. Its code and rent may be next to it or above. Another code, such as the model's, only
+ * counts if the offer has none of its own.
+ */
+const offerIn = ({ oferta }: RentOffer): RentOffer => {
+  const found = withMembers({ codigoOferta: /^codigo\w*oferta/i, valorAluguel: /^valor.*(aluguel|mensal)/i });
+  return { oferta: withMembers({ codigoOferta: /^codigo/i })(found({ ...oferta.ofertasAluguel, ...oferta })) };
+};
 export const listRentOffers = ternio.post<
   { codigoFaixaVendas: string },
   { listRentTaxMachine: RentOffer[] },

@@ -23,12 +23,12 @@ test('rental offers are sorted by model', () => {
   expect(orderRentOffers([])).toEqual([]);
 });
 
-test('the rent of an offer is found next to its text, and no other amount is taken for it', async () => {
+test('the code and the rent of an offer are found next to its text, and no others are taken for them', async () => {
   const ofertasAluguel = { textoDescricaoOferta: 'Pavo', valorAdesao: 10, valorMensalidade: 89.9 };
-  const listRentTaxMachine = [{ oferta: { codigoModelo: 13, ofertasAluguel } }];
+  const listRentTaxMachine = [{ oferta: { codigoModelo: 13, codigoOfertaAluguel: 77, ofertasAluguel } }];
   standBefore(sandbox.bank).at(listRentOffers, answering(200, { listRentTaxMachine }));
   const [{ oferta }] = (await listRentOffers({ codigoFaixaVendas: '1' })).listRentTaxMachine;
-  expect(oferta).toMatchObject({ codigoOferta: 13, valorAluguel: 89.9, ofertasAluguel });
+  expect(oferta).toMatchObject({ codigoOferta: 77, valorAluguel: 89.9, ofertasAluguel });
 });
 
 test("the password's header is always sent; the purchase is paid once after everything has been authorised, the rent every month", async () => {
