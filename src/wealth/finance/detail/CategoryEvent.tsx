@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { optional, useAskedOnce } from '@/core/query';
-import { Money } from '@/core/text';
+import { Money, OWN_BANK } from '@/core/text';
 import type { Day } from '@/design-system/calendar';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { participants } from '../banks/institutions';
+import { KOV_ID, participants } from '../banks/institutions';
 import { loadLinkedBanks } from '../banks/store';
 import { centsOf, keyOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
@@ -24,12 +24,15 @@ interface Params {
 /** A payment that was just made should be among this many latest entries of the day. */
 const NEWEST = 50;
 
+/** Used if the list of banks can't be loaded. */
+const ownBank = { code: Number(OWN_BANK.code), brand: KOV_ID };
+
 async function findPayment({ date, value }: Params) {
   const linked = await optional(loadLinkedBanks('EXTRATO_MULTIBANCO'));
   const { listaLancamento = [] } = await fetchEvents({
     ...entriesQuery({ firstDay: date, lastDay: date }, [], NEWEST, { codigoNaturezaContabil: 'D' }),
     // Payments from the app are made at this bank, and the customer may have hidden it here.
-    listaInstituicaoParticipante: participants(linked?.banks ?? []),
+    listaInstituicaoParticipante: participants(linked?.banks ?? [ownBank]),
   });
   const entry = listaLancamento.find(
     (each) => each.indicadorTransacaoInclusao !== 'M' && isOfOwnBank(each) && centsOf(each) === -Money.cents(value),

@@ -106,6 +106,14 @@ test('a Pix is found by date and amount, also at a hidden bank, and asks for its
   expect(callback).toHaveBeenCalledOnce();
 });
 
+test("a Pix is also found at the hidden bank if the list of banks can't be loaded", async () => {
+  await updateBankView({ indicadorExibicaoDadoInstituicao: 'N', numeroMarcaParticipanteOpenbanking: KOV_ID });
+  standBefore(sandbox.bank).at(fetchBankList, answering(503));
+  await enter('CategoryEvent', { date: '2026-05-20', value: 120 });
+  await type('Buscar subcategoria', 'viagens');
+  await see('Viagens');
+});
+
 test("a payment that isn't in the statement yet says so", async () => {
   await enter('CategoryEvent', { date: '2026-05-21', value: 120 });
   await see('Este pagamento ainda não chegou ao extrato');
