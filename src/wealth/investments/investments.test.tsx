@@ -159,7 +159,7 @@ test('a fund of which the bank only says the name and the lowest amount can be b
   await ask(3001, '2000');
   await press('Continuar');
   await see('Indisponível agora'); // the time until redeemed money is back
-  await see(/^O banco não verificou/);
+  await see(/^O banco não verificou.*O banco informou: “Modalidade não informada”/s);
   await press('Quero investir mesmo assim');
   await signFor(/^Investir R/);
   await see('Investimento feito');

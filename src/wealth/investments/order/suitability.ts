@@ -1,4 +1,6 @@
+import type { KovError } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
+import { withBankText } from '@/journeys/task/uncertain';
 import { unlessRefused } from '@/journeys/task/wayOut';
 import { isYes } from '../shared/format';
 import { getProductType } from '../shared/products';
@@ -52,22 +54,25 @@ const isSame = (asset: Asset, { codigoProdutoAtivo, codigoModalidadeAtivo, codig
   asset.codigoModalidadeInvestimentoFinanceiro === codigoModalidadeAtivo &&
   (!Number(codigoSubModalidadeAtivo) || Number(asset.textoSubModalidadeInvestimento) === Number(codigoSubModalidadeAtivo));
 
-const UNCHECKED: Framing = {
+const uncheckedBecause = ({ bankText }: Partial<KovError>): Framing => ({
   framedClient: false,
   isUnchecked: true,
   unsuitable: [],
   dataClientNotFraming: {
-    descricaoEnquadramento: 'O banco não verificou se este investimento combina com o seu perfil de investidor.',
+    descricaoEnquadramento: withBankText(
+      'O banco não verificou se este investimento combina com o seu perfil de investidor.',
+      bankText,
+    ),
     listaOcorrenciaClasse: [],
   },
   dataClientNotFramingDetail: {},
-};
+});
 
 async function frame(assets: NamedAsset[]): Promise<Framing> {
   const body = { quantidadeAtivo: assets.length, listaAtivo: assets.map(({ asset }) => asset) };
   // For some investments, the app doesn't know everything that the bank wants to know.
-  const answer = await unlessRefused(consultFramingSuggestedCustomerPortfolio(body), () => undefined);
-  if (!answer) return UNCHECKED;
+  const answer = await unlessRefused(consultFramingSuggestedCustomerPortfolio(body), uncheckedBecause);
+  if ('framedClient' in answer) return answer;
   const framedClient = isYes(answer.indicadorEnquadramentoCliente);
   // Only says which products don't suit the customer, so a refusal doesn't stop the investment.
   const detail: Framing['dataClientNotFramingDetail'] = framedClient
