@@ -17,8 +17,9 @@ type Answers = { respostas: Record<string, WizardComponent['value']> };
 export const fetchWizard = policySystem.get<WizardKey, Description, Partial<Description>>(
   'v1/endossos/{proposalId}/questionario/{journey}',
   {
-    read({ questionnaires = [] }) {
-      if (!questionnaires.some(({ screens }) => screens?.length))
+    read(answer) {
+      const questionnaires = (answer.questionnaires ?? []).map((each) => ({ ...each, screens: each.screens ?? [] }));
+      if (!questionnaires.some(({ screens }) => screens.length))
         throw new KovError('A seguradora não tem perguntas sobre este seguro agora.', { nothingDone: true });
       return { questionnaires };
     },

@@ -129,6 +129,14 @@ test('a wizard without questions says so', async () => {
   await see(/^A seguradora não tem perguntas/);
 });
 
+test('a wizard begins with the first questionnaire that has questions', async () => {
+  const start = { id: 'inicio', title: 'Seu imóvel', components: [{ id: 'a', type: 'text', title: 'Conte sobre ele' }] };
+  const description = { questionnaires: [{ id: 'vazio' }, { id: 'imovel', screens: [start] }] };
+  gateway.at({ path: fetchWizard.path.replace(/\{.*/, '410000/questionario/imovel') }, answering(200, description));
+  await enterInsurance('marina', 'InsuranceWizardEntry', { proposalId: 410_000, journey: 'imovel' });
+  await see('Conte sobre ele');
+});
+
 test('a customer tells the insurer about the home in a described wizard', async () => {
   const marina = await enterInsurance('marina', 'EndorsementMenuScreen', {
     proposalId: 410_000,
