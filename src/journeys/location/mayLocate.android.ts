@@ -1,8 +1,14 @@
 import { PermissionsAndroid } from 'react-native';
 
-/** Asks for the permission if that hasn't been decided yet. */
-export const mayLocate = async (): Promise<boolean> =>
-  (await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION)) === 'granted';
+const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PermissionsAndroid.PERMISSIONS;
 
-export const isLocationGranted = (): Promise<boolean> =>
-  PermissionsAndroid.check(PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION);
+/**
+ * Asks for the permission if that hasn't been decided yet. The bank needs the exact location, but some versions of Android don't
+ * ask the customer at all unless the approximate one is requested too.
+ */
+export async function mayLocate(): Promise<boolean> {
+  const answers = await PermissionsAndroid.requestMultiple([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
+  return answers[ACCESS_FINE_LOCATION] === 'granted';
+}
+
+export const isLocationGranted = (): Promise<boolean> => PermissionsAndroid.check(ACCESS_FINE_LOCATION);
