@@ -6,17 +6,26 @@ import { SecretField } from './SecretField';
 
 afterEach(() => vi.restoreAllMocks());
 
-it.each(['web', 'android', 'ios'] as const)('on %s, the field is empty after a submit, ready for another password', (system) => {
+function submit(system: typeof Platform.OS, value: string, props = {}) {
   vi.spyOn(Platform, 'OS', 'get').mockReturnValue(system);
   const form = createForm();
   form.own(() => ({}));
   render(
     <FormContext value={form}>
-      <SecretField name="secret" label="Senha" length={8} />
+      <SecretField name="secret" label="Senha" length={8} {...props} />
     </FormContext>,
   );
   const field = screen.getByLabelText<HTMLInputElement>('Senha');
-  fireEvent.change(field, { target: { value: '11223344' } });
+  fireEvent.change(field, { target: { value } });
   act(() => void form.submit());
-  expect(field.value).toBe('');
+  return field;
+}
+
+it.each(['web', 'android', 'ios'] as const)('on %s, the field is empty after a submit, ready for another password', (system) => {
+  expect(submit(system, '11223344').value).toBe('');
+});
+
+it("on phones, which can't remove a sign that isn't allowed, the password isn't sent without it", () => {
+  expect(submit('android', 'Casa#2026', { alphanumeric: true }).value).toBe('Casa#2026');
+  expect(screen.getByText('Use só letras e números')).toBeTruthy();
 });

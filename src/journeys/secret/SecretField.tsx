@@ -44,6 +44,7 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
   const styles = useStyles(FieldBaseStyles);
   const input = useRef<TextInput>(null);
   const typed = useRef(0);
+  const hasForbidden = useRef(false);
   const secret = useSecret();
   const form = useContext(FormContext);
   const [focused, setFocused] = useState(false);
@@ -52,8 +53,10 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
 
   function change(text: string) {
     const allowed = text.replace(alphanumeric ? /[^a-z\d]/gi : /\D/g, '').slice(0, length);
-    // Phones can only clear such a field, so a pasted space stays visible there. It doesn't count.
+    // Phones can only clear such a field. So a pasted space stays visible there, without counting, and anything else is refused:
+    // customers would read another password than the one that is sent.
     if (allowed !== text && Platform.OS === 'web') (input.current as unknown as HTMLInputElement).value = allowed;
+    else hasForbidden.current = allowed !== text.replace(/\s/g, '');
     typed.current = allowed.length;
     secret.type(allowed);
     setError('');
@@ -74,7 +77,7 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
       const own = (typed.current === 0 && errors.empty) || (isOther && errors.different);
       const digits = atLeast < length ? `${atLeast} ou ${length}` : length;
       const usual = typed.current < atLeast ? `Digite os ${digits} dígitos` : isOther ? 'As duas senhas são diferentes' : '';
-      const message = own || usual;
+      const message = hasForbidden.current ? `Use só ${alphanumeric ? 'letras e números' : 'números'}` : own || usual;
       setError(message);
       return message;
     },
@@ -113,7 +116,7 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
         autoCorrect={false}
         autoComplete="off"
         keyboardType={alphanumeric ? 'default' : 'number-pad'}
-        maxLength={alphanumeric || Platform.OS === 'web' ? undefined : length}
+        maxLength={Platform.OS === 'web' ? undefined : length}
         returnKeyType="go"
         onChangeText={change}
         onSubmitEditing={() => form?.submit()}
