@@ -46,8 +46,8 @@ export const {
   ContainerAppLauncher,
 } = nativeModules;
 
-/** Android breaks files in Base64 into lines, but the bank's servers expect a single one. */
-const inOneLine = (base64 = '') => base64.replace(/\s/g, '');
+/** Android breaks files in Base64 into lines, but the bank's servers expect a single one. Without a file, phones may pass null. */
+const inOneLine = (base64?: string | null) => (base64 ?? '').replace(/\s/g, '');
 const inOneLineTo =
   (callback: FileCallback): FileCallback =>
   (base64, size) =>

@@ -82,6 +82,9 @@ test('files from Android arrive in one line, and iPads know where to open their 
   expect(chosen).toHaveBeenCalledWith('/9j/AA==', 4);
   expect(fileSelector.mock.lastCall?.[1]).toEqual({ qualityPreset: 0 });
   expect(await KovSelfie.captureImage()).toEqual({ image: 'AABB', video: 'CC' });
+  fileSelector.mockImplementationOnce((_kind, _options, callback) => callback(null, 0)); // the customer has cancelled
+  KovFileSelector.fileSelector(KovFileSelector.FROM_PDF, {}, chosen);
+  expect(chosen).toHaveBeenLastCalledWith('', 0);
 
   const { OS } = Platform;
   onTestFinished(() => void Object.assign(Platform, { OS, isPad: undefined }));
