@@ -274,7 +274,10 @@ test.each(['moneyField', 'numberField'])('an optional %s with a highest amount c
 });
 
 test('a field understands amounts that the server writes as text', async () => {
-  const items = [{ type: 'moneyField', name: 'valor', label: 'Valor', value: '1.500,00', maxValue: '2.000,00' }];
+  const items = [
+    { type: 'moneyField', name: 'valor', label: 'Valor', value: '1.500,00', maxValue: '2.000,00' },
+    { type: 'numberField', name: 'vezes', label: 'Vezes', initialValue: 3, maxValue: 'Sem limite' },
+  ];
   const footerParams = { mainButton: { title: 'Seguir', action: described.goTo('two') } };
   await describe({ start: described.screen('FormVIZ', 'T', { items }, { footerParams }), two: page('Dois') });
   expect(await field(/^Valor/)).toHaveProperty('value', '1.500,00');
@@ -284,7 +287,7 @@ test('a field understands amounts that the server writes as text', async () => {
   await type(/^Valor/, '200000');
   await press('Seguir');
   await see('Dois');
-  expect(requests().at(-1)?.requestParams).toEqual({ valor: 2000 });
+  expect(requests().at(-1)?.requestParams).toEqual({ valor: 2000, vezes: 3 });
 });
 
 test('the id of a choice is sent as the server has written it, also if that is a number', async () => {
@@ -533,6 +536,20 @@ test('a date field accepts the days that the server allows, however it writes th
   const isOpen = (day: number) => !screen.getByLabelText(new RegExp(`^${day} de maio de 2026`)).getAttribute('aria-disabled');
   await see('Maio de 2026');
   expect([9, 10, 20, 21].map(isOpen)).toEqual([false, true, true, false]);
+});
+
+test('a field for a month keeps its limits if the server writes them without days', async () => {
+  const item = {
+    type: 'dateField',
+    label: 'Início',
+    calendarType: 'month',
+    calendarProps: { minDate: '2026-04', maxDate: '2026-06' },
+  };
+  await describe({ start: described.screen('FormVIZ', 'T', { items: [item] }) });
+  await pressLabel(/^Início/);
+  await see('Maio');
+  const isOpen = (month: string) => !screen.getByText(month).closest('[role=button]')?.getAttribute('aria-disabled');
+  expect(['Março', 'Abril', 'Junho', 'Julho'].map(isOpen)).toEqual([false, true, true, false]);
 });
 
 async function fillBag() {

@@ -27,9 +27,9 @@ export const asText = (value: unknown): string | undefined =>
 export const numberOf = (value: unknown): number | undefined =>
   asText(value) && Number.isFinite(Number(value)) ? Number(value) : undefined;
 
-/** Reads an amount that may be a text such as "1.500,00". */
+/** Reads an amount that may be a text such as "1.500,00". Words aren't an amount of 0, which would refuse every value. */
 export const amountOf = (value: any): number | undefined =>
-  asText(value) === undefined ? undefined : StringUtil.formatStringCurrencyToDecimalNumber(value);
+  /\d/.test(asText(value) ?? '') ? StringUtil.formatStringCurrencyToDecimalNumber(value) : undefined;
 
 /** The id of an option as the server has written it. Our lists use texts, but it may be a number. */
 export const givenId = (options: Params[] | undefined, id: unknown): unknown =>

@@ -119,8 +119,11 @@ const dateKinds = {
   [CALENDAR_KIND.YEAR]: 'year',
 } as const;
 
-/** Servers write days in several ways, but the calendar compares them as "YYYY-MM-DD". */
-const dayOf = (written: unknown) => DateUtil.format(asText(written) ?? '', 'YYYY-MM-DD') || undefined;
+/** Servers write days in several ways, but the calendar compares them as "YYYY-MM-DD". It also knows "YYYY-MM" and "YYYY". */
+function dayOf(written: unknown) {
+  const text = asText(written) ?? '';
+  return /^\d{4}(-\d{2})?$/.test(text) ? text : DateUtil.format(text, 'YYYY-MM-DD') || undefined;
+}
 
 function Day({ item }: ItemProps) {
   const bind = useBindAction();
