@@ -12,7 +12,7 @@ import { financialMonth } from './month-bounds';
 import { overdraftUse, usedPercentage } from './overdraft';
 import { groupsOf } from './sandbox';
 import { type BalanceEntry, type BalanceGroup, type BalanceItem, BalanceTypeConstants as types } from './types';
-import { isBalanceResponseValid } from './useBalances';
+import { companyAmount, isBalanceResponseValid } from './useBalances';
 
 const entry = (tipo: number, nomeItem: string, valor: string, more: Partial<BalanceEntry> = {}): BalanceEntry => ({
   tipo,
@@ -68,6 +68,10 @@ describe('the balance on the home', () => {
   ])('is %s, as the customer has chosen', (_, rules, cents) => {
     const all = record(account, overdraft, fund('1'), fund('2'), ruler('1', '2'));
     expect(groupBalances(all, rules, false).availableBalanceShownOnHome).toBe(cents);
+  });
+
+  test('of a company is that of its account if the bank sends an empty total', () => {
+    expect(companyAmount({ ...record(account), saldo: '' })).toBe(10_000);
   });
 
   test("includes the account if the type of its entry isn't that of its group", () => {

@@ -35,7 +35,7 @@ function inGroups(record: BalanceRecord | null = null): BalanceRecord | null {
 const amountOf = (text?: string) => (text ? (Money.cents(text) ?? null) : null);
 
 /** Depending on the service, a company's balance comes alone or in a group, like that of a person. */
-export const companyAmount = (record?: BalanceRecord | null) => amountOf(record?.saldo ?? accountIn(record?.gruposSaldos)?.valor);
+export const companyAmount = (record?: BalanceRecord | null) => amountOf(record?.saldo || accountIn(record?.gruposSaldos)?.valor);
 
 export const loadBalances = async () => readBalances(await requestBalance());
 
