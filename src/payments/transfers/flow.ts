@@ -1,6 +1,5 @@
 import { DateUtil, onBankingDay } from '@/core/date';
 import { Money } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { defineFlow } from '@/journeys/flow/flow';
 import { bankDay } from '@/journeys/source';
 import type { TransferDraft, TransferFlowParameters } from './draft';
@@ -19,8 +18,8 @@ const DAY = 'DD/MM/YYYY';
 const canBeChosen = (day: string) => DateUtil.isSameOrBefore(bankDay(), day, DAY) && DateUtil.isSameOrBefore(day, lastDay(), DAY);
 
 /** A TED or DOC can only leave on a banking day. What a feature has requested must be paid today, or the bank refuses it. */
-const firstDay = ({ formParameters: { entreContasKov }, identifier }: TransferFlowParameters) =>
-  entreContasKov || identifier !== undefined ? bankDay() : DateUtil.format(onBankingDay(KovUser.serverNow()), DAY);
+const possibleDay = (day: string, { formParameters: { entreContasKov }, identifier }: TransferFlowParameters) =>
+  entreContasKov || identifier !== undefined ? day : DateUtil.format(onBankingDay(DateUtil.convertToDateObject(day, DAY)), DAY);
 
 /** Spoken amounts and dates may be invalid. They are dropped, and the customer enters them. */
 export function draftOfParameters(parameters: TransferFlowParameters): TransferDraft {
@@ -29,7 +28,7 @@ export function draftOfParameters(parameters: TransferFlowParameters): TransferD
     ...given,
     beneficiary: profileUserDataParms ?? {},
     amount: Money.max(0, Money.cents(value) || 0),
-    date: date && canBeChosen(date) ? date : firstDay(parameters),
+    date: possibleDay(date && canBeChosen(date) ? date : bankDay(), parameters),
     source: selectedOption,
     repeatActive: false,
   };

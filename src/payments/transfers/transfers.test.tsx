@@ -287,9 +287,11 @@ it('leaves today, or on the next banking day if it goes to another bank', async 
   vi.setSystemTime(new Date(2027, 0, 9, 12));
   await logIn();
   const account = { agenciaDestino: '1234-5', contaDestino: '33108-2' };
-  const dayTo = async (bancoDestino: string) =>
-    draftOfParameters(await getProcessTransferParameters({ ...account, bancoDestino }, 0)).date;
+  const dayTo = async (bancoDestino: string, date?: string) =>
+    draftOfParameters({ ...(await getProcessTransferParameters({ ...account, bancoDestino }, 0)), date }).date;
   expect([await dayTo('999'), await dayTo('318')]).toEqual(['09/01/2027', '11/01/2027']);
+  // The customer may also have said the day.
+  expect([await dayTo('999', '16/01/2027'), await dayTo('318', '16/01/2027')]).toEqual(['16/01/2027', '18/01/2027']);
 });
 
 it('uses the new account of a recipient who has moved only if the customer agrees', async () => {
