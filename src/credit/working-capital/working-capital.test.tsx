@@ -71,6 +71,20 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   expect(customer.loans.at(-1)).toMatchObject({ amount: 5_860_000, guarantees: ['Duplicatas'], debits });
 });
 
+test('with other guarantees, the company is offered the whole amount again, although it has accepted less', async () => {
+  await simulate('90.000,00', 'Duplicatas');
+  await press('Quero contratar');
+  await press('Simular este valor');
+  for (const name of ['SimulationGiro', 'DebitTypesGiro', 'GuaranteesGiro']) {
+    await seeScreen(name);
+    if (name !== 'GuaranteesGiro') KovNavigation.navigation?.goBack();
+  }
+  await press('Recebíveis de cartão');
+  await press('Continuar');
+  await press('Simular');
+  await see('R$ 90.000,00');
+});
+
 test('the offer may have no limits, and another amount keeps the instalments and the guarantees that were chosen', async () => {
   gateway.at(getOffer, without('valorMinimo', 'valorMaximo'));
   await enterAsCompany('CdcRootGiro');

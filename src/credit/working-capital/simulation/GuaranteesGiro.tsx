@@ -35,7 +35,13 @@ export default function GuaranteesGiro(props: FlowProps) {
           <CheckboxGroup
             options={options.map((each) => ({ id: idOf(each), label: each.nomeGarantia, description: each.textoGarantia }))}
             checkedIds={new Set(chosen.map(idOf))}
-            onCheck={(ids) => change({ guaranteesOptionsSelected: options.filter((each) => ids.has(idOf(each))) })}
+            onCheck={(ids) =>
+              change({
+                guaranteesOptionsSelected: options.filter((each) => ids.has(idOf(each))),
+                // With other guarantees, the whole amount may be available.
+                acceptedAmount: undefined,
+              })
+            }
           />
         )}
       </Loaded>

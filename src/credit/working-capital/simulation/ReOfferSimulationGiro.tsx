@@ -15,8 +15,6 @@ export default function ReOfferSimulationGiro(props: FlowProps) {
   const { draft, goTo } = useFlow(workingCapitalFlow, props);
   const { amount = draft.amount, guaranteeSequencialNumber } = draft.reOffer ?? {};
   const conditions = chosenConditions(draft.specialConditions).map((each) => each.descricaoCondicaoEspecialMobilePj);
-  // With other guarantees, the whole amount may be available.
-  const changeGuarantees = () => goTo('GuaranteesGiro', { acceptedAmount: undefined });
   return (
     <GiroPage
       title="Temos outra oferta"
@@ -24,7 +22,7 @@ export default function ReOfferSimulationGiro(props: FlowProps) {
       footer={
         <>
           <Button label="Simular este valor" width="auto" onPress={() => goTo('SimulationGiro', { acceptedAmount: amount })} />
-          <Button label="Mudar as garantias" kind="transparent" width="auto" onPress={changeGuarantees} />
+          <Button label="Mudar as garantias" kind="transparent" width="auto" onPress={() => goTo('GuaranteesGiro')} />
         </>
       }
     >
