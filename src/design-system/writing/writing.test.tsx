@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { Button } from '../components/press/Button';
 import { mapFigures } from './figures';
+import { keepFiguresWhole } from './keepFiguresWhole.ts';
 import { sentenceCase } from './sentenceCase';
 
 vi.unmock('./sentenceCase');
@@ -54,4 +55,13 @@ test.each([
   ['83640000001-1.33120138000-2', '83640000001-1.33120138000-2'],
 ])('in %s no line ends inside %s', (text, marked) => {
   expect([mapFigures(text, (figure) => `[${figure}]`)].flat().join('')).toBe(marked);
+});
+
+test.each([
+  ['Saldo de R$ 1.234,56', 'Saldo de R$_1.234,56'],
+  ['1.234 pontos', '1.234 pontos'],
+  ['CPF 123.456.789-09', 'CPF 123.|456.|789-|09'],
+])('%s stays on one line of a phone, and an amount one number for its screen reader', (text, drawn) => {
+  const characters = [keepFiguresWhole(text)].flat().join('').replaceAll('\u00a0', '_').replaceAll('\u2060', '|');
+  expect(characters).toBe(drawn);
 });
