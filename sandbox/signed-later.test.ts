@@ -39,6 +39,7 @@ import {
   investing,
   invoicesOf,
   leaveUnsigned,
+  openAccount,
   reais,
   startSandbox,
   unsignedFor,
@@ -380,6 +381,8 @@ test.each(services)('%s above the limit of one user waits for another one, and i
   await expect(order()).rejects.toMatchObject({ codigoMensagem: AWAITS_COLLEAGUE, nothingDone: true });
   await expect(order()).rejects.toThrow('já espera outra assinatura');
   expect(account.balance).toBe(before);
+  openAccount({ owner: aurora, branch: '1234-5', number: '90001-1' });
+  aurora.accounts.reverse(); // whoever signs is using the new account
   sign(amount);
   expect(account.balance).toBe(before - amount);
 });

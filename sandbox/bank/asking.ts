@@ -58,6 +58,12 @@ export function forAsker<A extends unknown[], R>(act: (...args: A) => R): (...ar
   return (...args) => begin(asker, () => act(...args));
 }
 
+/** What a colleague signs later still concerns the account that was in use when it was ordered. */
+export function inSameAccount<R>(act: () => R): () => R {
+  const account = asking.getStore()?.account;
+  return () => asking.run({ ...asking.getStore(), account }, act);
+}
+
 /** What the same request has already debited and borrowed. */
 export const doneSoFar = (): readonly Part[] => asking.getStore()?.done ?? [];
 export const noteDone = (part: Part) => void asking.getStore()?.done?.push(part);

@@ -1,7 +1,7 @@
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import type { Pendency } from '@/core/errors';
-import { actAs, actor, actUndoably, canUndo, checkNotAwaited, doneSoFar, isSignedByTwo, noteDone } from './asking';
+import { actAs, actor, actUndoably, canUndo, checkNotAwaited, doneSoFar, inSameAccount, isSignedByTwo, noteDone } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, accountName, type Move, staysHere } from './ledger';
@@ -336,7 +336,7 @@ export function leaveToColleague(
   customer: Customer,
   { to: _, ...order }: Omit<Unsigned, 'number' | 'until'> & Pick<GivenOrder, 'to'>,
 ): Unsigned {
-  const waiting = leaveUnsigned(customer, order);
+  const waiting = leaveUnsigned(customer, { ...order, carryOut: inSameAccount(order.carryOut) });
   limitWaiting(clock, customer, waiting, order.since);
   return waiting;
 }
