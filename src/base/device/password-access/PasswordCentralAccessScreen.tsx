@@ -21,7 +21,7 @@ export default function PasswordCentralAccessScreen({ navigation }: ScreenProps)
   const proceed = () => navigation.replace('PasswordCentralScreen');
 
   async function proceedOrRequestLocation() {
-    if (!(await mayLocate())) return explain('Permita que o Kov veja a localização deste celular.');
+    if (!(await mayLocate())) return explain('Permita que o Kov veja a localização precisa deste celular.');
     // Only Android waits for the location. On other systems the customer is merely reminded.
     const waits = KovRNPlatform.OS === 'android';
     if (!waits) proceed();

@@ -15,7 +15,7 @@ export default function ErrorScreenCDCNC({ navigation, route }: TaskProps<{ canc
       kind="notice"
       iconName="ui-location"
       title="Precisamos da sua localização"
-      text="Permita o acesso nos ajustes do celular e volte para continuar."
+      text="Permita a localização precisa nos ajustes do celular e volte para continuar."
       next={{ label: 'Abrir ajustes', onPress: openSettings }}
       other={
         route.params?.cancelProtocol ? { label: 'Cancelar pedido', onPress: () => void cancelRequest(navigation) } : undefined
