@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import * as contactsOfAndroid from './contactsPermission.android.ts';
 import { packages } from './packages.ts';
 import { saveFile } from './saveFile.android.ts';
 
-const { downloads, written, open, secrets, recognise } = vi.hoisted(() => ({
+const { phone, downloads, written, open, secrets, recognise } = vi.hoisted(() => ({
+  phone: { Version: 34 },
   downloads: new Map<string, string | undefined>(),
   written: new Map<string, string>(),
   open: vi.fn(),
@@ -10,14 +12,21 @@ const { downloads, written, open, secrets, recognise } = vi.hoisted(() => ({
   recognise: vi.fn(),
 }));
 
-vi.mock('react-native', () => ({ Platform: { Version: 34 } }));
+vi.mock('react-native', () => ({
+  Platform: phone,
+  PermissionsAndroid: {
+    PERMISSIONS: { READ_CONTACTS: 'READ_CONTACTS' },
+    check: async () => false,
+    request: async () => 'granted',
+  },
+}));
 vi.mock('react-native-blob-util', () => ({
   default: {
     MediaCollection: {
       copyToMediaStore: async ({ name }: { name: string }, _: string, path: string) => downloads.set(name, written.get(path)),
     },
     fs: {
-      dirs: { CacheDir: '/cache', DocumentDir: '/documents' },
+      dirs: { CacheDir: '/cache', DocumentDir: '/documents', LegacyDownloadDir: '/downloads' },
       mkdir: async () => {},
       unlink: async (folder: string) => {
         for (const path of written.keys()) if (path.startsWith(folder)) written.delete(path);
@@ -29,7 +38,7 @@ vi.mock('react-native-blob-util', () => ({
 vi.mock('react-native-share', () => ({ default: { open } }));
 vi.mock('react-native-contacts', () => ({
   default: {
-    checkPermission: async () => 'undefined',
+    checkPermission: () => new Promise(() => {}), // on iPhones until the customer has answered
     requestPermission: async () => 'limited',
     getAllWithoutPhotos: async () => [{ recordID: '7', givenName: 'Ana', familyName: null, phoneNumbers: [{ number: '61 9' }] }],
   },
@@ -65,11 +74,15 @@ test('an Android phone saves files in the downloads, because customers cannot se
   await saveFile({ base64Content: 'AAEC', fileName: 'Pix.pdf' });
   expect([...downloads]).toEqual([['Pix.pdf', 'base64: AAEC']]);
   expect(written.size).toBe(0);
+  phone.Version = 28;
+  await saveFile({ base64Content: 'AAEC', fileName: 'Comprovante de Pix.pdf' });
+  expect([...written]).toEqual([['/downloads/Comprovante de Pix.pdf', 'base64: AAEC']]);
 });
 
 test('contacts are read after the customer has allowed it, even if only some of them', async () => {
   const { KovRNContacts: contacts } = packages;
-  expect([await contacts?.isAllowed?.(), await contacts?.requestPermission?.()]).toEqual([false, true]);
+  expect([await contactsOfAndroid.mayReadContacts(), await contactsOfAndroid.askForContacts()]).toEqual([false, true]);
+  expect([await contacts?.isAllowed?.(), await contacts?.requestPermission?.()]).toEqual([true, true]);
   expect(await contacts?.getAll?.()).toEqual([{ id: '7', givenName: 'Ana', phoneNumbers: [{ number: '61 9' }] }]);
 });
 

@@ -1,3 +1,4 @@
+import { askForContacts, mayReadContacts } from './contactsPermission';
 import type { PhoneContact, Shell } from './port';
 import { saveFile } from './saveFile';
 
@@ -6,8 +7,6 @@ const storage = async () => (await import('react-native-blob-util')).default.fs;
 const sheet = async () => (await import('react-native-share')).default;
 const addressBook = async () => (await import('react-native-contacts')).default;
 const keychain = () => import('react-native-keychain');
-
-const allows = (permission: string) => permission === 'authorized' || permission === 'limited';
 
 /** What packages do on a phone whose shell has no module for it. */
 export const packages: Omit<Shell, 'fetch'> = {
@@ -27,8 +26,8 @@ export const packages: Omit<Shell, 'fetch'> = {
   },
 
   KovRNContacts: {
-    isAllowed: async () => allows(await (await addressBook()).checkPermission()),
-    requestPermission: async () => allows(await (await addressBook()).requestPermission()),
+    isAllowed: mayReadContacts,
+    requestPermission: askForContacts,
     async getAll() {
       const contacts = await (await addressBook()).getAllWithoutPhotos();
       return contacts.map(

@@ -290,7 +290,7 @@ export interface NativeModules {
     remove(key: string): Promise<void>;
   };
   KovRNContacts: {
-    /** Whether the customer has allowed us to read the contacts. */
+    /** Whether the customer has allowed us to read the contacts. An iPhone may ask that now, if it hasn't yet. */
     isAllowed(): Promise<boolean>;
     /**
      * Asks for the permission. After a refusal the phone may not ask again, and the customer has to change it in the settings.

@@ -9,6 +9,9 @@ export async function saveFile({ base64Content, fileName }: FileToSave): Promise
   const { fs, MediaCollection } = (await import('react-native-blob-util')).default;
   if (Number(Platform.Version) < ANDROID_10) {
     await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);
+    // Here the media store would leave the file empty, and put its content into another one with "%20" in place of spaces.
+    await fs.writeFile(`${fs.dirs.LegacyDownloadDir}/${fileName}`, base64Content, 'base64');
+    return;
   }
   const path = `${fs.dirs.CacheDir}/${fileName}`;
   await fs.writeFile(path, base64Content, 'base64');
