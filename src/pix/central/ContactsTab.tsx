@@ -1,11 +1,17 @@
+import { useState } from 'react';
 import { ContactPicker } from '@/journeys/contacts';
 import type { TabProps } from './tabs';
 
 /** Any number or e-mail of a contact may be a Pix key. */
-export const ContactsTab = ({ navigation, params }: TabProps) => (
-  <ContactPicker
-    purpose="Com sua permissão, você escolhe um contato e paga sem digitar a chave."
-    name={params.name}
-    onSelect={(contact) => navigation.navigate('PixPhoneSelection', { ...params, contact })}
-  />
-);
+export function ContactsTab({ isOpen, navigation, params }: TabProps) {
+  const [wasOpened, setWasOpened] = useState(isOpen);
+  if (isOpen && !wasOpened) setWasOpened(true);
+  if (!wasOpened) return null; // otherwise an iPhone would ask for the contacts while the customer uses another tab
+  return (
+    <ContactPicker
+      purpose="Com sua permissão, você escolhe um contato e paga sem digitar a chave."
+      name={params.name}
+      onSelect={(contact) => navigation.navigate('PixPhoneSelection', { ...params, contact })}
+    />
+  );
+}

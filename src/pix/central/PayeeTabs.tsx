@@ -25,6 +25,7 @@ export function PayeeTabs({ navigation, params, onPixKeySelected }: Props) {
         const { Content } = tabs[shown];
         return (
           <Content
+            isOpen={shown === index}
             navigation={navigation}
             params={params}
             safeMode={params.safeMode}

@@ -98,6 +98,17 @@ it('lets the customer remove a favourite', async () => {
   expect(screen.getByText('Tia Cida')).toBeTruthy();
 });
 
+it('only reads the contacts when their tab is opened, because some phones then ask for the permission', async () => {
+  const { phone } = await open();
+  const isAllowed = vi.spyOn(phone.KovRNContacts, 'isAllowed');
+  await press('Favoritos');
+  fireEvent.mouseDown(await screen.findByText('Tia Cida'), { button: 0, buttons: 1 }); // the next tab is drawn for a swipe
+  await screen.findByText('Feira da semana');
+  expect(isAllowed).not.toHaveBeenCalled();
+  await press('Contatos');
+  await waitFor(() => expect(isAllowed).toHaveBeenCalled());
+});
+
 it('finds contacts by their phone numbers after the customer has allowed it', async () => {
   const { phone, navigate } = await open({ name: 'ana' });
   expect(selected()).toBe('Contatos');

@@ -11,6 +11,8 @@ import { KeyTab } from './KeyTab';
 
 /** Properties of every tab. */
 export interface TabProps {
+  /** False while the tab is only drawn because the customer might swipe to it. */
+  isOpen: boolean;
   navigation: Navigation;
   /** Passed on to the screens that the tab opens. */
   params: PayeeParams;
