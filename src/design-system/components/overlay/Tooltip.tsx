@@ -83,7 +83,7 @@ const clamp = (value: number, lowest: number, highest: number) => Math.max(lowes
 
 function Bubble({ anchor, text, onPress }: { anchor: Frame; text: string; onPress(): void }) {
   const styles = useStyles(TooltipStyles);
-  const alert = useAlert(text);
+  const alert = useAlert(); // without the text, because phones read it when the overlay gets the focus
   const area = useRef<View>(null);
   const [frame, setFrame] = useState<Frame>();
   const [width, setWidth] = useState(0);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Animated, Keyboard, Platform, Text } from 'react-native';
+import { AccessibilityInfo, Animated, Keyboard, Platform, Text } from 'react-native';
 import { describe, expect, it, vi } from 'vitest';
 import { AccessibilityUtil } from '@/core/device';
 import { OverlayHost } from '../../overlay';
@@ -73,8 +73,11 @@ it('a tooltip closes when the customer taps its text', async () => {
       <OverlayHost />
     </>,
   );
+  const say = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
   act(() => screen.getByText('Ajuda').click());
   const text = await screen.findByText('Atrás do cartão');
+  expect(say, 'phones would read it twice').not.toHaveBeenCalled();
+  say.mockRestore();
   act(() => text.click());
   expect(screen.queryByText('Atrás do cartão')).toBeNull();
 });
