@@ -105,10 +105,10 @@ export function accountInUse({ accounts }: Pick<Customer, 'accounts'>): Account 
   return accounts.find((each) => each === inUse) ?? accounts[0];
 }
 
-/** The same for loans and card invoices, which a salary account can't pay. */
+/** The same for loans and card invoices, which neither savings nor a salary account can pay. */
 export function currentAccountOf(customer: Pick<Customer, 'accounts'>): Account | undefined {
   const account = accountInUse(customer);
-  return account?.type === KovAccountType.CONTA_SALARIO ? customer.accounts[0] : account;
+  return account?.variation || account?.type === KovAccountType.CONTA_SALARIO ? customer.accounts[0] : account;
 }
 
 /**

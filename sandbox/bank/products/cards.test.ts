@@ -8,7 +8,9 @@ import { openCustomer } from '../../opening/customer';
 import { PRODUCTS } from '../../opening/products';
 import { requestAt } from '../../opening/start-at';
 import { tasksOf } from '../../opening/tasks';
+import { actFor } from '../asking';
 import { audit, live } from '../audit';
+import type { Account } from '../ledger';
 import { issueCard, spentWith } from './cards';
 import { isForContract, paidDues } from './dues';
 import { invoicesOf, moveDueDay, pointsOn, setAutomaticDebit } from './invoices';
@@ -313,6 +315,15 @@ test('an invoice is announced and debited in the account that the customer has c
   bank.charge({ card, amount: 10_000, description: 'Livro' });
   expect(live(bank, 45)).toEqual([]);
   expect(debited.balance).toBe(40_000);
+});
+
+test('card invoices are debited neither from savings nor from a salary account, even if the customer is using it', () => {
+  const { bank, card, marina } = start();
+  const debited = marina.accounts.map((account) => {
+    actFor({ user: marina.users[0], account }, () => setAutomaticDebit(card, { isDebitedAutomatically: true }, bank.clock.now()));
+    return marina.accounts.indexOf(card.debited as Account);
+  });
+  expect(debited).toEqual([0, 0, 0]);
 });
 
 test('without enough money, an invoice is debited as the customer has allowed it', () => {
