@@ -27,6 +27,7 @@ vi.mock('react-native-blob-util', () => ({
     },
     fs: {
       dirs: { CacheDir: '/cache', DocumentDir: '/documents', LegacyDownloadDir: '/downloads' },
+      exists: async (path: string) => written.has(path),
       mkdir: async () => {},
       unlink: async (folder: string) => {
         for (const path of written.keys()) if (path.startsWith(folder)) written.delete(path);
@@ -75,8 +76,12 @@ test('an Android phone saves files in the downloads, because customers cannot se
   expect([...downloads]).toEqual([['Pix.pdf', 'base64: AAEC']]);
   expect(written.size).toBe(0);
   phone.Version = 28;
-  await saveFile({ base64Content: 'AAEC', fileName: 'Comprovante de Pix.pdf' });
-  expect([...written]).toEqual([['/downloads/Comprovante de Pix.pdf', 'base64: AAEC']]);
+  for (const base64Content of ['AAEC', 'AAED', 'AAEE']) await saveFile({ base64Content, fileName: 'Comprovante de Pix.pdf' });
+  expect([...written]).toEqual([
+    ['/downloads/Comprovante de Pix.pdf', 'base64: AAEC'],
+    ['/downloads/Comprovante de Pix (1).pdf', 'base64: AAED'],
+    ['/downloads/Comprovante de Pix (2).pdf', 'base64: AAEE'],
+  ]);
 });
 
 test('contacts are read after the customer has allowed it, even if only some of them', async () => {
