@@ -79,7 +79,7 @@ export function ChartFrame({ title, labels, series, write, writeTick, onSelect, 
       <View style={styles.row}>
         <View aria-hidden style={styles.ticks}>
           {writeTick &&
-            ticks.toReversed().map((tick) => (
+            [...ticks].reverse().map((tick) => (
               <Text key={tick} maxFontSizeMultiplier={1} style={styles.tick}>
                 {writeTick(tick)}
               </Text>

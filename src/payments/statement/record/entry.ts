@@ -34,7 +34,7 @@ const sortable = ({ data }: WireEntry) => String(data).split('/').reverse().join
 export function oldestFirst(rows: WireEntry[]): WireEntry[] {
   const movements = rows.filter(isMovement);
   const [first, last] = [movements[0], movements.at(-1)];
-  return first && last && sortable(first) > sortable(last) ? rows.toReversed() : rows;
+  return first && last && sortable(first) > sortable(last) ? [...rows].reverse() : rows;
 }
 
 /** "1.234,56 D" and "-1.234,56" both become -123456. */
