@@ -43,6 +43,7 @@ export { accountElsewhere, accountElsewhereOf, endOfConsent, type OtherBank, oth
 export {
   type Account,
   accountName,
+  allAccounts,
   documentOf,
   type Entry,
   findSavings,
@@ -54,6 +55,7 @@ export {
   savingsOf,
   savingsWith,
   senderOf,
+  usersOf,
 } from './bank/ledger';
 export { type Decision, examine, noted, notify } from './bank/messages';
 export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';

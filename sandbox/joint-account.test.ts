@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { loginPF } from '@/base/login/operations';
+import { findHolders, loginPF } from '@/base/login/operations';
 import { findContacts } from '@/base/registration/contacts/operations';
 import { changePersonalData, findPersonalData } from '@/base/registration/personal-data/operations';
 import { requestCardData } from '@/cards/store/operations';
@@ -22,7 +22,7 @@ import { issue } from '@/pix/charges/record/sandbox';
 import { listClientKeys } from '@/pix/keys/operations';
 import { available } from '@/pix/limits/book/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
-import { allowanceOf, investing, invoicesOf, isRunning, type Slip, startSandbox } from '@/sandbox';
+import { type Account, allowanceOf, investing, invoicesOf, isRunning, openings, type Slip, startSandbox } from '@/sandbox';
 import { fetchBalances } from '@/wealth/finance/statement/operations';
 import { findDeclaration } from '@/wealth/investments/registration/operations';
 import { enrollmentRequest } from '@/wealth/pension/shared/operations';
@@ -90,6 +90,30 @@ test('a holder of a joint account sees its money, and nothing that belongs to th
   }
   expect((await look(1)).length).toBeGreaterThan(own.length / 2);
   expect(await look(2)).toEqual([]);
+});
+
+test.each([1, 2])('an account that holder %i of a joint account opens alone is theirs', async (place) => {
+  const { bank, logIn } = startSandbox();
+  const { bento } = bank.customers;
+  const joint = bento.accounts[0];
+  const user = bento.users[place - 1];
+  await logIn('bento', place);
+  const opened = bank.actAs(user, () => {
+    const request = openings.begin(bank, openings.PRODUCTS.digital, { cpf: user.cpf, name: user.name });
+    openings.openCustomer(request, bank);
+    return request.account;
+  });
+  const account = bank.findAccount(opened.branch, opened.number);
+  const seenBy = bento.users.map((each) => bank.actAs(each, () => bento.accounts.includes(account as Account)));
+  expect(seenBy).toEqual([place === 1, place === 2]);
+  bank.move({ from: joint, to: account, amount: 5000, description: 'Pix' });
+  expect([account?.balance, joint.entries.at(-1)?.counterpart]).toEqual([5000, user.name]);
+
+  const numbers = { agencia: opened.branch, conta: opened.number };
+  expect(await findHolders(numbers)).toEqual([{ titularidade: '1', nomeCliente: user.name.split(' ')[0] }]);
+  const enter = (titularidade: number) => loginPF({ ...numbers, titularidade, senha: '11223344' });
+  await expect(enter(2)).rejects.toThrow('Titular não encontrado');
+  expect((await enter(1)).login).toMatchObject({ nomeCliente: user.name, conta: opened.number, titularidade: 1 });
 });
 
 test('the holders of a joint account have their own names and professions', async () => {

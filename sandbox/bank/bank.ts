@@ -4,7 +4,7 @@ import type { Listener } from '../broker/listener';
 import { HOSTS, hostHeader } from '../hosts';
 import { actFor, actUndoably } from './asking';
 import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers } from './customers';
-import type { Account } from './ledger';
+import { type Account, allAccounts } from './ledger';
 import { endYouth } from './majority';
 import { liveThroughYears } from './past/history';
 import { type PastPix, sendPastPix } from './past/past-pix';
@@ -113,9 +113,7 @@ export function createBank(
     startedOn: world.clock.startedOn,
     broker: new Broker(() => bank, listeners),
     findAccount: (branch, number) =>
-      Object.values(bank.customers)
-        .flatMap((customer) => customer.accounts)
-        .find((account) => digits(account.branch) === digits(branch) && digits(account.number) === digits(number)),
+      allAccounts(bank).find((account) => digits(account.branch) === digits(branch) && digits(account.number) === digits(number)),
     findCustomer: (number) => Object.values(bank.customers).find((customer) => partiesOf(customer).some(hasNumber(number))),
     findParty: (number) => Object.values(bank.customers).flatMap(partiesOf).find(hasNumber(number)),
     records: withState<Records>((name, initial) => records(name, () => world.actAs(undefined, initial)), records),

@@ -6,7 +6,7 @@ import type { DeviceStatus } from '@/core/user';
 import { actAs, askingPhone, askingUser, ofAllHolders } from './asking';
 import type { BranchVisit } from './branches';
 import { otherBanks } from './elsewhere';
-import { type Account, openAccount } from './ledger';
+import { type Account, openAccount, usersOf } from './ledger';
 import type { Employee } from './past/payroll';
 import { registerPeople } from './people';
 import type { Bond } from './products/bonds';
@@ -213,12 +213,13 @@ function separateHolders(customer: Customer): Customer {
       set: (value) => void Object.assign(file(), { [name]: value }),
     });
   }
-  // A salary account always belongs to one person.
   const { accounts } = customer;
-  const isShared = ({ type }: Account) => type !== KovAccountType.CONTA_SALARIO;
   Object.defineProperty(customer, 'accounts', {
     enumerable: true,
-    get: () => (file() === files[0] ? accounts : accounts.filter(isShared)),
+    get() {
+      const user = askingUser(customer);
+      return user ? accounts.filter((account) => usersOf(account).includes(user)) : accounts;
+    },
   });
   return withState(customer, files);
 }
@@ -413,7 +414,8 @@ export function createCustomers(): SampleCustomers {
   openAccount({ owner: bento, branch: '1234-5', number: '33108-2' });
   // This account was opened to receive emergency aid.
   openAccount({ owner: bento, branch: '1234-5', number: '33108-2', type: KovAccountType.POUPANCA, variation: '73' });
-  openAccount({ owner: bento, branch: '1234-5', number: '61409-7', type: KovAccountType.CONTA_SALARIO });
+  const [holder] = bento.users;
+  openAccount({ owner: bento, holder, branch: '1234-5', number: '61409-7', type: KovAccountType.CONTA_SALARIO });
   openAccount({ owner: bento, branch: '312-0', number: '80233-1', bank: otherBanks.serraAzul });
   openAccount({ owner: bento, branch: '1', number: '6104772-0', bank: otherBanks.nuvem });
   bento.pilots.push('extrContaSalario', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'SERVICO_CEP_AUTO', 'ENDOSSOS_VIDA_V2');

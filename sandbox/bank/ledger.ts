@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { checkNotAwaited } from './asking';
+import { actAs, checkNotAwaited } from './asking';
 import type { Customer, User } from './customers';
 import type { OtherBank } from './elsewhere';
 import type { WholeCents } from './money';
@@ -43,6 +43,8 @@ export interface Entry {
 
 export interface Account {
   owner: Customer;
+  /** Set if it belongs to one holder of a joint account alone. The other one neither sees nor uses it. */
+  holder?: User;
   /** Only for accounts at other banks. This bank's rules and messages don't apply to them. */
   bank?: OtherBank;
   /** The customer has accounts at that bank, but none with this number. It sends back whatever arrives. */
@@ -101,7 +103,8 @@ export const newAccount = (terms: AccountTerms): Account => ({
 export function openAccount(terms: AccountTerms): Account {
   const isSavings = terms.type === KovAccountType.POUPANCA;
   const account = newAccount({ ...(isSavings && { variation: '51' }), ...terms });
-  const { accounts, otherAccounts } = terms.owner;
+  const { otherAccounts } = terms.owner;
+  const accounts = actAs(undefined, () => terms.owner.accounts); // including the other holder's
   if (terms.bank) otherAccounts.push(account);
   // Fees, loans and card invoices belong to the first account. A simplified account or savings give way to a current account.
   else if (account.type === KovAccountType.PADRAO && accounts.every(({ type }) => type !== KovAccountType.PADRAO))
@@ -162,17 +165,28 @@ export interface Move {
 export const staysHere = ({ from, to }: Pick<Move, 'from' | 'to'>) =>
   from !== undefined && from.owner === to?.owner && !from.bank && !to.bank;
 
-const isJoint = ({ owner }: Account) => owner.mode === 'PF' && owner.users.length > 1;
+/** The accounts of all customers, also those that the holder of a joint account who is asking can't see. */
+export const allAccounts = ({ customers }: { customers: Record<string, Customer> }): Account[] =>
+  actAs(undefined, () => Object.values(customers).flatMap(({ accounts }) => accounts));
+
+/** The people (or the company's employees) who can use this account. The first one is its "1º titular". */
+export const usersOf = ({ owner, holder }: Account): User[] => (holder ? [holder] : owner.users);
+
+const isJoint = (account: Account) => account.owner.mode === 'PF' && usersOf(account).length > 1;
 
 /** The names of everyone who holds this account. */
 export const holdersOf = (account: Account) =>
-  isJoint(account) ? account.owner.users.map(({ name }) => name).join(' e ') : account.owner.mainHolder.name;
+  account.holder || isJoint(account)
+    ? usersOf(account)
+        .map(({ name }) => name)
+        .join(' e ')
+    : account.owner.mainHolder.name;
 
 /** Who sends money from this account: the holder who is asking, or all holders if it is somebody else or nobody. */
 export const senderOf = (account: Account, by?: User) =>
-  by && isJoint(account) && account.owner.users.includes(by)
+  by && isJoint(account) && usersOf(account).includes(by)
     ? { name: by.name, document: by.cpf }
-    : { name: holdersOf(account), document: account.owner.mainHolder.document };
+    : { name: holdersOf(account), document: account.holder?.cpf ?? account.owner.mainHolder.document };
 
 /** How the given account sees a transfer. */
 export function seenFrom(account: Account, { from, to, amount, description, receivedAs, counterpart, by, reference }: Move) {
@@ -184,7 +198,7 @@ export function seenFrom(account: Account, { from, to, amount, description, rece
       reference,
     };
   }
-  const payee = to && (isJoint(to) || to.bank ? (counterpart ?? holdersOf(to)) : to.owner.mainHolder.name);
+  const payee = to && (isJoint(to) || to.bank ? (counterpart ?? holdersOf(to)) : holdersOf(to));
   return { amount: -amount, description, counterpart: payee ?? counterpart, reference };
 }
 

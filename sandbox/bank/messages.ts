@@ -3,6 +3,7 @@ import { MESSAGES_PATH } from '../hosts';
 import { asHolder, askingUser } from './asking';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
+import { usersOf } from './ledger';
 import { aboutMoney, addresseeOf, CATEGORIES, isAccount, type Notice, type Written } from './notices';
 import type { Answer } from './requests/answer';
 
@@ -25,14 +26,15 @@ function addressed({ code, to, date, opens, only, ...written }: Notice, place: n
   const owner = isAccount(to) ? to.owner : to;
   const isCompany = owner.mode === 'PJ';
   const user = owner.users[place];
-  if (!user || (only ?? place) !== place) return [];
+  const number = (isAccount(to) ? usersOf(to) : owner.users).indexOf(user) + 1;
+  if (number === 0 || (only ?? place) !== place) return [];
   const message: SentMessage = {
     ...written,
     ...(opens && { operacaoReact: JSON.stringify(opens) }),
     agencia,
     conta,
     // A company is the only holder of its account, whoever works there.
-    titularidade: String(isCompany ? 1 : place + 1),
+    titularidade: String(isCompany ? 1 : number),
     mciPF: user.mci,
     ...(isCompany && { chavePJ: user.key, mciPJ: owner.mainHolder.mci }),
     // Both sides of a transfer have the same code, so the account is added.

@@ -14,7 +14,7 @@ import { beginPackage } from '../bank/products/fee-packages';
 import { ship } from '../bank/products/shipments';
 import { isDigital, packageOf, virtualCardOf } from './card-rows';
 import { fileOf } from './file';
-import { endOthers, type OpeningRequest } from './requests';
+import { endOthers, type OpeningRequest, userOf } from './requests';
 
 /** What a company's account pays without a balance if the company has asked for that, in cents. */
 const ADVANCE = 50_000;
@@ -43,8 +43,8 @@ function registrationOf(request: OpeningRequest): Registration {
 
 /** Not every application asks for it. */
 function birthOf(request: OpeningRequest): Pick<User, 'birthDate' | 'mother'> {
-  const { known, guardian } = request;
-  const registered = known?.users[0] ?? (guardian ? registeredTeenager() : registeredAdult);
+  const { guardian } = request;
+  const registered = userOf(request) ?? (guardian ? registeredTeenager() : registeredAdult);
   const { dataNascimento: birthDate = registered.birthDate, nomeMae: mother = registered.mother } = fileOf(request).basic;
   return { birthDate, mother };
 }
@@ -73,6 +73,7 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (request.customer) return request.customer;
   const { applicant, product, passwords, guardian } = request;
   const customer = holderOf(request);
+  const user = (customer === request.known && userOf(request)) || customer.users[0];
   if (request.company) customer.registration = { home: registeredOffice };
   else {
     customer.registration = registrationOf(request);
@@ -85,7 +86,8 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (product.accountType) {
     if (customer.mode === 'NC') customer.mode = 'PF';
     const overdraft = request.company?.wantsAdvance ? ADVANCE : 0;
-    openAccount({ owner: customer, ...request.account, type: product.accountType, overdraft });
+    const holder = customer.users.length > 1 ? user : undefined;
+    openAccount({ owner: customer, holder, ...request.account, type: product.accountType, overdraft });
   }
   if (request.company) beginPackage(bank, customer, packageOf(request));
   // The phone was released during the application. If the customer could already use it, its limit doesn't fall for that.
@@ -98,7 +100,7 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
     const { home } = fileOf(request);
     if (home && !home.codigoSequencialEndereco) moveTo(customer, home);
   } else Object.assign(customer, { phone, email });
-  for (const text of Object.values(passwords)) customer.users[0].passwords[text.length as 8] = { text, wrong: 0 };
+  for (const text of Object.values(passwords)) user.passwords[text.length as 8] = { text, wrong: 0 };
   sendCard(request, customer, bank);
   if (guardian) {
     customer.guardians.push(guardian);

@@ -14,6 +14,6 @@ export { openCustomer } from './customer';
 export { filesOf, RETURNED_DOCUMENT_CPF, refusalsOf } from './document-rows';
 export { fileOf, isPhoneReleased } from './file';
 export { PRODUCTS, productOf } from './products';
-export { allOpen, applicantName, begin, cancel, describe, findOpen, isOpenTo, requestOf, requestsOf } from './requests';
+export { allOpen, applicantName, begin, cancel, describe, findOpen, isOpenTo, requestOf, requestsOf, userOf } from './requests';
 export { keepsPasswords, signatureOf } from './signing-rows';
 export { admit, comeBack, finishTask, returnTask, skipTo, tasksOf } from './tasks';

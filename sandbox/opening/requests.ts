@@ -109,6 +109,9 @@ export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci
   return request;
 }
 
+/** Whom the bank already knows: in a joint account, it's the holder who applies. */
+export const userOf = ({ known, applicant }: OpeningRequest) => known?.users.find(({ cpf }) => cpf === applicant.cpf);
+
 // Different services use different names for the same field.
 const PROTOCOL = /^(numeroProtocolo(SolicitacaoConta|Solicitacao|AberturaConta|Produto|Entrega)?|codigoProtocoloOnboarding)$/;
 const PERSON = /^(codigoCliente(Operador|Consultar|Representante)?|mci|mciPF)$/;

@@ -1,6 +1,6 @@
 import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
 import type { Customer, User } from '../customers';
-import type { Account } from '../ledger';
+import { type Account, usersOf } from '../ledger';
 
 const digits = (number: string) => number.replace('-', '');
 const companyAccount = ({ branch, number }: Account): CompanyAccount => ({
@@ -18,7 +18,7 @@ export const loginRecords = {
     agencia: account.branch,
     conta: account.number,
     segmento: customer.segment ?? 'PESSOA_FISICA',
-    titularidade: customer.users.indexOf(user) + 1,
+    titularidade: usersOf(account).indexOf(user) + 1,
     tipoConta: account.type,
     diaInicioMes: customer.financialDay,
     statusAutorizacaoTransacoesFinanceiras: customer.device,

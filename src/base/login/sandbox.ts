@@ -2,6 +2,7 @@ import {
   type Account,
   ANY,
   type Answer,
+  allAccounts,
   answerAnyone,
   type Bank,
   type Customer,
@@ -12,6 +13,7 @@ import {
   refuse,
   type Session,
   type User,
+  usersOf,
 } from '@/sandbox';
 import {
   CARD_CHANNELS,
@@ -48,15 +50,22 @@ function personalAccount(bank: Bank, numbers: typeof FORMER): Account {
 
 /** Logins in the card area come without check digits. */
 function withCheckDigits(bank: Bank, { agencia, conta }: typeof FORMER) {
-  const accounts = Object.values(bank.customers).flatMap((customer) => customer.accounts);
-  const account = accounts.find(({ branch, number }) => branch.startsWith(`${agencia}-`) && number.startsWith(`${conta}-`));
+  const account = allAccounts(bank).find(
+    ({ branch, number }) => branch.startsWith(`${agencia}-`) && number.startsWith(`${conta}-`),
+  );
   return { agencia: account?.branch ?? '', conta: account?.number ?? '' };
 }
 
 /** Before the login, only first names are disclosed. */
-const holdersOf = ({ owner }: Account) => ({
-  titulares: owner.users.map(({ name }, index) => ({ titularidade: String(index + 1), nomeCliente: name.split(' ')[0] })),
+const holdersOf = (account: Account) => ({
+  titulares: usersOf(account).map(({ name }, index) => ({ titularidade: String(index + 1), nomeCliente: name.split(' ')[0] })),
 });
+
+function holderAt(account: Account, titularidade: number): User {
+  const user = usersOf(account)[titularidade - 1];
+  if (!user) throw refuse(404, 'Titular não encontrado');
+  return user;
+}
 
 function findUser(bank: Bank, test: (user: User, customer: Customer) => boolean): { customer: Customer; user: User } {
   for (const customer of Object.values(bank.customers)) {
@@ -107,8 +116,7 @@ export const answers: Answer[] = [
     const body = sent.canal === CARD_CHANNELS.ACCOUNT_HOLDER ? { ...sent, ...withCheckDigits(bank, sent) } : sent;
     const account = personalAccount(bank, body);
     const customer = account.owner;
-    const user = customer.users[body.titularidade - 1];
-    if (!user) throw refuse(404, 'Titular não encontrado');
+    const user = holderAt(account, body.titularidade);
     check(bank, user, body.senha);
     letIn(session, body, customer, user, account);
     const login = { ...loginRecords.PF(customer, user, account), ...extras(bank, customer) };
@@ -175,7 +183,7 @@ export const answers: Answer[] = [
   answerAnyone(findSafeModeHolders, ({ body, bank }) => holdersOf(personalAccount(bank, body))),
   answerAnyone(loginSafeMode, ({ body, bank, session }) => {
     const account = personalAccount(bank, body);
-    const user = account.owner.users[body.titularidade - 1];
+    const user = holderAt(account, body.titularidade);
     check(bank, user, body.senha);
     letIn(session, body, account.owner, user, account);
     const accountDescription = `Agência ${account.branch} · Conta ${account.number}`;

@@ -15,6 +15,7 @@ import {
   refuse,
   type Session,
   type User,
+  usersOf,
 } from '@/sandbox';
 import { noticePhones } from '@/services/notification-plans/sandbox';
 import { PasswordType } from './kinds';
@@ -41,8 +42,9 @@ function visitOf(session: Session, { idSessaoAvaliacao }: { idSessaoAvaliacao: s
 function findOwner(bank: Bank, who: ClientParameters): Pick<Visit, 'customer' | 'user'> {
   const account = who.mode === 'PF' ? bank.findAccount(who.agencia, who.conta) : undefined;
   for (const customer of account ? [account.owner] : Object.values(bank.customers)) {
-    const user = customer.users.find(({ cpf, key }, index) => {
-      if (who.mode === 'PF') return account && index === who.titularidade - 1;
+    const user = customer.users.find((each) => {
+      const { cpf, key } = each;
+      if (who.mode === 'PF') return account && each === usersOf(account)[who.titularidade - 1];
       return who.mode === 'NC'
         ? customer.mode === 'NC' && cpf === who.cpf
         : key === (who.mode === 'PJ' ? who.enterpriseKey : who.chave);

@@ -23,7 +23,8 @@ export const answers = [
     (visit) => {
       const { codigoTarefa, codigoTarefaSolicitacaoConta } = visit.body as Record<string, number>;
       const request = openings.requestOf(visit);
-      if (request.known && request.known === visit.session.customer) openings.fileOf(request).hasLoggedIn = true;
+      const user = openings.userOf(request);
+      if (user && user === visit.session.user) openings.fileOf(request).hasLoggedIn = true;
       openings.finishTask(request, codigoTarefa ?? codigoTarefaSolicitacaoConta);
     },
     { fields: { numeroProtocoloSolicitacaoConta: ANY } },

@@ -1,5 +1,5 @@
 import { isValidCnpj, isValidCpf, OWN_BANK, StringUtil } from '@/core/text';
-import { accountElsewhereOf, type Bank, findBusiness, refuse } from '@/sandbox';
+import { accountElsewhereOf, allAccounts, type Bank, findBusiness, refuse } from '@/sandbox';
 import type { SellerAccount } from './seller';
 
 /** Sellers whom the sandbox doesn't know are called by their document, so that nobody has two names. */
@@ -16,9 +16,7 @@ type Named = Pick<SellerAccount, 'bankCode' | 'agency' | 'account'>;
 /** Finds an account at this bank. Sellers enter their branch without its check digit. */
 export const findSellerAccount = (bank: Bank, { bankCode, agency, account }: Named) =>
   bankCode === Number(OWN_BANK.code)
-    ? Object.values(bank.customers)
-        .flatMap(({ accounts }) => accounts)
-        .find(({ branch, number }) => [branch, branch.split('-')[0]].includes(agency) && number === account)
+    ? allAccounts(bank).find(({ branch, number }) => [branch, branch.split('-')[0]].includes(agency) && number === account)
     : undefined;
 
 /** At this branch, no bank finds an account. */

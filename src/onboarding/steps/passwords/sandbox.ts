@@ -13,9 +13,8 @@ export const digitsOf = ({ account }: OpeningRequest) => ({
 
 /** Counts wrong passwords, like the bank does for existing accounts. */
 const triesOf = (request: OpeningRequest) =>
-  request.known && openings.keepsPasswords(request)
-    ? request.known.users[0].passwords
-    : request.records('password tries', () => newPasswords('', '', ''));
+  (openings.keepsPasswords(request) && openings.userOf(request)?.passwords) ||
+  request.records('password tries', () => newPasswords('', '', ''));
 
 const fields = { numeroProtocoloSolicitacao: ANY, codigoTarefa: ANY };
 

@@ -56,8 +56,10 @@ const countyCode = (name: string) =>
 function registeredData(bank: Bank, request: OpeningRequest): BasicData {
   const { known } = request;
   if (!known || !openings.isPhoneReleased(request)) return {};
-  const former = openings.requestsOf(bank).findLast(({ customer }) => customer === known);
-  const [{ birthDate, mother }] = known.users;
+  const former = openings
+    .requestsOf(bank)
+    .findLast(({ customer, applicant }) => customer === known && applicant.cpf === request.applicant.cpf);
+  const { birthDate, mother } = openings.userOf(request) ?? {};
   const status = MARITAL.indexOf(known.registration.maritalStatus ?? '');
   return {
     ...(former && openings.fileOf(former).basic),

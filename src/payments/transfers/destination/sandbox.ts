@@ -1,6 +1,18 @@
 import { isValidCnpj, isValidCpf } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
-import { type Account, ANY, answer, type Bank, holdersOf, refuse, savingsOf, senderOf, type User } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  allAccounts,
+  answer,
+  type Bank,
+  holdersOf,
+  refuse,
+  savingsOf,
+  senderOf,
+  type User,
+  usersOf,
+} from '@/sandbox';
 import {
   type AccountHere,
   findBeneficiary,
@@ -14,14 +26,15 @@ import {
 const plain = (number: string) => number.toUpperCase().replace(/[^\dX]|^0+/g, '');
 
 export const accountHere = (bank: Bank, { agenciaDestino, contaDestino }: AccountHere): Account | undefined =>
-  Object.values(bank.customers)
-    .flatMap(({ accounts }) => accounts)
-    .find(({ branch, number }) => plain(branch) === plain(agenciaDestino) && plain(number) === plain(contaDestino));
+  allAccounts(bank).find(
+    ({ branch, number }) => plain(branch) === plain(agenciaDestino) && plain(number) === plain(contaDestino),
+  );
 
 /** The profile photo of the person who receives. Companies have none. */
 export function photoAt(bank: Bank, destination: AccountHere): string | undefined {
-  const owner = accountHere(bank, destination)?.owner;
-  return owner?.mode === 'PF' ? owner.users[Number(destination.titularidade_destino ?? 1) - 1]?.photo : undefined;
+  const account = accountHere(bank, destination);
+  const place = Number(destination.titularidade_destino ?? 1) - 1;
+  return account?.owner.mode === 'PF' ? usersOf(account)[place]?.photo : undefined;
 }
 
 export const EMERGENCY_AID = '73';
