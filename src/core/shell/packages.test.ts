@@ -59,6 +59,7 @@ vi.mock('react-native-keychain', () => ({
 test('a phone shares and saves files even if its shell has no module for them', async () => {
   const receipt = { base64Content: 'AAEC', fileName: 'Pix 50% #1.png', mimetype: 'image/png' };
   await packages.KovRNFiles?.save?.(receipt);
+  await packages.KovRNFiles?.save?.({ ...receipt, base64Content: 'AAED' });
   await packages.KovRNFiles?.shareFile?.({ ...receipt, fileName: 'before.png' });
   await packages.KovRNFiles?.shareFile?.(receipt);
   const [{ url, type }] = open.mock.lastCall ?? [];
@@ -66,6 +67,7 @@ test('a phone shares and saves files even if its shell has no module for them', 
   expect(type).toBe('image/png');
   expect([...written]).toEqual([
     ['/documents/Pix 50% #1.png', 'base64: AAEC'],
+    ['/documents/Pix 50% #1 (1).png', 'base64: AAED'],
     [shared, 'base64: AAEC'],
   ]);
 });

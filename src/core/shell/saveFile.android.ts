@@ -1,4 +1,5 @@
 import { PermissionsAndroid, Platform } from 'react-native';
+import { freePath } from './freePath';
 import type { FileToSave } from './port';
 
 /** Since this version, applications may add files to the downloads without asking. */
@@ -10,11 +11,7 @@ export async function saveFile({ base64Content, fileName }: FileToSave): Promise
   if (Number(Platform.Version) < ANDROID_10) {
     await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);
     // Here the media store would leave the file empty, and put its content into another one with "%20" in place of spaces.
-    const pathOf = (name: string) => `${fs.dirs.LegacyDownloadDir}/${name}`;
-    let name = fileName;
-    // Many receipts have the same name, and none may replace another one. Newer phones also number them.
-    for (let copy = 1; await fs.exists(pathOf(name)); copy += 1) name = fileName.replace(/(\.\w+)?$/, ` (${copy})$1`);
-    await fs.writeFile(pathOf(name), base64Content, 'base64');
+    await fs.writeFile(await freePath(fs.dirs.LegacyDownloadDir, fileName), base64Content, 'base64');
     return;
   }
   const path = `${fs.dirs.CacheDir}/${fileName}`;
