@@ -69,7 +69,7 @@ vi.mock('../sandbox/bank/requests/silent-changes', async (original) => {
       const isDescribed = signed && !movement && answer.operation.path.startsWith(DESCRIBED);
       const problem = isTooEarly
         ? `takes money before ${movement.day}`
-        : !isDescribed && problemOf(changes, movement, movement !== undefined && isIncoming(movement));
+        : !isDescribed && problemOf(changes, visit.session.account, movement, movement !== undefined && isIncoming(movement));
       if (problem) console.error(`Sandbox: ${answer.operation.path} ${problem}`);
       return result;
     };
@@ -111,7 +111,12 @@ function changesOf({ accounts, cards }: Customer) {
 }
 
 /** Money that comes in is only compared if the customer has signed its amount, so not the refund of a cancelled insurance. */
-function problemOf(changes: Change[], signed: Movement | undefined, isIncoming: boolean): string | undefined {
+function problemOf(
+  changes: Change[],
+  inUse: Account | undefined,
+  signed: Movement | undefined,
+  isIncoming: boolean,
+): string | undefined {
   const losses = changes.filter(({ amount }) => amount < 0);
   if (losses.length > 0 && orders.length === 0) return 'takes money outside an order. Use `order` or `sign`, not `run`';
   if (!signed) {
@@ -123,21 +128,23 @@ function problemOf(changes: Change[], signed: Movement | undefined, isIncoming: 
   if (moved.length === 0) return undefined;
   const total = moved.reduce((sum, { amount }) => sum + amount, 0) * (isIncoming ? 1 : -1);
   const isRight = possible(signed, moved[0].bought).some((expected) => (signed.isLimit ? total <= expected : total === expected));
-  if (isRight && moved.every((change) => isAt(signed.source, change))) return undefined;
+  if (isRight && moved.every((change) => isAt(signed.source, change, inUse))) return undefined;
   const { does, amount, received, plan, source } = signed;
   const places = moved.map(({ amount: cents, account, bought }) =>
     bought
       ? `${cents} in ${bought.instalments}x, card ${endingOf(bought)}`
-      : `${cents}, ${account?.variation ?? 'current account'}`,
+      : `${cents}, account ${account?.number} ${account?.variation ?? ''}`,
   );
   return `moves ${places.join(' and ')}. The customer has signed ${JSON.stringify({ does, amount, received, plan, source })}`;
 }
 
 const endingOf = ({ plastic, card }: Bought) => (plastic ?? card).ending;
 
-function isAt(source: PaymentSource | undefined, { account, bought }: Change): boolean {
+/** Without a variation, the source is the account in use, because its balance is what the customer has read. */
+function isAt(source: PaymentSource | undefined, { account, bought }: Change, inUse?: Account): boolean {
   if (!source) return true;
   if (bought) return source.kind === 'cartaoCredito' && (source.card?.ending ?? endingOf(bought)) === endingOf(bought);
+  if (source.kind === 'saldoDisponivel' && !source.variation) return account === inUse;
   return /^(saldoDisponivel|poupanca)$/.test(source.kind) && Number(account?.variation ?? 0) === Number(source.variation ?? 0);
 }
 
