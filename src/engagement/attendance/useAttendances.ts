@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 import { useAnswer } from '@/core/query';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { getDebatesFaleCom, requestListDebates } from '../debates/operations';
 import type { EngagementSession } from '../session';
 import { type Digest, digestOf } from '../talk/digest';

@@ -5,7 +5,7 @@ import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { isRefusal } from '@/journeys/task/uncertain';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
 import { type Message, ownMessage } from '../conversation/message';

@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { writePlace } from '../kit/texts';
 import type { Question, QuestionPage } from '../quote/questions/questions';
 import {

@@ -2,7 +2,7 @@ import { useAskedOnce } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
 import { SelectField, type SelectFieldPropsType } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
-import { unlessRefused } from '../task/wayOut';
+import { unlessRefused } from '../task/unlessRefused';
 
 interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
   name: string;

@@ -5,7 +5,8 @@ import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { CaptchaRefused } from './captcha';
 import { asTold, Unconfirmed } from './uncertain';
-import { needsRelease, wayOut } from './wayOut';
+import { needsRelease } from './unlessRefused';
+import { wayOut } from './wayOut';
 
 // Hide the loader before an alert appears, so that the two animations don't overlap.
 const LOADER_LEAVES_IN = 200;

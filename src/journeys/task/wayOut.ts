@@ -4,15 +4,11 @@ import { customerText, KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
-import { isRefusal, isRefusedQuestion, isWrongPassword } from './uncertain';
+import { isRefusal, isWrongPassword } from './uncertain';
+import { needsRelease } from './unlessRefused';
 
 /** Publish this to ask the customer for a new login. */
 export const ACCESS_EXPIRED = 'ACCESS_EXPIRED';
-
-const UNRELEASED = /sem privil[ée]gio para acessar o recurso/i;
-
-/** Whether the bank has refused something because the customer has to release this phone first. */
-export const needsRelease = ({ message = '', title = message }: Partial<KovError>) => UNRELEASED.test(title);
 
 function releasePhone() {
   AuthorizedBundleNavigation.actionNotAuthorized();
@@ -30,17 +26,6 @@ export function wayOut(error: Error): { label: string; onPress(): void } | undef
   if ((error as KovError).code !== KovError.ERROR_CODES.UNAUTHORIZED || isWrongPassword(error)) return;
   return { label: inLanguage('Entrar de novo', 'Log in again'), onPress: () => EventBus.publish(ACCESS_EXPIRED) };
 }
-
-/**
- * For questions that the bank may refuse when there is nothing to tell. Other failures don't say that, so they remain failures. So
- * does a refusal that only means that the customer has to log in again or release the phone.
- */
-export const unlessRefused = <A, B>(answer: Promise<A>, instead: (refusal: Error) => B): Promise<A | B> =>
-  answer.catch((failure) => {
-    const needsAccess = failure.code === KovError.ERROR_CODES.UNAUTHORIZED || needsRelease(failure);
-    if (needsAccess || !isRefusedQuestion(failure)) throw failure;
-    return instead(failure);
-  });
 
 /** After a change whose answer got lost, the customer has to read that the outcome is unknown. */
 const mayBeDone = (failure: unknown) => failure instanceof KovError && failure.wasChanging === true && !isRefusal(failure);

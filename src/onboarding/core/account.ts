@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { calculateModElevenDigit } from '@/core/text/account-number';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import type { OpeningClient } from './client';
 import { ParameterConstants } from './codes';
 import { listRequestAccounts, listTeenAccounts, type RequestAccount } from './operations';

@@ -6,7 +6,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { KovClientManager } from '../core/client';
 import { Heading } from '../core/Heading';
 import { TaskScreen } from '../core/TaskScreen';

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { alertError } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import type { OpeningTask } from '../core/useTask';
 import type { RequestDocument } from '../steps/agreements/operations';
 import { fetchRequestDocument } from '../steps/agreements/pdf';

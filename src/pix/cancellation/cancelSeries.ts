@@ -2,7 +2,7 @@ import { kit } from '@/core/ports';
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { dayForBank } from '../shared/dayForBank';
 import type { Cancellable } from './mayBeCancelled';
 import { type Cancellation, cancelPixPayment, cancelSecuritySchedule } from './operations';

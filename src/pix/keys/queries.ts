@@ -1,6 +1,6 @@
 import { optional, useAnswer } from '@/core/query';
 import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { textOf } from './kinds';
 import { type KeyPage, type KeyRecord, listActiveKeys, listClientKeys } from './operations';
 import { STATUS_NAME, type StateName } from './states';

@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { findRecentTransactions, findSavingsEntries, findSavingsVariations } from '../operations';
 import { NUMBER } from '../texts';
 import { getSavingTransaction, isDebit, type Transaction } from './transactions';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { keyedBy, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { alertError } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
 import type { Deadline } from '../../shared/figures';

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import type { ContractKey } from '../../contracts/operations';
 import { isOfFamily } from '../../lines/registry';
 import { consultRenewalPermission } from '../../renewal/operations';

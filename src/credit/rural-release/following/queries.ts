@@ -1,6 +1,6 @@
 import { customerText } from '@/core/errors';
 import { useAnswer } from '@/core/query';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { consultarSeguroPrestamistaSolicitacaoLiberacao, listarDespesasSolicitacaoLiberacao } from '../operations';
 import type { ExpenseGroup, LenderInsurance } from '../records';
 import { findWithEvents } from './sign';

@@ -7,7 +7,7 @@ import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { DateUtilDotToBar, formatDateToBD } from '../../shared/format';
 import { Tonvo } from '../assistant/Tonvo';

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { FAILURE } from '../requests';
 import {
   type Authorisation,

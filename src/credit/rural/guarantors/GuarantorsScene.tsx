@@ -7,7 +7,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { Buttons } from '../../shared/Buttons';
 import { openInsurances } from '../insurance/checks';
 import { usePersonSearch } from '../person/usePersonSearch';

@@ -1,6 +1,6 @@
 import type { Journey } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { formatDateToBD, inDays } from '../../shared/format';
 import type { ProposalDraft } from '../proposal/flow';
 import {

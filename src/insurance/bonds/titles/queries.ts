@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional, useAnswer } from '@/core/query';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadHolder } from '../sale';

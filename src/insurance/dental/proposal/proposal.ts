@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';
 import type { DentalDraft } from '../draft';

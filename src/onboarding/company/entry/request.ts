@@ -1,4 +1,4 @@
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { KovClientManager, wholeCpf } from '../../core/client';
 import { confirmCompanyType, findMeiOptions, type RegistrationOption, type Solicitation } from './operations';
 

@@ -3,7 +3,7 @@ import { useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
 import { ListField } from '@/journeys/asking/ListField';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import type { TaskField } from '../../core/operations';
 import { TASKS } from '../../core/tasks';

@@ -4,7 +4,7 @@ import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { ParameterConstants } from '../../core/codes';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';

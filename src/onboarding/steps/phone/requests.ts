@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { alertError } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { KovClientManager } from '../../core/client';
 import type { OpeningTask } from '../../core/useTask';
 import { deviceType } from '../../core/variant';

@@ -1,7 +1,7 @@
 import { optional } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
 import { alertError } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import type { OpeningClient } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { listIncomeProofs } from '../occupation/operations';

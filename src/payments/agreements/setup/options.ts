@@ -1,5 +1,5 @@
 import type { Option } from '@/design-system/components/choice/options';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { BIC_SCREEN_TYPE } from '../constants';
 import { gravarBic } from '../journey';
 import { consultarPropostaContratacaoServico, listarContas, listarEnderecos, recuperarNomes, type Version } from '../operations';

@@ -9,7 +9,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { writeDay } from '../list/days';
 import type { Entry } from '../record/entry';
 import type { WireFutureEntry } from '../record/types';

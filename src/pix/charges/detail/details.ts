@@ -3,7 +3,7 @@ import { KovError } from '@/core/errors';
 import { formatDocument, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { ownDay } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
 import { SOMETHING_WRONG } from '../../shared/gateway';

@@ -3,7 +3,7 @@ import { capitalizeWithExceptions, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords, type Page } from '@/journeys/lists/records';
 import type { Detail } from '@/journeys/pages/Details';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { findCodeOfCharge } from '../../charges/codeOfCharge';
 import { showValue } from '../../charges/facts';
 import { ownDay, today } from '../../shared/customer';

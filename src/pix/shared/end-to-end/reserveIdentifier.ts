@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { getCurrentDate, getCurrentDateCobolFormat, isoDay } from '../customer';
 import { SOMETHING_WRONG } from '../gateway';
 import { inPilot } from '../pilots';

@@ -1,7 +1,7 @@
 import { listNamed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { createOnce } from '@/journeys/task/createOnce';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import type { NamedCategory } from '../categories/operations';
 import { fetchEventDetail } from '../detail/operations';
 import { type InRequest, natureOf } from '../entries/entry';

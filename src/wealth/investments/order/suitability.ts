@@ -1,7 +1,7 @@
 import type { KovError } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import { withBankText } from '@/journeys/task/uncertain';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { isYes } from '../shared/format';
 import { getProductType } from '../shared/products';
 import {

@@ -4,7 +4,7 @@ import { fetchAnswer } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { validateICVMRequest } from './operations';
 
 export interface RegistrationCheck {

@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { getSummaryData } from './operations';
 
 /** The age in years for a date of birth "DD/MM/YYYY". */

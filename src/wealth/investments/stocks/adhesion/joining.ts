@@ -1,5 +1,5 @@
 import { defineMark } from '@/journeys/task/mark';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { isYes } from '../../shared/format';
 import { getAdhesion, type ProfileNotification } from './operations';
 

@@ -1,6 +1,6 @@
 import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
-import { unlessRefused } from '@/journeys/task/wayOut';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { getHourMarket } from '../shared/operations';
 import { getMyWallet, getProfileAlocation, getSuggestedWallet, type MyWallet, type SuggestedWallet } from './operations';
 
