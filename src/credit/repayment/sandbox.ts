@@ -31,7 +31,6 @@ import {
 } from '@/sandbox';
 import { findLoan, ofContract } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
-
 import { convertNumberOperation, flag, SHOWN_DAY } from '../shared/format';
 import * as api from './operations';
 import { type Amortization, type LoanSlip, PaymentMeans, type PaymentReceipt } from './operations';

@@ -8,7 +8,6 @@ import {
   overdueInstalments,
   refuse,
 } from '@/sandbox';
-
 import { faseList, stateList } from '../constants';
 import { analysePhase, findProposal, type KeptProposal, proposalsOf, termsOf } from '../register/sandbox';
 import { acceptConditions, type Conditions, findConditions, getTermsAndConditions, sendProposal } from './operations';
