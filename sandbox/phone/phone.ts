@@ -246,6 +246,7 @@ export function createPhone({
       remove: async (key) => void secrets.delete(key),
     },
     KovRNContacts: createContacts((question) => phone.holder.agree(question)),
+    KovRNConnection: { isOffline: async () => !navigator.onLine },
     KovRNClipboard: clipboard,
     KovRNFiles: createFiles(clipboard),
   };

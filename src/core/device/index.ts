@@ -4,4 +4,4 @@ export { DeviceRiskSettings, DeviceRiskSettings as VskDeviceRisk, deviceStatus }
 export { DeviceFrame, KovDeviceInfo } from './KovDeviceInfo';
 export { followMotionSetting, wantsLessMotion } from './motion';
 export { PhoneLocation } from './PhoneLocation';
-export { getDeviceDimensions, IS_ANDROID, IS_IOS, isOffline, PlatformUtil } from './platform';
+export { getDeviceDimensions, IS_ANDROID, IS_IOS, PlatformUtil } from './platform';

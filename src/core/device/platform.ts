@@ -8,6 +8,3 @@ export function getDeviceDimensions(): { width: number; height: number } {
   const { width, height } = Dimensions.get('window');
   return { width, height };
 }
-
-/** True only if we know for sure. Browsers tell, the phone's shell doesn't. */
-export const isOffline = () => (globalThis as { navigator?: { onLine?: boolean } }).navigator?.onLine === false;

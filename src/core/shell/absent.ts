@@ -135,6 +135,7 @@ export const absent: NativeModules = {
   // Nothing can have been stored, so there is also nothing to find or to remove.
   KovRNSecureStorage: { get: async () => null, put: refuse, remove: async () => {} },
   KovRNContacts: { isAllowed: refuse, requestPermission: refuse, getAll: refuse },
+  KovRNConnection: { isOffline: async () => false },
   KovRNClipboard: { setString: nothing, getString: async () => '' },
   KovRNFiles: { shareFile: refuse, shareText: refuse, save: refuse, readImage: refuse },
 };

@@ -41,6 +41,7 @@ export const {
   KovRNSecureStorage,
   KovRNContacts,
   KovRNClipboard,
+  KovRNConnection,
   KovRNFiles,
   KovRNCaptcha,
   ContainerAppLauncher,

@@ -3,7 +3,8 @@ import * as contactsOfAndroid from './contactsPermission.android.ts';
 import { packages } from './packages.ts';
 import { saveFile } from './saveFile.android.ts';
 
-const { phone, downloads, written, open, secrets, recognise } = vi.hoisted(() => ({
+const { phone, native, downloads, written, open, secrets, recognise } = vi.hoisted(() => ({
+  native: {} as { RNCNetInfo?: { getCurrentState(): Promise<{ type: string }> } },
   phone: { Version: 34 },
   downloads: new Map<string, string | undefined>(),
   written: new Map<string, string>(),
@@ -14,6 +15,7 @@ const { phone, downloads, written, open, secrets, recognise } = vi.hoisted(() =>
 
 vi.mock('react-native', () => ({
   Platform: phone,
+  NativeModules: native,
   PermissionsAndroid: {
     PERMISSIONS: { READ_CONTACTS: 'READ_CONTACTS' },
     check: async () => false,
@@ -91,6 +93,16 @@ test('contacts are read after the customer has allowed it, even if only some of 
   expect([await contactsOfAndroid.mayReadContacts(), await contactsOfAndroid.askForContacts()]).toEqual([false, true]);
   expect([await contacts?.isAllowed?.(), await contacts?.requestPermission?.()]).toEqual([true, true]);
   expect(await contacts?.getAll?.()).toEqual([{ id: '7', givenName: 'Ana', phoneNumbers: [{ number: '61 9' }] }]);
+});
+
+test('a phone only counts as offline if it has looked for a network and found none', async () => {
+  const isOffline = (...kinds: string[]) => {
+    native.RNCNetInfo = { getCurrentState: async () => ({ type: kinds.length > 1 ? String(kinds.shift()) : kinds[0] }) };
+    return packages.KovRNConnection?.isOffline?.();
+  };
+  expect(await packages.KovRNConnection?.isOffline?.()).toBe(false); // an older shell can't tell
+  expect([await isOffline('none'), await isOffline('cellular'), await isOffline('unknown')]).toEqual([true, false, false]);
+  expect([await isOffline('unknown', 'none'), await isOffline('unknown', 'wifi')]).toEqual([true, false]);
 });
 
 test('a secret can be found until it is removed', async () => {

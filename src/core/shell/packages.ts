@@ -1,3 +1,4 @@
+import { NativeModules } from 'react-native';
 import { askForContacts, mayReadContacts } from './contactsPermission';
 import type { PhoneContact, Shell } from './port';
 import { saveFile } from './saveFile';
@@ -39,6 +40,21 @@ export const packages: Omit<Shell, 'fetch'> = {
           emailAddresses,
         }),
       );
+    },
+  },
+
+  // This only uses the native half of @react-native-community/netinfo. The other half would keep asking another company's server
+  // whether there is internet, and end the application if an older shell lacks the native half.
+  KovRNConnection: {
+    async isOffline() {
+      const kindOfNetwork = async () => (await NativeModules.RNCNetInfo?.getCurrentState(undefined))?.type;
+      let kind = await kindOfNetwork();
+      if (kind === 'unknown') {
+        // Android only looks for a network after the first question.
+        await new Promise((resolve) => setTimeout(resolve, 200));
+        kind = await kindOfNetwork();
+      }
+      return kind === 'none';
     },
   },
 

@@ -298,6 +298,8 @@ export interface NativeModules {
     requestPermission(): Promise<boolean>;
     getAll(): Promise<PhoneContact[]>;
   };
+  /** Only true if the phone has no network at all, so that whatever is sent now can't leave it. */
+  KovRNConnection: { isOffline(): Promise<boolean> };
   KovRNClipboard: { setString(text: string): void; getString(): Promise<string> };
   KovRNFiles: {
     /** Opens the share sheet. Closing it isn't an error. */

@@ -5,6 +5,7 @@ import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { gateway } from '@/core/request';
+import { KovRNConnection } from '@/core/shell';
 import { KovUser, keepSecret } from '@/core/user';
 import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
 import { lostAfter } from '@/journeys/testing';
@@ -172,6 +173,14 @@ test('an error before the order was sent is a refusal, and nothing needs to be l
   at(find, silent);
   expect((await endingOf({ ...bill(), prepare: () => find({ id: 'light' }) })).kind).toBe('refused');
   expect([customer.saw, sent(pay)]).toEqual([[NOT_SENT], 0]);
+});
+
+test('without a network nothing is sent, so the customer learns that', async () => {
+  const { sent, customer } = await start();
+  vi.spyOn(KovRNConnection, 'isOffline').mockResolvedValueOnce(true).mockRejectedValueOnce(new Error("The phone can't tell"));
+  expect((await endingOf(bill())).kind).toBe('refused');
+  expect([customer.saw, sent(pay)]).toEqual([[NOT_SENT], 0]);
+  expect((await endingOf(bill())).kind).toBe('done');
 });
 
 test("if the response to an order was lost it's looked up, and if the result stays unknown it's never sent again", async () => {

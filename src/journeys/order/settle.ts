@@ -1,4 +1,3 @@
-import { isOffline } from '@/core/device';
 import {
   CONNECTION_ERROR_MESSAGE,
   customerText,
@@ -8,6 +7,7 @@ import {
   UNKNOWN_OUTCOME_MESSAGE,
 } from '@/core/errors';
 import { hasContent } from '@/core/request';
+import { KovRNConnection } from '@/core/shell';
 import { currentLogin, type Login, onLoginEnd } from '@/core/user';
 import { labelOf, type Movement } from '../movement/movement';
 import { wayOut } from '../task/wayOut';
@@ -62,6 +62,7 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   } catch (failure) {
     return login.isOver ? GIVEN_UP : { kind: 'refused', error: notSent(failure) };
   }
+  const isOffline = await KovRNConnection.isOffline().catch(() => false);
   if (login.isOver) return GIVEN_UP;
 
   const id = order.id?.(prepared);
@@ -69,7 +70,7 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   const about = order.about && labelOf(order.about);
   const former = hasLeft ? uncertain.get(id) : about;
   // Without a connection, don't even try: the outcome would be reported as unknown.
-  if (!hasLeft && isOffline()) return { kind: 'refused', error: new KovError(NOT_SENT) };
+  if (!hasLeft && isOffline) return { kind: 'refused', error: new KovError(NOT_SENT) };
   if (id) uncertain.set(id, former);
   const first: Ending<A> = hasLeft ? { kind: 'unknown' } : await deliver(order, prepared);
   const ending = await follow(order, prepared, first, login);
