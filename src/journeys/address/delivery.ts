@@ -27,7 +27,8 @@ const BRANCH: Delivery = {
   agencia: true,
 };
 
-const isMain = ({ codigoTipoEndereco }: Delivery) => codigoTipoEndereco === TIPO_ENDERECO_PRINCIPAL;
+/** Older systems send numbers as texts. */
+const isMain = ({ codigoTipoEndereco }: Delivery) => Number(codigoTipoEndereco) === TIPO_ENDERECO_PRINCIPAL;
 
 export const deliveriesOf = (addresses: DeliveryAddress[], { orBranch = false } = {}): Delivery[] => [
   ...addresses
