@@ -23,9 +23,9 @@ type Props = ScreenProps<({ data: Transaction } | { invoice: Transaction }) & Pl
 async function loadReceipt(transaction: Transaction) {
   const request = prepareTransactionReceiptRequest(transaction);
   const receipt = await optional(requestTransactionReceipt(request));
-  const { numeroContaCartao, valorCompraAVistaOriginal, textoMovimentoContaCartao = '', valorTransacaoReal } = transaction;
+  const { textoMovimentoContaCartao = '', valorTransacaoReal } = transaction;
   const known = { textoHistoricoTransacao: textoMovimentoContaCartao, valorTransacao: valorTransacaoReal, ...receipt };
-  return { receipt, purchase: buildPurchaseFromReceipt({ ...request, numeroContaCartao, valorCompraAVistaOriginal }, known) };
+  return { receipt, purchase: buildPurchaseFromReceipt({ ...transaction, ...request }, known) };
 }
 
 const NOT_HERE =

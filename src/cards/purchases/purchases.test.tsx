@@ -110,6 +110,15 @@ test('without a receipt or its plan, a purchase can still be paid early or dispu
   await see('Antecipação realizada');
 });
 
+test('the instalments of a purchase that was posted later are found by that day', async () => {
+  gateway.at(
+    requestBillTransactions,
+    rewritten((name, value) => (name === 'dataDiaTransacao' ? Number(value) - 2 : value)),
+  );
+  await openPurchase('InvoiceDetail');
+  await see('0 de 3 pagas');
+});
+
 test.each([
   ['Invoice', detailInvoice],
   ['InvoiceDetail', requestBillTransactions],

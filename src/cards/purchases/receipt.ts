@@ -1,4 +1,5 @@
-import { cardNumberOf, type Purchase } from '../invoices/model';
+import { DateUtil } from '@/core/date';
+import { cardNumberOf, type Purchase, type Transaction } from '../invoices/model';
 import type { PurchaseReceipt, ReceiptRequest } from './operations';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
@@ -22,13 +23,17 @@ export const prepareTransactionReceiptRequest = (purchase: Purchase): ReceiptReq
   codigoReferenciaTransacao: purchase.codigoModuloProcessador,
 });
 
-/** The purchase as the instalment screens need it. It doesn't contain the card's number, because it is passed through routes. */
+/**
+ * The purchase as the instalment screens need it. It doesn't contain the card's number, because it is passed through routes. The
+ * bank finds the instalments by the day on which it posted the purchase, which may be later than that of the receipt.
+ */
 export const buildPurchaseFromReceipt = (
-  request: ReceiptRequest & Pick<Purchase, 'numeroContaCartao' | 'valorCompraAVistaOriginal'>,
+  request: ReceiptRequest & Pick<Transaction, 'dataMovimentoContaCartao' | 'numeroContaCartao' | 'valorCompraAVistaOriginal'>,
   answer: PurchaseReceipt,
 ) => ({
   codigoAprovacaoTransacao: request.codigoAutorizacaoTransacao,
-  dataMovimentoContaCartao: request.dataTransacao.replace(/(\d\d)(\d\d)/, '$1.$2.'),
+  dataMovimentoContaCartao:
+    DateUtil.format(request.dataMovimentoContaCartao, 'DD.MM.YYYY') || request.dataTransacao.replace(/(\d\d)(\d\d)/, '$1.$2.'),
   numeroContaCartao: request.numeroContaCartao,
   textoHistoricoTransacao: answer.textoHistoricoTransacao,
   valorTransacao: answer.valorTransacao,

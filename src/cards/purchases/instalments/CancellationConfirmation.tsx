@@ -17,7 +17,10 @@ export default function CancellationConfirmation({ navigation, route: { params }
       cardAccountNumber={numeroContaCartao}
       title="Cancelar parcelamento"
       amount={inReais(shown.valorCompra)}
-      details={[...fact('Compra', shown.textoHistoricoTransacao), ...fact('Data', dataMovimentoContaCartao.replaceAll('.', '/'))]}
+      details={[
+        ...fact('Compra', shown.textoHistoricoTransacao),
+        ...fact('Lançamento', dataMovimentoContaCartao.replaceAll('.', '/')),
+      ]}
       note="A compra continua valendo. Ela passa a ser cobrada de uma só vez, na fatura aberta."
       action="Cobrar de uma só vez"
       done="Parcelamento cancelado"
