@@ -25,7 +25,9 @@ export function CodeCamera({ codes, torch, onRead, onState, style }: CodeCameraP
       <Camera
         ref={camera}
         cameraType={CameraType.Back}
+        resizeMode="cover" // otherwise iPhones leave bars, and the frame for bar codes is larger than the picture
         scanBarcode
+        scanThrottleDelay={0} // otherwise Android pauses after each code, even if it's the QR code next to a bar code
         allowedBarcodeTypes={codes.flatMap((type) => formats[type])}
         torchMode={torch ? 'on' : 'off'}
         onReadCode={({ nativeEvent }) => onRead({ type: typeOf(nativeEvent.codeFormat), data: nativeEvent.codeStringValue })}

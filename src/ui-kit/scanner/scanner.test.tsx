@@ -1,7 +1,10 @@
 import { act, render, screen } from '@testing-library/react';
+import type { ComponentProps } from 'react';
 import { type PermissionStatus, Platform } from 'react-native';
+import type { Camera, CodeFormat } from 'react-native-camera-kit';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
+import { CodeCamera as CameraOfPhone } from './CodeCamera.tsx';
 import type { CodeCameraProps } from './camera';
 import type { CodeRead } from './code-read';
 import { KovCameraReader, type KovCameraReaderProps } from './KovCameraReader';
@@ -21,6 +24,29 @@ vi.mock('./CodeCamera', () => ({
     return null;
   },
 }));
+
+type PhoneCameraProps = ComponentProps<typeof Camera>;
+let phone: PhoneCameraProps;
+vi.mock('react-native-camera-kit', () => ({
+  CameraType: {},
+  Camera(props: PhoneCameraProps) {
+    phone = props;
+    return null;
+  },
+}));
+
+/** Like Android: after each picture with a code, whether it's allowed or not, the next ones are ignored for a while. */
+function showToAndroid(pictures: CodeFormat[][]) {
+  const { scanThrottleDelay = 2000, allowedBarcodeTypes, onReadCode } = phone;
+  let last = Number.NEGATIVE_INFINITY;
+  for (const [index, codes] of pictures.entries()) {
+    const now = index * 100;
+    if (codes.length === 0 || (scanThrottleDelay > 0 && now - last < scanThrottleDelay)) continue;
+    last = now;
+    const codeFormat = codes.find((code) => allowedBarcodeTypes?.includes(code));
+    if (codeFormat) onReadCode?.({ nativeEvent: { codeFormat, codeStringValue: codeFormat } } as any);
+  }
+}
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -105,6 +131,15 @@ it.each([
   ['checkDeposit', { width: 400, height: 800 }, { width: 100, height: 640 }],
 ] as const)('the frame for %s in a window of %o is %o', (type, window, frame) => {
   expect(readerRectangle(type, window)).toEqual(frame);
+});
+
+it("Android finds a bar code in a single picture, although it sees the bill's QR code all the time", async () => {
+  android.request.mockResolvedValue('granted');
+  const onRead = vi.fn();
+  render(<CameraOfPhone codes={['itf']} torch={false} onRead={onRead} onState={() => {}} />);
+  await wait();
+  showToAndroid([['qr'], ['qr'], ['qr', 'itf'], ['qr']]);
+  expect(onRead).toHaveBeenCalledExactlyOnceWith({ type: 'itf', data: 'itf' });
 });
 
 const checkDeviceCameraAuthorizationStatus = vi.fn();
