@@ -178,7 +178,7 @@ function noticeOf({ accounts: [to] }: Customer, { code, transaction, at, amount,
     date: at,
     titulo: `Você reconhece esta ${isCard ? 'compra' : 'transferência'}?`,
     mensagem: `${value} ${isCard ? 'em' : 'para'} ${place}, de madrugada. Conte se foi você.`,
-    opens: { opr: 'alertaTransacao', push },
+    opens: { opr: 'alertaTransacao', ...push },
   };
 }
 

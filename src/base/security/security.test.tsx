@@ -164,20 +164,23 @@ describe('a purchase that the bank finds suspicious', () => {
   prepareStage();
   beforeEach(() => KovUser.clear());
 
-  async function start(answers: Parameters<typeof startSandbox>[0]) {
+  async function start(answers: Parameters<typeof startSandbox>[0], paramsOf = (push: object) => push) {
     const sandbox = startSandbox(answers);
     await sandbox.logIn('marina');
     render(<BundleStage />);
     await screen.findByText('Início');
     const empty = utils.initialPushData();
     const push = { ...empty, analysiscode: '81', alertTransaction: { ...empty.alertTransaction, finalCard: '4821' } };
-    KovNavigation.navigation?.navigate('SecurityPushAlert', { push });
+    KovNavigation.navigation?.navigate('SecurityPushAlert', paramsOf(push));
     return sandbox;
   }
 
-  test("isn't reported as fraud if the customer made it", async () => {
+  test.each([
+    ['the parameters themselves', (push: object) => push],
+    ['one of the parameters', (data: object) => ({ data })],
+  ])("isn't reported as fraud if the customer made it; the message's content is %s", async (_, paramsOf) => {
     const closed = vi.fn(() => ({ codigoRetorno: '0' as unknown as number })); // some servers send numbers as texts
-    await start({ answers: [answer(finishAnalysis, ({ body }) => closed(...([body] as unknown as [])))] });
+    await start({ answers: [answer(finishAnalysis, ({ body }) => closed(...([body] as unknown as [])))] }, paramsOf);
     await press('Sim, fui eu');
     await screen.findByText('Obrigado por confirmar');
     expect(closed).toHaveBeenCalledExactlyOnceWith({ codigoFicha: '81', indicatorFraude: 'N' });

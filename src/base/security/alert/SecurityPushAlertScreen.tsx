@@ -7,10 +7,10 @@ import { useBack } from '@/journeys/flow/useBack';
 import { run } from '@/journeys/task/run';
 import { KovFade } from '@/ui-kit/basics/KovFade';
 import { closeAnalysis } from '../closeAnalysis';
-import { SecurityAlertUtils, type SecurityPush } from '../SecurityAlertUtils';
+import type { SecurityPush } from '../SecurityAlertUtils';
 import { SecurityFlowTexts } from '../texts';
 import { AlertRow } from './AlertItemRow';
-import { alertRowOf, analysisOf } from './alert-item';
+import { alertRowOf, analysisOf, pushIn } from './alert-item';
 import { leaveAlert, tellFailure } from './ways';
 
 const { NAVIGATE, VALUE } = SecurityFlowTexts;
@@ -19,10 +19,8 @@ const { NAVIGATE, VALUE } = SecurityFlowTexts;
 const THANKS = 1;
 
 /** Opened by a push message. It asks whether the customer recognises a suspicious transaction. */
-export default function SecurityPushAlertScreen({ navigation, route: { params } }: ScreenProps<{ push?: SecurityPush }>) {
-  const empty = SecurityAlertUtils.initialPushData();
-  // Any part of the message may be missing.
-  const push = { ...empty, ...params?.push, alertTransaction: { ...empty.alertTransaction, ...params?.push?.alertTransaction } };
+export default function SecurityPushAlertScreen({ navigation, route: { params } }: ScreenProps<Partial<SecurityPush>>) {
+  const push = pushIn(params);
   const analysis = analysisOf(push);
   useBack(navigation, () => leaveAlert(navigation));
 

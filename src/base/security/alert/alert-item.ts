@@ -1,5 +1,5 @@
 import type { SimpleItemProps } from '@/ui-kit/row/KovSimpleItem';
-import type { SecurityPush } from '../SecurityAlertUtils';
+import { SecurityAlertUtils, type SecurityPush } from '../SecurityAlertUtils';
 
 /** The suspicious transaction, as it is passed from screen to screen. */
 export interface AlertItem {
@@ -28,6 +28,17 @@ export interface AnalysisParams {
   /** The previous answers, in order. */
   listOptionSelected?: any[];
   alertItem: AlertItem;
+}
+
+/**
+ * The content of the message from which the alert was opened. The bank may send it as the parameters themselves, or as one of
+ * them. Any part may be missing.
+ */
+export function pushIn(params: Partial<SecurityPush> = {}): SecurityPush {
+  const records = [params, ...Object.values(params)] as Partial<SecurityPush>[];
+  const sent = records.find((record) => record?.analysiscode !== undefined);
+  const empty = SecurityAlertUtils.initialPushData();
+  return { ...empty, ...sent, alertTransaction: { ...empty.alertTransaction, ...sent?.alertTransaction } };
 }
 
 /** What the alert is about. If no card or account is named, somebody has logged in. */
