@@ -125,6 +125,10 @@ test('"select all" only selects the messages that the search shows', async () =>
   fireEvent.change(await screen.findByLabelText('Pesquisar...'), { target: { value: 'pix' } });
   await press('Editar');
   await press('Selecionar todas');
+  fireEvent.click(screen.getByLabelText('Fechar, edição'));
+  await screen.findByText('Nenhuma ação foi feita, deseja voltar?');
+  expect(screen.queryByLabelText('Fechar')).toBeNull(); // the customer has to decide
+  await press('CANCELAR');
   await press('Excluir 2');
   await screen.findByText('Excluir 2 mensagens?');
   await press('EXCLUIR');

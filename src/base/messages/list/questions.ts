@@ -26,4 +26,5 @@ export const leaving = {
   text: 'Ao voltar, todas as marcações serão desfeitas.',
   yes: 'SIM',
   no: 'CANCELAR',
+  isNotDismissable: true,
 };
