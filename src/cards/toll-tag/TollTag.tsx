@@ -77,11 +77,12 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
       <TextField
         name="placaVeiculo"
         label="Placa do veículo"
+        keyboard="capitals"
         required
         maxLength={8}
         customValidation={() => (PLATE.test(placaVeiculo) ? undefined : 'Digite a placa como ABC1234 ou ABC1D23.')}
         value={placaVeiculo}
-        onChangeText={(text) => setPlate(text.toUpperCase().replace(/[^A-Z\d]/g, ''))}
+        onChangeText={(text) => setPlate(text.replace(/[^A-Z\d]/g, ''))}
       />
       <Details details={[...planDetails(offer), ...fact('Cobrança', nameCard(card))]} />
     </ScreenForm>

@@ -1,6 +1,6 @@
 import { type AccountMode, type AccountRecord, modeOf } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
-import type { MaskName } from '@/design-system/masks';
+import type { TextFieldPropsType } from '@/design-system/components/field/TextField';
 
 // Texts and fields of the login for each kind of customer.
 
@@ -13,7 +13,7 @@ interface AccountType {
   /** Above the form's fields. */
   formHeader: string;
   /** The fields that identify an account, with the bank's names. */
-  fields: { name: FieldName; label: string; type?: MaskName; missing: string }[];
+  fields: ({ name: FieldName; label: string; missing: string } & Pick<TextFieldPropsType, 'type' | 'keyboard'>)[];
   password: { label: string; alphanumeric?: boolean };
   /** Describes a stored account. Empty if its record lacks the necessary numbers. */
   describe(account: AccountRecord): string;
@@ -59,7 +59,7 @@ export const accountTypes: AccountType[] = [
     title: 'Pessoa jurídica',
     description: 'Para você que movimenta a conta de uma empresa.',
     formHeader: 'Qual sua chave e senha?',
-    fields: [{ name: 'chave', label: 'Chave da empresa', missing: 'Digite sua chave da empresa' }],
+    fields: [{ name: 'chave', label: 'Chave da empresa', keyboard: 'capitals', missing: 'Digite sua chave da empresa' }],
     password: { label: 'Senha alfanumérica de 8 dígitos', alphanumeric: true },
     describe: ({ accountPJ }) => labelled('Chave', accountPJ.enterpriseKey),
   },
@@ -77,7 +77,7 @@ export const accountTypes: AccountType[] = [
     title: 'Conta no exterior',
     description: 'Para você que tem conta em uma de nossas agências fora do Brasil.',
     formHeader: 'Qual sua chave e senha?',
-    fields: [{ name: 'chaveCliente', label: 'Chave do cliente', missing: 'Digite sua chave' }],
+    fields: [{ name: 'chaveCliente', label: 'Chave do cliente', keyboard: 'capitals', missing: 'Digite sua chave' }],
     password: eightDigits,
     describe: ({ accountAAI }) => labelled('Chave', accountAAI?.chaveCliente),
   },

@@ -28,6 +28,7 @@ export default function PasswordRecover({ navigation, route: { params } }: Scree
         <TextField
           name="chave"
           label="Chave da empresa"
+          keyboard="capitals"
           value={key}
           maxLength={8}
           onChangeText={setKey}

@@ -10,8 +10,8 @@ import { FieldInput, type TextFieldBaseProps } from './FieldInput';
 export interface TextFieldPropsType extends TextFieldBaseProps {
   /** A mask: its name, its name with options, or an object of your own. */
   type?: MaskType;
-  /** For codes in which capitals matter: the phone's keyboard doesn't change what is typed. */
-  verbatim?: boolean;
+  /** By default it fits the mask. With "capitals", small letters become capitals too. */
+  keyboard?: keyof typeof keyboards;
   sufixIconButtonProps?: IconButtonPropsType;
   /** Adds an information icon that shows this explanation. */
   tooltipMessage?: string;
@@ -27,12 +27,12 @@ export type TextFieldStylesType = ReturnType<typeof TextFieldStyles>;
 
 function keyboardFor(type?: MaskType): TextInputProps {
   const name = typeof type === 'string' ? type : type && 'name' in type ? type.name : undefined;
-  if (!name) return {}; // for a custom mask we don't know which keyboard fits
+  if (!name) return keyboards.words; // for a custom mask we don't know which keyboard fits
   if (name === 'email') return keyboards.email;
   return name === 'account' || name === 'agency' ? keyboards.checkDigit : keyboards.digits;
 }
 
-export function TextField({ type, verbatim, sufixIconButtonProps, tooltipMessage, placeholder, ...props }: TextFieldPropsType) {
+export function TextField({ type, keyboard, sufixIconButtonProps, tooltipMessage, placeholder, ...props }: TextFieldPropsType) {
   const mask = useMask(type); // custom masks may have null in place of a function
   const styles = useStyles(TextFieldStyles);
   return (
@@ -42,9 +42,12 @@ export function TextField({ type, verbatim, sufixIconButtonProps, tooltipMessage
       maxLength={mask?.getMaxLength?.()}
       {...props}
       placeholder={placeholder ?? mask?.getPlaceholder?.()}
-      format={(text, shown) => mask?.getValue?.(text, shown) ?? text}
+      format={(text, shown) => {
+        const typed = keyboard === 'capitals' ? text.toUpperCase() : text; // for keyboards that ignore it, and for pasted text
+        return mask?.getValue?.(typed, shown) ?? typed;
+      }}
       check={(text) => mask?.getErrorMessage?.(text) ?? ''}
-      inputProps={{ testID: 'TEXT_FIELD_INPUT_TEST_ID', ...keyboardFor(type), ...(verbatim && keyboards.verbatim) }}
+      inputProps={{ testID: 'TEXT_FIELD_INPUT_TEST_ID', ...(keyboard ? keyboards[keyboard] : keyboardFor(type)) }}
       suffix={
         (tooltipMessage || sufixIconButtonProps) && (
           <View style={styles.suffix}>

@@ -25,6 +25,14 @@ describe('fields', () => {
     expect(onChangeText).toHaveBeenCalledWith('529.982.247-25');
   });
 
+  it('get capitals from the keyboard, because Android repeats letters that the field changes while they are typed', () => {
+    const onChangeText = vi.fn();
+    render(<TextField label="Placa" keyboard="capitals" onChangeText={onChangeText} />);
+    expect(screen.getByLabelText('Placa').getAttribute('autocapitalize')).toBe('characters');
+    type('Placa', 'bra2e19');
+    expect(onChangeText).toHaveBeenCalledWith('BRA2E19');
+  });
+
   it("format the screen's value, which may consist of digits only", () => {
     render(<TextField label="CPF" type="cpf" value="52998224725" />);
     expect(screen.getByLabelText<HTMLInputElement>('CPF').value).toBe('529.982.247-25');

@@ -43,12 +43,19 @@ export default function AutoChassisScreen(props: FlowProps) {
           <>
             <TextField
               label="Placa"
+              keyboard="capitals"
               hint="Deixe em branco se o carro ainda não foi emplacado."
               value={papers.board}
               maxLength={8}
               onChangeText={keep('board')}
             />
-            <TextField label="Número do chassi" value={papers.chassis} maxLength={17} onChangeText={keep('chassis')} />
+            <TextField
+              label="Número do chassi"
+              keyboard="capitals"
+              value={papers.chassis}
+              maxLength={17}
+              onChangeText={keep('chassis')}
+            />
             {questions.map((question) => (
               <QuestionField
                 key={question.id}

@@ -85,6 +85,7 @@ export default function BeneficiaryScreen(props: FlowProps & { route: { params?:
               <TextField
                 name="share"
                 label="Percentual (%)"
+                keyboard="decimal"
                 required
                 maxLength={6}
                 value={share}

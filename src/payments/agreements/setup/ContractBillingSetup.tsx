@@ -6,6 +6,7 @@ import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
 import type { Values } from '@/design-system/form';
+import { keyboards } from '@/design-system/masks';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { contractFlow, saveSettings } from '../journey';
@@ -93,7 +94,7 @@ function LateField({ rule, proposal, version, ...field }: LateFieldProps) {
       name={rule}
       value={text}
       maxLength={8}
-      inputProps={{ keyboardType: isDays || version === 'base' ? 'number-pad' : 'decimal-pad' }}
+      inputProps={isDays || version === 'base' ? keyboards.digits : keyboards.decimal}
       format={(keys) => (isDays ? StringUtil.keepOnlyNumbers(keys) : formatRate(keys, version))}
       read={numberOf}
       error={typed !== undefined && errorOf(rule, typed)}

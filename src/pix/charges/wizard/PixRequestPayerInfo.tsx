@@ -49,8 +49,9 @@ export default function PixRequestPayerInfo(props: FlowProps) {
             <TextField {...field('payerComplement')} name="complement" label="Complemento" maxLength={30} />
             <TextField {...field('payerCity')} name="city" label="Cidade" maxLength={60} />
             <TextField
-              {...field('payerUF', (text) => text.replace(/[^a-z]/gi, '').toUpperCase())}
+              {...field('payerUF', (text) => text.replace(/[^A-Z]/g, ''))}
               name="uf"
+              keyboard="capitals"
               label="UF"
               maxLength={2}
               customValidation={(text) => (text?.length === 1 ? 'Informe as duas letras do estado' : undefined)}

@@ -86,7 +86,12 @@ export default function DictKeySelection(props: FlowProps) {
               {...field}
               key={String(isForeign)}
               {...(isForeign
-                ? { label: 'Celular de outro país', hint: 'Comece com + e o código do país', maxLength: 20 }
+                ? {
+                    label: 'Celular de outro país',
+                    hint: 'Comece com + e o código do país',
+                    keyboard: 'foreignPhone',
+                    maxLength: 20,
+                  }
                 : { label: 'Celular com DDD', type: 'phone' })}
               customValidation={(typed) => (phoneOf(typed) ? undefined : INVALID_PHONE)}
             />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Switch } from '@/design-system/components/choice/Switch';
-import { TextField } from '@/design-system/components/field/TextField';
+import { TextField, type TextFieldPropsType } from '@/design-system/components/field/TextField';
 import { Title } from '@/design-system/components/text/Title';
 import type { MaskName } from '@/design-system/masks';
 import type { KeyType } from '../../shared/key';
@@ -13,6 +13,7 @@ interface Kind {
   label: string;
   /** Mask of the text field. */
   type?: MaskName;
+  keyboard?: TextFieldPropsType['keyboard'];
   hint?: string;
   maxLength?: number;
 }
@@ -26,6 +27,7 @@ const kinds: Kind[] = [
     id: 'RANDOM_KEY',
     button: 'Aleatória',
     label: 'Chave aleatória',
+    keyboard: 'verbatim',
     maxLength: 36,
     hint: '32 letras e números, em cinco grupos',
   },
@@ -34,6 +36,7 @@ const foreignPhone: Kind = {
   id: 'PHONE_WITH_DDI',
   button: 'Celular',
   label: 'Celular de outro país',
+  keyboard: 'foreignPhone',
   hint: 'Comece com + e o código do país',
   maxLength: 20,
 };
@@ -43,7 +46,7 @@ export function KeyByKind() {
   const [id, setId] = useState<KeyType>('CPF');
   const [isForeign, setForeign] = useState(false);
   const chosen = kinds.find((kind) => kind.id === id) ?? kinds[0];
-  const { id: kind, label, type, hint, maxLength } = id === 'PHONE' && isForeign ? foreignPhone : chosen;
+  const { id: kind, label, type, keyboard, hint, maxLength } = id === 'PHONE' && isForeign ? foreignPhone : chosen;
   return (
     <>
       <Title size="small">Para quem você quer transferir?</Title>
@@ -60,7 +63,7 @@ export function KeyByKind() {
         name="key"
         label={label}
         type={type}
-        verbatim
+        keyboard={keyboard}
         hint={hint}
         maxLength={maxLength}
         required

@@ -52,7 +52,7 @@ export function CouponField({ applied, navigation }: { applied?: string; navigat
       ) : (
         <View style={{ gap: 12 }}>
           <TextField
-            verbatim
+            keyboard="verbatim"
             label="Cupom de desconto"
             placeholder="Inserir o código do cupom"
             value={code}

@@ -41,6 +41,7 @@ export function BeneficiaryFields({ kind, beneficiary, onChange, onSearchBank }:
         <TextField
           name="textoContaBeneficiario"
           label={rotulos.account}
+          keyboard="capitals"
           maxLength={34}
           value={textoContaBeneficiario}
           customValidation={required}

@@ -43,6 +43,7 @@ export function BrazilAccountFields({ beneficiary, onChange }: Props) {
       <TextField
         name="textoAgenciaBeneficiario"
         label={rotulos.agencia}
+        keyboard="checkDigit"
         maxLength={10}
         value={agencia}
         customValidation={required}
@@ -52,6 +53,7 @@ export function BrazilAccountFields({ beneficiary, onChange }: Props) {
       <TextField
         name="textoContaBeneficiario"
         label={rotulos.account}
+        keyboard="checkDigit"
         maxLength={20}
         value={conta}
         error={problem}

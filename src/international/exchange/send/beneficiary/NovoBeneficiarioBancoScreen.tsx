@@ -52,6 +52,7 @@ export default function NovoBeneficiarioBancoScreen(props: FlowProps) {
                 name={name}
                 label={label}
                 hint={hint}
+                keyboard="capitals"
                 required={!isOptional}
                 // Leaves room for blanks, because customers type the code in groups.
                 maxLength={maxLength + 8}

@@ -16,6 +16,7 @@ export default function PayOrReceiveLink({ navigation }: ScreenProps) {
         <TextField
           name="link"
           label="Link da solicitação"
+          keyboard="verbatim"
           hint="Pode colar a mensagem inteira"
           value={text}
           onChangeText={setText}
