@@ -1,8 +1,9 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 
 /** A bank employee, found by the login. */
 export interface Employee {
-  matricula: string;
+  /** Not every employee has a number. */
+  matricula?: string;
   nomeCivil: string;
   nomeSocial?: string;
   cpf: string;
@@ -16,16 +17,24 @@ interface Impediment {
 }
 
 const staff = gateway('rnd');
-const isEmployee = (found: any): found is Employee => Boolean(found?.matricula);
+/** The bank may call the employee's data something else. */
+const employeeIn: (record: object) => Employee = withMembers({
+  matricula: /matricula/i,
+  nomeCivil: /^nome(?!.*social)/i,
+  nomeSocial: /social/i,
+  cpf: /cpf/i,
+  rg: /rg$/i,
+});
+const isRecord = (value: unknown): value is object => typeof value === 'object';
 
 /** `employee` is missing for customers who don't work for the bank. The bank may also send the employee's data directly. */
-export const findEmployee = staff.post<void, { employee?: Employee }, Record<string, Employee | undefined> | Employee>(
-  'v1/rendimentos/consultarFuncionario',
-  {
-    otherwise: 'Erro ao verificar público-alvo.',
-    read: (answer) => ({ employee: [answer, ...Object.values(answer)].find(isEmployee) }),
+export const findEmployee = staff.post<void, { employee?: Employee }, object>('v1/rendimentos/consultarFuncionario', {
+  otherwise: 'Erro ao verificar público-alvo.',
+  read(answer) {
+    const records = [answer, ...Object.values(answer)].filter(isRecord).map(employeeIn);
+    return { employee: records.find(({ matricula, nomeCivil }) => matricula || nomeCivil) };
   },
-);
+});
 export const listImpediments = staff.post<{ matricula: string }, Impediment[]>('v1/funcionario/impedimentos', {
   otherwise: 'Erro ao verificar impedimentos.',
   read: listIn,

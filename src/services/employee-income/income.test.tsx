@@ -5,9 +5,10 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { readPdf, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
+import { findEmployee } from '../employee-access/operations';
 import { findBaseYears, findIncomeStatement, findPayslip, findPayslipFile } from './operations';
 import { type PayslipItem, sectionsOf, sumOfSections } from './payslip/sections';
 import { toTitleOrder, toYears, writeServerDate } from './tax-statement/sections';
@@ -56,6 +57,16 @@ test("if a month can't be loaded the customer is told and can try again", async 
   gateway.at(findPayslip, without('fontePagadora', 'dataPagamento'));
   await press('Tentar de novo');
   await see('Vencimento padrão');
+});
+
+test('an employee without a number also gets the payslip, whatever the bank calls what it contains', async () => {
+  gateway.at(findEmployee, answering(200, { funcionario: { nomeFuncionario: 'Teresa Prado' } }));
+  const renamed = (_: string, item: any) => (item?.origin ? { ...item, name: undefined, nomeVerba: item.name } : item);
+  gateway.at(findPayslip, rewritten(renamed));
+  await enter('EmployeePayslip');
+  await see('Vencimento padrão');
+  await see('Teresa Prado');
+  await see('Matrícula não encontrada');
 });
 
 test('the latest complete year comes first, and its taxable income matches the payments', async () => {

@@ -1,8 +1,11 @@
-import { gateway, listNamed, textNamed } from '@/core/request';
+import { gateway, listIn, textNamed, withMembers } from '@/core/request';
+import type { Employee } from '../employee-access/operations';
 import type { PayslipItem } from './payslip/sections';
 
-interface OfMonth {
-  matricula: string;
+/** Without a number, the bank finds the employee by the login. */
+type OfEmployee = Pick<Employee, 'matricula'>;
+
+interface OfMonth extends OfEmployee {
   mes: number;
   ano: number;
 }
@@ -41,8 +44,7 @@ export interface BaseYears {
   anosBase?: Record<string, unknown>;
 }
 
-export interface OfYear {
-  matricula: string;
+export interface OfYear extends OfEmployee {
   anoBase: number;
 }
 
@@ -73,9 +75,13 @@ const failsToShow = { otherwise: 'Erro ao obter comprovante.' };
 /** A PDF in Base64. */
 const pdf = { ...failsToShow, read: textNamed('conteudo') };
 
-export const findPayslip = income.post<OfMonth, Payslip>('v1/rendimentos/consultar', { read: listNamed('listaVerba') });
+/** The bank may call the list, and what it says of each item, something else. */
+const itemIn: (item: PayslipItem) => PayslipItem = withMembers({ name: /nome|name|titulo|title|descricao/i });
+export const findPayslip = income.post<OfMonth, Payslip>('v1/rendimentos/consultar', {
+  read: (answer) => ({ ...answer, listaVerba: (answer.listaVerba ?? listIn(answer)).map(itemIn) }),
+});
 export const findPayslipFile = income.post<OfMonth, string, IncomeFile>('v1/rendimentos/relatorioEspelho', pdf);
-export const findBaseYears = income.post<{ matricula: string }, BaseYears, BaseYears>(
+export const findBaseYears = income.post<OfEmployee, BaseYears, BaseYears>(
   'rendimentos/consultarAnosBaseComprovanteRendimentoIRPF',
   // Our name for the years. The bank may call them something else.
   { read: (answer) => ({ ...answer, anosBase: answer.anosBase ?? Object.values(answer).find(isRecord) }) },

@@ -21,7 +21,7 @@ import { sectionsOfStatement } from './tax-statement/sections';
 const PAYER = { nome: EMPLOYER.name, cnpj: EMPLOYER.cnpj };
 const CONSIGNED: PayKind[] = ['pension', 'health', 'advance'];
 
-function payrollOf(customer: Customer, { matricula, mes, ano }: { matricula: string; mes: number; ano: number }) {
+function payrollOf(customer: Customer, { matricula, mes, ano }: { matricula?: string; mes: number; ano: number }) {
   const { payrolls } = employeeOf(customer, matricula);
   return payrolls.find(({ paidOn }) => paidOn.getFullYear() === ano && paidOn.getMonth() + 1 === mes);
 }

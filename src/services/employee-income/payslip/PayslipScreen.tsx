@@ -18,6 +18,7 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { MonthFrame } from '@/journeys/periods/MonthFrame';
 import { currentMonth, type MonthPeriod } from '@/journeys/periods/periods';
 import { useMonths } from '@/journeys/periods/useMonths';
+import { NO_REGISTRATION } from '../../employee-access/employee';
 import type { Employee } from '../../employee-access/operations';
 import { findPayslip, findPayslipFile, type Payslip } from '../operations';
 import { pdfFrame } from '../pdfFrame';
@@ -122,7 +123,7 @@ function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthP
         details={[
           ...fact('Nome social', employee.nomeSocial),
           { label: 'Nome civil', value: employee.nomeCivil },
-          { label: 'Matrícula', value: employee.matricula || 'Matrícula não encontrada' },
+          { label: 'Matrícula', value: employee.matricula || NO_REGISTRATION },
           { label: 'CPF', value: StringUtil.formatCpf(employee.cpf) },
           { label: 'RG', value: employee.rg },
           ...fact('Fonte pagadora', source?.nome),
