@@ -8,7 +8,7 @@ import type { CreditLine } from '../lines/line';
 import { traitsOf } from '../lines/registry';
 import { featuredTerms } from '../shared/figures';
 import { lineTexts } from '../texts/lineTexts';
-import { checkAmount, describeAnticipation, lineToRaise, openLines, splitOffers } from './amount/offers';
+import { checkAmount, describeAnticipation, describeOffer, lineToRaise, openLines, splitOffers } from './amount/offers';
 import { inclusionOf, liberationRequest } from './back-end/classic';
 import type { Inclusion } from './back-end/operations';
 import type { Draft } from './draft';
@@ -97,6 +97,14 @@ test.each([
   ],
 ])('the card of an advance with %o', (more, text) => {
   expect(describeAnticipation(line({ quantidadeMaximoParcela: 12, percentualMinimoJuro: 1.5, ...more }))).toBe(text);
+});
+
+test("an offer says nothing about a rate that the bank hasn't told", () => {
+  const offer = line({ quantidadeMaximoParcela: 12 });
+  expect([offer, { ...offer, percentualMinimoJuro: 2 }].map(describeOffer)).toEqual([
+    'até 12 meses',
+    'até 12 meses\nA partir de 2,00% a.m.',
+  ]);
 });
 
 test('a renewal only asks for an account if it pays money out', () => {

@@ -72,8 +72,11 @@ export function splitOffers(candidates: CreditLine[]) {
   return { bestOffer, others: candidates.filter((line) => !isSame(line)) };
 }
 
-export const describeOffer = (line: CreditLine) =>
-  `até ${writeMonths(line.quantidadeMaximoParcela)}\nA partir de ${monthly(line.percentualMinimoJuro)}`;
+/** The bank doesn't tell the rate of every line. */
+export function describeOffer({ quantidadeMaximoParcela, percentualMinimoJuro }: CreditLine): string {
+  const term = `até ${writeMonths(quantidadeMaximoParcela)}`;
+  return percentualMinimoJuro === undefined ? term : `${term}\nA partir de ${monthly(percentualMinimoJuro)}`;
+}
 
 export function describeAnticipation(line: CreditLine): string {
   const { quantidadeMaximoParcela: months = 1, dataMinimoPrimeiroParcela: first, dataMaximoPrimeiroParcela: last } = line;
