@@ -13,7 +13,7 @@ export const NavigationBackHandler = {
   createNavigationBackHandler(navigation: Navigation, onBack: () => void): { removeListeners(): void } {
     const handler = { navigation, onBack };
     handlers = [...handlers, handler];
-    const swipes = followSwipes(navigation, onBack);
+    const swipes = followSwipes(handler);
     return {
       removeListeners() {
         handlers = handlers.filter((other) => other !== handler);
@@ -23,13 +23,17 @@ export const NavigationBackHandler = {
   },
 };
 
+/** A part of the screen may have a handler too. Then only the newest one is called. */
+const ownHandler = () => handlers.findLast(({ navigation }) => navigation.isFocused?.() ?? true);
+
 /** A swipe has already moved the screen when this event comes. We recognise it by its `target`, which no other way back sets. */
-function followSwipes(navigation: any, onBack: () => void): () => void {
+function followSwipes(handler: ScreenHandler): () => void {
+  const navigation: any = handler.navigation;
   const stop = navigation.addListener?.('beforeRemove', (event: any) => {
     const { type, target } = event.data.action;
-    if (type !== 'POP' || !target) return;
+    if (type !== 'POP' || !target || event.defaultPrevented || ownHandler() !== handler) return;
     event.preventDefault();
-    onBack();
+    handler.onBack();
   });
   return stop ?? (() => {});
 }
@@ -43,7 +47,7 @@ export const canGoBack = () =>
  * that the phone should handle the key.
  */
 export function pressBack(): boolean {
-  const own = handlers.findLast(({ navigation }) => navigation.isFocused?.() ?? true);
+  const own = ownHandler();
   const navigation = frontBundle()?.navigation;
   if (own) own.onBack();
   else if (navigation?.canGoBack()) navigation.goBack();

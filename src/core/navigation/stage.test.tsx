@@ -120,6 +120,7 @@ test('bundles open on top of each other, and going back closes the nearest scree
   await go(() => given.Value.push('Receipt'));
   await sees('Receipt');
   const own = vi.fn();
+  const older = NavigationBackHandler.createNavigationBackHandler(given.Receipt, own);
   const handler = NavigationBackHandler.createNavigationBackHandler(given.Receipt, own);
   const overlay = vi.fn(() => true);
   const above = BackHandler.addEventListener('hardwareBackPress', overlay);
@@ -131,6 +132,7 @@ test('bundles open on top of each other, and going back closes the nearest scree
   await go(() => given.Receipt.dispatch(swipe));
   await sees('Receipt');
   handler.removeListeners();
+  older.removeListeners();
   expect(own).toHaveBeenCalledTimes(2);
 
   await pressBack();
