@@ -4,11 +4,15 @@ import { SLIDING_TIME, slides } from './slide-props';
 
 export const Stack = createStackNavigator<Record<string, any>>();
 
+/** On iPhones, a swipe from the left edge goes back. From the usual 50, dragging a slider would go back too. */
+const EDGE = 20;
+
 const slide = { animation: 'timing', config: { duration: SLIDING_TIME, easing: Easing.out(Easing.cubic) } } as const;
 
 /** Screens draw their own header and slide in from the right. */
 export const screenOptions = ({ route }: { route: { params?: object } }): StackNavigationOptions => ({
   headerShown: false,
   animation: slides(route.params) ? 'slide_from_right' : 'none',
+  gestureResponseDistance: EDGE,
   transitionSpec: { open: slide, close: slide },
 });
