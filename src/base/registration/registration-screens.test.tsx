@@ -60,6 +60,17 @@ test('a deleted address disappears from the list', async () => {
   screen.getByText(/· 70297-410/);
 });
 
+test("the back key doesn't return to the form of an address that has been sent", async () => {
+  await start('RegistrationAddresses');
+  await screen.findByText(/· 01310-100/);
+  pushScreen('CepSearchScreen', { animated: false });
+  await screen.findByLabelText('CEP');
+  pushScreen('ValidateAddressAutoRedirect', { animated: false, numeroSequencialEndereco: 1 });
+  await screen.findByText('Confirmando endereço');
+  fireEvent.keyDown(window, { key: 'Escape' });
+  await waitFor(() => expect(KovNavigation.navigation?.getState().routes.at(-1)?.name).toBe('RegistrationAddresses'));
+});
+
 test('whoever deletes a phone learns that its paid notices by SMS go on, and how to end them', async () => {
   const { bank } = await start('Start');
   const { marina } = bank.customers;

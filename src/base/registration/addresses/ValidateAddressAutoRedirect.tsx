@@ -4,6 +4,7 @@ import { fetchAnswer, useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
@@ -56,6 +57,8 @@ export default function ValidateAddressAutoRedirect({
   const { numeroSequencialEndereco } = params;
   const query = useAskedOnce(() => awaitConfirmation(numeroSequencialEndereco));
   const close = () => navigation.navigate('RegistrationAddresses');
+  // The form below has already been sent.
+  useBack(navigation, close);
 
   async function sendProof() {
     const list = await run(() => fetchAnswer(loadAddresses));
@@ -65,7 +68,7 @@ export default function ValidateAddressAutoRedirect({
 
   if (query.data === undefined) {
     return (
-      <ScreenContainer header={<NavbarHeader title="Confirmando endereço" onGoBack={close} />}>
+      <ScreenContainer header={<NavbarHeader title="Confirmando endereço" />}>
         {query.error ? (
           <Loaded query={query}>{() => null}</Loaded>
         ) : (
