@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-import { AppState } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -19,12 +17,6 @@ import { getConsents } from './operations';
 export default function CardConsents({ navigation }: ScreenProps) {
   const query = useAnswer(getConsents);
   const institutions = query.data?.listaParticipante ?? [];
-
-  // Reloads when the customer returns from the other institution.
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', (state) => state === 'active' && void query.refetch());
-    return () => subscription?.remove();
-  }, [query.refetch]);
 
   async function begin() {
     const options = institutions.map((value) => ({ label: value.nomeMarcaParticipanteOpenbanking, value }));

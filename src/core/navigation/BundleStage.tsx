@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { AppState, BackHandler, StyleSheet, View } from 'react-native';
 import {
   BASE_BUNDLE,
   BundleManager,
@@ -93,13 +93,19 @@ function Phone() {
       manager.clearAppCatalog();
       whenIdle(() => manager.init().catch(() => {}));
     });
-    // The customer may have paid in another app in the meantime.
+    // The customer may have paid in another app in the meantime. The first event only comes after native screens of this one.
     const resume = KovEventEmitter.createEventEmitterOnResume(renewSoon);
+    let wasAway = false;
+    const away = AppState.addEventListener('change', (state) => {
+      if (state === 'active' && wasAway) renewSoon();
+      wasAway = state === 'background'; // iPhones are also "inactive" while a system dialog covers the app
+    });
     loadAppVersion().catch(() => {});
     void environment();
     return () => {
       backKey.remove();
       resume.remove();
+      away.remove();
       login();
     };
   }, []);

@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-import { AppState } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -16,12 +14,7 @@ export default function GoalObjectivesScreen({ navigation }: ScreenProps) {
   const write = useReais();
   const objectives = useObjectives();
   const { data: profile } = useInvestorProfile();
-  const { data: balance, refetch } = useAvailableBalance();
-  // The customer may have left the app to transfer money from another bank.
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', (state) => state === 'active' && void refetch());
-    return () => subscription?.remove();
-  }, [refetch]);
+  const { data: balance } = useAvailableBalance();
 
   return (
     <ScreenContainer header={<NavbarHeader title="Novo objetivo" />}>
