@@ -37,7 +37,17 @@ export { audit } from './bank/audit';
 export type { Bank } from './bank/bank';
 export { type Branch, type BranchVisit, bookVisit, branches, freeHours, MANAGER, VISIT_DAY } from './bank/branches';
 export { type ContactKind, contactsOf, contactTextsOf, keepContact, knownTo, MAIN_CONTACT } from './bank/contacts';
-export { type Customer, type Home, newCustomer, type Party, partyOf, registeredName, type User } from './bank/customers';
+export {
+  type Customer,
+  type Home,
+  holderOf,
+  isHeldBy,
+  newCustomer,
+  type Party,
+  partyOf,
+  registeredName,
+  type User,
+} from './bank/customers';
 export { afterBankingDays, dayText, firstOfMonth, isOver, wireDay } from './bank/days';
 export { accountElsewhere, accountElsewhereOf, endOfConsent, type OtherBank, otherBanks, receiverOf } from './bank/elsewhere';
 export {
@@ -47,14 +57,17 @@ export {
   documentOf,
   type Entry,
   findSavings,
+  hasAccount,
   holdersOf,
   type Meaning,
   type Move,
+  meaningOfEntry,
   newAccount,
   openAccount,
   savingsOf,
   savingsWith,
   senderOf,
+  staysHere,
   usersOf,
 } from './bank/ledger';
 export { type Decision, examine, noted, notify } from './bank/messages';

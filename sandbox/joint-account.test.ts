@@ -5,6 +5,7 @@ import { changePersonalData, findPersonalData } from '@/base/registration/person
 import { requestCardData } from '@/cards/store/operations';
 import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
+import { OWN_BANK } from '@/core/text';
 import { getBasicData } from '@/credit/contracting/back-end/operations';
 import { listCreditOperations } from '@/credit/contracts/operations';
 import { addedLimitsOf, movedLimitOf } from '@/credit/lines/sandbox';
@@ -14,15 +15,31 @@ import { listGroupedProposals } from '@/insurance/central/operations';
 import { getClientDetais } from '@/insurance/dental/operations';
 import { getClientTaxNumber } from '@/insurance/kit/operations';
 import { INSURANCE_GROUPS, insureWithLoan } from '@/insurance/policies/sandbox';
+import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { listAddresses } from '@/onboarding/steps/address/operations';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
 import { getPaymentReceipt } from '@/payments/checkout/shared/operations';
+import { makeTransfer, validateTransfer } from '@/payments/transfers/operations';
 import { getTransactionRequestDetailsV3 } from '@/pix/charges/operations';
 import { issue } from '@/pix/charges/record/sandbox';
 import { listClientKeys } from '@/pix/keys/operations';
 import { available } from '@/pix/limits/book/sandbox';
-import { asPerson } from '@/pix/shared/sandbox';
-import { type Account, allowanceOf, investing, invoicesOf, isRunning, openings, type Slip, startSandbox } from '@/sandbox';
+import { asPerson, personOfAccount } from '@/pix/shared/sandbox';
+import {
+  type Account,
+  allowanceOf,
+  type Bank,
+  dayText,
+  type Entry,
+  investing,
+  invoicesOf,
+  isRunning,
+  meaningOfEntry,
+  openings,
+  type Slip,
+  startSandbox,
+  type User,
+} from '@/sandbox';
 import { fetchBalances } from '@/wealth/finance/statement/operations';
 import { findDeclaration } from '@/wealth/investments/registration/operations';
 import { enrollmentRequest } from '@/wealth/pension/shared/operations';
@@ -92,28 +109,67 @@ test('a holder of a joint account sees its money, and nothing that belongs to th
   expect(await look(2)).toEqual([]);
 });
 
+function openAlone(bank: Bank, user: User): Account {
+  const { branch, number } = bank.actAs(user, () => {
+    const request = openings.begin(bank, openings.PRODUCTS.digital, { cpf: user.cpf, name: user.name });
+    openings.openCustomer(request, bank);
+    return request.account;
+  });
+  return bank.findAccount(branch, number) as Account;
+}
+
 test.each([1, 2])('an account that holder %i of a joint account opens alone is theirs', async (place) => {
   const { bank, logIn } = startSandbox();
   const { bento } = bank.customers;
   const joint = bento.accounts[0];
   const user = bento.users[place - 1];
   await logIn('bento', place);
-  const opened = bank.actAs(user, () => {
-    const request = openings.begin(bank, openings.PRODUCTS.digital, { cpf: user.cpf, name: user.name });
-    openings.openCustomer(request, bank);
-    return request.account;
-  });
-  const account = bank.findAccount(opened.branch, opened.number);
-  const seenBy = bento.users.map((each) => bank.actAs(each, () => bento.accounts.includes(account as Account)));
+  const account = openAlone(bank, user);
+  const seenBy = bento.users.map((each) => bank.actAs(each, () => bento.accounts.includes(account)));
   expect(seenBy).toEqual([place === 1, place === 2]);
   bank.move({ from: joint, to: account, amount: 5000, description: 'Pix' });
-  expect([account?.balance, joint.entries.at(-1)?.counterpart]).toEqual([5000, user.name]);
+  expect([account.balance, joint.entries.at(-1)?.counterpart]).toEqual([5000, user.name]);
 
-  const numbers = { agencia: opened.branch, conta: opened.number };
+  const numbers = { agencia: account.branch, conta: account.number };
   expect(await findHolders(numbers)).toEqual([{ titularidade: '1', nomeCliente: user.name.split(' ')[0] }]);
   const enter = (titularidade: number) => loginPF({ ...numbers, titularidade, senha: '11223344' });
   await expect(enter(2)).rejects.toThrow('Titular não encontrado');
-  expect((await enter(1)).login).toMatchObject({ nomeCliente: user.name, conta: opened.number, titularidade: 1 });
+  expect((await enter(1)).login).toMatchObject({ nomeCliente: user.name, conta: account.number, titularidade: 1 });
+});
+
+test("money for the other holder's own account is a payment, and money for one's own isn't", async () => {
+  const { bank, logIn } = startSandbox();
+  const { bento } = bank.customers;
+  const [joint] = bento.accounts;
+  const [first, clara] = bento.users;
+  const [his, hers] = [first, clara].map((user) => openAlone(bank, user));
+  await logIn('bento', 1);
+  const send = async (from: Account, to: Account, valor: string) => {
+    await loginPF({ agencia: from.branch, conta: from.number, titularidade: 1, senha: '11223344' } as Parameters<
+      typeof loginPF
+    >[0]);
+    const [agenciaDestino, contaDestino] = [to.branch, to.number];
+    const { tokenTransacional = '' } = await validateTransfer({
+      ...{ bancoDestino: OWN_BANK.code, agenciaDestino, contaDestino, tipoConta: ACCOUNT_KINDS.contaCorrente },
+      ...{ propriaContaDestino: false, tipoContaOrigem: ACCOUNT_KINDS.contaCorrente, data: dayText(bank.clock.now()), valor },
+    });
+    await makeTransfer({ tokenTransacional }, '11223344');
+  };
+  // His phone is new, so it can only send R$ 1.000,00 a day.
+  await send(joint, his, '1.800,00');
+  await expect(send(his, hers, '1.001,00')).rejects.toThrow('Em carência');
+  await send(his, hers, '1.000,00');
+
+  const meaningFor = (account: Account) =>
+    [first, clara].map((user) => bank.actAs(user, () => meaningOfEntry(account, account.entries.at(-1) as Entry)));
+  expect([his, hers, joint].map(meaningFor)).toEqual([
+    [undefined, undefined],
+    [undefined, undefined],
+    ['own', undefined],
+  ]);
+
+  const payee = personOfAccount(bank, { ispb: OWN_BANK.ispb, number: hers.number });
+  expect(payee).toMatchObject({ name: clara.name.toUpperCase(), document: clara.cpf, account: hers });
 });
 
 test('the holders of a joint account have their own names and professions', async () => {

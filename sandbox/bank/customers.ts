@@ -192,6 +192,7 @@ const PERSONAL = [
   'owedPoints',
   'registration',
   'employee',
+  'financialDay',
   'visits',
   'records',
   'interim',
@@ -314,6 +315,20 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
 /** Who asks for something or signs it: the company, or the person who is logged in. */
 export const partyOf = ({ mode, mainHolder }: Customer, { name, cpf, mci }: User): Party =>
   mode === 'PJ' ? mainHolder : { name, document: cpf, mci };
+
+/**
+ * Whoever is named where an account's numbers can only name one: the company, or one of the holders. If the one who is asking is among
+ * them, it's that one.
+ */
+export function holderOf(account: Account): Party {
+  const holders = usersOf(account);
+  const asker = askingUser(account.owner);
+  return partyOf(account.owner, asker && holders.includes(asker) ? asker : holders[0]);
+}
+
+/** Whether whoever has this CPF or CNPJ holds the account. */
+export const isHeldBy = (account: Account, document: string) =>
+  usersOf(account).some((user) => partyOf(account.owner, user).document === document);
 
 /** The tax office's register also knows people who have no account of their own, such as second holders and employees. */
 export const registeredName = ({ customers }: { customers: Record<string, Customer> }, document: string | number) =>

@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { actAs, checkNotAwaited } from './asking';
+import { actAs, askingUser, checkNotAwaited } from './asking';
 import type { Customer, User } from './customers';
 import type { OtherBank } from './elsewhere';
 import type { WholeCents } from './money';
@@ -37,6 +37,8 @@ export interface Entry {
   by?: User;
   phone?: string;
   meaning?: Meaning;
+  /** Whose money it still is, if not everybody who sees this entry holds the other account. For the others, it was earned or spent. */
+  onlyFor?: User[];
   /** For a refund: the description of what was paid. */
   refundOf?: string;
 }
@@ -86,7 +88,12 @@ export interface Blocked {
 
 type AccountTerms = Pick<Account, 'owner' | 'branch' | 'number'> & Partial<Account>;
 
+/** What a holder of a joint account has at another bank is theirs alone. */
+const holderElsewhere = ({ owner, bank }: AccountTerms) =>
+  bank && owner.mode === 'PF' && owner.users.length > 1 ? (askingUser(owner) ?? owner.users[0]) : undefined;
+
 export const newAccount = (terms: AccountTerms): Account => ({
+  holder: holderElsewhere(terms),
   type: KovAccountType.PADRAO,
   currency: 'BRL',
   overdraft: 0,
@@ -161,9 +168,26 @@ export interface Move {
   isForToday?: boolean;
 }
 
-/** The money moves between two accounts that a customer has at this bank. */
-export const staysHere = ({ from, to }: Pick<Move, 'from' | 'to'>) =>
-  from !== undefined && from.owner === to?.owner && !from.bank && !to.bank;
+/**
+ * Whether the customer has this account. The holders of a joint account are one customer of the bank, so it isn't enough to compare
+ * the account's owner: what one of them has alone isn't the other one's.
+ */
+export const hasAccount = ({ accounts, otherAccounts }: Customer, account: Account | undefined) =>
+  account !== undefined && (accounts.includes(account) || otherAccounts.includes(account));
+
+/** Whoever has both accounts. For them, the money is still theirs. */
+const holdersOfBoth = ({ from, to }: Pick<Move, 'from' | 'to'>): User[] =>
+  from && from.owner === to?.owner ? usersOf(from).filter((user) => usersOf(to).includes(user)) : [];
+
+/** Whether the money is still that of whoever is asking. */
+export function staysTheirs(move: Pick<Move, 'from' | 'to'>): boolean {
+  const holders = holdersOfBoth(move);
+  const asker = move.from && askingUser(move.from.owner);
+  return asker ? holders.includes(asker) : holders.length > 0;
+}
+
+/** The money moves between two accounts that the customer who is asking has at this bank. */
+export const staysHere = (move: Pick<Move, 'from' | 'to'>) => !move.from?.bank && !move.to?.bank && staysTheirs(move);
 
 /** The accounts of all customers, also those that the holder of a joint account who is asking can't see. */
 export const allAccounts = ({ customers }: { customers: Record<string, Customer> }): Account[] =>
@@ -188,6 +212,10 @@ export const senderOf = (account: Account, by?: User) =>
     ? { name: by.name, document: by.cpf }
     : { name: holdersOf(account), document: account.holder?.cpf ?? account.owner.mainHolder.document };
 
+/** Who gets the money. Of a joint account, that can be the one holder whom the payer has named. */
+export const payeeOf = ({ to, counterpart }: Pick<Move, 'to' | 'counterpart'>) =>
+  to && (isJoint(to) || to.bank ? (counterpart ?? holdersOf(to)) : holdersOf(to));
+
 /** How the given account sees a transfer. */
 export function seenFrom(account: Account, { from, to, amount, description, receivedAs, counterpart, by, reference }: Move) {
   if (account !== from) {
@@ -198,8 +226,7 @@ export function seenFrom(account: Account, { from, to, amount, description, rece
       reference,
     };
   }
-  const payee = to && (isJoint(to) || to.bank ? (counterpart ?? holdersOf(to)) : holdersOf(to));
-  return { amount: -amount, description, counterpart: payee ?? counterpart, reference };
+  return { amount: -amount, description, counterpart: payeeOf({ to, counterpart }) ?? counterpart, reference };
 }
 
 /** The number of an entry or a scheduled payment, as written on statements and receipts. */
@@ -217,11 +244,19 @@ export function checkCurrency(account: Account, currency = 'BRL'): void {
 const isOfLoan = (account: Account | undefined, reference?: string) =>
   reference !== undefined && account?.owner.loans.some(({ contract }) => contract === reference);
 
-/** What it means to the owner of this account. */
+const meaningOfOwn = ({ from, to }: Pick<Move, 'from' | 'to'>) => (from?.variation || to?.variation ? 'saved' : 'own');
+
+/** What it means to whoever is asking about this account. */
 export function meaningOf(account: Account, { from, to, meaning, reference }: Omit<Move, 'amount' | 'description'>) {
   if (meaning) return meaning;
-  if (from && from.owner === to?.owner) return from.variation || to.variation ? 'saved' : 'own';
+  if (staysTheirs({ from, to })) return meaningOfOwn({ from, to });
   return isOfLoan(account, reference) ? 'loan' : undefined;
+}
+
+/** The same for an entry, which the other holder of a joint account may see too. */
+export function meaningOfEntry({ owner }: Account, { meaning, onlyFor }: Entry) {
+  const asker = askingUser(owner);
+  return asker && onlyFor && !onlyFor.includes(asker) ? undefined : meaning;
 }
 
 let entries = 0;
@@ -238,16 +273,19 @@ export function move(order: Move & { date: Date }): void {
   for (const account of [from, to]) if (account) checkCurrency(account, order.currency);
   if (from && from.balance + (order.sparesOverdraft ? 0 : from.overdraft) < amount) throw refuse(422, 'Saldo insuficiente');
   const id = ++entries;
+  const holders = order.meaning ? [] : holdersOfBoth(order);
   for (const account of [from, to]) {
     if (!account) continue;
     const { amount: change, ...words } = seenFrom(account, order);
-    const isSent = order.isSent && account === from;
+    const isSent = order.isSent && account === from && !staysHere(order);
     const isElsewhere = to?.bank && account === from;
-    const meaning = meaningOf(account, order);
+    const meaning = holders.length > 0 ? meaningOfOwn(order) : meaningOf(account, order);
+    const isForSome = holders.length > 0 && holders.length < usersOf(account).length;
     const more = {
       ...(isSent && { isSent, by: order.by, phone: order.phone }),
       ...(isElsewhere && { isElsewhere: true }),
       ...(meaning && { meaning, refundOf: order.refundOf }),
+      ...(isForSome && { onlyFor: holders }),
     };
     account.entries.push({ id, date, amount: change, balance: account.balance + change, ...words, ...more });
   }

@@ -6,7 +6,7 @@ import { capitalizeWords } from '@/core/text/names';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
 import { dayText } from './days';
-import type { Account, Entry } from './ledger';
+import { type Account, type Entry, payeeOf } from './ledger';
 import { addUp, reais as inReais, writeReais } from './money';
 import { redeemable } from './products/bonds';
 import { type Card, type InvoiceCredit, paidWith, plasticAt } from './products/cards';
@@ -437,7 +437,7 @@ export function aboutMoney(bank: Bank): Notice[] {
           isTriedAgain,
           reference,
         }) => {
-          const name = payee?.owner.mainHolder.name ?? counterpart;
+          const name = payeeOf({ to: payee, counterpart }) ?? counterpart;
           const isOwnSlip = slips.all.some(
             ({ barCode, kind, payer }) => barCode === reference && kind === 'TITULO' && payer === customer,
           );

@@ -3,7 +3,7 @@ import { shift } from '@/core/date/shift';
 import { askingPhone, askingUser, isSentByAsker, ofAllHolders } from './asking';
 import type { Clock } from './clock';
 import type { Customer } from './customers';
-import { type Account, checkCurrency, move as enterMove, type Move, staysHere } from './ledger';
+import { type Account, checkCurrency, move as enterMove, type Move, staysHere, staysTheirs } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
 import { enter, grossFor, type Investment, payoutOf, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
@@ -70,7 +70,7 @@ export function allowanceOf(owner: Customer, day: Date): number {
   const { accounts } = owner;
   const sent = accounts.flatMap(({ entries }) => entries.filter(isOn(day)).filter(({ isSent }) => isSent));
   const waiting = accounts.flatMap((account) =>
-    account.scheduled.filter(isOn(day)).filter(({ isSent, from }) => isSent && from === account),
+    account.scheduled.filter(isOn(day)).filter((plan) => plan.isSent && plan.from === account && !staysHere(plan)),
   );
   const here = askingPhone(owner);
   const isElsewhere = ({ phone = here }) => cap.isForPhone && phone !== here;
@@ -99,8 +99,7 @@ function awaitReturn(clock: Clock, { from, to, amount, currency, description, co
   const account = from ?? to?.owner.accounts[0];
   if (!account || !to?.isMistyped) return;
   const back = { to: account, amount, currency, counterpart, description: RETURNED[description] ?? 'Crédito devolvido' };
-  const isOwn = from?.owner === to?.owner;
-  const means = from ? { meaning: isOwn ? ('own' as const) : ('refund' as const) } : { meaning, refundOf };
+  const means = from ? { meaning: staysTheirs({ from, to }) ? ('own' as const) : ('refund' as const) } : { meaning, refundOf };
   clock.at(onBankingDay(shift(clock.now(), 1, 'd')), () => move(clock, { ...back, ...means, date: clock.now() }));
 }
 

@@ -4,7 +4,7 @@ import type { Pendency } from '@/core/errors';
 import { actAs, actor, actUndoably, canUndo, checkNotAwaited, doneSoFar, inSameAccount, isSignedByTwo, noteDone } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
-import { type Account, accountName, type Move, staysHere } from './ledger';
+import { type Account, accountName, type Move, payeeOf, staysHere } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
 import type { Card } from './products/cards';
 import { type LoanTerms, quote } from './products/interest';
@@ -192,7 +192,12 @@ const isFree = (move: Move) => !move.from || move.from.bank || staysHere(move) |
 type Debit = Move & Pick<Plan, 'continues'> & Pick<Words, 'repeats' | 'times' | 'instalments'>;
 
 const orderOf = ({ from: _, to, counterpart, description, about, reference, ...words }: Debit, day: Date) => ({
-  ...{ title: description, receiver: to?.owner.mainHolder.name ?? counterpart ?? 'Kovara', reference: about ?? reference, day },
+  ...{
+    title: description,
+    receiver: payeeOf({ to, counterpart }) ?? counterpart ?? 'Kovara',
+    reference: about ?? reference,
+    day,
+  },
   ...{
     conditions: words.conditions,
     amount: words.amount,

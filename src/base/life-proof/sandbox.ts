@@ -4,7 +4,7 @@ import { includeRegisterLifeProof, listDocumentsLifeProof, requestProtocol, requ
 const ANALYSIS_SECONDS = 20;
 
 interface Protocol {
-  owner: string;
+  by: string;
   parent?: number;
   /** Number of bytes received. */
   size: number;
@@ -12,10 +12,9 @@ interface Protocol {
 
 const protocols = (bank: Bank) => bank.records('life proof protocols', () => new Map<number, Protocol>());
 
-function ownProtocol(bank: Bank, owner: string, number: number): Protocol {
+function ownProtocol(bank: Bank, asker: string, number: number): Protocol {
   const protocol = protocols(bank).get(number);
-  if (protocol?.owner !== owner)
-    throw refuse(404, 'Protocolo não encontrado', { providencia: 'Comece a prova de vida de novo.' });
+  if (protocol?.by !== asker) throw refuse(404, 'Protocolo não encontrado', { providencia: 'Comece a prova de vida de novo.' });
   return protocol;
 }
 
@@ -31,7 +30,7 @@ export const answers: Answer[] = [
         if (!body.nomeExtensao || body.indicadorEnvioDossie !== dossier) throw refuse(400, 'Requisição inválida');
       }
       const number = 880_100 + protocols(bank).size;
-      protocols(bank).set(number, { owner: asker.mci, parent, size: 0 });
+      protocols(bank).set(number, { by: asker.mci, parent, size: 0 });
       return {
         beanProvaDeVida: { numeroProtocoloVinculador: parent ?? number, numeroProtocoloVinculado: parent && number },
       };

@@ -7,6 +7,7 @@ import {
   type Bank,
   type Customer,
   checkPassword,
+  hasAccount,
   isCampaigning,
   loginRecords,
   reais,
@@ -165,7 +166,7 @@ export const answers: Answer[] = [
     ({ body, bank, session }) => {
       const { customer, user } = known(session);
       const account = bank.findAccount(body.dependenciaOrigem, body.numeroContratoOrigem);
-      if (!customer || !user || account?.owner !== customer) throw refuse(401, '');
+      if (!customer || !user || !hasAccount(customer, account)) throw refuse(401, '');
       checkPassword(user.passwords, body.senha);
       letIn(session, body, customer, user, account);
       return { login: { ...loginRecords.PJ(customer, user, account), ...extras(bank, customer) } };

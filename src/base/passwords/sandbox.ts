@@ -11,6 +11,7 @@ import {
   blockPassword,
   type Customer,
   checkPassword,
+  hasAccount,
   type MenuEntry,
   refuse,
   type Session,
@@ -153,7 +154,7 @@ export const answers: Answer[] = [
     checkDevice(session, body);
     if (!proof) throw refuse(403, 'Confirme antes que é você');
     const isOfAccount = body.mode === 'PJ' && body.tipoSenha === PasswordType.SixDigits;
-    if (isOfAccount && bank.findAccount(body.agencia ?? '', body.conta ?? '')?.owner !== customer) {
+    if (isOfAccount && !hasAccount(customer, bank.findAccount(body.agencia ?? '', body.conta ?? ''))) {
       throw refuse(422, 'Informe de qual conta da empresa é a senha');
     }
     setPassword(user, body, proof === 'code' && body.mode !== 'PJ');

@@ -46,7 +46,7 @@ export const answers = [
   answer(payQrCode, ({ customer, user, bank, body }) => {
     checkCardPassword(user, body.entradaValidacaoSenha6);
     const sale = salesOf(bank)[Number(body.identificadorTransacao) - 1];
-    if (sale?.card.owner !== customer || sale.isPaid) throw refuse(422, 'Este QR Code não vale mais');
+    if (!sale || !customer.cards.includes(sale.card) || sale.isPaid) throw refuse(422, 'Este QR Code não vale mais');
     const { card, description, amount, instalments } = sale;
     const { id } = bank.charge({ card, description, amount, instalments });
     sale.isPaid = true;

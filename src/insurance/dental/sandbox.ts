@@ -12,6 +12,7 @@ import {
   type CustomerVisit,
   cents,
   contactTextsOf,
+  holderOf,
   knownTo,
   type MenuEntry,
   newCustomer,
@@ -100,14 +101,14 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
   const policy = issue({ elsewhere: PAYMENT_FORMS.kovPay.nomeFormaPagamento });
   const to = companyAccount(bank);
   const charge = issueCharge(bank, {
-    receiver: { name: to.owner.mainHolder.name, document: to.owner.mainHolder.document, account: to },
+    receiver: { ...holderOf(to), account: to },
     name: `Plano dental ${item.textoItemComercializacaoLista}`,
     amount,
     kinds: ['PIX', 'CRT'],
     isSingle: true,
     onPaid({ from, purchase }) {
       // If the plan is cancelled, the money goes back to the card.
-      if ('card' in from && from.card.owner === customer) {
+      if ('card' in from && customer.cards.includes(from.card)) {
         policy.payments.payer = { card: from.card };
         policy.payments.list[0].purchase = purchase;
       }

@@ -1,5 +1,5 @@
 import { StringUtil } from '@/core/text';
-import { answer, answerAnyone, refuse } from '@/sandbox';
+import { allAccounts, answer, answerAnyone, holderOf, refuse } from '@/sandbox';
 import { mainBanks } from './banks';
 import { fetchClientData, listBanks } from './operations';
 
@@ -20,17 +20,12 @@ export const answers = [
   answerAnyone(listBanks, () => ({ centralTransferencias: { bancos: [{ titulo: 'Todos os bancos', opcoes: allBanks }] } })),
   answer(fetchClientData, ({ body, bank }) => {
     const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
-    const owner = Object.values(bank.customers).find(({ accounts }) =>
-      accounts.some(
-        ({ branch, number }) =>
-          withoutDigit(branch) === String(Number(body.agencia)) && withoutDigit(number) === String(Number(body.contaSemDV)),
-      ),
+    const account = allAccounts(bank).find(
+      ({ branch, number }) =>
+        withoutDigit(branch) === String(Number(body.agencia)) && withoutDigit(number) === String(Number(body.contaSemDV)),
     );
-    if (!owner) throw refuse(404, 'Conta não localizada', { providencia: 'Confira a agência e a conta.' });
-    return {
-      nomeTitular: owner.mainHolder.name.toUpperCase(),
-      numeroCpfCnpj: Number(owner.mainHolder.document),
-      pj: owner.mode === 'PJ',
-    };
+    if (!account) throw refuse(404, 'Conta não localizada', { providencia: 'Confira a agência e a conta.' });
+    const { name, document } = holderOf(account);
+    return { nomeTitular: name.toUpperCase(), numeroCpfCnpj: Number(document), pj: account.owner.mode === 'PJ' };
   }),
 ];

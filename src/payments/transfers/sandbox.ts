@@ -24,6 +24,7 @@ import {
   type Scheduled,
   SERIES_AHEAD,
   senderOf,
+  staysHere,
   tellGiver,
   type User,
   withState,
@@ -89,7 +90,7 @@ function checkRules(bank: Bank, transfer: Transfer) {
   }
   checkAllowance({ from, to, amount, isSent: true, date });
   if (!isToday(bank, asked.data)) return;
-  if (to?.owner !== from.owner) checkNight(bank, from.owner, amount);
+  if (!staysHere({ from, to })) checkNight(bank, from.owner, amount);
   checkFunds(from, amount);
 }
 
@@ -99,7 +100,7 @@ function wordsOf({ asked, from, to }: Transfer) {
   if (asked.tipoTransferencia === 'DOC')
     return { description: 'DOC enviado', announcedAs: 'DOC agendado', receivedAs: 'DOC recebido' };
   const receivedAs = 'Transferência recebida';
-  if (asked.variacaoDestino && to?.owner === from.owner) return { description: 'Transferência para poupança', receivedAs };
+  if (asked.variacaoDestino && staysHere({ from, to })) return { description: 'Transferência para poupança', receivedAs };
   return { description: 'Transferência enviada', announcedAs: 'Transferência agendada', receivedAs };
 }
 
@@ -147,7 +148,7 @@ function carryOut(bank: Bank, transfer: Transfer) {
 
   if (first === 2) {
     bank.move(move);
-    if (to?.owner !== from.owner) countTransfer(bank, from.owner, amount);
+    if (!staysHere({ from, to })) countTransfer(bank, from.owner, amount);
   }
   planUntil(series.planned + SERIES_AHEAD);
 }
@@ -175,7 +176,7 @@ function order(bank: Bank, transfer: Transfer, reference: string) {
 }
 
 function remember({ asked, from, to, name }: Transfer) {
-  if (to?.owner === from.owner) return;
+  if (staysHere({ from, to })) return;
   const { bancoDestino, agenciaDestino, contaDestino, tipoConta, variacaoDestino, cpfCnpj, tipoTransferencia } = asked;
   const recents = recentsOf(from.owner);
   const former = recents.findIndex((each) => each.bancoDestino === bancoDestino && each.contaDestino === contaDestino);

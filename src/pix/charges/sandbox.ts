@@ -10,11 +10,12 @@ import {
   cents,
   drawQrCode,
   type FeatureSandbox,
+  hasAccount,
   type MenuEntry,
   reais,
   refuse,
 } from '@/sandbox';
-import { activeKey } from '../keys/directory/sandbox';
+import { activeKeysOf } from '../keys/directory/sandbox';
 import { tellGuardian } from '../requests/notice/sandbox';
 import { documentDigits } from '../shared/document';
 import { type Person, personOfKey } from '../shared/sandbox';
@@ -50,7 +51,8 @@ interface Visit<Body> {
 }
 
 function receiver({ body: { codigoDictCliente: key }, bank, customer }: Visit<{ codigoDictCliente: string }>) {
-  if (activeKey(bank, key)?.account.owner !== customer) throw refuse(422, 'Esta chave Pix não está ativa na sua conta');
+  if (!activeKeysOf(bank, customer).some(({ text }) => text === key))
+    throw refuse(422, 'Esta chave Pix não está ativa na sua conta');
   return { key, payee: personOfKey(bank, key) as Person };
 }
 
@@ -163,7 +165,7 @@ const withId = (some: Charge[], { codigoIdentificadorSolicitacao: wanted }: Char
 
 async function blockOf({ body, bank, asker, customer }: CustomerVisit<ChargeQuery>): Promise<ChargeBlock> {
   const charge = withId(charges(bank), body);
-  const isOwn = charge?.payee.account?.owner === customer;
+  const isOwn = hasAccount(customer, charge?.payee.account);
   if (!charge || !(isOwn || charge.debtor?.document === asker.document)) throw notFound();
   const { due, debtor, cash, expiresAt } = charge;
   return {

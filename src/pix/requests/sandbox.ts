@@ -7,6 +7,7 @@ import {
   type Bank,
   type Customer,
   type FeatureSandbox,
+  hasAccount,
   LINK_PAGE,
   type MenuEntry,
   type Party,
@@ -40,20 +41,20 @@ const owedBy = (bank: Bank, { document }: Party) =>
  * on its way.
  */
 const isSettledBy = (bank: Bank, customer: Customer, charge: Charge) =>
-  [...paymentsOf(charge), ...charge.payments.filter(isOnItsWay)].some(
-    ({ endToEndId }) => payments(bank).get(endToEndId)?.from.owner === customer,
+  [...paymentsOf(charge), ...charge.payments.filter(isOnItsWay)].some(({ endToEndId }) =>
+    hasAccount(customer, payments(bank).get(endToEndId)?.from),
   );
 
 const isOfDependant = ({ payee }: Charge, customer: Customer) => payee.account?.owner.guardians.includes(customer) === true;
 
 const writeDay = (day: Date) => DateUtil.format(day, DATES.BASE_DATE);
 
-function requestOf(charge: Charge, customer: Customer): ReceivedRequest {
+function requestOf(bank: Bank, charge: Charge, customer: Customer): ReceivedRequest {
   const { payee, due, expiresAt } = charge;
   const lastDay = due ? lastDayOf(due) : expiresAt;
   return {
     codigoIdentificadorSolicitacao: charge.id,
-    codigoClienteSolicitante: Number(payee.account?.owner.mainHolder.mci),
+    codigoClienteSolicitante: Number(bank.findParty(payee.document)?.mci),
     nomeSolicitante: payee.name,
     valorSolicitacao: reais(charge.amount),
     textoSolicitacao: charge.name,
@@ -80,7 +81,7 @@ export const answers: Answer[] = [
       return {
         indicadorContinuidadePesquisa: left.length > PAGE ? 'S' : 'N',
         numeroUltimaSolicitacaoPagador: page.at(-1)?.id,
-        listaSolicitacaoPagador: page.map((charge) => requestOf(charge, customer)),
+        listaSolicitacaoPagador: page.map((charge) => requestOf(bank, charge, customer)),
       };
     },
     { fields: { codigoEstadoSolicitacao: STILL_OPEN, numeroUltimaSolicitacaoPagador: ANY } },

@@ -1,7 +1,16 @@
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
-import type { Account, Bank } from '@/sandbox';
-import { accountElsewhereOf, businesses, refuse, registeredName } from '@/sandbox';
+import {
+  type Account,
+  accountElsewhereOf,
+  allAccounts,
+  type Bank,
+  businesses,
+  holderOf,
+  refuse,
+  registeredName,
+  usersOf,
+} from '@/sandbox';
 import { activeKey, activeKeysOf, directoryOf, documentOf, nameOf } from '../keys/directory/sandbox';
 import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
@@ -117,11 +126,10 @@ export const strangers: Person[] = [
 ];
 
 export function asPerson(bank: Bank, account: Account): Person {
-  const { owner, branch, number, variation } = account;
-  const keys = activeKeysOf(bank, owner, owner.users[0]).map(({ text }) => text);
-  const { document } = owner.mainHolder;
-  const name = owner.mainHolder.name.toUpperCase();
-  return { name, document, bank: 'KOVARA S.A.', ispb: '99999999', keys, branch, number, variation, account };
+  const { branch, number, variation } = account;
+  const { name, document } = holderOf(account);
+  const keys = activeKeysOf(bank, account.owner, usersOf(account)[0]).map(({ text }) => text);
+  return { name: name.toUpperCase(), document, bank: 'KOVARA S.A.', ispb: '99999999', keys, branch, number, variation, account };
 }
 
 export const everybody = (bank: Bank): Person[] =>
@@ -142,20 +150,29 @@ export function personOfKey(bank: Bank, key = ''): Person | undefined {
 export const personOfDocument = (bank: Bank, document: string | number) =>
   everybody(bank).find((person) => person.document === documentDigits(document, kindOf(person)));
 
+const WRONG_SAVINGS = 'Confira a variação da poupança de quem recebe';
+
+/** An account here is found by its number alone. A customer can have several, and the holders of a joint account some of their own. */
+function personHere(bank: Bank, number: string, variation?: string): Person | undefined {
+  const named = allAccounts(bank).filter((account) => account.currency === 'BRL' && account.number === number);
+  const account = named.find((each) => each.variation === variation);
+  // Nobody is asked for this number, so it's only checked if it was sent.
+  if (variation && !account && named.length > 0) throw refuse(422, WRONG_SAVINGS);
+  const found = account ?? named[0];
+  return found && asPerson(bank, found);
+}
+
 /** The recipient with this account. Other banks have more accounts than the sandbox knows. */
 export function personOfAccount(
   bank: Bank,
   { ispb = '', branch = '', number = '', variation, document = '', name = '' }: Partial<Person>,
 ): Person | undefined {
-  const known = everybody(bank).find(
+  if (OWN_BANK.is(ispb)) return personHere(bank, number, variation);
+  const known = strangers.find(
     (person) => Number(person.ispb) === Number(ispb) && (person.document === document || person.number === number),
   );
-  // The customer isn't asked for this number, so it is only checked if it was sent.
-  if (known && variation && known.variation !== variation) throw refuse(422, 'Confira a variação da poupança de quem recebe');
-  // If the recipient banks here, the money goes to the given account, which may not be their first one.
-  const account = known?.account?.owner.accounts.find((each) => each.number === number);
-  if (known && account) return { ...known, account, number };
-  if (known || OWN_BANK.is(ispb)) return known;
+  if (known && variation && known.variation !== variation) throw refuse(422, WRONG_SAVINGS);
+  if (known) return known;
   const isUnknown = accountElsewhereOf(bank, document, { bank: ispb, number })?.isMistyped;
   return { name, document, bank: '', ispb, keys: [], branch, number, habit: isUnknown ? 'refused' : undefined };
 }

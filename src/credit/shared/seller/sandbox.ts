@@ -1,5 +1,5 @@
 import { isValidCnpj, isValidCpf, OWN_BANK, StringUtil } from '@/core/text';
-import { accountElsewhereOf, allAccounts, type Bank, findBusiness, refuse } from '@/sandbox';
+import { accountElsewhereOf, allAccounts, type Bank, findBusiness, isHeldBy, refuse } from '@/sandbox';
 import type { SellerAccount } from './seller';
 
 /** Sellers whom the sandbox doesn't know are called by their document, so that nobody has two names. */
@@ -30,7 +30,7 @@ export function reachesSeller(bank: Bank, seller: Named & Pick<SellerAccount, 'd
   if (seller.agency === UNKNOWN_BRANCH) return false;
   if (!OWN_BANK.is(seller.bankCode)) return true;
   const account = findSellerAccount(bank, seller);
-  return account !== undefined && account.owner === bank.findCustomer(seller.document);
+  return account !== undefined && isHeldBy(account, seller.document);
 }
 
 /** Pays the seller, whose account can be at another bank. If they aren't a customer here, nobody sees the money arrive. */

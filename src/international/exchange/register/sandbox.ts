@@ -1,6 +1,6 @@
 import { daysBetween } from '@/core/date';
 import { scale } from '@/core/text/decimal';
-import { type Account, type Bank, type Customer, foreign, numberFor, reais, refuse, wireDay } from '@/sandbox';
+import { type Account, type Bank, type Customer, foreign, hasAccount, numberFor, reais, refuse, wireDay } from '@/sandbox';
 import { CODIGO_ESTADOS_UNIDOS, MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
 import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
 
@@ -197,7 +197,7 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance): 
     const isHere = remittance.country === CODIGO_ESTADOS_UNIDOS && !remittance.swift && !remittance.clearing;
     const unit = isHere ? findOwnUnitAccount(bank, remittance.account) : undefined;
     const ownMoney = meaningOf(remittance);
-    const isWrong = isHere && (!unit || (ownMoney !== undefined && unit.owner !== from.owner));
+    const isWrong = isHere && (!unit || (ownMoney !== undefined && !hasAccount(from.owner, unit)));
     remittance.decided = bank.clock.now();
     if (remittance.total >= ASKED_FROM) {
       remittance.state = EstadoRemessa.RECUSADO;

@@ -11,6 +11,7 @@ import {
   type Customer,
   forAsker,
   formatCents,
+  hasAccount,
   type Plastic,
   type Purchase,
   pointsFor,
@@ -131,7 +132,7 @@ function payerOf(bank: Bank, from: Source) {
 
 /** Both holders of a joint account see what was paid from it, but not what the other one has paid with a card or points. */
 export const isPaidBy = (bank: Bank, { from, payer }: Payment, customer: Customer) =>
-  'account' in from ? from.account.owner === customer : payer.document === bank.signerOf(customer).document;
+  'account' in from ? hasAccount(customer, from.account) : payer.document === bank.signerOf(customer).document;
 
 type Paid = Pick<Payment, 'kind' | 'from' | 'amount' | 'date'> & Partial<Payment>;
 

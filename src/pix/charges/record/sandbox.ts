@@ -1,7 +1,7 @@
 // The sandbox's only register of charges. The screens for charges write to it, and payments read it.
 import { daysLate } from '@/core/date';
-import { type Bank, type Customer, drawQrCode, formatCents, refuse, refuseForGood } from '@/sandbox';
-import { activeKey } from '../../keys/directory/sandbox';
+import { type Bank, type Customer, drawQrCode, formatCents, hasAccount, refuse, refuseForGood } from '@/sandbox';
+import { activeKey, documentOf } from '../../keys/directory/sandbox';
 import type { Payment } from '../../payment/sandbox';
 import { readCode, writeCode } from '../../scan/format/sandbox';
 import type { Person } from '../../shared/sandbox';
@@ -83,7 +83,7 @@ export function issue(bank: Bank, given: NewCharge): Charge {
 /** Newest first. Codes of what other areas sell aren't among them: those areas list them, and are the only ones to change them. */
 export const chargesOf = (bank: Bank, customer: Customer) =>
   charges(bank)
-    .filter(({ payee, onPaid }) => payee.account?.owner === customer && !onPaid)
+    .filter(({ payee, onPaid }) => hasAccount(customer, payee.account) && !onPaid)
     .reverse()
     .sort((one, other) => +other.createdAt - +one.createdAt);
 
@@ -113,8 +113,11 @@ const isOver = ({ due, expiresAt }: Charge, moment: Date) =>
   due ? daysLate(lastDayOf(due), moment) > 0 : expiresAt !== undefined && moment > expiresAt;
 
 /** Customers who delete a key are told that nobody can pay by its codes any more. */
-export const hasKey = (bank: Bank, { key, payee: { account } }: Charge) =>
-  !account || !key || activeKey(bank, key)?.account.owner === account.owner;
+export function hasKey(bank: Bank, { key, payee }: Charge): boolean {
+  if (!payee.account || !key) return true;
+  const active = activeKey(bank, key);
+  return active !== undefined && documentOf(active) === payee.document;
+}
 
 export function stateOf(bank: Bank, charge: Charge) {
   if (charge.isArchived) return CHARGE_STATE.ARCHIVED;

@@ -6,6 +6,7 @@ import {
   type Bank,
   type Customer,
   contactsOf,
+  hasAccount,
   ofAllHolders,
   type Party,
   senderOf,
@@ -76,7 +77,7 @@ export function directoryOf(bank: Bank): Directory {
 
 /** Without a holder, the one who is asking. All employees see the company's keys. */
 export const keysOf = (bank: Bank, customer: Customer, holder = askingUser(customer) ?? customer.users[0]) =>
-  directoryOf(bank).keys.filter(({ account, by }) => account.owner === customer && (customer.mode === 'PJ' || by === holder));
+  directoryOf(bank).keys.filter(({ account, by }) => (customer.mode === 'PJ' ? hasAccount(customer, account) : by === holder));
 
 /** The keys with which the customer can be paid. */
 export const activeKeysOf = (bank: Bank, customer: Customer, holder?: User) => keysOf(bank, customer, holder).filter(receives);

@@ -1,5 +1,15 @@
 import { shift } from '@/core/date/shift';
-import { allowanceOf, type Bank, type Customer, dailyCapOf, formatCents, isSentByAsker, refuse, YOUTH_CAP } from '@/sandbox';
+import {
+  allowanceOf,
+  type Bank,
+  type Customer,
+  dailyCapOf,
+  formatCents,
+  hasAccount,
+  isSentByAsker,
+  refuse,
+  YOUTH_CAP,
+} from '@/sandbox';
 import { favourites } from '../../payment/payee/known/sandbox';
 import { type Payment, payments } from '../../payment/sandbox';
 import { isRefused, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -93,7 +103,7 @@ export function available(bank: Bank, customer: Customer, name: LimitName, day =
   let left = settingsOf(customer)[name].value;
   for (const payment of payments(bank).values()) {
     const { from, orderedAt, amount } = payment;
-    const isOfToday = from.owner === customer && orderedAt && dayOf(orderedAt) === today;
+    const isOfToday = hasAccount(customer, from) && orderedAt && dayOf(orderedAt) === today;
     // A company has chosen its limits for all its employees.
     const counts = customer.mode === 'PJ' || isSentByAsker(customer, payment);
     if (isOfToday && counts && stands(payment) && limitsUsed(payment, orderedAt).includes(name)) left -= amount;

@@ -1,6 +1,6 @@
-import { type Account, accountInUse, type Bank, type Customer, type PastPix, refuse, senderOf } from '@/sandbox';
+import { type Account, accountInUse, type Bank, type Customer, hasAccount, type PastPix, refuse, senderOf } from '@/sandbox';
 import { type Payment, payments, settle } from '../../payment/sandbox';
-import { everybody, type Person } from '../../shared/sandbox';
+import { asPerson, everybody, type Person } from '../../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 
 /** A payment in the format for statement, details and receipts. It may come from the sample data or have been made since. */
@@ -24,11 +24,10 @@ export interface Transfer
 const idOf = (endToEndId: string) => `P${endToEndId.slice(-11)}`;
 
 function personOf(bank: Bank, side: PastPix['from']): Person {
-  const isHe = ({ name, account }: Person) =>
-    typeof side === 'string' ? name === side.toUpperCase() : account?.owner === side.owner;
-  const person = everybody(bank).find(isHe);
-  if (!person) throw new Error('Nobody of this name or account takes part in Pix');
-  return typeof side === 'string' ? person : { ...person, account: side, number: side.number };
+  if (typeof side !== 'string') return asPerson(bank, side);
+  const person = everybody(bank).find(({ name }) => name === side.toUpperCase());
+  if (!person) throw new Error('Nobody of this name takes part in Pix');
+  return person;
 }
 
 const upper = ({ name, document }: ReturnType<typeof senderOf>) => ({ name: name.toUpperCase(), document });
@@ -87,12 +86,13 @@ export function transfers(bank: Bank): Transfer[] {
 
 /** Whether it's the account in use, or savings with the same number. Lists leave out what has passed through another account. */
 export const isInUse = (customer: Customer, account?: Account) =>
-  account?.owner === customer && account.number === accountInUse(customer)?.number;
+  hasAccount(customer, account) && account?.number === accountInUse(customer)?.number;
 
-export const isSentBy = (customer: Customer, { payer }: Transfer) => payer.account?.owner === customer;
+export const isSentBy = (customer: Customer, { payer }: Transfer) => hasAccount(customer, payer.account);
 
 /** The recipient only sees a payment when the money has arrived. */
-export const isReceivedBy = (customer: Customer, { payee, hasMoved }: Transfer) => hasMoved && payee.account?.owner === customer;
+export const isReceivedBy = (customer: Customer, { payee, hasMoved }: Transfer) =>
+  hasMoved && hasAccount(customer, payee.account);
 
 /** Finds a payment of this customer, by either of its identifiers. */
 export function transferOf({ bank, customer }: { bank: Bank; customer: Customer }, id: string): Transfer {

@@ -1,7 +1,18 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { maskDocument } from '@/pix/shared/sandbox';
-import { ANY, answer, type Bank, cents, drawPdf, type FeatureSandbox, formatCents, offeredCards, refuse } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  cents,
+  drawPdf,
+  type FeatureSandbox,
+  formatCents,
+  hasAccount,
+  offeredCards,
+  refuse,
+} from '@/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { withSurcharge } from '../../payer/sandbox';
 import { checkPayment, noteSlip } from '../../register/sandbox';
@@ -32,7 +43,7 @@ export const answers = [
   answer(findRequestToPay, ({ body, bank, customer }) => {
     const request = payable(bank, body.paymentID, body.qrcode);
     const { id, charge, account } = request;
-    if (account.owner === customer)
+    if (hasAccount(customer, account))
       throw refuse(422, 'Esta solicitação é sua', { providencia: 'Envie o link a quem vai pagar.' });
     const { name, document } = charge.receiver;
     return {

@@ -8,6 +8,7 @@ import {
   type Customer,
   dayText,
   drawQrCode,
+  hasAccount,
   LINK_PAGE,
   reais,
   refuse,
@@ -112,7 +113,7 @@ export function namedAccount(visit: { customer: Customer; account: Account; body
 
 function ownRequest({ bank, customer, body }: { bank: Bank; customer: Customer; body: { id: number | string } }) {
   const request = requests(bank).find(({ id }) => id === Number(body.id));
-  if (request?.account.owner !== customer) throw refuse(422, 'Não encontramos esta solicitação');
+  if (!request || !hasAccount(customer, request.account)) throw refuse(422, 'Não encontramos esta solicitação');
   return request;
 }
 

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { ANY, addUp, answer, type Bank, type Customer, drawPng, drawQrCode, reais, refuse } from '@/sandbox';
+import { ANY, addUp, answer, type Bank, type Customer, drawPng, drawQrCode, hasAccount, reais, refuse } from '@/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { linkOf, pixCodeOf, slipOf } from '../../register/channels/sandbox';
 import { type Charge, charges, creditOf, deleteCharge, findCharge, type Payment, stateOf } from '../../register/sandbox';
@@ -16,12 +16,12 @@ const iso = (day: Date) => DateUtil.format(day, ISO_DAY);
 /** Newest first. */
 export const chargesOf = (bank: Bank, customer: Customer) =>
   charges(bank)
-    .filter(({ receiver, covenant, isDeleted }) => receiver.account?.owner === customer && covenant && !isDeleted)
+    .filter(({ receiver, covenant, isDeleted }) => hasAccount(customer, receiver.account) && covenant && !isDeleted)
     .sort((one, other) => +other.createdAt - +one.createdAt || other.number - one.number);
 
 function ownCharge(bank: Bank, customer: Customer, number: number): Charge {
   const charge = findCharge(bank, number);
-  if (charge.receiver.account?.owner !== customer) throw refuse(422, 'Não encontramos esta cobrança');
+  if (!hasAccount(customer, charge.receiver.account)) throw refuse(422, 'Não encontramos esta cobrança');
   return charge;
 }
 

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Bank, type Customer, cents, findSavings, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, cents, findSavings, hasAccount, reais, refuse } from '@/sandbox';
 import { findPayment, type Payment, type Refund, refund, refundable } from '../../register/sandbox';
 import { PF_CODE_VALUE, PJ_CODE_VALUE } from '../../shared/codes';
 import { chargesOf, creditedOf } from '../charges/sandbox';
@@ -11,7 +11,7 @@ const iso = (day: Date) => DateUtil.format(day, ISO_DAY);
 
 function ownPayment(bank: Bank, customer: Customer, number: number): Payment {
   const payment = findPayment(bank, number);
-  if (payment.charge.receiver.account?.owner !== customer) throw refuse(422, 'Não encontramos este pagamento');
+  if (!hasAccount(customer, payment.charge.receiver.account)) throw refuse(422, 'Não encontramos este pagamento');
   return payment;
 }
 

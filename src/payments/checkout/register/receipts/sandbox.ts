@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { maskDocument } from '@/pix/shared/sandbox';
-import { type Account, ANY, answer, type Bank, paidWith, pointsFor, refuse, writeReais } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, hasAccount, paidWith, pointsFor, refuse, writeReais } from '@/sandbox';
 import type { PaymentType } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
 import { findPayment, isPaidBy, type Payment, type Refund, refundAccountOf } from '../sandbox';
@@ -67,7 +67,7 @@ export const answers = [
       const payment = findPayment(bank, numeroPagamento);
       const refund = payment.refunds.find(({ number }) => number === numeroDevolucao);
       const isPayer = isPaidBy(bank, payment, customer);
-      const isOwn = isPayer || payment.charge.receiver.account?.owner === customer;
+      const isOwn = isPayer || hasAccount(customer, payment.charge.receiver.account);
       if (!isOwn || (numeroDevolucao && !refund)) throw refuse(404, 'Comprovante não localizado');
       return receiptOf(bank, payment, refund, isPayer);
     },

@@ -1,4 +1,4 @@
-import { ANY, type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, hasAccount, refuse } from '@/sandbox';
 import { kindOf, type Person, strangers } from '../../../shared/sandbox';
 import { payments } from '../../sandbox';
 import {
@@ -45,14 +45,14 @@ export const favourites = ({ records, isNewcomer }: Customer) =>
 
 /** Only customers with past payments have recent recipients. */
 const sample = (bank: Bank, customer: Customer): Person[] =>
-  bank.pastPix.some(({ from }) => typeof from !== 'string' && from.owner === customer)
+  bank.pastPix.some(({ from }) => typeof from !== 'string' && hasAccount(customer, from))
     ? [strangers[1], strangers[3], strangers[0], strangers[8]]
     : [];
 
 /** The latest recipients, without duplicates. */
 export function recents({ bank, customer }: { bank: Bank; customer: Customer }): RecentPayee[] {
   const paid = [...payments(bank).values()].filter(
-    ({ from, state, refund }) => from.owner === customer && state !== undefined && !refund,
+    ({ from, state, refund }) => hasAccount(customer, from) && state !== undefined && !refund,
   );
   const people = [
     ...paid.reverse().map(({ payee, key }) => ({ payee, key })),

@@ -9,6 +9,7 @@ import {
   type Entry,
   endOfConsent,
   type Meaning,
+  meaningOfEntry,
   type OtherBank,
   otherBanks,
   plannedFor,
@@ -189,6 +190,7 @@ const ofAccount = (account: Account, place: number, now: Date): Source => ({
   past: account.entries.map((entry) => ({
     ...entry,
     description: told(entry.description, entry.counterpart),
+    meaning: meaningOfEntry(account, entry),
     refundOf: refundedBy(account, entry),
   })),
   ahead: plannedFor(account, now, shift(now, MONTHS_SHOWN, 'M')).map(
