@@ -64,6 +64,12 @@ export const rewritten =
 export const withoutEntries = rewritten((_name, value) => (Array.isArray(value) ? [] : value));
 /** The bank answers, but without these members. */
 export const without = (...names: string[]) => rewritten((name, value) => (names.includes(name) ? undefined : value));
+/** The bank answers, but has other names for these members. */
+export const renaming = (names: Record<string, string>) =>
+  rewritten((_name, value) => {
+    if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;
+    return Object.fromEntries(Object.entries(value).map(([name, member]) => [names[name] ?? name, member]));
+  });
 export const silent: Gateway = () => new Promise(() => {});
 
 /** An operation, or only its path. */

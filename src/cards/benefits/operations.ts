@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 
 export interface Benefit {
   /** Also identifies the benefit's coupon. */
@@ -33,9 +33,15 @@ export const cardBenefitsRequest = mbp.post<
   Benefit[]
 >('v1/cartao/beneficios', { empty: 'Erro ao trazer informações dos benefícios do cartão', read: listIn });
 
+/** The bank may call what is shown of a promotion something else. */
+const promotionIn: (promotion: Promotion) => Promotion = withMembers({
+  codigoPromocao: /^codigo(?!Cupom)/i,
+  titulo: /titulo|nome/i,
+  descricao: /descricao/i,
+});
 export const requestPromotions = mbp.post<{ listaModalidade: number[] }, Promotion[], Record<string, Promotion[]>>(
   'v1/promocoes',
-  { read: listIn },
+  { read: (answer) => listIn(answer).map(promotionIn) },
 );
 
 export const requestAnnuityZero = mbp.post<{ numeroContaCartao?: number }, Waiver>('v1/conta-cartao/anuidadezero', {

@@ -25,23 +25,19 @@ export default function CustodyBuyerScreen(props: FlowProps) {
       heading={HEADING}
       progress={25}
       title="Qual ordem quer antecipar?"
-      footer={query.data?.listaOrdem?.length ? <Button label="Continuar" width="auto" onPress={goOn} /> : null}
+      footer={query.data?.length ? <Button label="Continuar" width="auto" onPress={goOn} /> : null}
     >
       <Details details={[{ label: nomeParticipanteComprador, value: money(valorOrdemCompra) }]} />
-      <Loaded
-        query={query}
-        listIn={({ listaOrdem }) => listaOrdem}
-        empty={<Note>Este comprador não tem mais ordens disponíveis.</Note>}
-      >
-        {({ listaOrdem = [] }) => (
+      <Loaded query={query} empty={<Note>Este comprador não tem mais ordens disponíveis.</Note>}>
+        {(orders) => (
           <RadioButtonGroup
-            options={listaOrdem.map(({ numeroOrdem, valorOrdem, dataVencimento }) => ({
+            options={orders.map(({ numeroOrdem, valorOrdem, dataVencimento }) => ({
               id: String(numeroOrdem),
               label: money(valorOrdem),
               description: `Ordem ${numeroOrdem}, vence em ${DateUtilDotToBar(dataVencimento)}`,
             }))}
             selectedId={draft.itemSelected && String(draft.itemSelected.numeroOrdem)}
-            onSelect={(id) => change({ itemSelected: listaOrdem.find(({ numeroOrdem }) => String(numeroOrdem) === id) })}
+            onSelect={(id) => change({ itemSelected: orders.find(({ numeroOrdem }) => String(numeroOrdem) === id) })}
           />
         )}
       </Loaded>

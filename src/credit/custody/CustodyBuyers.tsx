@@ -19,20 +19,20 @@ export default function CustodyBuyers({ navigation }: ScreenProps) {
     <ScreenContainer header={<NavbarHeader title={HEADING} />}>
       <Loaded
         query={query}
-        listIn={([, { listaComprador }]) => listaComprador}
+        listIn={([, buyers]) => buyers}
         empty={{
           picture: <Illustration illustration="lupa" size="small" />,
           title: 'Nenhuma ordem para antecipar',
           text: 'Quando um comprador registrar uma ordem, você pode antecipar o valor dela aqui.',
         }}
       >
-        {([total, { listaComprador = [] }]) => (
+        {([total], buyers) => (
           <>
             {total?.valorTotalOrdens !== undefined && (
               <AmountHead amount={formatNumberToCurrency(total.valorTotalOrdens)} text="em ordens de compra para antecipar" />
             )}
             <CardRows title="Compradores" empty="never">
-              {listaComprador.map((buyer) => (
+              {buyers.map((buyer) => (
                 <NavigationLine
                   key={buyer.numeroContratoParticipanteComprador}
                   chevron

@@ -1,11 +1,11 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { gateway, renaming, sandbox } from '@/journeys/testing';
 import { dayText, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { GIRO_CODE } from '../working-capital/operations';
-import { contractAdvance, infoCredit } from './operations';
+import { contractAdvance, infoCredit, loadInfoOrders } from './operations';
 import { custodyScreens } from './screens';
 
 prepareCompanyCredit(custodyScreens);
@@ -26,6 +26,7 @@ test('an advance has to be signed on the same day, and an order that guarantees 
 });
 
 test('a purchase order is advanced after two users have signed, and disappears from the list', async () => {
+  gateway.at(loadInfoOrders, renaming({ numeroOrdem: 'numeroOrdemCompra', valorOrdem: 'valorOrdemCompra' }));
   const { customer, account, before } = await enterAsCompany('CustodyBuyers');
   await press('Mercado Boa Safra');
   await press('Continuar');

@@ -5,7 +5,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, renaming, standBefore, without } from '@/journeys/testing';
 import { readPdf, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
 import { findEmployee } from '../employee-access/operations';
@@ -61,8 +61,7 @@ test("if a month can't be loaded the customer is told and can try again", async 
 
 test('an employee without a number also gets the payslip, whatever the bank calls what it contains', async () => {
   gateway.at(findEmployee, answering(200, { funcionario: { nomeFuncionario: 'Teresa Prado' } }));
-  const renamed = (_: string, item: any) => (item?.origin ? { ...item, name: undefined, nomeVerba: item.name } : item);
-  gateway.at(findPayslip, rewritten(renamed));
+  gateway.at(findPayslip, renaming({ name: 'nomeVerba' }));
   await enter('EmployeePayslip');
   await see('Vencimento padrão');
   await see('Teresa Prado');
