@@ -64,13 +64,15 @@ test('a renewed policy accepts claims and offers assistance only once it begins'
   expect(await offered()).toEqual({ claims: true, assistance: true });
 });
 
-test('a document is also shown if the insurer only sends its address', async () => {
+test.each([
+  ['only its address', 'https://documentos.tervida.example/apolice.pdf', 'url'],
+  ['a picture', 'iVBORw0KGgoAAAANSUhEUg==', 'image'],
+])('a document is also shown if the insurer sends %s', async (_, conteudo, documentType) => {
   await sandbox.logIn('marina');
-  const address = 'https://documentos.tervida.example/apolice.pdf';
-  gateway.at(downloadProposalDocument, answering(200, { anexo: { conteudo: address, tipoConteudo: 'application/pdf' } }));
+  gateway.at(downloadProposalDocument, answering(200, { anexo: { conteudo, tipoConteudo: 'application/pdf' } }));
   const navigate = vi.fn();
   await openInsuranceDocument({ tipo: 'APOLICE' }, { navigate } as never);
-  expect(navigate.mock.calls).toMatchObject([['DocumentPreviewScreen', { documentType: 'url', resource: address }]]);
+  expect(navigate.mock.calls).toMatchObject([['DocumentPreviewScreen', { documentType, resource: conteudo }]]);
 });
 
 test.each([

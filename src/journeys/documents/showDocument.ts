@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { KovFileSystem, KovShare } from '@/core/files';
 import type { Navigation, ScreenFor } from '@/core/navigation';
-import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
+import { mimetypeOf, PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
 import { alertError, run } from '../task/run';
 
@@ -25,17 +25,26 @@ const fetched = (source: Source) =>
     return content;
   });
 
+const PDF = 'application/pdf';
+
+/** Some of the bank's systems send a picture where others send a PDF. */
+function fileOf(base64Content: string, fileName: string) {
+  const mimetype = mimetypeOf(base64Content) ?? PDF;
+  const [, ending] = mimetype.split('/');
+  return { base64Content, mimetype, fileName: fileName.replace(/\.pdf$/i, `.${ending}`) };
+}
+
 /** Opens the phone's share sheet with a PDF. */
 export async function sharePdf(source: Source, fileName: string): Promise<void> {
-  const base64Content = await fetched(source);
-  if (base64Content) await KovShare.shareBase64({ base64Content, fileName, mimetype: 'application/pdf' }).catch(alertError);
+  const content = await fetched(source);
+  if (content) await KovShare.shareBase64(fileOf(content, fileName)).catch(alertError);
 }
 
 /** Saves a PDF in the phone's documents. If the result is false, the customer has already been told why. */
 export async function savePdf(source: Source, fileName: string): Promise<boolean> {
-  const base64Content = await fetched(source);
-  if (!base64Content) return false;
-  return Boolean(await run(() => KovFileSystem.writeBase64ToDocuments({ base64Content, fileName }).then(() => true)));
+  const content = await fetched(source);
+  if (!content) return false;
+  return Boolean(await run(() => KovFileSystem.writeBase64ToDocuments(fileOf(content, fileName)).then(() => true)));
 }
 
 /** Shows a PDF, with a button to save or share it. If the result is false, the customer has already been told why. */
@@ -52,7 +61,7 @@ export async function showDocument(
     ...(isWebAddress(resource)
       ? { documentType: PREVIEW_TYPES.PDF_URL }
       : {
-          documentType: PREVIEW_TYPES.PDF_BASE64,
+          documentType: fileOf(resource, fileName).mimetype === PDF ? PREVIEW_TYPES.PDF_BASE64 : PREVIEW_TYPES.IMAGE,
           rigthButtonLabel: 'SALVAR OU COMPARTILHAR',
           rigthButtonAction: () => void sharePdf(resource, fileName),
         }),
