@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { IS_IOS } from '@/core/device';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { KovRNGooglePay } from '@/core/shell';
+import { KovRNGooglePay, shellHas } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -35,8 +35,8 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
 );
 
 function Wallets({ card }: { card: Card }) {
-  // Shown until the phone reports that it doesn't support Google Pay.
-  const [canAddCardToGooglePay, setCanAdd] = useState(true);
+  // Shown until the phone reports that it doesn't support Google Pay. iPhones have none, and don't report that.
+  const [canAddCardToGooglePay, setCanAdd] = useState(() => shellHas('KovRNGooglePay', 'addGooglePay'));
   useEffect(() => {
     if (!IS_IOS) KovRNGooglePay.canAddCard(setCanAdd);
   }, []);
