@@ -6,6 +6,9 @@ export const withoutAccents = (text: string): string => text.normalize('NFD').re
 /** Removes accents and everything but letters, digits and blanks. Use it to compare texts in a search. */
 export const withoutSpecialChars = (text?: string | null): string => withoutAccents(text ?? '').replace(/[^a-z\d\s]/gi, '');
 
+/** Sorts days and codes. `localeCompare` is for words: on Android, it prepares the rules of the language anew for each pair. */
+export const compareCodes = (one: string, other: string): number => (one < other ? -1 : Number(one > other));
+
 /** Both texts are taken literally: neither is a regular expression or a replacement pattern. */
 export function replaceEvery(text: string | null | undefined, search: string | RegExp, replacement: string): string {
   if (!text || search === '') return text ?? '';

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
+import { compareCodes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords, type Page } from '@/journeys/lists/records';
 import { today } from '../shared/customer';
@@ -27,7 +28,7 @@ async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>
   const list = addressFor(getTransactionsByPeriod, { pilot: passesPilot(pixProfile().statement.listPilot) });
   const entries = (await list({ mes, ano })).listaLancamentos ?? [];
   return {
-    records: entries.sort(({ timestamp: one = '' }, { timestamp: other = '' }) => (one < other ? 1 : one > other ? -1 : 0)),
+    records: entries.sort(({ timestamp: one = '' }, { timestamp: other = '' }) => compareCodes(other, one)),
     next: month > FIRST_MONTH ? DateUtil.format(new Date(ano, mes - 2), MONTH) : undefined,
   };
 }

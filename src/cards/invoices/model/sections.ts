@@ -1,3 +1,4 @@
+import { compareCodes } from '@/core/text';
 import type { CardSection } from '@/journeys/lists/SectionCards';
 import { type Card, numberOf } from '../../store/card';
 import { type Bill, sortableDay } from './invoice';
@@ -48,7 +49,7 @@ export function createSections(entries: BillEntries, bill: Bill, cards: Card[] =
       title,
       data: rows
         .map((row, index) => ({ ...row, key: `${place} ${index}` }))
-        .sort((one, other) => dayOf(other).localeCompare(dayOf(one))),
+        .sort((one, other) => compareCodes(dayOf(other), dayOf(one))),
     }))
     .filter(({ data }) => data.length > 0);
 }

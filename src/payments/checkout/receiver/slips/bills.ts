@@ -1,6 +1,7 @@
 import { DateUtil, withDots } from '@/core/date';
 import { KovShare } from '@/core/files';
 import { kit } from '@/core/ports';
+import { compareCodes } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { DATE_FORMAT_WITH_DOTS, daysAfter, ISO_DAY } from '../shared/days';
@@ -50,7 +51,7 @@ export const dueOf = ({ dataVencimento }: ListedBill) => DateUtil.formatDate(dat
 export const byDueDate = (bills: ListedBill[]) =>
   bills
     .map((bill) => ({ bill, due: dueOf(bill) }))
-    .sort((one, other) => one.due.localeCompare(other.due))
+    .sort((one, other) => compareCodes(one.due, other.due))
     .map(({ bill }) => bill);
 
 export async function shareBill(numeroBoleto: string) {
