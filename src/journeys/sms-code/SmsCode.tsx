@@ -49,6 +49,8 @@ export function SmsCode({ length, texts, waitsForPress = false, check, resend, o
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
   const isChecking = useRef(false);
+  // Not the state, because a busy phone reports several keys before it draws the first one.
+  const typedBefore = useRef('');
   const { incomplete, why, ...resending } = { ...PORTUGUESE, ...texts };
 
   async function send(complete: string) {
@@ -63,7 +65,8 @@ export function SmsCode({ length, texts, waitsForPress = false, check, resend, o
   }
 
   function change(typed: string) {
-    const isComplete = length ? typed.length === length : cameAtOnce(typed, code);
+    const isComplete = length ? typed.length === length : cameAtOnce(typed, typedBefore.current);
+    typedBefore.current = typed;
     setCode(typed);
     setError('');
     if (isComplete && !waitsForPress) void send(typed);

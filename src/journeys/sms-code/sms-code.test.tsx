@@ -61,20 +61,29 @@ test("typed digits aren't sent before the customer has finished, because codes d
   startSandbox();
   pretendKit();
   const check = vi.fn(async () => {});
-  render(<SmsCode check={check} onDone={() => {}} />);
-  const field = screen.getByLabelText('Código recebido');
-  for (const value of ['4', '48', '482', '4829', '48291', '482913', '4829137', '48291375']) {
-    fireEvent.change(field, { target: { value } });
-  }
+  const typeOn = (...texts: string[]) => {
+    for (const value of texts) fireEvent.change(screen.getByLabelText('Código recebido'), { target: { value } });
+  };
+  // During an event, React doesn't draw. Busy phones also report several keys before that.
+  const typeQuickly = () => typeOn('4', '48', '482', '4829');
+  render(
+    <>
+      <button type="button" onClick={typeQuickly}>
+        Digitar
+      </button>
+      <SmsCode check={check} onDone={() => {}} />
+    </>,
+  );
+  fireEvent.click(screen.getByText('Digitar'));
+  typeOn('48291', '482913', '4829137', '48291375');
   expect(check).not.toHaveBeenCalled();
   await act(async () => fireEvent.click(screen.getByText('CONFIRMAR')));
   expect(check).toHaveBeenCalledExactlyOnceWith('48291375');
 
   // Correcting a digit isn't pasting.
-  fireEvent.change(field, { target: { value: '4291375' } });
-  fireEvent.change(field, { target: { value: '47291375' } });
+  typeOn('4291375', '47291375');
   expect(check).toHaveBeenCalledOnce();
-  await act(async () => fireEvent.change(field, { target: { value: '5521' } }));
+  await act(async () => typeOn('5521'));
   expect(check).toHaveBeenLastCalledWith('5521');
 });
 
