@@ -26,8 +26,19 @@ const mayLoad = ({ url }: { url: string }) => isSecurePage(url) || url === 'abou
 /** Shows a web page, which has no access to the application. */
 export function KovWebView(props: KovWebViewProps) {
   if (!isSecurePage(props.source.uri)) return null;
-  // Without `renderError`, customers would see technical details in English.
-  return <WebView {...props} originWhitelist={ALL} onShouldStartLoadWithRequest={mayLoad} renderError={() => <Failure />} />;
+  const gone = () => props.onError?.();
+  return (
+    <WebView
+      {...props}
+      originWhitelist={ALL}
+      onShouldStartLoadWithRequest={mayLoad}
+      // Without this, customers would see technical details in English.
+      renderError={() => <Failure />}
+      // The phone may end a page to save memory, often while another app is open. Only an empty white area remains of it.
+      onContentProcessDidTerminate={gone}
+      onRenderProcessGone={gone}
+    />
+  );
 }
 
 function Failure() {

@@ -8,6 +8,6 @@ export interface KovWebViewProps {
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   onLoadEnd?(): void;
-  /** Called if the page can't be loaded. Browsers don't report that for frames, and show their own message there. */
+  /** Called if the page can't be loaded, or if the phone has ended it. Browsers don't report that for frames, and show their own message there. */
   onError?(): void;
 }
