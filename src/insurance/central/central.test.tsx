@@ -5,9 +5,10 @@ import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { openAccount, savingsOf } from '@/sandbox';
 import { listClaimEvents } from '../claims/operations';
+import { updatePaymentPeriodicity } from '../endorsements/operations';
 import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from '../endorsements/payment/operations';
 import { openInsuranceDocument } from '../kit/documents';
-import { downloadProposalDocument } from '../kit/operations';
+import { downloadForm, downloadProposalDocument } from '../kit/operations';
 import { getPolicyCard } from '../policies/operations';
 import { issuePolicy } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
@@ -73,6 +74,16 @@ test.each([
   const navigate = vi.fn();
   await openInsuranceDocument({ tipo: 'APOLICE' }, { navigate } as never);
   expect(navigate.mock.calls).toMatchObject([['DocumentPreviewScreen', { documentType, resource: conteudo }]]);
+});
+
+test('a refusal inside a successful answer is never taken for a document or a change', async () => {
+  await sandbox.logIn('marina');
+  const refusal = answering(200, { erros: { messagem: 'Apólice em análise' } });
+  gateway.at(downloadForm, refusal);
+  gateway.at(updatePaymentPeriodicity, refusal);
+  await expect(downloadForm({})).rejects.toThrow('Apólice em análise');
+  const change = updatePaymentPeriodicity({ proposalId: 410_000, codigoTipoPeriodicidadePagamentoNovo: 1 }, '112233');
+  await expect(change).rejects.toThrow('Apólice em análise');
 });
 
 test.each([

@@ -52,7 +52,6 @@ test("a document's own fields take precedence over its attachment, and a documen
     resource: 'A',
     fileName: 'b.pdf',
   });
-  expect(() => adaptDocumentContent({ erros: { messagem: 'Sem apólice' } })).toThrow('Sem apólice');
   expect(() => adaptDocumentContent({})).toThrow();
 });
 

@@ -11,14 +11,12 @@ interface Attachment {
 
 interface DocumentAnswer extends Attachment {
   anexo?: Attachment;
-  erros?: { messagem: string };
 }
 
 /** With `tipo`, this identifies a document of a proposal, otherwise a form. */
 export type DocumentQuery = { tipo?: string; [more: string]: unknown };
 
-export function adaptDocumentContent({ erros, anexo, ...own }: DocumentAnswer) {
-  if (erros) throw new KovError(erros.messagem);
+export function adaptDocumentContent({ anexo, ...own }: DocumentAnswer) {
   const { conteudo, tipoConteudo, mimetype, nome } = { ...anexo, ...own };
   if (!conteudo) throw new KovError('O documento ainda não está disponível.');
   return { resource: conteudo, documentType: tipoConteudo, mimetype, fileName: nome };

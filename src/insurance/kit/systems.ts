@@ -1,29 +1,36 @@
 import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 
-// The insurer's systems.
+interface Judged {
+  quantidadeErro?: number;
+  listaErro?: { textoMensagemErro: string }[];
+  erros?: { messagem?: string };
+}
 
-/** Proposals, policies, changes, assistance and claims. */
-export const policySystem = gateway('als');
-/** Offers and parameters. */
-export const relationshipSystem = gateway('kovs-relac');
-/** Forms, and proposals created at the bank. */
-export const formSystem = gateway('kovs-tvdg-central');
-/** Quotes for life insurance, and the insurer's calls about them. */
-export const lifeSystem = gateway('kovs-vida');
-export const autoSystem = gateway('kovs-auto');
-
-/** The quotation systems also report errors inside successful answers. */
-function check({ quantidadeErro, listaErro }: { quantidadeErro?: number; listaErro?: { textoMensagemErro: string }[] }): void {
-  if (!quantidadeErro) return;
-  const text = listaErro?.at(0)?.textoMensagemErro ?? 'Não foi possível continuar. Tente novamente.';
+/** The insurer's systems also report errors inside successful answers, in two ways. */
+function check({ quantidadeErro, listaErro, erros }: Judged): void {
+  if (!quantidadeErro && !erros?.messagem) return;
+  const text = erros?.messagem ?? listaErro?.at(0)?.textoMensagemErro ?? 'Não foi possível continuar. Tente novamente.';
   throw new KovError(text, { bankText: text, nothingDone: true });
 }
-/** Quotes for home insurance, and its renewal. */
-export const homeSystem = gateway('kovs-residencial', { check });
-/** Quotes for business insurance. */
-export const businessSystem = gateway('kovs-empresarial', { check });
+const insurer = (system: string) => gateway(system, { check });
 
+/** Proposals, policies, changes, assistance and claims. */
+export const policySystem = insurer('als');
+/** Forms, and proposals created at the bank. */
+export const formSystem = insurer('kovs-tvdg-central');
+/** Quotes for life insurance, and the insurer's calls about them. */
+export const lifeSystem = insurer('kovs-vida');
+export const autoSystem = insurer('kovs-auto');
+/** Quotes for home insurance, and its renewal. */
+export const homeSystem = insurer('kovs-residencial');
+/** Quotes for business insurance. */
+export const businessSystem = insurer('kovs-empresarial');
+
+// Systems of others.
+
+/** Offers and parameters. */
+export const relationshipSystem = gateway('kovs-relac');
 export const customerRegistry = gateway('mci');
 /** The dental company's sales system. */
 export const dentalSystem = gateway('bss-kovdental');
