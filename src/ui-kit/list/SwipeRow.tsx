@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { AccessibilityUtil } from '@/core/device';
 import { animate } from '@/design-system/motion';
 import { draggableSideways, useDrag } from '@/design-system/overlay/drag';
 
@@ -96,10 +97,24 @@ export function SwipeRow({ left, right, closeOnPress, preview, onHandle, onOpen,
             onPress={() => slide(0)}
           />
         )}
+        {/* The phone's screen reader keeps all swipes for itself. */}
+        {!isOpen && (left || right) !== 0 && AccessibilityUtil.isScreenReaderEnabled() && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Mostrar opções"
+            style={styles.opener}
+            onPress={() => slide(left || right)}
+          />
+        )}
       </Animated.View>
     </View>
   );
 }
 
 const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
-const styles = StyleSheet.create({ row: { overflow: 'hidden' }, hidden: cover, cover });
+const styles = StyleSheet.create({
+  row: { overflow: 'hidden' },
+  hidden: cover,
+  cover,
+  opener: { position: 'absolute', top: 0, right: 0, bottom: 0, width: 44 },
+});

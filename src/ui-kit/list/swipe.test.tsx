@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { AccessibilityUtil } from '@/core/device';
 import { KovSwipeListView } from '.';
 
 it("opens one row at a time, and what is behind a closed row can't be reached", () => {
@@ -26,4 +27,21 @@ it("opens one row at a time, and what is behind a closed row can't be reached", 
   expect(reachable()).toEqual(['b']);
   act(() => screen.getByText('excluir b').click());
   expect(reachable()).toEqual([]);
+});
+
+it('has a button that opens the row for screen readers, which keep all swipes for themselves', () => {
+  vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
+  render(
+    <KovSwipeListView
+      data={[{ key: 'a' }, { key: 'b' }]}
+      rightOpenValue={-100}
+      disableRightSwipe
+      disableLeftSwipe={({ key }) => key === 'b'}
+      renderItem={({ item }) => <Text>{`linha ${item.key}`}</Text>}
+      renderHiddenItem={({ item }) => <Text>{`excluir ${item.key}`}</Text>}
+    />,
+  );
+  act(() => screen.getByLabelText('Mostrar opções').click());
+  expect(screen.getByText('excluir a').closest('[inert]')).toBeNull();
+  screen.getByLabelText('Fechar opções');
 });
