@@ -35,14 +35,14 @@ export default function AccountDebitAuthorizations({ navigation, route }: Screen
               <Switch
                 label="Usar o cheque especial"
                 description="Sobre o valor usado incidem juros"
-                value={allowed.debitoLimiteChequeEspecial}
-                onValueChange={(debitoLimiteChequeEspecial) => allow({ ...allowed, debitoLimiteChequeEspecial })}
+                value={allowed.indicadorDebitoChequeEspecial}
+                onValueChange={(indicadorDebitoChequeEspecial) => allow({ ...allowed, indicadorDebitoChequeEspecial })}
               />
               <Switch
                 label="Debitar depois do vencimento"
                 description="Assim que houver saldo na conta"
-                value={allowed.debitoFaturaVencida}
-                onValueChange={(debitoFaturaVencida) => allow({ ...allowed, debitoFaturaVencida })}
+                value={allowed.indicadorDebitoFaturaVencido}
+                onValueChange={(indicadorDebitoFaturaVencido) => allow({ ...allowed, indicadorDebitoFaturaVencido })}
               />
             </CardRows>
           </>

@@ -100,11 +100,11 @@ export async function askAutomaticDebit(card: Card, navigation: Navigation, tell
   if (await setAutomaticDebit(card, on)) tellDone(on);
 }
 
-export const NO_AUTHORIZATIONS = { debitoLimiteChequeEspecial: false, debitoFaturaVencida: false };
+export const NO_AUTHORIZATIONS = { indicadorDebitoChequeEspecial: false, indicadorDebitoFaturaVencido: false };
 
 /** Returns true once the bank has accepted the change. */
 export async function setAutomaticDebit(card: Card, on: boolean, authorizations = NO_AUTHORIZATIONS) {
-  const body = { numeroContaCartao: String(card.numeroContaCartao), debitoContaCorrente: on, ...authorizations };
+  const body = { numeroContaCartao: String(card.numeroContaCartao), indicadorDebitoFaturaContaCorrente: on, ...authorizations };
   return run(() =>
     card.indicadorNovoOpcaoDebitoContaCorrente
       ? commandCards({

@@ -7,9 +7,9 @@ export const requestContactless = cardSetting<CardKey & { indicadorSemContato: s
 /** The newer version of the automatic debit, with additional permissions. */
 export const updateAccountDebitInformationRequestV2 = cardSetting<{
   numeroContaCartao: string;
-  debitoContaCorrente: boolean;
-  debitoLimiteChequeEspecial: boolean;
-  debitoFaturaVencida: boolean;
+  indicadorDebitoFaturaContaCorrente: boolean;
+  indicadorDebitoChequeEspecial: boolean;
+  indicadorDebitoFaturaVencido: boolean;
 }>('alterarDebitoAutomaticoV2');
 
 /** Whether the card is blocked right now. */

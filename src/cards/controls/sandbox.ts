@@ -40,8 +40,8 @@ export const answers = [
     return DONE;
   }),
   answer(updateAccountDebitInformationRequestV2, ({ customer, bank, body }) => {
-    const debits = { usesOverdraft: body.debitoLimiteChequeEspecial, paysOverdue: body.debitoFaturaVencida };
-    const debit = { isDebitedAutomatically: body.debitoContaCorrente, debits };
+    const debits = { usesOverdraft: body.indicadorDebitoChequeEspecial, paysOverdue: body.indicadorDebitoFaturaVencido };
+    const debit = { isDebitedAutomatically: body.indicadorDebitoFaturaContaCorrente, debits };
     setAutomaticDebit(cardOfAccount(customer, body.numeroContaCartao), debit, bank.clock.now());
     return DONE;
   }),
