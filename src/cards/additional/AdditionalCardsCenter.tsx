@@ -40,23 +40,25 @@ export default function AdditionalCardsCenter({ navigation, route }: ScreenProps
                   ]}
                 />
                 {additionalCards.length === 0 && <Message iconName="credit-card-add" title="Nenhum cartão adicional ainda" />}
-                {additionalCards.map(({ nomePortador, quatroUltimosDigitosCartao: ending, valorLimite, textoSituacao, card }) => (
-                  <Fragment key={ending}>
-                    <Details
-                      title={nomePortador}
-                      details={[
-                        ...fact('Final', ending),
-                        ...fact('Limite', valorLimite !== undefined && reais(Money.cents(valorLimite))),
-                        ...fact('Situação', textoSituacao),
-                      ]}
-                    />
-                    {card && (
-                      <CardRows>
-                        <BlockSwitch card={card} onChanged={(on) => tellBlocked(nomePortador, on)} />
-                      </CardRows>
-                    )}
-                  </Fragment>
-                ))}
+                {additionalCards.map(
+                  ({ nomePersonalizadoPortador, quatroUltimosDigitosCartao: ending, valorLimite, textoSituacao, card }) => (
+                    <Fragment key={ending}>
+                      <Details
+                        title={nomePersonalizadoPortador}
+                        details={[
+                          ...fact('Final', ending),
+                          ...fact('Limite', valorLimite !== undefined && reais(Money.cents(valorLimite))),
+                          ...fact('Situação', textoSituacao),
+                        ]}
+                      />
+                      {card && (
+                        <CardRows>
+                          <BlockSwitch card={card} onChanged={(on) => tellBlocked(nomePersonalizadoPortador, on)} />
+                        </CardRows>
+                      )}
+                    </Fragment>
+                  ),
+                )}
               </>
             )}
           </Loaded>

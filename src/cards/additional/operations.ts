@@ -10,7 +10,7 @@ export interface Annuity {
 }
 
 interface AdditionalCard extends Partial<Pick<CardRecord, 'numeroPlastico' | 'indicadorBloqueioProvisorio'>> {
-  nomePortador: string;
+  nomePersonalizadoPortador: string;
   quatroUltimosDigitosCartao: string;
   valorLimite?: number;
   textoSituacao?: string;

@@ -56,7 +56,7 @@ export const answers = [
         .map((plastic) => ({
           numeroPlastico: plastic.number,
           indicadorBloqueioProvisorio: indicatorOf(plastic.isBlocked),
-          nomePortador: plastic.bearer?.name ?? 'Adicional',
+          nomePersonalizadoPortador: plastic.bearer?.name ?? 'Adicional',
           quatroUltimosDigitosCartao: plastic.ending,
           valorLimite: plastic.bearer && limitOf(card, plastic.bearer),
           textoSituacao: stateOf(plastic),

@@ -25,7 +25,7 @@ export const faceOf = (card: CardConfiguration): Card => ({
   numeroContaCartao: card.numeroContaCartao,
   codigoModalidadeCartao: card.codigoModalidadeCartao,
   quatroUltimosDigitosCartao: card.quatroUltimosDigitosCartao,
-  nomePortador: card.nomePortador,
+  nomePersonalizadoPortador: card.nomePersonalizadoPortador,
   siglaMarca: card.siglaMarca,
 });
 

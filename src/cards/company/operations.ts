@@ -18,7 +18,7 @@ export interface CardConfiguration extends InvoiceSettings {
   nomeModalidade: string;
   codigoModalidadeCartao: number;
   quatroUltimosDigitosCartao: string;
-  nomePortador?: string;
+  nomePersonalizadoPortador?: string;
   siglaMarca?: number;
   /** "1.234,56" */
   valorLimiteContaCartao: string;

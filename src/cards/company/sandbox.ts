@@ -73,7 +73,7 @@ const configurationOf = (bank: Bank, card: Card): CardConfiguration => ({
   nomeModalidade: card.name,
   codigoModalidadeCartao: modalityOf(card),
   quatroUltimosDigitosCartao: card.ending,
-  nomePortador: card.holder.name,
+  nomePersonalizadoPortador: card.holder.name,
   siglaMarca: CardBrand[card.brand],
   valorLimiteContaCartao: formatCents(card.limit),
   switchAtivado: card.limit > 0,
@@ -138,7 +138,7 @@ function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wis
       const off = {
         switchAtivado: false,
         valorLimiteContaCartao: '0,00',
-        nomePortador: holder.name,
+        nomePersonalizadoPortador: holder.name,
         numeroContaCartao: number,
         indicadorContratacaoSeguroCartao: false,
       };

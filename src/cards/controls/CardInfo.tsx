@@ -32,7 +32,7 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
           </CardRows>
           <Details
             details={[
-              ...fact('Titular', card.nomePortador),
+              ...fact('Titular', card.nomePersonalizadoPortador),
               ...fact('Bandeira', getCardFlag(card.siglaMarca)),
               ...fact('Limite', card.valorLimiteCartao && inReais(card.valorLimiteCartao)),
             ]}

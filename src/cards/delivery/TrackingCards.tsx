@@ -41,7 +41,7 @@ function Shipment({ tracking }: { tracking: Tracking }) {
         title={`${tracking.nomeModalidade} final ${tracking.quatroUltimosDigitosCartao}`}
         details={[
           ...fact('Previsão', tracking.dataPrevisaoEntrega),
-          ...fact('Nome no cartão', tracking.nomePortador),
+          ...fact('Nome no cartão', tracking.nomePersonalizadoPortador),
           ...fact('Entrega', tracking.textoEnderecoEntrega),
         ]}
       />

@@ -27,7 +27,7 @@ export interface Tracking {
   numeroPedido: number;
   nomeModalidade: string;
   quatroUltimosDigitosCartao: string;
-  nomePortador?: string;
+  nomePersonalizadoPortador?: string;
   textoEnderecoEntrega?: string;
   /** "DD/MM/YYYY". Undefined once the card has been delivered. */
   dataPrevisaoEntrega?: string;

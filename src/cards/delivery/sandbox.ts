@@ -59,7 +59,7 @@ function trackingOf(shipment: Shipment, numeroPedido: number, now: Date): Tracki
     numeroPedido,
     nomeModalidade: shipment.name,
     quatroUltimosDigitosCartao: plastic.ending,
-    nomePortador: shipment.bearer,
+    nomePersonalizadoPortador: shipment.bearer,
     textoEnderecoEntrega: shipment.address,
     dataPrevisaoEntrega: arrivalOf(shipment) > now ? dayText(arrivalOf(shipment)) : undefined,
     historicoEmbossamento: months.map((month) => ({ eventosMes: events.filter(({ dataEvento }) => dataEvento.endsWith(month)) })),

@@ -35,5 +35,5 @@ export function checkLimit(amount: Cents, maximum?: Cents): string | undefined {
   if (maximum !== undefined && amount > maximum) return `O valor máximo permitido é ${writeReais(maximum)}`;
 }
 
-export const nameAdditional = ({ nomePortador = 'Adicional', quatroUltimosDigitosCartao }: AdditionalCardLimit) =>
-  `${nomePortador}, final ${quatroUltimosDigitosCartao}`;
+export const nameAdditional = ({ nomePersonalizadoPortador = 'Adicional', quatroUltimosDigitosCartao }: AdditionalCardLimit) =>
+  `${nomePersonalizadoPortador}, final ${quatroUltimosDigitosCartao}`;

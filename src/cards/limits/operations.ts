@@ -18,7 +18,7 @@ export const getCustomLimitsRequest = mbp.post<CardKey, CustomLimit>('v1/limite-
 
 export interface AdditionalCardLimit {
   quatroUltimosDigitosCartao: string;
-  nomePortador?: string;
+  nomePersonalizadoPortador?: string;
   /** In reais. */
   valorLimite: number;
 }

@@ -34,7 +34,7 @@ export const answers = [
     const card = cardOfAccount(customer, body.numeroContaCartao);
     const list = additionalOf(card).map(({ ending, bearer }) => ({
       quatroUltimosDigitosCartao: ending,
-      nomePortador: bearer.name,
+      nomePersonalizadoPortador: bearer.name,
       valorLimite: limitOf(card, bearer),
     }));
     return { listaItemLimiteAdicionais: list.length ? list : undefined };

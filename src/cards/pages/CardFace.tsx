@@ -63,7 +63,7 @@ export function CardFace({ card, number }: { card: Card; number?: string }) {
         </Text>
         <View style={styles.row}>
           <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.small, styles.holder]}>
-            {card.nomePortador}
+            {card.nomePersonalizadoPortador}
           </Text>
           <Text maxFontSizeMultiplier={1.2} style={styles.brand}>
             {getCardFlag(card.siglaMarca)}

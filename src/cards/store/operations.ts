@@ -5,7 +5,7 @@ export interface CardRecord {
   /** The card's full number. */
   numeroPlastico: string | number;
   quatroUltimosDigitosCartao?: string;
-  nomePortador?: string;
+  nomePersonalizadoPortador?: string;
   numeroSequencialTitularidadePortador?: number;
   codigoModalidadeCartao: number;
   codigoSubModalidade?: number;

@@ -76,7 +76,7 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
   return {
     numeroPlastico: plastic.number,
     quatroUltimosDigitosCartao: plastic.ending,
-    nomePortador: card.holder.name,
+    nomePersonalizadoPortador: card.holder.name,
     numeroSequencialTitularidadePortador: 1,
     codigoModalidadeCartao: modalityOf(card),
     codigoSubModalidade: 1,

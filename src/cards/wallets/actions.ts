@@ -64,8 +64,8 @@ function tellNotAdded(refusal: KovError) {
 
 /** The phone's wallet talks to the bank itself. It returns true or an error message. */
 export async function addToGooglePay(card: Card) {
-  const { bandeiraCartao, nomePortador, quatroUltimosDigitosCartao } = card;
-  const known = { numeroPlastico: numberOf(card), bandeiraCartao, nomePortador, quatroUltimosDigitosCartao };
+  const { bandeiraCartao, nomePersonalizadoPortador, quatroUltimosDigitosCartao } = card;
+  const known = { numeroPlastico: numberOf(card), bandeiraCartao, nomePersonalizadoPortador, quatroUltimosDigitosCartao };
   const done = await sign({
     title: 'Adicionar ao Google Pay',
     text: nameCard(card),
