@@ -185,7 +185,7 @@ test('other banks send their data until the consent ends or is withdrawn, and ag
 });
 
 test("a consent that has ended, or that the customer hasn't authorised, can be given again", async () => {
-  const ask = () => confirmConsent({ codigoParticipanteOpenbanking: 1, listaAgrupamento: [0, 1] });
+  const ask = () => confirmConsent({ numeroMarcaParticipanteOpenbanking: 1, listaAgrupamento: [0, 1] });
   const states = async () => (await getConsents()).listaConsentimento?.map(({ textoSituacao }) => textoSituacao);
   const give = async () => sandbox.phone.fetch((await ask()).urlAutorizacao ?? '');
   await ask();

@@ -23,7 +23,7 @@ export default function CardConsentConfirmation({
   navigation,
   route: { params },
 }: ScreenProps<AskedConsent & { selectedInstitution: Institution }>) {
-  const { codigoParticipanteOpenbanking, nomeMarcaParticipanteOpenbanking: nameInstitution } = params.selectedInstitution;
+  const { numeroMarcaParticipanteOpenbanking, nomeMarcaParticipanteOpenbanking: nameInstitution } = params.selectedInstitution;
   const { codigoConsentimento } = params;
   const query = useAnswer(getDataGroups, { codigoConsentimento });
   const groups = query.data?.listaAgrupamento ?? [];
@@ -31,7 +31,7 @@ export default function CardConsentConfirmation({
   async function confirm() {
     if (!(await passGate(navigation.navigate))) return;
     const listaAgrupamento = groups.map((group) => group.codigoAgrupamentoDado);
-    const send = () => confirmConsent({ codigoConsentimento, codigoParticipanteOpenbanking, listaAgrupamento });
+    const send = () => confirmConsent({ codigoConsentimento, numeroMarcaParticipanteOpenbanking, listaAgrupamento });
     const done = await order({
       send,
       showsEnding: false,

@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 
 export interface Institution {
-  codigoParticipanteOpenbanking: number;
+  numeroMarcaParticipanteOpenbanking: number;
   nomeMarcaParticipanteOpenbanking: string;
 }
 
@@ -43,7 +43,7 @@ export const getDataGroups = mbp.get<AskedConsent, { textoFinalidade: string; li
 );
 
 export const confirmConsent = mbp.post<
-  AskedConsent & { codigoParticipanteOpenbanking: number; listaAgrupamento: number[] },
+  AskedConsent & { numeroMarcaParticipanteOpenbanking: number; listaAgrupamento: number[] },
   { urlAutorizacao?: string }
 >('v1/openbanking/consentimento/confirmar', { changes: true, empty });
 

@@ -13,7 +13,7 @@ import {
 import { type Consent, confirmConsent, differentCpfError, getConsents, getDataGroups, getInitialData } from './operations';
 
 const institutions = ['Banco Serrano', 'Cooperativa Três Rios'].map((name, index) => ({
-  codigoParticipanteOpenbanking: index + 1,
+  numeroMarcaParticipanteOpenbanking: index + 1,
   nomeMarcaParticipanteOpenbanking: name,
 }));
 
@@ -46,9 +46,9 @@ const authorise: Answer = {
     const found = askedIn(bank).get(body.id);
     if (!found) throw refuse(404, 'Consentimento não localizado');
     const { asked, given } = found;
-    const { codigoParticipanteOpenbanking: institution, nomeMarcaParticipanteOpenbanking: name } = asked;
+    const { numeroMarcaParticipanteOpenbanking: institution, nomeMarcaParticipanteOpenbanking: name } = asked;
     // It replaces the one before, which may have ended.
-    const others = given.filter(({ codigoParticipanteOpenbanking }) => codigoParticipanteOpenbanking !== institution);
+    const others = given.filter(({ numeroMarcaParticipanteOpenbanking }) => numeroMarcaParticipanteOpenbanking !== institution);
     given.splice(0, given.length, ...others, asked);
     return new Page(`<!doctype html><html lang="pt-BR"><meta charset="utf-8"><title>Consentimento</title>
       <meta name="viewport" content="width=device-width, initial-scale=1"><link rel="icon" href="data:,">
@@ -80,7 +80,7 @@ export const answers = [
   })),
   answer(confirmConsent, ({ customer, bank, body }) => {
     const institution = institutions.find(
-      ({ codigoParticipanteOpenbanking }) => codigoParticipanteOpenbanking === body.codigoParticipanteOpenbanking,
+      ({ numeroMarcaParticipanteOpenbanking }) => numeroMarcaParticipanteOpenbanking === body.numeroMarcaParticipanteOpenbanking,
     );
     if (!institution) throw refuse(422, 'Instituição não encontrada');
     const id = crypto.randomUUID();
