@@ -37,7 +37,7 @@ export default function ICVMConfirmation({ navigation, route }: ScreenProps<{ de
           { label: labels.wealth, value: formatCurrencyBRL(declaration.valorPatrimonio) },
           ...fact('Empregador', employer?.label),
           ...fact(employer?.document?.toUpperCase() ?? '', writeEmployerDocument(declaration)),
-          { label: 'Exposição política', value: isYes(declaration.indicadorPessoaExpostaPoliticamente) ? 'Sim' : 'Não' },
+          { label: 'Exposição política', value: isYes(declaration.indicadorPessoaPoliticamenteExposta) ? 'Sim' : 'Não' },
         ]}
       />
       <Note>Ao confirmar, você declara que os dados são verdadeiros e que avisará o banco quando mudarem.</Note>

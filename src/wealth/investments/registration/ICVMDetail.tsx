@@ -51,7 +51,7 @@ export default function ICVMDetail({ navigation }: ScreenProps) {
 
 function Fields({ known, onDone }: { known: Partial<Declaration>; onDone(data: Declaration): void }) {
   const [data, setData] = useState<Partial<Declaration>>({
-    indicadorPessoaExpostaPoliticamente: 'N',
+    indicadorPessoaPoliticamenteExposta: 'N',
     ...known,
     empregador: known.empregador && { ...known.empregador, identificador: writeEmployerDocument(known) },
   });
@@ -108,8 +108,8 @@ function Fields({ known, onDone }: { known: Partial<Declaration>; onDone(data: D
       <Switch
         label={isCompany ? 'Há sócio politicamente exposto' : 'Sou pessoa politicamente exposta'}
         description="Quem teve cargo público relevante nos últimos cinco anos, ou é da família de quem teve."
-        value={isYes(data.indicadorPessoaExpostaPoliticamente)}
-        onValueChange={(isOn) => change({ indicadorPessoaExpostaPoliticamente: isOn ? 'S' : 'N' })}
+        value={isYes(data.indicadorPessoaPoliticamenteExposta)}
+        onValueChange={(isOn) => change({ indicadorPessoaPoliticamenteExposta: isOn ? 'S' : 'N' })}
       />
     </ScreenForm>
   );

@@ -9,7 +9,7 @@ export interface Declaration {
   valorPatrimonio: number;
   /** Only for persons. `identificador` is the employer's CPF or CNPJ, if the type needs one. */
   empregador?: { tipo: string; identificador?: string };
-  indicadorPessoaExpostaPoliticamente: 'S' | 'N';
+  indicadorPessoaPoliticamenteExposta: 'S' | 'N';
 }
 
 const mci = gateway('mci');

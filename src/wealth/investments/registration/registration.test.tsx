@@ -88,7 +88,7 @@ test.each([
   await signFor('Confirmar dados');
   await press('Continuar');
   expect(await passing).toBe(true);
-  expect(record.declared).toMatchObject({ valorPatrimonio: 10_000, indicadorPessoaExpostaPoliticamente: 'N' });
+  expect(record.declared).toMatchObject({ valorPatrimonio: 10_000, indicadorPessoaPoliticamenteExposta: 'N' });
 });
 
 test('young customers can also update their registration, since they need it for their goals', async () => {

@@ -17,7 +17,7 @@ export const declarationOf = (customer: Customer, { clock }: Bank) =>
     const declared: Omit<Declaration, 'textoOcupacao' | 'valorRendaMensal'> = {
       valorPatrimonio: Math.floor(reais(savedBy(customer))),
       empregador: isCompany ? undefined : employer ? { tipo: '1', identificador: employer } : { tipo: '5', identificador: '' },
-      indicadorPessoaExpostaPoliticamente: isExposed ? 'S' : 'N',
+      indicadorPessoaPoliticamenteExposta: isExposed ? 'S' : 'N',
     };
     return { declared, until: shift(clock.now(), isCompany && !customer.isNewcomer ? -2 : MONTHS_VALID, 'M') };
   });
