@@ -21,14 +21,14 @@ export function Refundables({ points }: { points: number }) {
       {(entries) => (
         <CardRows title="Troque uma compra por pontos" empty="left out">
           {entries
-            .filter(({ quantidadePontos }) => quantidadePontos <= points)
+            .filter(({ quantidadePonto }) => quantidadePonto <= points)
             .slice(0, SHOWN)
             .map((entry) => (
               <NavigationLine
                 key={entry.codigoTransacao}
                 chevron
                 label={entry.descricao}
-                description={`${DateUtil.formatDate(entry.data, 'YYYY-MM-DD', 'DD/MM')}, ${writePts(entry.quantidadePontos)}`}
+                description={`${DateUtil.formatDate(entry.data, 'YYYY-MM-DD', 'DD/MM')}, ${writePts(entry.quantidadePonto)}`}
                 value={amountOf(entry)}
                 onPress={() => void refund(entry)}
               />
@@ -43,7 +43,7 @@ const movementOf = ({ valor }: Refundable): Movement => ({ does: 'receive', amou
 const amountOf = (entry: Refundable) => headOf(movementOf(entry)).amount;
 
 async function refund(entry: Refundable) {
-  const [amount, points] = [amountOf(entry), writePts(entry.quantidadePontos)];
+  const [amount, points] = [amountOf(entry), writePts(entry.quantidadePonto)];
   const agreed = await askInSheet({
     id: 'refundWithPoints',
     icon: 'pagar-receber',

@@ -17,7 +17,7 @@ export interface Refundable {
   data: string;
   /** In reais. */
   valor: number;
-  quantidadePontos: number;
+  quantidadePonto: number;
 }
 
 export const listPoint = spending.get<void, Refundable[], { listaTransacao?: Refundable[] }>(

@@ -39,7 +39,7 @@ const refundableOf = ({ owner, entries }: Account, bank: Bank) =>
       descricao: counterpart,
       data: DateUtil.format(date, 'YYYY-MM-DD'),
       valor: reais(-amount),
-      quantidadePontos: pointsFor(-amount),
+      quantidadePonto: pointsFor(-amount),
     }));
 
 function spendPoints(customer: Customer, points: number): void {
@@ -54,7 +54,7 @@ function refundWithPoints(account: Account, bank: Bank, chosen: string[]) {
   if (refunded.length === 0 || refunded.length < chosen.length) throw refuse(422, 'Este lançamento não pode mais ser trocado');
   spendPoints(
     account.owner,
-    refunded.reduce((sum, { quantidadePontos }) => sum + quantidadePontos, 0),
+    refunded.reduce((sum, { quantidadePonto }) => sum + quantidadePonto, 0),
   );
   for (const { codigoTransacao, descricao, valor } of refunded) {
     refundedTo(account.owner).add(codigoTransacao);
@@ -95,12 +95,12 @@ const refundables = ({ account, bank, customer }: JourneyVisit) =>
     listProps: {
       emptyText: 'Nenhuma compra dos últimos 30 dias pode ser trocada pelos seus pontos.',
       items: refundableOf(account, bank)
-        .filter(({ quantidadePontos }) => quantidadePontos <= customer.points)
-        .map(({ codigoTransacao, descricao, valor, quantidadePontos }) => ({
+        .filter(({ quantidadePonto }) => quantidadePonto <= customer.points)
+        .map(({ codigoTransacao, descricao, valor, quantidadePonto }) => ({
           icon: 'pagar-receber',
           title: descricao,
           value: writeReais(cents(valor)),
-          description: price(quantidadePontos),
+          description: price(quantidadePonto),
           action: goTo('confirm', { codigoTransacao }),
         })),
     },
@@ -109,7 +109,7 @@ const refundables = ({ account, bank, customer }: JourneyVisit) =>
 function confirmation({ account, bank, params }: JourneyVisit) {
   const entry = refundableOf(account, bank).find(({ codigoTransacao }) => codigoTransacao === params.codigoTransacao);
   if (!entry) throw refuse(404, 'Este lançamento não pode mais ser trocado');
-  const points = price(entry.quantidadePontos);
+  const points = price(entry.quantidadePonto);
   const action = orderOf('refund', { codigoTransacao: entry.codigoTransacao });
   return screen(
     'IntroVIZ',
