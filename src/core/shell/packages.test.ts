@@ -43,7 +43,12 @@ vi.mock('react-native-contacts', () => ({
   default: {
     checkPermission: () => new Promise(() => {}), // on iPhones until the customer has answered
     requestPermission: async () => 'limited',
-    getAllWithoutPhotos: async () => [{ recordID: '7', givenName: 'Ana', familyName: null, phoneNumbers: [{ number: '61 9' }] }],
+    getAllWithoutPhotos: async () => [
+      { recordID: '7', givenName: 'Ana', familyName: null, phoneNumbers: [{ number: '61 9' }] },
+      { recordID: '8', displayName: 'Ana Paula Lima', givenName: 'Ana', middleName: 'Paula', familyName: 'Lima' },
+      { recordID: '9', displayName: 'Lima', givenName: 'Lima', familyName: 'Lima' }, // Android repeats it if there is no given name
+      { recordID: '10', givenName: '', middleName: '', familyName: '', company: 'Padaria Aurora' },
+    ],
   },
 }));
 vi.mock('react-native-keychain', () => ({
@@ -92,7 +97,12 @@ test('contacts are read after the customer has allowed it, even if only some of 
   const { KovRNContacts: contacts } = packages;
   expect([await contactsOfAndroid.mayReadContacts(), await contactsOfAndroid.askForContacts()]).toEqual([false, true]);
   expect([await contacts?.isAllowed?.(), await contacts?.requestPermission?.()]).toEqual([true, true]);
-  expect(await contacts?.getAll?.()).toEqual([{ id: '7', givenName: 'Ana', phoneNumbers: [{ number: '61 9' }] }]);
+  expect(await contacts?.getAll?.()).toEqual([
+    { id: '7', givenName: 'Ana', phoneNumbers: [{ number: '61 9' }] },
+    { id: '8', givenName: 'Ana Paula Lima' },
+    { id: '9', givenName: 'Lima' },
+    { id: '10', givenName: 'Padaria Aurora' },
+  ]);
 });
 
 test('a phone only counts as offline if it has looked for a network and found none', async () => {

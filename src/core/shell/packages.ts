@@ -31,15 +31,12 @@ export const packages: Omit<Shell, 'fetch'> = {
     requestPermission: askForContacts,
     async getAll() {
       const contacts = await (await addressBook()).getAllWithoutPhotos();
-      return contacts.map(
-        ({ recordID, givenName, familyName, phoneNumbers, emailAddresses }): PhoneContact => ({
-          id: recordID,
-          givenName: givenName ?? undefined,
-          familyName: familyName ?? undefined,
-          phoneNumbers,
-          emailAddresses,
-        }),
-      );
+      return contacts.map((contact): PhoneContact => {
+        const { recordID: id, displayName, givenName, middleName, familyName, company, phoneNumbers, emailAddresses } = contact;
+        // Android gives the whole name, and puts "Paula" of "Ana Paula Lima" into `middleName`. On iPhones, a company may have no name.
+        const name = displayName || [givenName, middleName, familyName].filter(Boolean).join(' ') || company;
+        return { id, givenName: name || undefined, phoneNumbers, emailAddresses };
+      });
     },
   },
 

@@ -59,7 +59,7 @@ export interface FileToShare extends FileToSave {
   mimetype: string;
 }
 
-/** An entry of the phone's address book, exactly as the customer wrote it. */
+/** An entry of the phone's address book, exactly as the customer wrote it. Some phones give the whole name as `givenName`. */
 export interface PhoneContact {
   id: string;
   givenName?: string;
