@@ -7,10 +7,11 @@ import { onTabWanted } from '@/base/tabs/goToHomeBottomTab';
 import { type TabIndex, tabBarIndexes } from '@/base/tabs/indexes';
 import type { HomeParams } from '@/base/tabs/TabScreen';
 import { AnalyticsCentral } from '@/core/analytics';
-import { ScreenNet, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, type Navigation, ScreenNet, type ScreenProps } from '@/core/navigation';
 import { renewSoon, SightContext } from '@/core/query';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { prepareBalance } from '@/journeys/balances';
+import { useBack } from '@/journeys/flow/useBack';
 import { InTurn } from '@/journeys/lists/InTurn';
 import { useHomeUpdates } from './screen/refresh';
 import { createTitleFocus } from './tabs/focus';
@@ -62,6 +63,7 @@ export default function HomeTabContainer({ navigation, route }: ScreenProps<Home
 
   return (
     <View style={styles.fill}>
+      {index !== tabBarIndexes.HOME && <BackToHome navigation={navigation} onBack={() => show(tabBarIndexes.HOME)} />}
       {/* The tab bar already covers the inset at the bottom. */}
       <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
         {tabs.map(({ index: each, title, screen: Screen }, place) => {
@@ -93,6 +95,20 @@ export default function HomeTabContainer({ navigation, route }: ScreenProps<Home
       <TabBar tabs={tabs} index={index} onPress={show} />
     </View>
   );
+}
+
+/**
+ * From the other tabs, the back key first leads to the home. Otherwise it would leave the application, which on many phones ends the
+ * login. It is drawn before the tabs, so that their own handlers are newer and come first.
+ */
+function BackToHome({ navigation, onBack }: { navigation: Navigation; onBack(): void }) {
+  useBack(navigation, () => {
+    // A tab can have a stack of its own.
+    const stack = KovNavigation.navigation;
+    if (stack?.canGoBack()) stack.goBack();
+    else onBack();
+  });
+  return null;
 }
 
 // Tabs stay mounted, so they keep their state.

@@ -194,6 +194,25 @@ test('leaving without saving the new arrangement requires a confirmation', async
   expect(KovUser.account?.widgetsDefault).toBe(true);
 });
 
+test('from the menu, the back key leads to the home, once it has ended a search and closed a group', async () => {
+  await openHome('marina');
+  const goTo = async (name: string) => fireEvent.click(await screen.findByRole('tab', { name }));
+  const pressBack = () => fireEvent.keyDown(window, { key: 'Escape' });
+  await goTo('Menu');
+  fireEvent.change(await screen.findByLabelText('Buscar no menu'), { target: { value: 'senhas' } });
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Segurança' })).toBeNull());
+  await goTo('Início');
+  await goTo('Menu');
+  pressBack();
+  await pressButton('Segurança');
+  await screen.findByRole('button', { name: /^Senhas/ });
+  pressBack();
+  await screen.findByRole('button', { name: 'Segurança' });
+  await screen.findByRole('tab', { name: 'Menu', selected: true });
+  pressBack();
+  await screen.findByRole('tab', { name: 'Início', selected: true });
+});
+
 test('a request for another login logs the customer out, whichever tab is open', async () => {
   await openHome('marina');
   await balance();
