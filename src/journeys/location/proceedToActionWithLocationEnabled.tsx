@@ -1,6 +1,7 @@
 import { KovRNLocationManagerWithResult } from '@/core/shell';
 import { closeOverlay, openOverlay } from '@/design-system/overlay';
 import { LocationRequiredPage } from './LocationRequiredPage';
+import { mayLocate } from './mayLocate';
 
 const PAGE = 'location required';
 
@@ -8,10 +9,12 @@ const isLocationEnabled = () =>
   new Promise<boolean>((resolve) => KovRNLocationManagerWithResult.isLocationRelatedInfoAreAvailable(resolve));
 
 /**
- * Runs an action that needs the phone's location. If the location is off, a page asks the customer to switch it on, and the
- * action runs afterwards.
+ * Runs an action that needs the phone's location, after asking for the permission. If the location is off, a page asks the customer
+ * to switch it on, and the action runs afterwards.
  */
 export async function proceedToActionWithLocationEnabled(action: () => void): Promise<void> {
+  // If the permission is refused, the next line shows it, since the location then counts as switched off.
+  await mayLocate().catch(() => false);
   if (await isLocationEnabled()) return action();
 
   async function look() {

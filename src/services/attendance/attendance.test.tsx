@@ -152,6 +152,15 @@ test('without a location the search still finds a branch, and a new search clear
   await see('Quando você quer vir?');
 });
 
+test('whoever allows their location later sees the branches nearby', async () => {
+  const isAvailable = vi.spyOn(KovRNLocationManagerWithResult, 'isLocationRelatedInfoAreAvailable');
+  isAvailable.mockImplementationOnce((tell) => tell(false));
+  onTestFinished(() => isAvailable.mockRestore());
+  await enter('AgencySelectionScreen');
+  await press('Ver agências próximas');
+  await see('Perto de você');
+});
+
 test('if both lists of branches fail, other ways to find a branch remain', async () => {
   gateway.at(gat.fetchSuggestedAgencies, answering(500, { error: 'Primeira falha' }));
   gateway.at(gat.fetchClosestAgencies, answering(500, { error: 'Segunda falha' }));

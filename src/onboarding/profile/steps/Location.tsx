@@ -1,5 +1,4 @@
 import { KovRNLocationManagerWithResult } from '@/core/shell';
-import { mayLocate } from '@/journeys/location/mayLocate';
 import { proceedToActionWithLocationEnabled } from '@/journeys/location/proceedToActionWithLocationEnabled';
 import { withToken } from '../../guided/access';
 import { completeStep } from '../journey/JourneyNavigator';
@@ -13,11 +12,7 @@ async function send() {
 
 /** Applicants who refuse to share their location can't continue, but may come back later. */
 export default function Location({ navigation }: StepProps) {
-  async function activate() {
-    // If the permission is refused, the next line shows it, since the location then counts as switched off.
-    await mayLocate().catch(() => false);
-    await proceedToActionWithLocationEnabled(() => void completeStep(navigation, send));
-  }
+  const activate = () => proceedToActionWithLocationEnabled(() => void completeStep(navigation, send));
   return (
     <StepPage
       navigation={navigation}

@@ -4,6 +4,7 @@ import { SearchField } from '@/design-system/components/field/SearchField';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { proceedToActionWithLocationEnabled } from '@/journeys/location/proceedToActionWithLocationEnabled';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { AttendancePage } from '../AttendancePage';
@@ -59,9 +60,15 @@ export default function AgencySelectionScreen(props: FlowProps<Partial<Attendanc
                 <AgencyRows {...rows} title="Perto de você" agencies={closest} />
               </>
             ) : (
-              <Note>
-                Não sabemos onde você está. Ligue a localização do celular para ver as agências próximas, ou busque pelo nome.
-              </Note>
+              <>
+                <Note>Não sabemos onde você está. Busque a agência pelo nome, ou permita o uso da localização do celular.</Note>
+                <Button
+                  label="Ver agências próximas"
+                  kind="secondary"
+                  width="auto"
+                  onPress={() => proceedToActionWithLocationEnabled(() => void around.refetch())}
+                />
+              </>
             )}
           </>
         )}
