@@ -75,7 +75,7 @@ function Bills({ financing, navigation }: { financing: Financing; navigation: Na
                     key={bill.name}
                     chevron
                     label={bill.name}
-                    description={`${VALUE_LABEL}${bill.value}\n${EXPIRATION_DATE_LABEL}${bill.date}`}
+                    description={bill.value && `${VALUE_LABEL}${bill.value}\n${EXPIRATION_DATE_LABEL}${bill.date}`}
                     onPress={() => void issue(bill)}
                   />
                 ))}

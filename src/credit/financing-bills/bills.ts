@@ -7,6 +7,7 @@ export const EXPIRATION_DATE_LABEL = 'Vencimento: ';
 
 export interface Bill {
   name: string;
+  /** Value and date are empty if the bank doesn't tell them. */
   value: string;
   date: string;
   isOverdue: boolean;
@@ -29,10 +30,12 @@ export async function loadOverdue(contract?: string): Promise<{ overdue?: Bill }
   return { overdue: billsOf(summary).find(({ isOverdue }) => isOverdue) };
 }
 
-/** Overdue instalments come first. */
+/** Overdue instalments come first. The next one can be paid by bill even if the bank tells nothing about it. */
 export function billsOf(summary: FinancingSummary): Bill[] {
-  return [
+  const next = 'Próxima parcela';
+  const told = [
     ...bill(OVERDUE_PARCEL_LABEL, true, summary.totalVencValue, summary.parcelVencDate),
-    ...bill('Próxima parcela', false, summary.nextValue, summary.nextDate),
+    ...bill(next, false, summary.nextValue, summary.nextDate),
   ];
+  return told.length > 0 || !isPaidByBill(summary) ? told : [{ name: next, value: '', date: '', isOverdue: false }];
 }

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { overdueInstalments } from '@/sandbox';
 import { now, paySlipOf } from '../loans/testing';
 import { openSlipOf } from '../repayment/sandbox';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { isPaidByBill } from './bills';
+import { getResume } from './operations';
 
 preparePersonalCredit();
 
@@ -28,6 +29,13 @@ test('the instalments of a debited loan are shown, and an overdue one can still 
   await enterCredit('bento', 'FinancingBills');
   await see(/, debitada em /);
   await press('Parcelas vencidas');
+  await see('Copiar código');
+});
+
+test('the next instalment can be paid by bill even if the bank tells nothing about it', async () => {
+  gateway.at(getResume, answering(200, { billIndicator: true }));
+  await enterCredit('marina', 'FinancingBills');
+  await press('Próxima parcela');
   await see('Copiar código');
 });
 
