@@ -1,4 +1,5 @@
 import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { flag } from '../shared/format';
 import { getPaymentQuestionsV2, QUESTION_KEYS as KEYS, type PaymentQuestions } from './operations';
 
 /** What the bank may do if the account has too little money on the due date. */
@@ -8,6 +9,15 @@ export interface Debits {
   /** Overdue instalments may be debited as soon as there is money. */
   paysOverdue: boolean;
 }
+
+/** The same as the credit system expects it. */
+export const debitFlagsOf = (debits?: Debits) => ({
+  indicadorUtilizacaoChequeEspecial: flag(debits?.usesOverdraft),
+  indicadorDebitoParcelaAtraso: flag(debits?.paysOverdue),
+  /** Whether a part of an overdue instalment may be debited. */
+  indicadorDebitoParcialParcela: flag(debits?.paysOverdue),
+});
+export type DebitFlags = ReturnType<typeof debitFlagsOf>;
 
 export interface DebitTexts {
   title?: string;

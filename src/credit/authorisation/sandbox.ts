@@ -1,6 +1,7 @@
 import { ANY, answer, type Customer, currentAccountOf, drawPdf } from '@/sandbox';
 import { linesOf } from '../lines/sandbox';
 import { flag } from '../shared/format';
+import type { DebitFlags, Debits } from './debits';
 import {
   acceptGeneralClauses,
   adhesionContractGetGeneralClauses,
@@ -43,6 +44,17 @@ function questionsFor(customer: Customer, codigoLinhaCredito: number): PaymentQu
     },
   };
 }
+
+export const debitsIn = (body: Partial<DebitFlags>): Debits => ({
+  usesOverdraft: body.indicadorUtilizacaoChequeEspecial === 'S',
+  paysOverdue: body.indicadorDebitoParcelaAtraso === 'S',
+});
+/** The fields of orders that contain them. */
+export const ofDebits = {
+  indicadorUtilizacaoChequeEspecial: ANY,
+  indicadorDebitoParcelaAtraso: ANY,
+  indicadorDebitoParcialParcela: ANY,
+};
 
 export const answers = [
   answer(getAdhesionContractStatus, ({ customer }) => adhesionOf(customer)),

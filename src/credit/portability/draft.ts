@@ -1,7 +1,7 @@
 import { type Cents, Money } from '@/core/text';
-import type { Debits } from '../authorisation/debits';
+import { type Debits, debitFlagsOf } from '../authorisation/debits';
 import type { TermFigures } from '../shared/figures';
-import { flag, toReais } from '../shared/format';
+import { toReais } from '../shared/format';
 import type { ApprovedBank, Consignor, ContractTypeQuery, ForeignLoan, Intention, PortableLine, TextsQuery } from './operations';
 
 /** The loan at another bank, as the customer describes it. Amounts are in cents. */
@@ -52,9 +52,7 @@ export const textsQuery = ({ line, consignor, debits }: Porting): TextsQuery => 
   codigoTipoParticularidadePessoa: 0,
   codigoLinhaCredito: line?.codigoLinhaCredito,
   numeroConvenio: consignor?.numeroConvenio ?? 0,
-  indicadorUtilizacaoChequeEspecial: flag(debits?.usesOverdraft),
-  indicadorDebitoParcelaAtraso: flag(debits?.paysOverdue),
-  indicadorDebitoParcialParcela: flag(debits?.paysOverdue),
+  ...debitFlagsOf(debits),
 });
 
 /** The savings over all remaining instalments, in cents. Negative if the loan would cost more here. */

@@ -1,4 +1,5 @@
 import { gateway, listNamed } from '@/core/request';
+import type { DebitFlags } from '../authorisation/debits';
 import type { TermFigures } from '../shared/figures';
 import type { joinLines } from '../shared/joinLines';
 
@@ -76,13 +77,10 @@ export const simulatePortability = cdc.post<ForeignLoan, TermFigures>('v1/portab
   empty: 'Erro ao simular a portabilidade.',
 });
 
-export interface TextsQuery {
+export interface TextsQuery extends DebitFlags {
   codigoTipoParticularidadePessoa: number;
   codigoLinhaCredito?: number;
   numeroConvenio: number;
-  indicadorUtilizacaoChequeEspecial: string;
-  indicadorDebitoParcelaAtraso: string;
-  indicadorDebitoParcialParcela: string;
 }
 export type PortabilityTexts = Partial<
   Record<`listaTexto${'Autorizacao' | 'Cancelamento' | 'Particularidade' | 'Pagamento'}`, Parameters<typeof joinLines>[0]>

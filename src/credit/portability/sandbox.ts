@@ -15,6 +15,7 @@ import {
   refusalOf,
   refuse,
 } from '@/sandbox';
+import { debitsIn, ofDebits } from '../authorisation/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import { CreditLineCodes, PayrollCovenants } from '../lines/codes';
 import { introductionsOf, isHolder } from '../lines/sandbox';
@@ -92,9 +93,7 @@ const ofTexts = {
   codigoTipoParticularidadePessoa: 0,
   codigoLinhaCredito: ANY,
   numeroConvenio: ANY,
-  indicadorUtilizacaoChequeEspecial: ANY,
-  indicadorDebitoParcelaAtraso: ANY,
-  indicadorDebitoParcialParcela: ANY,
+  ...ofDebits,
 };
 
 export const answers = [
@@ -141,12 +140,8 @@ export const answers = [
   answer(
     api.includeIntention,
     ({ bank, customer, body, password: _ }) => {
-      const debits = {
-        usesOverdraft: body.indicadorUtilizacaoChequeEspecial === 'S',
-        paysOverdue: body.indicadorDebitoParcelaAtraso === 'S',
-      };
       const signedOn = bank.clock.now();
-      const terms = { ...termsOf(customer, body, signedOn), debits, contract: newContract(), signedOn };
+      const terms = { ...termsOf(customer, body, signedOn), debits: debitsIn(body), contract: newContract(), signedOn };
       const nomeInstituicao = bankName(body.codigoInstituicao ?? '');
       const origin = `${nomeInstituicao}, contrato ${body.numeroContratoOrigem}`;
       if (requestsOf(customer).some((request) => request.origin === origin))

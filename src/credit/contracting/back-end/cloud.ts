@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
-import { debitTextsOf } from '../../authorisation/debits';
+import { debitFlagsOf, debitTextsOf } from '../../authorisation/debits';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { isOfFamily } from '../../lines/registry';
@@ -16,8 +16,7 @@ const ofLine = (draft: Draft) => ({ codigoLinhaCredito: lineOf(draft).codigoLinh
 
 export const answersOf = (debits: Draft['debits']): DebitAnswers => ({
   indicadorDebitoParcela: flag(debits !== undefined),
-  indicadorUtilizarLimite: flag(debits?.usesOverdraft),
-  indicadorDebitarVencidas: flag(debits?.paysOverdue),
+  ...debitFlagsOf(debits),
 });
 
 function receive(draft: Draft): Promise<HeldKey> {

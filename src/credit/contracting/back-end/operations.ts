@@ -1,5 +1,6 @@
 import { lasting } from '@/core/query';
 import { gateway, listIn } from '@/core/request';
+import type { DebitFlags } from '../../authorisation/debits';
 import type { Adhesion } from '../../authorisation/operations';
 import type { AboutInfo } from '../../texts/lineTexts';
 import type { Contract, Proposal, Wish } from '../draft';
@@ -11,10 +12,8 @@ const cdc = gateway('cdc');
 interface OfLine {
   codigoLinhaCredito?: number;
 }
-export interface DebitAnswers {
+export interface DebitAnswers extends DebitFlags {
   indicadorDebitoParcela: string;
-  indicadorUtilizarLimite: string;
-  indicadorDebitarVencidas: string;
 }
 type Plans = Record<string, InsurancePlan[]>;
 

@@ -27,7 +27,7 @@ import {
   tell,
   wireDay,
 } from '@/sandbox';
-import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
+import { adhesionOf, clausesOf, debitsIn, ofDebits } from '../../authorisation/sandbox';
 import { awaitDocuments, figuresOf, findContract, receiptOf } from '../../contracts/sandbox';
 import { CollectionForm } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
@@ -128,7 +128,7 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
     replaces: customer.loans.filter(({ contract }) => renewed.includes(contract)),
     isTaxed: true,
     premium: plan && partOf(amount, plan.percent, 100),
-    debits: { usesOverdraft: body.indicadorUtilizarLimite === 'S', paysOverdue: body.indicadorDebitarVencidas === 'S' },
+    debits: debitsIn(body),
   };
   checkSalary(terms, bank.clock.now());
   return terms;
@@ -288,7 +288,7 @@ export const answers = [
       Object.assign(received(visit).body, visit.body);
       return { indicadorEfetivacaoTransacao: 'S' };
     },
-    { fields: { ...keyed.fields, indicadorDebitoParcela: 'S' } },
+    { fields: { ...keyed.fields, ...ofDebits, indicadorDebitoParcela: 'S' } },
   ),
   answer(service.getAdhesionContractStatus, ({ customer }) => adhesionOf(customer)),
   answer(service.adhereContractClausules, ({ customer }) => {

@@ -5,9 +5,10 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { debitFlagsOf } from '../../authorisation/debits';
 import { type Bill, loadOverdue } from '../../financing-bills/bills';
 import { CreditPage } from '../../shared/CreditPage';
-import { convertNumberOperation, flag } from '../../shared/format';
+import { convertNumberOperation } from '../../shared/format';
 import type { FinancingOperation } from '../financings/operations';
 import { directDebitFlow, progressAt } from './flow';
 import { requestDirectDebit } from './operations';
@@ -38,8 +39,7 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
           {
             numeroOperacao: operation?.operationSystemNumber ?? '',
             codigoConta: account?.codigoConta,
-            indicadorUtilizarLimite: flag(account && debits?.usesOverdraft),
-            indicadorDebitarVencidas: flag(account && debits?.paysOverdue),
+            ...debitFlagsOf(account && debits),
           },
           password,
         ),

@@ -1,4 +1,5 @@
 import { gateway, listNamed } from '@/core/request';
+import type { DebitFlags } from '../../authorisation/debits';
 
 const imb = gateway('imb');
 
@@ -11,12 +12,10 @@ export const listDebitAccounts = imb.post<void, { listaConta?: DebitAccount[] }>
   read: listNamed('listaConta'),
 });
 
-interface DebitRequest {
+interface DebitRequest extends DebitFlags {
   numeroOperacao: string;
   /** Leave it out to go back to payment by slip. */
   codigoConta?: string;
-  indicadorUtilizarLimite: string;
-  indicadorDebitarVencidas: string;
 }
 export const requestDirectDebit = imb.post<DebitRequest, { numeroSolicitacao: number }>('v1/debito-conta/solicitar', {
   signed: true,

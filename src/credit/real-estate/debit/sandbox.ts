@@ -1,5 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
-import { ANY, answer, type Customer, numberFor, refuse } from '@/sandbox';
+import { answer, type Customer, numberFor, refuse } from '@/sandbox';
+import { debitsIn, ofDebits } from '../../authorisation/sandbox';
 import { findFinancing } from '../financings/sandbox';
 import { listDebitAccounts, requestDirectDebit } from './operations';
 
@@ -17,16 +18,13 @@ export const answers = [
   answer(
     requestDirectDebit,
     ({ password: _, bank, customer, body }) => {
-      const { numeroOperacao, codigoConta, indicadorUtilizarLimite, indicadorDebitarVencidas } = body;
+      const { numeroOperacao, codigoConta } = body;
       const loan = findFinancing(customer, numeroOperacao);
       const account = accountsOf(customer).find((each) => codeOf(each) === codigoConta);
       if (codigoConta && !account) throw refuse(422, 'Conta inválida para débito');
-      bank.payFrom(loan, account, {
-        usesOverdraft: indicadorUtilizarLimite === 'S',
-        paysOverdue: indicadorDebitarVencidas === 'S',
-      });
+      bank.payFrom(loan, account, debitsIn(body));
       return { numeroSolicitacao: numberFor(bank, 'home direct debit', 72_000) };
     },
-    { fields: { indicadorUtilizarLimite: ANY, indicadorDebitarVencidas: ANY } },
+    { fields: ofDebits },
   ),
 ];
