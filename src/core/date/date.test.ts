@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { DateUtil } from '.';
 
 // West of Greenwich, a day that is parsed as UTC becomes the day before. And on 4 November 2018 summer time skipped midnight
@@ -30,6 +30,15 @@ it.each([
   [undefined as any, 'DD/MM/YYYY', 'DD/MM/YYYY', ''],
 ])('%j from %s to %s is %j', (text, from, to, written) => {
   expect(DateUtil.formatDate(text, from, to)).toBe(written);
+});
+
+it('reads the day of a skipped midnight, which some phones take for the evening before', () => {
+  const skipped = (numbers: number[]) => numbers.slice(0, 4).join() === '1985,10,2,0';
+  const construct = (Real: DateConstructor, numbers: [number, number]) =>
+    skipped(numbers) ? new Real(1985, 10, 1, 23) : new Real(...numbers);
+  vi.stubGlobal('Date', new Proxy(Date, { construct }));
+  expect(DateUtil.formatDate('02/11/1985', 'DD/MM/YYYY', 'YYYY-MM-DD')).toBe('1985-11-02');
+  vi.unstubAllGlobals();
 });
 
 it.each([

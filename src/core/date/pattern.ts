@@ -96,7 +96,10 @@ export function readDate(text: string, pattern: string): Date {
     if (part) parts[part] = value(found[index + 1]);
   });
   const { year, month, day, hour, minute, second, millisecond } = parts;
-  const date = new Date(year, month - 1, day, hour, minute, second, millisecond);
+  const at = (hours: number) => new Date(year, month - 1, day, hours, minute, second, millisecond);
+  // Summer time skipped some midnights. For those, not all phones take the next hour: some take the evening before.
+  let date = at(hour);
+  if (date.getDate() !== day) date = at(hour + 1);
   // Otherwise 31/02 would become a day in March. The hour isn't compared, because summer time skips some midnights.
   const exists =
     date.getFullYear() === year &&
