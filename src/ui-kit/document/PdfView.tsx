@@ -1,6 +1,7 @@
 import { useEffect, useId, useState } from 'react';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 import Pdf from 'react-native-pdf';
+import { KovActivityIndicator } from '../basics/KovActivityIndicator';
 
 export interface PdfViewProps {
   base64: string;
@@ -20,5 +21,15 @@ export function PdfView({ base64, onError }: PdfViewProps) {
     },
     [cacheFileName],
   );
-  return <Pdf source={source} trustAllCerts={false} fitPolicy={0} maxScale={5} onError={onError} style={{ flex: 1 }} />;
+  return (
+    <Pdf
+      source={source}
+      trustAllCerts={false}
+      fitPolicy={0}
+      maxScale={5}
+      renderActivityIndicator={() => <KovActivityIndicator size="large" />} // otherwise it's the text "0.00%"
+      onError={onError}
+      style={{ flex: 1 }}
+    />
+  );
 }
