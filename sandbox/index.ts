@@ -100,7 +100,16 @@ export {
   totalOf,
 } from './bank/past/payroll';
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/past/sample-slips';
-export { allowanceOf, checkAllowance, checkFunds, dailyCapOf, hasReserves, usableOf, YOUTH_CAP } from './bank/paying';
+export {
+  allowanceOf,
+  checkAllowance,
+  checkFunds,
+  dailyCapOf,
+  hasReserves,
+  reservesFor,
+  usableOf,
+  YOUTH_CAP,
+} from './bank/paying';
 export { ageOn } from './bank/people';
 export { RESTRICTED_DAYS, releasePhone } from './bank/phone-release';
 export * as bonds from './bank/products/bonds';
@@ -143,7 +152,7 @@ export {
   WITHOUT_LIMIT,
 } from './bank/products/fee-packages';
 export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './bank/products/fgts';
-export { freeOf, grossFor, type Investment, type Movement, payoutOf, reservesOf } from './bank/products/holdings';
+export { freeOf, grossFor, type Investment, type Movement, payoutOf } from './bank/products/holdings';
 export { financeHome, owedToBuilder, paidToBuilder, type UnfinishedHome } from './bank/products/homes';
 export { taxBandsOf } from './bank/products/income-tax';
 export { endOf, isRunning, lastDue, monthsLeft, openInstalments } from './bank/products/instalments';

@@ -33,14 +33,14 @@ export function dailyCapOf({ device, guardians }: Customer): Cap | undefined {
   return caps.sort((one, other) => one.amount - other.amount)[0];
 }
 
-/** Investments are only redeemed automatically for the first account. */
+/** Investments are only redeemed automatically for the first account, also to pay for another investment. */
 export const hasReserves = (account: Account) => account === account.owner.accounts[0];
 
 /**
  * In a joint account the investments are those of the holder who has ordered the payment. For what nobody in particular has ordered, such
  * as a fee, the holders' investments are redeemed in turn.
  */
-function reserves(account: Account): Investment[] {
+export function reservesFor(account: Account): Investment[] {
   const { owner } = account;
   if (!hasReserves(account)) return [];
   return askingUser(owner) ? reservesOf(owner) : ofAllHolders(owner, reservesOf);
@@ -48,7 +48,7 @@ function reserves(account: Account): Investment[] {
 
 /** What the account can pay immediately: its balance, the investments that are redeemed automatically, and the overdraft. */
 export const usableOf = (account: Account, sparesOverdraft = false): number =>
-  reserves(account).reduce(
+  reservesFor(account).reduce(
     (sum, reserve) => sum + payoutOf(reserve),
     account.balance + (sparesOverdraft ? 0 : account.overdraft),
   );
@@ -112,7 +112,7 @@ export function move(clock: Clock, order: Move & { date: Date }): void {
   checkAllowance(order);
   checkDebit(order, date);
   if (from && from.balance < amount && usableOf(from, sparesOverdraft) >= amount && order.to !== from) {
-    for (const reserve of reserves(from)) {
+    for (const reserve of reservesFor(from)) {
       const part = Math.min(amount - from.balance, payoutOf(reserve));
       if (part <= 0) continue;
       const gross = grossFor(reserve, part);

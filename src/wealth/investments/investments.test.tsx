@@ -30,7 +30,7 @@ import {
   requestTermAdhesion,
   saveUnsuitableProfileNotification,
 } from './order/operations';
-import { unsuitableNoticesOf } from './order/sandbox';
+import { applyAll, unsuitableNoticesOf } from './order/sandbox';
 import { getToken } from './partners/operations';
 import { getBalances, requestRenderedScreenURL } from './portfolio/operations';
 import { UPDATE_SURVEY } from './profile/gate';
@@ -193,6 +193,15 @@ test("a lost response is looked up, and a failed later step isn't an error; miss
   expect([gateway.sent(confirmFundRequest), balance(), heldIn('5501'), heldIn('3030')]).toEqual([1, 0, 218_044, amount]);
   await press('Concluir');
   await seeStack('InvestmentFunds');
+});
+
+test('what the account lacks for an investment comes from other ones, but only if it is the first account', () => {
+  const [current, , salary] = sandbox.bank.customers.marina.accounts;
+  const invest = (account: typeof current) =>
+    applyAll(sandbox.bank, account, [{ product: investing.findProduct('3020'), amount: account.balance + 10_000 }]);
+  expect(() => invest(salary)).toThrow('Saldo insuficiente');
+  invest(current);
+  expect(current.balance).toBe(0);
 });
 
 test('a redemption reaches the account after the number of banking days, and can be cancelled until then', async () => {

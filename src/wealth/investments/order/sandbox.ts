@@ -14,7 +14,7 @@ import {
   payoutOf,
   reais,
   refuse,
-  reservesOf,
+  reservesFor,
   wireDay,
 } from '@/sandbox';
 import { toleranceOf } from '../profile/sandbox';
@@ -45,7 +45,7 @@ export const assetKeyOf = (product: InvestmentProduct, { investments }: Customer
 
 /** Investments that can be redeemed automatically for this account, except those being bought. */
 const reserves = (account: Account, bought: InvestmentProduct[] = []) =>
-  reservesOf(account.owner).filter(({ code }) => bought.every((product) => product.code !== code));
+  reservesFor(account).filter(({ code }) => bought.every((product) => product.code !== code));
 
 const freeIn = (account: Account, bought?: InvestmentProduct[]) =>
   reserves(account, bought).reduce((sum, each) => sum + payoutOf(each), 0);
