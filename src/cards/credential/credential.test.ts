@@ -8,9 +8,11 @@ import { askCardPassword, entradaValidacaoSenha, forgetCardPassword, hasCardPass
 
 const typing: string[] = [];
 const refusals: (string | undefined)[] = [];
+const questions: (string | undefined)[] = [];
 vi.mock('@/journeys/secret/askSecret', () => ({
-  async askSecret({ refusal }: SecretQuestion) {
+  async askSecret({ refusal, text }: SecretQuestion) {
     refusals.push(refusal);
+    questions.push(text);
     const typed = typing.shift();
     return typed && keepSecret(typed);
   },
@@ -57,5 +59,6 @@ it("doesn't open a company's card for another user than the one who pays with it
     expect(await askCardPassword(card)).toBe(isOpen);
     forgetCardPassword();
   }
+  expect(questions.at(-1)).toContain('em nome de Tiago');
   expect(screen.saw.at(-1)).toContain('Este cartão é de Tiago');
 });

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovRNUtils } from '@/core/shell';
+import { capitalizeWithExceptions } from '@/core/text/names';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import { type Done, isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
@@ -38,12 +39,18 @@ export const inputOf = async (card: Card, password: string): Promise<EntradaVali
   numeroPlastico: numberOf(card),
 });
 
+/** A company's employees see all of its cards, so whoever has another one reads whose password it is before typing theirs. */
+const describeCard = (card: Card) =>
+  [nameCard(card), KovUser.isPJ() && card.nomePortador && `em nome de ${capitalizeWithExceptions(card.nomePortador)}`]
+    .filter(Boolean)
+    .join(', ');
+
 /**
  * Asks for the card password unless it has just been entered, and lets the bank check it. Returns false if the customer gives up.
  */
 export async function askCardPassword(card: Card, refusal?: string): Promise<boolean> {
   if (hasCardPassword(card)) return true;
-  const question = { title: 'Senha de 6 dígitos.', text: nameCard(card), label: 'Senha de 6 dígitos', confirm: 'AVANÇAR' };
+  const question = { title: 'Senha de 6 dígitos.', text: describeCard(card), label: 'Senha de 6 dígitos', confirm: 'AVANÇAR' };
   const handle = await askSecret({ ...question, length: 6, refusal });
   if (!handle) return false;
 
