@@ -92,7 +92,7 @@ export interface Customer {
   /** The position in this list, starting at 1, is the holder's number. */
   users: User[];
   /** The adults responsible for a youth account. */
-  guardians: Customer[];
+  guardians: User[];
   /** The first account was a youth account. */
   beganYoung?: boolean;
   accounts: Account[];
@@ -123,7 +123,10 @@ export interface Customer {
   owedPoints: number;
   /** Whether the phone with which a user is asking has been released for payments. */
   device: DeviceStatus;
-  /** Whether the main holder has a phone that is released. For whatever somebody else, or the bank itself, wants to know about it. */
+  /**
+   * Whether the holder who is asking, or else the first one, has a phone that is released. For whatever somebody else, or the bank
+   * itself, wants to know about it.
+   */
   readonly hasReleasedPhone: boolean;
   /** Until then, a newly released phone can only move a little money. */
   restrictedUntil?: Date;
@@ -262,7 +265,8 @@ function separatePhones(customer: Customer): Customer {
   Object.defineProperty(customer, 'hasReleasedPhone', {
     enumerable: true,
     get() {
-      const { shared, each } = known.get(users[0]) ?? { shared: { device } };
+      const user = askingUser(customer) ?? users[0];
+      const { shared, each } = known.get(user) ?? { shared: { device: user === users[0] ? device : 'AUTORIZADO' } };
       const states = each?.size ? [...each.values()] : [shared];
       return states.some((state) => state.device !== 'NAO_AUTORIZADO');
     },
@@ -412,7 +416,7 @@ export function createCustomers(): SampleCustomers {
     ],
   });
   openAccount({ owner: otavio, branch: '3021-X', number: '12009-X' });
-  lia.guardians.push(marina, otavio);
+  lia.guardians.push(marina.users[0], otavio.users[0]);
 
   // He has a joint account, and his phone was released a few days ago.
   const bento = newCustomer({

@@ -220,7 +220,7 @@ test("only the phone on which an account was opened is released; the bank knows 
   const { digital, teen } = openings.PRODUCTS;
   for (const product of [digital, teen]) {
     const request = openings.begin(bank, product, { cpf: '52998224725', name: 'JOANA REIS' });
-    if (product === teen) request.guardian = bank.customers.marina;
+    if (product === teen) request.guardian = bank.customers.marina.users[0];
     const joana = openings.openCustomer(request, bank);
     const [user] = joana.users;
     const stateOn = (phone: string) => actFor({ user, phone }, () => joana.device);

@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import { calculateModElevenDigit } from '@/core/text/account-number';
 import type { Bank } from '../bank/bank';
-import { type Customer, registeredName } from '../bank/customers';
+import { type Customer, registeredName, type User } from '../bank/customers';
 import { nextMidnight } from '../bank/days';
 import type { Card } from '../bank/products/cards';
 import { createRecords, type Records } from '../bank/records';
@@ -29,7 +29,7 @@ export interface OpeningRequest {
   applicant: Applicant;
   company?: { cnpj: string; name: string; mci: number; key: string; wantsAdvance?: boolean };
   /** The adult responsible for a teenager. */
-  guardian?: Customer;
+  guardian?: User;
   /** The CPF of the adult whom the teenager has asked for consent. */
   guardianCpf?: string;
   /** Reserved at the beginning, because the passwords belong to an account. */

@@ -13,6 +13,7 @@ import {
   type Party,
   reais,
   refuse,
+  type User,
 } from '@/sandbox';
 import { CHARGE_STATE } from '../charges/operations';
 import { type Charge, charges, checkPayable, isOnItsWay, lastDayOf, paymentsOf, stateOf } from '../charges/record/sandbox';
@@ -45,11 +46,11 @@ const isSettledBy = (bank: Bank, customer: Customer, charge: Charge) =>
     hasAccount(customer, payments(bank).get(endToEndId)?.from),
   );
 
-const isOfDependant = ({ payee }: Charge, customer: Customer) => payee.account?.owner.guardians.includes(customer) === true;
+const isOfDependant = ({ payee }: Charge, user: User) => payee.account?.owner.guardians.includes(user) === true;
 
 const writeDay = (day: Date) => DateUtil.format(day, DATES.BASE_DATE);
 
-function requestOf(bank: Bank, charge: Charge, customer: Customer): ReceivedRequest {
+function requestOf(bank: Bank, charge: Charge, user: User): ReceivedRequest {
   const { payee, due, expiresAt } = charge;
   const lastDay = due ? lastDayOf(due) : expiresAt;
   return {
@@ -61,7 +62,7 @@ function requestOf(bank: Bank, charge: Charge, customer: Customer): ReceivedRequ
     dataVencimentoSolicitacao: due ? writeDay(due.day) : NO_DUE_DATE,
     dataFimVigenciaSolicitacao: lastDay ? writeDay(lastDay) : '9999-12-31',
     timestampExpiracao: expiresAt && DateUtil.format(expiresAt, DATES.TIMESTAMP),
-    indicadorSolicitacaoDependente: isOfDependant(charge, customer) ? 'S' : 'N',
+    indicadorSolicitacaoDependente: isOfDependant(charge, user) ? 'S' : 'N',
   };
 }
 
@@ -70,7 +71,7 @@ const PAGE = 20;
 export const answers: Answer[] = [
   answer(
     getRequestsReceived,
-    ({ body: { numeroUltimaSolicitacaoPagador: last }, bank, asker, customer }) => {
+    ({ body: { numeroUltimaSolicitacaoPagador: last }, bank, asker, customer, user }) => {
       const left = owedBy(bank, asker).filter(
         (charge) =>
           stateOf(bank, charge) === CHARGE_STATE.ACTIVE &&
@@ -81,30 +82,31 @@ export const answers: Answer[] = [
       return {
         indicadorContinuidadePesquisa: left.length > PAGE ? 'S' : 'N',
         numeroUltimaSolicitacaoPagador: page.at(-1)?.id,
-        listaSolicitacaoPagador: page.map((charge) => requestOf(bank, charge, customer)),
+        listaSolicitacaoPagador: page.map((charge) => requestOf(bank, charge, user)),
       };
     },
     { fields: { codigoEstadoSolicitacao: STILL_OPEN, numeroUltimaSolicitacaoPagador: ANY } },
   ),
-  answer(declineRequest, ({ body, bank, asker, customer }) => {
+  answer(declineRequest, ({ body, bank, asker, user }) => {
     const charge = owedBy(bank, asker).find(({ id }) => id === Number(body.codigoIdentificadorSolicitacao));
-    if (!charge || !isOfDependant(charge, customer)) throw refuse(404, 'Pedido não localizado');
+    if (!charge || !isOfDependant(charge, user)) throw refuse(404, 'Pedido não localizado');
     if (charge.isDeclined) return;
     checkPayable(bank, charge);
     charge.isDeclined = true;
     tellDependant(bank, charge, asker);
   }),
   answer(listResponsibles, ({ customer }) => ({
-    listaResponsavel: customer.guardians.map(({ mainHolder: { mci, name, document } }) => ({
+    listaResponsavel: customer.guardians.map(({ mci, name, cpf }) => ({
       codigoClienteVinculo: Number(mci),
       nomeCliente: name.toUpperCase(),
-      numeroCpf: Number(document),
+      numeroCpf: Number(cpf),
     })),
   })),
-  answer(listaAgenciaContaPushCadastrado, ({ body, customer }) => {
-    const guardian = customer.guardians.find(({ mainHolder }) => Number(mainHolder.mci) === body.codigoClienteVinculoDevedor);
-    if (!guardian) throw refuse(404, 'Responsável não localizado');
-    return { quantidadeOcorrencia: guardian.hasReleasedPhone ? guardian.accounts.length : 0 };
+  answer(listaAgenciaContaPushCadastrado, ({ body, bank, customer }) => {
+    const guardian = customer.guardians.find(({ mci }) => Number(mci) === body.codigoClienteVinculoDevedor);
+    const known = bank.findCustomer(guardian?.cpf);
+    if (!known) throw refuse(404, 'Responsável não localizado');
+    return { quantidadeOcorrencia: bank.actAs(guardian, () => (known.hasReleasedPhone ? known.accounts.length : 0)) };
   }),
 ];
 

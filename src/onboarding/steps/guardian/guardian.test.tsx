@@ -30,7 +30,7 @@ test.each([
   navigation().goBack();
   await press('Já foi autorizado');
   await seeScreen('PhoneRegistrationScreen');
-  expect(request.guardian).toBe(customer);
+  expect(request.guardian).toBe(customer.users[holder - 1]);
 });
 
 test('an adult without a known address can register one', async () => {

@@ -70,8 +70,10 @@ it('creates one marked charge for the adult, and finds it if the response is los
   expect(created).toMatchObject({ serviceResponse: { qrcode: codeOf(all[0]) }, description: 'tênis' });
 });
 
-it('sends the request once to an adult who has notifications turned on, with a link to it', async () => {
+it('sends the request once to each adult who has notifications turned on, with a link to it', async () => {
   const { bank, lia, phone } = await start();
+  // The second holder of a joint account.
+  lia.guardians.push(bank.customers.bento.users[1]);
   vi.useFakeTimers({ toFake: ['setInterval'] });
   onTestFinished(() => void vi.useRealTimers());
   const inbox = phone.KovRNNotificationManager;
@@ -86,9 +88,12 @@ it('sends the request once to an adult who has notifications turned on, with a l
     vi.advanceTimersToNextTimer();
   });
   const messages = await requests();
-  expect(messages).toMatchObject([{ conta: '456789', mensagem: 'R$ 45,90: livro' }]);
-  expect(JSON.parse(messages[0].operacaoReact)).toEqual({ opr: 'PIXCCJ', qrcode: codeOf(chargesOf(bank, lia)[1]) });
-  await inbox.deleteMessages([messages[0].codigoDoPush]);
+  expect(messages).toMatchObject([
+    { conta: '456789', mensagem: 'R$ 45,90: livro' },
+    { conta: '331082', titularidade: '2' },
+  ]);
+  expect(JSON.parse(messages[0].operacaoReact)).toEqual({ opr: 'PIXCCJ', qrcode: codeOf(chargesOf(bank, lia)[2]) });
+  await inbox.deleteMessages(messages.map(({ codigoDoPush }) => codigoDoPush));
   expect(await requests()).toEqual([]);
 });
 

@@ -18,12 +18,18 @@ export function tellDependant(bank: Bank, { payee, amount, name }: Charge, guard
 /** Sends a message to the adult when a dependant has asked for money. */
 export function tellGuardian(bank: Bank, charge: Charge) {
   const issuer = charge.payee.account?.owner;
-  const guardian = issuer?.guardians.find(({ mainHolder }) => mainHolder.document === charge.debtor?.document);
-  if (!issuer || !guardian?.hasReleasedPhone) return;
-  notify(bank, guardian, {
-    ...CATEGORIES.notice,
-    titulo: `${firstNameOf(issuer.mainHolder)} pediu dinheiro`,
-    mensagem: `R$ ${formatCents(charge.amount)}: ${charge.name}`,
-    opens: { opr: REQUEST_OPERATION, qrcode: codeOf(charge) },
+  const guardian = issuer?.guardians.find(({ cpf }) => cpf === charge.debtor?.document);
+  const customer = bank.findCustomer(guardian?.cpf);
+  if (!issuer || !customer) return;
+  const titulo = `${firstNameOf(issuer.mainHolder)} pediu dinheiro`;
+  // Not to the other holder of a joint account.
+  bank.actAs(guardian, () => {
+    if (!customer.hasReleasedPhone) return;
+    notify(bank, customer, {
+      ...CATEGORIES.notice,
+      titulo,
+      mensagem: `R$ ${formatCents(charge.amount)}: ${charge.name}`,
+      opens: { opr: REQUEST_OPERATION, qrcode: codeOf(charge) },
+    });
   });
 }
