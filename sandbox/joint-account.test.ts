@@ -40,6 +40,7 @@ import {
   startSandbox,
   type User,
 } from '@/sandbox';
+import { joinPlan } from '@/services/notification-plans/operations';
 import { fetchBalances } from '@/wealth/finance/statement/operations';
 import { findDeclaration } from '@/wealth/investments/registration/operations';
 import { enrollmentRequest } from '@/wealth/pension/shared/operations';
@@ -170,6 +171,23 @@ test("money for the other holder's own account is a payment, and money for one's
 
   const payee = personOfAccount(bank, { ispb: OWN_BANK.ispb, number: hers.number });
   expect(payee).toMatchObject({ name: clara.name.toUpperCase(), document: clara.cpf, account: hers });
+});
+
+test("notices by SMS are paid every month with the account on which a holder has ordered them, and aren't the other one's", async () => {
+  const { bank, logIn } = startSandbox();
+  const { bento } = bank.customers;
+  const [joint] = bento.accounts;
+  const [, clara] = bento.users;
+  const hers = openAlone(bank, clara);
+  bank.move({ to: hers, amount: 10_000, description: 'Depósito' });
+  await logIn('bento', 2);
+  await loginPF({ agencia: hers.branch, conta: hers.number, titularidade: 1, senha: '11223344' } as Parameters<
+    typeof loginPF
+  >[0]);
+  await joinPlan({ DDD: '61', number: '988887777', idPlano: 'TOTAL' }, '11223344');
+  bank.clock.advance(40);
+  const fees = [hers, joint].map(({ entries }) => entries.filter(({ description }) => description === 'Avisos por SMS').length);
+  expect([fees, bank.actAs(bento.users[0], () => bento.noticePlans)]).toEqual([[2, 0], []]);
 });
 
 test('the holders of a joint account have their own names and professions', async () => {

@@ -196,6 +196,7 @@ const PERSONAL = [
   'registration',
   'employee',
   'financialDay',
+  'noticePlans',
   'visits',
   'records',
   'interim',

@@ -1,3 +1,4 @@
+import { accountInUse } from '../asking';
 import type { Customer } from '../customers';
 import { nextDebit, type Repeated, repeat } from '../schedule';
 import type { World } from '../world';
@@ -22,10 +23,10 @@ export const noticeFee = ({ plan }: Pick<NoticePlan, 'plan'>) => ({
   description: 'Avisos por SMS',
 });
 
-/** The fee is due every month from now on, on today's day. */
+/** The fee is due every month from now on, on today's day, and debited from the account that the customer is using. */
 export function planNoticeFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, customer: Customer, contract: NoticePlan) {
   contract.charge?.cancel();
-  const [from] = customer.accounts;
+  const from = accountInUse(customer);
   const now = clock.now();
   contract.charge = repeat(schedule, (last) => ({
     from,

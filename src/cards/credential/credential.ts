@@ -41,7 +41,10 @@ export const inputOf = async (card: Card, password: string): Promise<EntradaVali
 
 /** A company's employees see all of its cards, so whoever has another one reads whose password it is before typing theirs. */
 const describeCard = (card: Card) =>
-  [nameCard(card), KovUser.isPJ() && card.nomePortador && `em nome de ${capitalizeWithExceptions(card.nomePortador)}`]
+  [
+    nameCard(card),
+    KovUser.isPJ() && card.nomePersonalizadoPortador && `em nome de ${capitalizeWithExceptions(card.nomePersonalizadoPortador)}`,
+  ]
     .filter(Boolean)
     .join(', ');
 

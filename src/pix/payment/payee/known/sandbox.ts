@@ -1,6 +1,6 @@
-import { ANY, type Answer, answer, type Bank, type Customer, hasAccount, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, hasAccount, isSentByAsker, refuse } from '@/sandbox';
 import { kindOf, type Person, strangers } from '../../../shared/sandbox';
-import { payments } from '../../sandbox';
+import { type Payment, payments } from '../../sandbox';
 import {
   deleteFavorite,
   type Favourite,
@@ -51,8 +51,10 @@ const sample = (bank: Bank, customer: Customer): Person[] =>
 
 /** The latest recipients, without duplicates. */
 export function recents({ bank, customer }: { bank: Bank; customer: Customer }): RecentPayee[] {
+  const isTheirs = (payment: Payment) =>
+    hasAccount(customer, payment.from) && (customer.mode === 'PJ' || isSentByAsker(customer, payment));
   const paid = [...payments(bank).values()].filter(
-    ({ from, state, refund }) => hasAccount(customer, from) && state !== undefined && !refund,
+    (payment) => payment.state !== undefined && !payment.refund && isTheirs(payment),
   );
   const people = [
     ...paid.reverse().map(({ payee, key }) => ({ payee, key })),
