@@ -24,6 +24,7 @@ export function MessageList({ conversation, navigation }: { conversation: Conver
     <List
       ref={list}
       inverted
+      maintainVisibleContentPosition={STAYS_IN_PLACE}
       accessibilityLabel="Mensagens"
       data={messages}
       keyExtractor={idOf}
@@ -61,6 +62,12 @@ function useNewest(newest?: Message) {
   }, [newest]);
   return list;
 }
+
+/**
+ * For phones. On their own, they would move what the customer is reading with each new message. At the bottom, the newest one still
+ * appears.
+ */
+const STAYS_IN_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 64 };
 
 const content = { paddingHorizontal: 16, paddingVertical: 8 };
 const above = { paddingTop: 8 };
