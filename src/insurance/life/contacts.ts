@@ -1,4 +1,6 @@
+import { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
+import { createOnce } from '@/journeys/task/createOnce';
 import { writePlace } from '../kit/texts';
 import type { Contact } from '../quote/contacts/contacts';
 import type { QuoteProduct } from '../quote/product';
@@ -22,6 +24,20 @@ function formatAdress(item: WireAddress): Contact {
     item,
   };
 }
+
+/** The proposal names the address by its number. If the insurer's answer doesn't tell that of a new one, its list does. */
+const saveAddress = (typed: Omit<WireAddress, 'numeroSequencial'>) =>
+  createOnce<WireAddress, WireAddress>({
+    key: ['life address', typed],
+    async send() {
+      const { numeroSequencial } = await addAddress(typed);
+      if (!numeroSequencial) throw new KovError('Não foi possível guardar este endereço. Escolha outro.');
+      return { ...typed, numeroSequencial };
+    },
+    list: async () => (await listAddresses()).listaEndereco ?? [],
+    idOf: ({ numeroSequencial }) => numeroSequencial,
+    read: (listed) => listed,
+  });
 
 export const lifeContacts: QuoteProduct<LifeDraft>['contacts'] = {
   phone: {
@@ -50,7 +66,7 @@ export const lifeContacts: QuoteProduct<LifeDraft>['contacts'] = {
     tag: LIFE_TAGS.KovSegVidaBTMAlterarEndereco,
     list: async () => ((await listAddresses()).listaEndereco ?? []).map(formatAdress),
     add: ({ nomeLogradouro, numero, complemento, bairro, cidade, uf, cep }) =>
-      addAddress({
+      saveAddress({
         textoLogradouro: [nomeLogradouro, numero, complemento].filter(Boolean).join(', '),
         textoBairro: bairro,
         textoMunicipio: cidade,

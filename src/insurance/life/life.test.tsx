@@ -2,12 +2,12 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { marksAfter } from '../quote/questions/questions';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { HEALTH_QUESTIONNAIRE } from './catalogue/sandbox';
-import { getConstaPoupancaService, sendHealthReplies } from './operations';
+import { addAddress, getConstaPoupancaService, sendHealthReplies } from './operations';
 import { lifeSale } from './product';
 import { readQuestions, writeReplies } from './questions/wire';
 
@@ -86,6 +86,13 @@ test("a customer without an account buys by card, after correcting the coverage 
     await see(share === '70' ? /^Os percentuais somam 120%/ : 'Total 100%');
   }
   await goOnTo('Telefone');
+  gateway.at(addAddress, withoutContent);
+  await press('Endereço');
+  await press('Adicionar endereço');
+  await type('CEP', '01310-100');
+  await type('Número', '1000');
+  await press('Salvar');
+  await see(/^Avenida Paulista, 1000/);
   const [card] = rafael.cards;
   card.isBlocked = true;
   await goOnTo(/^Se você tem um cartão, veja em “Cartões”/);

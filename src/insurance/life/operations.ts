@@ -79,7 +79,7 @@ export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/e
 export const listAddresses = get<void, { listaEndereco?: WireAddress[] }>('v1/contatos/enderecos');
 export const addPhone = post<WirePhone>('v1/contatos/telefones', changes);
 export const addEmail = post<WireEmail>('v1/contatos/emails', changes);
-export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, WireAddress>('v1/contatos/enderecos', changes);
+export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, Partial<WireAddress>>('v1/contatos/enderecos', changes);
 
 export const listPaymentMethods = get<
   void,

@@ -301,6 +301,8 @@ export const answers: Answer[] = [
       if (shares !== 10_000) throw refuse(422, 'Os percentuais dos beneficiários devem somar 100');
       for (const each of body.listaBeneficiario)
         checkKinship(each.codigoParentesco, each.codigoNivelParentescoBeneficiarioContrato);
+      if (!addressesAt(customer).all.some(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialEndereco))
+        throw refuse(422, 'Endereço não encontrado');
       const { set, name } = offer.plan;
       const { id } = issuePolicy(bank, customer, {
         group: 'vida',
@@ -321,7 +323,6 @@ export const answers: Answer[] = [
         codigoProfissao: ANY,
         telefone: ANY,
         textoEmail: ANY,
-        numeroSequencialEndereco: ANY,
       },
     },
   ),
