@@ -32,8 +32,10 @@ export function KovWebView(props: KovWebViewProps) {
       {...props}
       originWhitelist={ALL}
       onShouldStartLoadWithRequest={mayLoad}
-      // Without this, customers would see technical details in English.
+      // Without these, customers would read English, and after an error also technical details.
       renderError={() => <Failure />}
+      downloadingMessage="Baixando o arquivo"
+      lackPermissionToDownloadMessage="Permita o acesso aos arquivos nos ajustes do celular para baixar este."
       // The phone may end a page to save memory, often while another app is open. Only an empty white area remains of it.
       onContentProcessDidTerminate={gone}
       onRenderProcessGone={gone}
