@@ -116,7 +116,7 @@ test('whoever has missed the last premium can pay it in another way, and reads w
   sandbox.bank.clock.advance(35);
   const [card] = marina.cards;
   const methods = await listEndorsementPaymentMethods({ proposalId: policy.id });
-  const [{ id, codigoFormaPagamento }] = methods.filter(({ descricao }) => descricao === `Final ${card.ending}`);
+  const [{ id, paymentCode: codigoFormaPagamento }] = methods.filter(({ descricao }) => descricao === `Final ${card.ending}`);
   const { mensagem } = await updateEndorsementPaymentMethod({ proposalId: policy.id, id, codigoFormaPagamento }, '11223344');
   expect(mensagem).toBe(`A parcela em atraso sai do cartão final ${card.ending} amanhã.`);
   sandbox.bank.clock.advance(1);

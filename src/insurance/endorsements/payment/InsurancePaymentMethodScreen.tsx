@@ -20,13 +20,13 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Scre
   const [chosenDay, setChosenDay] = useState<number>();
   const method = methods.find(({ id }) => id === chosenId) ?? current;
   // Cards are charged when the invoice closes.
-  const hasDay = method !== undefined && method.codigoFormaPagamento !== PaymentMethodCode.CREDITO;
-  const diaDebito = hasDay ? (chosenDay ?? method.diaDebito) : undefined;
-  const isChanged = method !== current || (hasDay && diaDebito !== current?.diaDebito);
+  const hasDay = method !== undefined && method.paymentCode !== PaymentMethodCode.CREDITO;
+  const diaDebito = hasDay ? (chosenDay ?? method.debitDay) : undefined;
+  const isChanged = method !== current || (hasDay && diaDebito !== current?.debitDay);
 
   async function save() {
     if (!method) return;
-    const { id, codigoFormaPagamento } = method;
+    const { id, paymentCode: codigoFormaPagamento } = method;
     const isDone = await endorse('Alterar forma de pagamento', (password) =>
       updateEndorsementPaymentMethod({ proposalId, id, codigoFormaPagamento, diaDebito }, password),
     );

@@ -2,17 +2,24 @@ import { listIn, withText } from '@/core/request';
 import { policySystem } from '../../kit/systems';
 import { changePolicy } from '../operations';
 
+/** The names of code and day differ between the list and a change. */
 interface EndorsementPaymentMethod {
   id: string;
-  codigoFormaPagamento: number;
-  diaDebito?: number;
+  paymentCode: number;
+  debitDay?: number;
+  titulo: string;
+  descricao?: string;
+  atual?: boolean;
 }
 
 export const listEndorsementPaymentMethods = policySystem.get<
   { proposalId: number },
-  (EndorsementPaymentMethod & { titulo: string; descricao?: string; atual?: boolean })[],
+  EndorsementPaymentMethod[],
   Record<string, EndorsementPaymentMethod[]>
 >('v1/endossos/{proposalId}/meios-de-pagamento', { read: (answer) => listIn(answer).map(withText('titulo')) });
-export const updateEndorsementPaymentMethod = changePolicy<EndorsementPaymentMethod & { proposalId: number }>(
-  'v1/endossos/{proposalId}/meios-de-pagamento',
-);
+export const updateEndorsementPaymentMethod = changePolicy<{
+  proposalId: number;
+  id: string;
+  codigoFormaPagamento: number;
+  diaDebito?: number;
+}>('v1/endossos/{proposalId}/meios-de-pagamento');

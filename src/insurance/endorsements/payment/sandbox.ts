@@ -56,8 +56,8 @@ export const answers: Answer[] = [
       formas: waysToPay({ bank, customer }, policy).map(({ code, payer, descricao, ...way }) => ({
         ...way,
         descricao: payer.card ? descricao + limit : descricao,
-        codigoFormaPagamento: code,
-        diaDebito: now.day,
+        paymentCode: code,
+        debitDay: now.day,
         atual: (payer.card ?? payer.account) === (now.card ?? now.account),
       })),
     };
