@@ -35,9 +35,15 @@ export const gerarBilhete = post<Body, { quantidadeToken: number; textoToken: st
 export const listarPrazoValor = post<Body, { listaPrazoValor?: { prazo: number; valores: number[] }[] }>('v1/listarPrazoValor', {
   read: listNamed('listaPrazoValor'),
 });
-export const listarPlanos = post<Body, Plans>('v2/listarPlanos');
-export const consultarSorteioPlano = post<Body, { listaSorteio?: { textoSorteio?: string; valorPremio: number }[] }>(
+/** The plan for the term and amount that were asked for. The insurer may call those something else, or not repeat them. */
+type AskedPlan = Partial<Plan> &
+  Pick<Plan, 'codigoPlano' | 'codigoItemComercializacao' | 'codigoIdentificacaoTitulo' | 'nomeDocumento'>;
+export const listarPlanos = post<Body, { listaMatrizItem?: AskedPlan[] }>('v2/listarPlanos', {
+  read: listNamed('listaMatrizItem'),
+});
+export const consultarSorteioPlano = post<Body, { listaSorteio?: { textoSorteio?: string; valorPremio?: number }[] }>(
   'v2/consultarSorteioPlano',
+  { read: listNamed('listaSorteio') },
 );
 export const consultarFormulario = post<Body, { textoLinkFormularioContratacao: string }>('v1/consultarFormulario');
 export const consultarCondicoesGerais = post<Body, Pdf>('v1/consultarCondicoesGerais');

@@ -8,7 +8,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { consultTermsAndConditions, getSweepstakesList } from '../sale';
 import { formatCapMoney } from '../texts';
@@ -37,10 +37,7 @@ export default function PlanScreen(props: FlowProps) {
         {({ listaSorteio = [] }) => (
           <Details
             title="Você concorre a"
-            details={listaSorteio.map((draw) => ({
-              label: draw.textoSorteio ?? 'Sorteio',
-              value: formatCapMoney(draw.valorPremio),
-            }))}
+            details={listaSorteio.flatMap((draw) => fact(draw.textoSorteio ?? 'Sorteio', formatCapMoney(draw.valorPremio)))}
           />
         )}
       </Loaded>

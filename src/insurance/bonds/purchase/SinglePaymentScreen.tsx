@@ -8,6 +8,8 @@ import { CapFlow } from './flow';
 import { PlanChoice } from './PlanChoice';
 import { deadlineOptions, valueCard } from './plans';
 
+const TITLE = 'Tallir Pagamento Único';
+
 async function loadValues() {
   const sale = await openSale();
   return { sale, terms: (await getListValueByDeadline(sale)).listaPrazoValor ?? [] };
@@ -25,14 +27,14 @@ export default function SinglePaymentScreen({ navigation }: ScreenProps) {
     const plan = await run(async () => {
       const found = (await getListPlans(deadline, installmentValue, data.sale)).listaMatrizItem?.at(0);
       if (!found) throw new KovError('Este plano não está mais disponível. Escolha outro valor.', { nothingDone: true });
-      return found;
+      return { nomePlanoReduzido: TITLE, valorParcela: installmentValue, valorPrazoPagamento: deadline, ...found };
     });
     if (plan) CapFlow.begin({ sale: data.sale, plan, isSingle: true }, navigation);
   }
 
   return (
     <PlanChoice
-      title="Tallir Pagamento Único"
+      title={TITLE}
       question="Quanto quer guardar?"
       deadlines={deadlineOptions(terms.map(({ prazo }) => prazo))}
       deadline={String(term?.prazo)}
