@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { issuePolicy } from '@/insurance/policies/sandbox';
-import { dayText, openAccount, startSandbox } from '@/sandbox';
-import { loadInsurances, type ProtectionProduct } from './operations';
+import { answer, dayText, openAccount, startSandbox } from '@/sandbox';
+import { findInsuranceProposals, loadInsurances, type ProtectionProduct } from './operations';
 import { productTarget, productTiles, tabOfAll } from './targets';
 
 const products = (count: number) => Array.from({ length: count }, (_, at) => ({ title: `${at + 1}`, key: `${at}` }));
@@ -40,6 +40,15 @@ test('a product opens a screen of its bundle or an action of the phone', () => {
     type: 2,
     target: 'tela/x',
   });
+});
+
+test('a proposal is shown if it has a title, and then before the policies', async () => {
+  const propostas = [{ titulo: 'Seguro de vida', descricao: 'Em análise' }, { propostaId: 1 }];
+  const { logIn } = startSandbox({ answers: [answer(findInsuranceProposals, () => ({ propostas }))] });
+  await logIn('bento');
+  const { insurances } = await loadInsurances();
+  expect(insurances[0]).toMatchObject({ title: 'Seguro de vida', description: 'Em análise' });
+  expect(insurances.every(({ title }) => title)).toBe(true);
 });
 
 test('after an early renewal, the customer is protected until the end of the new policy', async () => {

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 
 export interface InsuranceCard {
   title: string;
@@ -35,10 +35,21 @@ export interface Insurances {
 
 export const findInsurances = gateway('seg-home').post<void, Insurances>('v1/seguros');
 
+/** The insurer's system mostly has Portuguese names. */
+const cardIn: (proposal: object) => InsuranceCard = withMembers({
+  title: /titulo|nome/i,
+  description: /descricao/i,
+  activeTab: /^(aba|categoria)/i,
+});
 /** The customer's insurance proposals that haven't become a policy yet. */
-export const findInsuranceProposals = gateway('als').get<void, InsuranceCard[], { propostas?: InsuranceCard[] }>(
+export const findInsuranceProposals = gateway('als').get<void, InsuranceCard[], Record<string, object[]>>(
   'v2/proponente/propostas/widget',
-  { read: ({ propostas = [] }) => propostas },
+  {
+    read: (answer) =>
+      listIn(answer)
+        .map(cardIn)
+        .filter(({ title }) => title),
+  },
 );
 
 /** Proposals come first. If they can't be loaded, the widget only shows the policies. */

@@ -26,9 +26,9 @@ export const answers = [
     propostas: policiesOf(bank, customer)
       .filter(({ awaits }) => awaits)
       .map((policy) => ({
-        title: policy.product,
-        activeTab: policy.group,
-        description: stateOf(policy, bank.clock.now()).word,
+        titulo: policy.product,
+        aba: policy.group,
+        descricao: stateOf(policy, bank.clock.now()).word,
       })),
   })),
   answer(findInsurances, ({ customer, bank }) => {
