@@ -13,16 +13,12 @@ type Props = ScreenProps<{ question?: string }>;
 /** The bank's answers to what customers ask most. */
 export default function FrequentQuestions({ route }: Props) {
   const numeroQuestaoHabitual = route.params.question ?? '0';
-  const query = useAnswer(
-    fetchFaqData,
-    { numeroQuestaoHabitual, numeroQuestaoOrigem: 0 },
-    { select: ({ listaQuestao = [] }) => listaQuestao },
-  );
+  const query = useAnswer(fetchFaqData, { numeroQuestaoHabitual, numeroQuestaoOrigem: 0 });
   return (
     <ScreenContainer header={<NavbarHeader title="Dúvidas frequentes" />}>
       <LoadedRows query={query} empty={{ iconName: 'interface-question-mark', title: 'Ainda não há perguntas aqui' }}>
-        {({ numeroQuestaoHabitual, textoQuestao, textoResposta }) => (
-          <Accordion key={numeroQuestaoHabitual} title={textoQuestao}>
+        {({ textoQuestao, textoResposta }) => (
+          <Accordion key={textoQuestao} title={textoQuestao}>
             <Paragraph>{textoResposta}</Paragraph>
           </Accordion>
         )}

@@ -24,9 +24,9 @@ const optionOf = (offered: ServicePackage) => ({
   id: String(offered.codigoPackage),
   label: nameOf(offered),
   description:
-    offered.valorMensal === undefined
+    offered.valorMensalidadePackage === undefined
       ? 'O banco não informou a mensalidade'
-      : `${StringUtil.formatMoneyInReal(offered.valorMensal)} por mês`,
+      : `${StringUtil.formatMoneyInReal(offered.valorMensalidadePackage)} por mês`,
 });
 
 /** The company chooses a service package, or none. */

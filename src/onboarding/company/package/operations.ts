@@ -4,7 +4,7 @@ import { opening } from '../../core/operations';
 export interface ServicePackage {
   codigoPackage: number;
   nomePackage?: string;
-  valorMensal?: number;
+  valorMensalidadePackage?: number;
   includedBenefitList?: string[];
 }
 

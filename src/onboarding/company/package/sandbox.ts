@@ -7,7 +7,7 @@ const offered = feePackages.PJ.filter(({ code }) => code !== NO_PACKAGE.codigoPa
 const describe = ({ code, name, price, includes }: FeePackage) => ({
   codigoPackage: code,
   nomePackage: name,
-  valorMensal: reais(price),
+  valorMensalidadePackage: reais(price),
   includedBenefitList: Object.entries(includes).map(([group, limit]) =>
     limit === WITHOUT_LIMIT ? group : `${limit} ${group.toLowerCase()} por mês`,
   ),
