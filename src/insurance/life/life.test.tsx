@@ -28,13 +28,13 @@ test('answers match the current options, and none is sent with a gap', () => {
 });
 
 test('a question that two diseases have in common is answered once', () => {
-  const listaQuestao = [{ numeroQuestao: 9, tipoCampoQuestao: 'TEXT', textoQuestao: 'Desde quando?' }];
-  const listaDominio = ['Asma', 'Diabetes'].map((textoDominio, place) => ({
-    codigoDominio: String(place),
-    textoDominio,
+  const listaQuestao = [{ numeroQuestao: 9, tipoCampoQuestao: 'TEXT', textoNomeQuestao: 'Desde quando?' }];
+  const listaDominio = ['Asma', 'Diabetes'].map((textoItemDominio, place) => ({
+    codigoItemDominio: String(place),
+    textoItemDominio,
     listaQuestao,
   }));
-  const diseases = { numeroQuestao: 1, tipoCampoQuestao: 'CHECKBOX', textoQuestao: 'Doenças', listaDominio };
+  const diseases = { numeroQuestao: 1, tipoCampoQuestao: 'CHECKBOX', textoNomeQuestao: 'Doenças', listaDominio };
   const questions = readQuestions({ numeroQuestionario: 31, listaQuestao: [diseases] });
   expect(JSON.parse(writeReplies(questions, { '31.1': ['0', '1'], '31.9': ['2020'] })).map(Object.values)).toEqual([
     [1, '0,1'],

@@ -57,8 +57,8 @@ export interface LifePrices {
 export interface WireQuestion {
   numeroQuestao: number;
   tipoCampoQuestao: string;
-  textoQuestao: string;
-  listaDominio?: { codigoDominio: string; textoDominio: string; listaQuestao?: WireQuestion[] }[];
+  textoNomeQuestao: string;
+  listaDominio?: { codigoItemDominio: string; textoItemDominio: string; listaQuestao?: WireQuestion[] }[];
 }
 
 export interface WireQuestionnaire {

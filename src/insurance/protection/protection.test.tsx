@@ -26,8 +26,8 @@ test('a question offers "Sim" first, and only required ones must be answered', (
   const questions = mapQuestionRules({
     listaRegraQuestao: [rule(2, 'S', 8), rule(1, 'N', 9)],
     listaQuestao: [
-      { numeroQuestao: 1, textoQuestao: 'Onde?' },
-      { numeroQuestao: 2, textoQuestao: 'Dirige?' },
+      { numeroQuestao: 1, textoNomeQuestao: 'Onde?' },
+      { numeroQuestao: 2, textoNomeQuestao: 'Dirige?' },
     ],
     listaDominio: [item(8, 'Talvez'), item(8, 'Não'), item(8, 'Sim'), item(9, 'Casa'), item(9, 'Ateliê')],
   });

@@ -18,7 +18,7 @@ export const mapQuestionRules = ({
 }: WireQuestionRules): Question[] =>
   listaRegraQuestao.map((rule) => ({
     id: RULE + rule.numeroQuestaoRegra,
-    title: listaQuestao.find(({ numeroQuestao }) => numeroQuestao === rule.numeroQuestaoRegra)?.textoQuestao ?? '',
+    title: listaQuestao.find(({ numeroQuestao }) => numeroQuestao === rule.numeroQuestaoRegra)?.textoNomeQuestao ?? '',
     kind: 'choice',
     isOptional: rule.indicadorObrigatoriedadeRegra !== 'S',
     options: yesFirst(

@@ -23,7 +23,7 @@ export interface WirePlan extends PlanKey {
 
 export interface WireQuestionRules {
   listaRegraQuestao?: { numeroQuestaoRegra: number; indicadorObrigatoriedadeRegra: string; codigoDominioQuestaoRegra: number }[];
-  listaQuestao?: { numeroQuestao: number; textoQuestao: string }[];
+  listaQuestao?: { numeroQuestao: number; textoNomeQuestao: string }[];
   listaDominio?: { codigoDominio: number; codigoItemDominio: string; textoItemDominio: string }[];
 }
 

@@ -125,7 +125,7 @@ export const answers: Answer[] = [
         indicadorObrigatoriedadeRegra: obrigatoria,
         codigoDominioQuestaoRegra: YES_OR_NO,
       })),
-      listaQuestao: rules.map(({ numero, texto }) => ({ numeroQuestao: numero, textoQuestao: texto })),
+      listaQuestao: rules.map(({ numero, texto }) => ({ numeroQuestao: numero, textoNomeQuestao: texto })),
       listaDominio: [
         { codigoDominio: YES_OR_NO, codigoItemDominio: 'N', textoItemDominio: 'Não' },
         { codigoDominio: YES_OR_NO, codigoItemDominio: 'S', textoItemDominio: 'Sim' },

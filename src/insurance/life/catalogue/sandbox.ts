@@ -61,19 +61,19 @@ export const PROFESSIONS = [
 const ask = (
   numeroQuestao: number,
   tipoCampoQuestao: string,
-  textoQuestao: string,
+  textoNomeQuestao: string,
   listaDominio?: WireQuestion['listaDominio'],
-): WireQuestion => ({ numeroQuestao, tipoCampoQuestao, textoQuestao, listaDominio });
+): WireQuestion => ({ numeroQuestao, tipoCampoQuestao, textoNomeQuestao, listaDominio });
 
 const yesOrNo = (number: number, text: string, ...listaQuestao: WireQuestion[]) =>
   ask(number, 'RADIO', text, [
-    { codigoDominio: 'S', textoDominio: 'Sim', listaQuestao },
-    { codigoDominio: 'N', textoDominio: 'Não' },
+    { codigoItemDominio: 'S', textoItemDominio: 'Sim', listaQuestao },
+    { codigoItemDominio: 'N', textoItemDominio: 'Não' },
   ]);
 
 const diseases = ['Diabetes', 'Hipertensão', 'Asma', 'Doença do coração'].map((name, place) => ({
-  codigoDominio: String(place + 1),
-  textoDominio: name,
+  codigoItemDominio: String(place + 1),
+  textoItemDominio: name,
   listaQuestao: [
     ask(10 + place, 'INTEGER', `${name}: há quantos anos?`),
     yesOrNo(20 + place, `${name}: você está em tratamento?`),
@@ -83,7 +83,7 @@ const diseases = ['Diabetes', 'Hipertensão', 'Asma', 'Doença do coração'].ma
 export const HEALTH_QUESTIONNAIRE = {
   numeroQuestionario: 31,
   listaQuestao: [
-    ask(1, 'CHECKBOX', 'Doenças', [...diseases, { codigoDominio: '0', textoDominio: 'Nenhuma' }]),
+    ask(1, 'CHECKBOX', 'Doenças', [...diseases, { codigoItemDominio: '0', textoItemDominio: 'Nenhuma' }]),
     yesOrNo(2, 'Você fuma?', ask(30, 'INTEGER', 'Quantos cigarros por dia?')),
     yesOrNo(3, 'Passou por cirurgia nos últimos 5 anos?', ask(31, 'TEXT', 'Qual cirurgia?')),
   ],

@@ -13,14 +13,14 @@ const KINDS: Record<string, Question['kind']> = {
 
 /** Question numbers are only unique within a questionnaire, so the id contains both numbers. */
 export const readQuestions = ({ numeroQuestionario, listaQuestao }: WireQuestionnaire): Question[] =>
-  listaQuestao.map(({ numeroQuestao, tipoCampoQuestao, textoQuestao, listaDominio = [] }) => ({
+  listaQuestao.map(({ numeroQuestao, tipoCampoQuestao, textoNomeQuestao, listaDominio = [] }) => ({
     id: `${numeroQuestionario}.${numeroQuestao}`,
-    title: textoQuestao,
+    title: textoNomeQuestao,
     kind: KINDS[tipoCampoQuestao] ?? (listaDominio.length ? 'choice' : 'text'),
     options: listaDominio.map((option) => ({
-      id: String(option.codigoDominio),
-      label: option.textoDominio,
-      isExclusive: /^nenhum/i.test(option.textoDominio),
+      id: String(option.codigoItemDominio),
+      label: option.textoItemDominio,
+      isExclusive: /^nenhum/i.test(option.textoItemDominio),
       followUps: readQuestions({ numeroQuestionario, listaQuestao: option.listaQuestao ?? [] }),
     })),
   }));
