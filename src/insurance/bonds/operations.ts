@@ -1,4 +1,4 @@
-import { gateway, listNamed, listWith } from '@/core/request';
+import { gateway, listIn, listNamed, listWith, textNamed, withMembers } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
 import type {
   CreditAccount,
@@ -46,7 +46,7 @@ export const consultarSorteioPlano = post<Body, { listaSorteio?: { textoSorteio?
   { read: listNamed('listaSorteio') },
 );
 export const consultarFormulario = post<Body, { textoLinkFormularioContratacao: string }>('v1/consultarFormulario');
-export const consultarCondicoesGerais = post<Body, Pdf>('v1/consultarCondicoesGerais');
+export const consultarCondicoesGerais = post<Body, string, Pdf>('v1/consultarCondicoesGerais', { read: textNamed('conteudo') });
 export const listarParametrosExterno = post<Body, { listaItem?: Parameter[] }>('v1/listarParametrosExterno', {
   read: listNamed('listaItem'),
 });
@@ -73,27 +73,42 @@ export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.pos
   { mayBeEmpty: true },
 );
 
-// The customer's bonds.
+// The customer's bonds. Only the insurer knows its names for what it tells about them.
+const titleIn: (title: object) => any = withMembers({
+  numeroProposta: /^numero.*proposta/i,
+  nomePlano: /^(nome|texto|descricao).*(plano|produto)/i,
+  textoSituacao: /^(nome|texto|descricao).*(situacao|estado)/i,
+  valorSaldo: /^valor.*saldo/i,
+});
+const readTitles = (answer: any) => ({ listaTitulo: listIn<object>(answer).map(titleIn) });
 export const listarTitulosLegado = get<{ cpf: string; ultimoTitulo: number }, { listaTitulo?: Title[] }>(
   'v2/listarTitulosLegado/{cpf}/{ultimoTitulo}',
-  { read: listNamed('listaTitulo') },
+  { read: readTitles },
 );
 export const listarTitulosVespan = get<
   { codigoParceiro: number; cpfCnpjCliente: string; tipoPessoa: number },
   { listaTitulo?: Title[] }
->('v2/listarTitulosVespan/{codigoParceiro}/{cpfCnpjCliente}/{tipoPessoa}', { read: listNamed('listaTitulo') });
-export const consultarTituloLegado = get<OfTitle, TitleDetail>('v2/consultarTituloLegado/{proposal}');
-export const consultarTituloVespan = get<OfTitle, TitleDetail>('v2/consultarTituloVespan/{proposal}');
-export const consultarSorteioLegado = get<OfTitle, Draws>('v1/consultarSorteioLegado/{proposal}');
-export const consultarSorteioVespan = get<OfTitle, Draws>('v3/consultarSorteioVespan/{proposal}');
-export const consultarSaldo = get<OfTitle, { valorSaldo?: number; valorResgate?: number }>('v1/consultarSaldo/{proposal}');
+>('v2/listarTitulosVespan/{codigoParceiro}/{cpfCnpjCliente}/{tipoPessoa}', { read: readTitles });
+export const consultarTituloLegado = get<OfTitle, TitleDetail>('v2/consultarTituloLegado/{proposal}', { read: titleIn });
+export const consultarTituloVespan = get<OfTitle, TitleDetail>('v2/consultarTituloVespan/{proposal}', { read: titleIn });
+const drawIn = withMembers({ dataSorteio: /^data/i, valorPremio: /^valor/i, textoResultado: /^(texto|descricao)/i });
+const readDraws = (answer: any): Draws => ({
+  numeroSorte: withMembers({ numeroSorte: /^numero.*sort/i })(answer).numeroSorte,
+  listaSorteio: listIn<object>(answer).map(drawIn),
+});
+export const consultarSorteioLegado = get<OfTitle, Draws>('v1/consultarSorteioLegado/{proposal}', { read: readDraws });
+export const consultarSorteioVespan = get<OfTitle, Draws>('v3/consultarSorteioVespan/{proposal}', { read: readDraws });
+export const consultarSaldo = get<OfTitle, { valorSaldo?: number; valorResgate?: number }>('v1/consultarSaldo/{proposal}', {
+  read: withMembers({ valorSaldo: /^valor.*saldo/i, valorResgate: /^valor.*resgate/i }),
+});
 /** Returns the requests made for the bond. */
 export const consultarProposta = get<OfTitle, TitleRequest[]>('v2/consultarProposta/{proposal}', {
   read: (answer) => listWith(answer, 'textoTipoSolicitacao'),
 });
-export const downloadDocument = post<{ nomeDocumento: string }, Pdf>('v1/download-documento/buscar');
-export const loadTermsAndConditionsPDF = async (name: string) =>
-  (await downloadDocument({ nomeDocumento: `${name}.pdf` })).conteudo;
+export const downloadDocument = post<{ nomeDocumento: string }, string, Pdf>('v1/download-documento/buscar', {
+  read: textNamed('conteudo'),
+});
+export const loadTermsAndConditionsPDF = (name: string) => downloadDocument({ nomeDocumento: `${name}.pdf` });
 
 /** Returns what stands in the way of a cancellation. If there is nothing, the list can be missing. */
 export const verificarCancelamentoProposta = get<OfHolder, object[], { sb199DadosRpst: { mtOcr?: { ocr?: object[] } } }>(
@@ -112,8 +127,17 @@ export const efetivarResgateTotal = post<Body, Done>('v1/efetivarResgateTotal', 
 export const efetivarResgateParcial = post<Body, Done>('v1/efetivarResgateParcial', signed);
 export const registrarCartaDesistenciaRenovacao = post<Body, Done>('v2/registrarCartaDesistenciaRenovacao', confirmed);
 
-export const listarTitulosReaplicacao = post<
-  Body,
-  { listaTitulo?: { codigoIdentificacaoTitulo: number; valorSaldoTitulo: number }[] }
->('v1/listarTitulosReaplicacao', { read: listNamed('listaTitulo') });
+interface Reapplicable {
+  codigoIdentificacaoTitulo: number;
+  valorSaldoTitulo: number;
+}
+
+const reapplicableIn: (title: object) => Reapplicable = withMembers({
+  codigoIdentificacaoTitulo: /^(codigo|numero).*titulo/i,
+  valorSaldoTitulo: /^valor/i,
+});
+export const listarTitulosReaplicacao = post<Body, Reapplicable[], { listaTitulo?: Reapplicable[] }>(
+  'v1/listarTitulosReaplicacao',
+  { read: (answer) => listIn<object>(answer as any).map(reapplicableIn) },
+);
 export const efetivarReaplicacaoTitulos = post<Body>('v1/efetivarReaplicacaoTitulos', confirmed);

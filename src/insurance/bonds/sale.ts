@@ -62,8 +62,8 @@ export const getSweepstakesList = (codigoItemComercializacao: number, sale: Sale
 export const getProposalForm = (codigoIdentificacao: number, sale: Sale) =>
   bank.consultarFormulario({ codigoIdentificacao, codigoTipoContratacao: 1, ...forDocuments(sale) });
 
-export const consultTermsAndConditions = async (codigoPlano: number, sale: Sale) =>
-  (await bank.consultarCondicoesGerais({ codigoPlano, ...forDocuments(sale) })).conteudo;
+export const consultTermsAndConditions = (codigoPlano: number, sale: Sale) =>
+  bank.consultarCondicoesGerais({ codigoPlano, ...forDocuments(sale) });
 
 export const getExternalParameters = async (codigoTipoParametro: number) =>
   (await bank.listarParametrosExterno({ codigoTipoParametro, codigoItem: '', dataPesquisa: '' })).listaItem ?? [];
@@ -74,13 +74,13 @@ export const getTokensPlanTag = () => getExternalParameters(bank.PARAMETERS.PLAN
 export const BOND_OFFER = { codigoCompanhiaParceiroDistribuidor: 1, codigoCompanhiaParceiroFornecedor: 1, codigoTipoOferta: 1 };
 
 export async function getReapplicationList(sale: Sale): Promise<ReapplicableTitle[]> {
-  const { listaTitulo = [] } = await bank.listarTitulosReaplicacao({
+  const titles = await bank.listarTitulosReaplicacao({
     codigoIdentificacaoParceiro: 1,
     codigoTipoPessoa: 1,
     numeroCpfCadastroNacPessoasJuridicas: sale.cpf,
     ...forReapplying(sale),
   });
-  return listaTitulo.map((title) => ({
+  return titles.map((title) => ({
     titleIdentificationCode: title.codigoIdentificacaoTitulo,
     capitalizationTitleBalance: title.valorSaldoTitulo,
   }));

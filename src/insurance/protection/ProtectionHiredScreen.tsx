@@ -9,11 +9,7 @@ import { getPdfProposalService } from './operations';
 export default function ProtectionHiredScreen({ navigation, route }: ScreenProps<{ numeroProposta?: number } & Paid>) {
   const { numeroProposta, price } = route.params;
   const showProposal = (proposal: number) =>
-    showDocument(
-      async () => (await getPdfProposalService({ numeroProposta: proposal })).conteudo,
-      { fileName: `Proposta ${proposal}.pdf` },
-      navigation,
-    );
+    showDocument(() => getPdfProposalService({ numeroProposta: proposal }), { fileName: `Proposta ${proposal}.pdf` }, navigation);
   return (
     <HiredScreen
       navigation={navigation}

@@ -27,8 +27,11 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
       <Loaded query={query} shapes={3}>
         {({ holder, title, draws, balance, requests, isRunning, isPartlyRedeemable, isRenewed }) => (
           <>
-            {balance ? (
-              <AmountHead amount={inReais(balance.valorSaldo)} text={`guardados no ${capitalizeFirst(title.nomePlano)}`} />
+            {balance?.valorSaldo !== undefined ? (
+              <AmountHead
+                amount={inReais(balance.valorSaldo)}
+                text={`guardados ${title.nomePlano ? `no ${capitalizeFirst(title.nomePlano)}` : 'neste título'}`}
+              />
             ) : (
               <NotLoaded what="o saldo deste título" />
             )}
@@ -63,8 +66,8 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
               <Details
                 title="Sorteios"
                 details={draws.listaSorteio.map((draw) => ({
-                  label: `${draw.dataSorteio} · ${formatCapMoney(draw.valorPremio)}`,
-                  value: draw.textoResultado,
+                  label: [draw.dataSorteio, formatCapMoney(draw.valorPremio)].filter(Boolean).join(' · '),
+                  value: draw.textoResultado ?? '',
                 }))}
               />
             )}

@@ -41,7 +41,7 @@ export function Titles({ navigation }: { navigation: Navigation }) {
           <NavigationLine
             key={proposal}
             chevron
-            label={capitalizeFirst(nomePlano)}
+            label={capitalizeFirst(nomePlano) || 'Título'}
             description={[proposal, capitalizeFirst(textoSituacao)].filter(Boolean).join(' · ')}
             value={valorSaldo ? reais(Money.cents(valorSaldo)) : undefined}
             onPress={() => navigation.navigate('CapTitleScreen', { proposal, system })}

@@ -3,17 +3,20 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, without, withoutContent } from '@/journeys/testing';
+import { answering, gateway, renaming, sandbox, without, withoutContent } from '@/journeys/testing';
 import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import {
   cancelarProposta,
   consultarSaldo,
+  consultarSorteioLegado,
   consultarSorteioVespan,
   consultarTituloLegado,
   dadosCliente,
+  downloadDocument,
   getRedeemData,
   listarTitulosLegado,
+  listarTitulosReaplicacao,
   registrarCartaDesistenciaRenovacao,
   validarResgateParcial,
 } from '../operations';
@@ -78,6 +81,28 @@ test('if one of the two systems fails, the bonds of the other are shown, and the
   await press('Tentar de novo');
   await see('700101 · Ativo');
   expect(screen.queryByText('Podem faltar títulos')).toBeNull();
+});
+
+test('whatever the insurer calls them, bonds, their balance, their draws and their conditions are shown', async () => {
+  const names = {
+    listaTitulo: 'listaOcorrencia',
+    numeroProposta: 'numeroPropostaTitulo',
+    nomePlano: 'nomeProdutoCapitalizacao',
+    textoSituacao: 'descricaoEstadoTitulo',
+    valorSaldo: 'valorSaldoTitulo',
+    valorResgate: 'valorAtualResgate',
+    listaSorteio: 'listaConcurso',
+    dataSorteio: 'dataConcurso',
+    conteudo: 'textoDocumento',
+  };
+  const operations = [listarTitulosLegado, consultarTituloLegado, consultarSaldo, consultarSorteioLegado, downloadDocument];
+  for (const operation of operations) gateway.at(operation, renaming(names));
+  await enter();
+  await press('700101 · Ativo');
+  await see(/^guardados no Tallir/i);
+  await see(/^\d{2}\/\d{2}\/\d{4} · R\$/);
+  await press('Condições gerais');
+  await vi.waitFor(() => expect(routes().at(-1)?.name).toBe('DocumentPreviewScreen'));
 });
 
 test('whoever may not buy bonds any more still finds and redeems those they have', async () => {
@@ -209,7 +234,11 @@ test("a bond is partly redeemed even if the bank doesn't tell the limits and the
   expect(account.balance).toBe(before + 8000);
 });
 
-test('only the selected bond is invested again', async () => {
+test('only the selected bond is invested again, whatever the insurer calls its number and its balance', async () => {
+  gateway.at(
+    listarTitulosReaplicacao,
+    renaming({ codigoIdentificacaoTitulo: 'numeroTitulo', valorSaldoTitulo: 'valorCapitalizado' }),
+  );
   const marina = await enter();
   await press('Reaplicar');
   await see('Quais títulos quer reaplicar?');
