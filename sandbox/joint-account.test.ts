@@ -17,6 +17,8 @@ import { getClientTaxNumber } from '@/insurance/kit/operations';
 import { INSURANCE_GROUPS, insureWithLoan } from '@/insurance/policies/sandbox';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { listAddresses } from '@/onboarding/steps/address/operations';
+import { issueRequestSlip } from '@/payments/checkout/pay-or-receive/paying/operations';
+import { SAMPLE_REQUESTS } from '@/payments/checkout/pay-or-receive/requests/sandbox';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
 import { getPaymentReceipt } from '@/payments/checkout/shared/operations';
 import { makeTransfer, validateTransfer } from '@/payments/transfers/operations';
@@ -188,6 +190,16 @@ test("notices by SMS are paid every month with the account on which a holder has
   bank.clock.advance(40);
   const fees = [hers, joint].map(({ entries }) => entries.filter(({ description }) => description === 'Avisos por SMS').length);
   expect([fees, bank.actAs(bento.users[0], () => bento.noticePlans)]).toEqual([[2, 0], []]);
+});
+
+test("each holder's slip for what somebody has asked for names that holder", async () => {
+  const { bank, logIn } = startSandbox();
+  for (const holder of [1, 2]) {
+    await logIn('bento', holder);
+    await issueRequestSlip({ paymentID: SAMPLE_REQUESTS.rent, valor: 350 });
+  }
+  const names = bank.slips.all.slice(-2).map(({ debtor }) => debtor?.name);
+  expect(names).toEqual(bank.customers.bento.users.map(({ name }) => name));
 });
 
 test('the holders of a joint account have their own names and professions', async () => {

@@ -293,6 +293,15 @@ test('nobody is told that something is due tomorrow if it was ordered or issued 
   expect(told).toEqual(['Tarifa mensal amanhã: R$ 49,00. Confira se há saldo na conta.']);
 });
 
+test('a payment from a second account is also announced the day before', async () => {
+  vi.setSystemTime(new Date(2027, 0, 12, 15));
+  const sandbox = startSandbox();
+  const { clock, customers, schedule } = sandbox.bank;
+  const from = openAccount({ owner: customers.marina, branch: '1234-5', number: '99001-2' });
+  schedule({ from, amount: 4_900, description: 'Transferência', date: shift(clock.now(), 1, 'd') });
+  expect(await messagesOf(sandbox, '990012')).toEqual(['Transferência amanhã: R$ 49,00. Confira se há saldo na conta.']);
+});
+
 test('a phone that is first used after the due date gets a message about each overdue invoice and slip', async () => {
   vi.setSystemTime(new Date(2027, 0, 12, 12));
   const sandbox = startSandbox();

@@ -409,18 +409,20 @@ export function aboutMoney(bank: Bank): Notice[] {
     const entries = accounts.flatMap((to) =>
       latest(to.entries, since).map((entry) => ({ ...aboutEntry(entry), code: `L${entry.id}`, to, date: entry.date })),
     );
-    const scheduled = (main?.scheduled ?? [])
-      .filter(({ from, date, isLate }) => from === main && !isLate && isTomorrow(date, now))
-      .map(({ id, date, amount, description, counterpart }) => ({
-        ...CATEGORIES.schedule,
-        code: `A${id}`,
-        to,
-        date: morning(date, -1),
-        // "Pix enviado" is what it's called afterwards.
-        titulo: `${description.replace(/ enviad[oa]$/, '')} amanhã`,
-        mensagem: `${sentence(`${reais(amount)}${counterpart ? ` para ${counterpart}` : ''}`)} Confira se há saldo na conta.`,
-        opens: { opr: 'saldos', detailed: 'true' },
-      }));
+    const scheduled = accounts.flatMap((to) =>
+      to.scheduled
+        .filter(({ from, date, isLate }) => from === to && !isLate && isTomorrow(date, now))
+        .map(({ id, date, amount, description, counterpart }) => ({
+          ...CATEGORIES.schedule,
+          code: `A${id}`,
+          to,
+          date: morning(date, -1),
+          // "Pix enviado" is what it's called afterwards.
+          titulo: `${description.replace(/ enviad[oa]$/, '')} amanhã`,
+          mensagem: `${sentence(`${reais(amount)}${counterpart ? ` para ${counterpart}` : ''}`)} Confira se há saldo na conta.`,
+          opens: { opr: 'saldos', detailed: 'true' },
+        })),
+    );
     const refused = accounts.flatMap((to) =>
       latest(to.refused, since).map(
         ({

@@ -193,7 +193,7 @@ export function slipOf(invoice: Invoice, bank: Bank): Slip {
       repaysCredit: true,
       left: () => leftFor({ card, due }, bank.clock.now()),
       onPaid: ({ amount }) => bank.creditInvoice({ card, due, amount }),
-      meaningFor: (by) => (by === card.owner ? 'invoice' : undefined),
+      meaningFor: (by) => (by.cards.includes(card) ? 'invoice' : undefined),
     });
   slips.set(invoiceKey(invoice), slip);
   return slip;

@@ -73,7 +73,9 @@ export const answers = [
       const { charge, takesSlips, slips } = payable(bank, body.paymentID);
       if (!takesSlips) throw refuse(422, 'Esta solicitação não aceita boleto');
       const amount = checkPayment(bank, { charge, kind: PAYMENT_TYPE.DEBITO, amount: cents(body.valor) });
-      let slip = slips.find((each) => each.payer === customer && each.amount === amount && each.state === 'open');
+      let slip = slips.find(
+        (each) => each.debtor?.document === asker.document && each.amount === amount && each.state === 'open',
+      );
       if (!slip) {
         slip = bank.slips.issue({
           issuer: charge.receiver,
