@@ -6,8 +6,9 @@ export const HOSTS = {
   AAI_SERVER: 'exterior.kovara.test',
 };
 
-/** The bank's web page that opens shared links in the app. */
-export const LINK_PAGE = 'https://links.kovara.test/#/';
+/** The bank's web pages that open shared links and journeys in the app. */
+export const LINK_HOST = 'links.kovara.test';
+export const LINK_PAGE = `https://${LINK_HOST}/#/`;
 
 /** The sandbox also plays other banks, where customers authorise something. */
 export const INSTITUTION_PAGES = 'https://instituicao.test/';

@@ -2,7 +2,7 @@ import { createRoot } from 'react-dom/client';
 import { BundleStage } from '@/core/navigation';
 import { registerBringer } from '@/core/ports';
 import { installShell } from '@/core/shell';
-import { followLinks, openInstitutionsBesidePage, pasteBankLinks } from '../sandbox/phone/links';
+import { followLinks, openPagesOfSandbox, pasteBankLinks } from '../sandbox/phone/links';
 import { createPhone } from '../sandbox/phone/phone';
 import { layOutColumn } from './column';
 import { dragToScroll } from './drag-to-scroll';
@@ -11,7 +11,7 @@ import { bringScreens } from './bring-screens';
 
 const phone = createPhone();
 followLinks(phone);
-openInstitutionsBesidePage();
+openPagesOfSandbox();
 pasteBankLinks();
 installShell(phone);
 registerBringer(bringScreens);

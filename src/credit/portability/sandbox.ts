@@ -9,6 +9,8 @@ import {
   checkArrears,
   checkSalary,
   currentAccountOf,
+  type FeatureSandbox,
+  LINK_HOST,
   type NewLoan,
   newContract,
   notify,
@@ -20,6 +22,7 @@ import { figuresOf } from '../contracts/sandbox';
 import { CreditLineCodes, PayrollCovenants } from '../lines/codes';
 import { introductionsOf, isHolder } from '../lines/sandbox';
 import { mainFigures } from '../shared/figures';
+import { WEB_JOURNEYS } from './home/webJourney';
 import type { ForeignLoan, Intention } from './operations';
 import * as api from './operations';
 
@@ -176,3 +179,8 @@ export const answers = [
     { fields: { ...ofTexts, numeroContratoOrigem: ANY, codigoTipoContrato: ANY, telefone: ANY, identificadorSolicitacao: ANY } },
   ),
 ];
+
+export const parameters = { [WEB_JOURNEYS]: LINK_HOST };
+
+/** The code of journeys that begin in the browser. */
+export const operations: FeatureSandbox['operations'] = [{ opr: 'ostrel', rn: true, target: 'Ostrel', loginRequired: true }];

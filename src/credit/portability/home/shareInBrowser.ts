@@ -1,10 +1,8 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovLinking } from '@/core/files';
-import { HOST_OSTREL } from '@/core/request';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { alertError } from '@/journeys/task/run';
-
-const JOURNEY = { opr: 'ostrel', partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt', entryPoint: 'menu' };
+import { consentPage } from './webJourney';
 
 /** If the customer shares the other bank's data, nothing needs to be typed. The consent is given on a web page. */
 export async function shareInBrowser(): Promise<void> {
@@ -16,6 +14,5 @@ export async function shareInBrowser(): Promise<void> {
     no: 'AGORA NÃO',
   });
   if (!agrees) return;
-  const page = `${HOST_OSTREL}/m/Ostrel2/#/${btoa(`rn=${JSON.stringify(JOURNEY)}`)}`;
-  await KovLinking.openURL(page).then(() => KovBundleNavigation.closeBundle(), alertError);
+  await KovLinking.openURL(consentPage()).then(() => KovBundleNavigation.closeBundle(), alertError);
 }
