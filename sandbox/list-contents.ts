@@ -10,8 +10,14 @@ const EXPORT = /^export (?:async )?(?:const|function) (\w+)/gm;
 /** The formatter indents everything but the statements of the file itself. */
 const CALL = /^[a-z][\w.]*\(/m;
 const IMPORT = /^(?:import|export) (?!type )[^;]*?from '([@.][^']+)'/gm;
-const SYSTEM = /\b(gateway|service)\('([^']+)'\)|\b(templateServer|unitsAbroad)\b|['"`](\/[\w/-]+)/g;
-const BASES: Record<string, string> = { gateway: 'qor-', service: 'servico/', templateServer: 'ostrel', unitsAbroad: 'aai' };
+const SYSTEM = /\b(gateway|insurer|service)\('([^']+)'[,)]|\b(templateServer|unitsAbroad)\b|['"`](\/[\w/-]+)/g;
+const BASES: Record<string, string> = {
+  gateway: 'qor-',
+  insurer: 'qor-',
+  service: 'servico/',
+  templateServer: 'ostrel',
+  unitsAbroad: 'aai',
+};
 
 function listAll(): Record<string, Contents> {
   const read = remember((file) => readFileSync(file, 'utf8'));
