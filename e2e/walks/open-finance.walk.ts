@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { logIn } from '../logIn';
+import { declineFinger, logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
@@ -28,4 +28,19 @@ test('money arrives from another bank after the customer has authorised it there
   await see('Transferência concluída');
   await button('Concluir').click();
   await expect.poll(() => balanceOf(page)).toBe(before + 12_345);
+});
+
+test('the data of other banks can be shared on the page to which the portability of loans leads', async () => {
+  const page = await openBank();
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
+  await logIn(page);
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(/^Empréstimos/).click();
+  await button(/^Contratar empréstimo/).click();
+  await button(/^Portabilidade/).click();
+  for (const next of ['Avançar', 'Avançar', 'Começar', 'Simular com Open Banking']) await button(next).click();
+  const [journey] = await Promise.all([page.context().waitForEvent('page'), button('COMPARTILHAR').click()]);
+  await journey.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
+  await journey.getByRole('button', { name: 'Entrar' }).click();
+  await declineFinger(journey, journey.getByRole('heading', { name: 'De qual banco você quer trazer os dados?' }));
 });

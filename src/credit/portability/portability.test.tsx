@@ -3,9 +3,11 @@ import { expect, test, vi } from 'vitest';
 import { BASE_BUNDLE, frontBundle } from '@/core/bundles';
 import { KovLinking } from '@/core/files';
 import { KovRenderer } from '@/core/navigation';
+import { QelParametersPersistenceAS } from '@/core/storage';
 import { field, press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, type Gateway, gateway, rewritten, sandbox, withoutEntries } from '@/journeys/testing';
 import { enterCredit, preparePersonalCredit } from '../testing';
+import { WEB_JOURNEYS } from './home/webJourney';
 import {
   dismissSplash,
   forcenerInformacoesComplementaresInclusaoIntencaoPortabili,
@@ -133,12 +135,13 @@ test("the credit centre shows the introduction once, and opens the server's simu
 test('permission to share data is given in the browser, and the credit bundle closes', async () => {
   const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
   await enterCredit('marina', 'PortabilityHome');
+  QelParametersPersistenceAS.qelParameters = { [WEB_JOURNEYS]: 'paginas.kovara.test' };
   await press('Simular com Open Banking');
   await press(/^Compartilhar$/i);
   await waitFor(() => expect(frontBundle()?.name).toBe(BASE_BUNDLE));
   const [page, journey] = opened.mock.calls[0][0].split('#/');
   expect([page, atob(journey)]).toEqual([
-    'https://telas.kovara.test/m/Ostrel2/',
+    'https://paginas.kovara.test/m/Ostrel2/',
     'rn={"opr":"ostrel","partnerName":"openbank","serviceName":"jrd-csnt-rcpt","entryPoint":"menu"}',
   ]);
 });
