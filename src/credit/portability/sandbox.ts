@@ -183,4 +183,6 @@ export const answers = [
 export const parameters = { [WEB_JOURNEYS]: LINK_HOST };
 
 /** The code of journeys that begin in the browser. */
-export const operations: FeatureSandbox['operations'] = [{ opr: 'ostrel', rn: true, target: 'Ostrel', loginRequired: true }];
+export const operations: FeatureSandbox['operations'] = [
+  { opr: 'ostrel', rn: true, target: 'Ostrel', targetBundle: '', loginRequired: true },
+];
