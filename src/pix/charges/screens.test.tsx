@@ -4,7 +4,7 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { DATES } from '../shared/tables';
 import { beginIn } from '../shared/testing';
@@ -154,7 +154,14 @@ it('archives a charge after a confirmation, still finds it in a search, and rest
   expect(stored('Bicicleta usada')?.isArchived).toBe(false);
 });
 
-it("starts the list at a given day, and doesn't show a failure as an empty list", async () => {
+/** Banks may refuse to list a month in which there is nothing. */
+const refusingEmptyMonths: Gateway = async (pass) => {
+  const reply = await pass();
+  const isEmpty = !reply.text.includes('codigoIdentificacaoSolicitacaoPagamento');
+  return isEmpty ? answering(404, { error: 'Nenhuma cobrança neste mês' })(pass) : reply;
+};
+
+it("starts the list at a given day, doesn't show a failure as an empty list, and shows months beside a refused one", async () => {
   const { navigation, gateway } = await start();
   const firstDateToSearch = DateUtil.format(DateUtil.addDays(new Date(), -3), DATES.TIMESTAMP);
   gateway.at(getTransactionsRequestsByDate, answering(503));
@@ -162,7 +169,7 @@ it("starts the list at a given day, and doesn't show a failure as an empty list"
     <PixTransactionsRequest navigation={navigation} route={{ name: 'PixTransactionsRequest', params: { firstDateToSearch } }} />,
   );
   await screen.findByText('Não foi possível carregar');
-  gateway.at(getTransactionsRequestsByDate);
+  gateway.at(getTransactionsRequestsByDate, refusingEmptyMonths);
   await press('Tentar de novo');
   await screen.findByText('Bicicleta usada');
   expect(screen.queryByText('Vaquinha do churrasco')).toBeNull();

@@ -29,7 +29,7 @@ import { PixStatementStore } from './entries';
 import { consultTransactionMed } from './med/operations';
 import PixAnalysisDetails from './med/PixAnalysisDetails';
 import { openDetail } from './openDetail';
-import { getTransactions, type PixStatementEntry } from './operations';
+import { getTransactions, getTransactionsByPeriod, type PixStatementEntry } from './operations';
 import PixRefund from './refund/PixRefund';
 import PixRefundConfirmation from './refund/PixRefundConfirmation';
 import { maximumOf, type RefundParams, verifyValidRefund } from './refund/refund';
@@ -372,10 +372,15 @@ it.each([
   expect(transaction.consultMed !== undefined).toBe(asksForContest);
 });
 
-it('goes back month by month from the given day, and not at all without one', async () => {
-  await start('marina');
+it('goes back month by month from the given day, even if the bank refuses to list an empty one, and not at all without a day', async () => {
+  const { bank } = await start('marina');
   KovUser.serverDate = null;
-  const january = await PixStatementStore.loadPage({ firstDateToSearch: '2024-01-15-10.00.00.000' }, undefined);
-  expect(january).toEqual({ records: [], next: '2023-12' });
+  const january = () => PixStatementStore.loadPage({ firstDateToSearch: '2024-01-15-10.00.00.000' }, undefined);
+  expect(await january()).toEqual({ records: [], next: '2023-12' });
+  const gateway = standBefore(bank);
+  gateway.at(getTransactionsByPeriod.pilot, answering(404, { error: 'Não há lançamentos neste mês' }));
+  expect(await january()).toEqual({ records: [], next: '2023-12' });
+  gateway.at(getTransactionsByPeriod.pilot, answering(503));
+  await expect(january()).rejects.toThrow();
   await expect(PixStatementStore.loadPage({}, undefined)).rejects.toThrow('Não há lançamentos disponíveis para consulta.');
 });

@@ -5,6 +5,7 @@ import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { DATES } from '../../shared/tables';
@@ -41,7 +42,11 @@ export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined,
     const first = cursor ?? monthOf(start);
     const months = Array.from({ length: MONTHS_IN_A_PAGE }, (_, back) => dateOf(first - back));
     const lists = await Promise.all(
-      months.map((day) => getTransactionsRequestsByDate({ mes: day.getMonth() + 1, ano: day.getFullYear() })),
+      months.map((day) => {
+        const created = getTransactionsRequestsByDate({ mes: day.getMonth() + 1, ano: day.getFullYear() });
+        // The bank may refuse to list a month without charges. The other months are still shown.
+        return unlessRefused(created, () => []);
+      }),
     );
     const lastDay = firstDateToSearch && DateUtil.format(start, DATES.BASE_DATE);
     const next = first - MONTHS_IN_A_PAGE;
