@@ -5,7 +5,10 @@ import { KovLoggingUtil } from '@/core/shell';
 const UNHANDLED_FAILURE = 'UNHANDLED_FAILURE';
 let installed = false;
 
-/** Logs failures that nobody caught. That is all it does, so handle failures where you make the call. */
+/**
+ * Logs failures that nobody caught, and keeps phones from closing the application because of them. That is all it does, so handle
+ * failures where you make the call.
+ */
 export const ErrorHandler = {
   init(appKey: string) {
     if (installed) return;
@@ -26,9 +29,10 @@ function hearUnhandled(report: (failure: unknown) => void) {
   const { ErrorUtils, HermesInternal, addEventListener } = globalThis as any;
   if (ErrorUtils) {
     const before = ErrorUtils.getGlobalHandler();
-    ErrorUtils.setGlobalHandler((failure: unknown, isFatal: boolean) => {
+    ErrorUtils.setGlobalHandler((failure: unknown) => {
       report(failure);
-      before?.(failure, isFatal);
+      // React Native calls each failure in a timer or after a press fatal, and would close the application. In a browser it goes on.
+      before?.(failure, false);
     });
     HermesInternal?.enablePromiseRejectionTracker?.({
       allRejections: true,

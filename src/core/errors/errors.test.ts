@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { installShell } from '@/core/shell';
 import {
   buildErrorMessage,
@@ -65,4 +65,19 @@ test('unexpected errors are reported once, even if several bundles ask for it', 
   remove();
   fail();
   expect(shown).toHaveBeenCalledOnce();
+});
+
+test('a failure after a press or in a timer is reported, but does not close the application on a phone', async () => {
+  const native = vi.fn();
+  let handler = native;
+  const setGlobalHandler = (given: typeof native) => {
+    handler = given;
+  };
+  vi.stubGlobal('ErrorUtils', { getGlobalHandler: () => native, setGlobalHandler });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  vi.resetModules();
+  (await import('./ErrorHandler')).ErrorHandler.init('login');
+  const failure = new TypeError('data is undefined');
+  handler(failure, true);
+  expect(native).toHaveBeenCalledExactlyOnceWith(failure, false);
 });
