@@ -2,7 +2,7 @@
 
 export { needsClauses } from './authorisation/clauses';
 export { DebitAuthorization } from './authorisation/DebitAuthorization';
-export type { Debits } from './authorisation/debits';
+export { type DebitFlags, type Debits, debitFlagsOf } from './authorisation/debits';
 export { GeneralClauses } from './authorisation/GeneralClauses';
 export { getAdhesionContractStatus } from './authorisation/operations';
 export { beginConsumerCredit } from './consumer/flow';

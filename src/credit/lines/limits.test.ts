@@ -89,8 +89,9 @@ test('Pix in instalments and loans without a purpose stay within one limit, whic
   const pay = (amount: number) =>
     finance(bank, { from: account, amount, endToEndId: `E${marina.loans.length}` } as Parameters<typeof finance>[1], {
       quantidadeParcela: 3,
-      indicadorUtilizarLimite: 'N',
-      indicadorDebitarVencidas: 'S',
+      indicadorUtilizacaoChequeEspecial: 'N',
+      indicadorDebitoParcelaAtraso: 'S',
+      indicadorDebitoParcialParcela: 'S',
     });
   pay(most - 200_000);
   expect(limitLeft(line, marina, bank.clock.now())).toBe(200_000);

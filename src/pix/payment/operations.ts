@@ -1,4 +1,5 @@
 import { withoutMci } from '@/core/request';
+import type { DebitFlags } from '@/credit';
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 
 /** A payment in the format of the bank's payment system. */
@@ -80,13 +81,11 @@ export const consultPixTransfer = {
 };
 
 /** Carries out a payment that was checked before. `tokenPgr` comes from that check. */
-export interface ExecutionBody extends PaymentBody {
+export interface ExecutionBody extends PaymentBody, Partial<DebitFlags> {
   endToEndPix: string;
   /** Only for payments in instalments. */
   quantidadeParcela?: number;
   codigoLinhaCredito?: number;
-  indicadorUtilizarLimite?: 'S' | 'N';
-  indicadorDebitarVencidas?: 'S' | 'N';
   /** Only for payments by card. */
   identificadorCartao?: string;
 }

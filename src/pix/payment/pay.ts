@@ -1,5 +1,6 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
+import { debitFlagsOf } from '@/credit';
 import { poll } from '@/journeys/order/poll';
 import { LOOK_UP_TIME, type Order } from '@/journeys/order/settle';
 import { getPaymentStatusByInt, isRefused, PaymentState, PIX_ESTADO_PAGAMENTOS } from '../shared/states';
@@ -101,7 +102,6 @@ const remitFor = ({ source, consult }: PixDraft) =>
 
 async function executionBody(draft: Consulted): Promise<ExecutionBody> {
   const { consult, instalments, debits, card } = draft;
-  const flag = (isOn?: boolean) => (isOn === undefined ? undefined : isOn ? 'S' : 'N');
   return {
     ...(await paymentBody(draft)),
     tokenPgr: consult.token,
@@ -109,8 +109,7 @@ async function executionBody(draft: Consulted): Promise<ExecutionBody> {
     gerarNovoIdentificadorPagamento: false,
     quantidadeParcela: instalments?.count,
     codigoLinhaCredito: instalments?.creditLine,
-    indicadorUtilizarLimite: flag(debits?.usesOverdraft),
-    indicadorDebitarVencidas: flag(debits?.paysOverdue),
+    ...(debits && debitFlagsOf(debits)),
     identificadorCartao: card?.cardId,
   };
 }

@@ -1,5 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { flag } from '@/core/text';
+import type { DebitFlags } from '@/credit';
+import { debitsIn } from '@/credit/authorisation/sandbox';
 import { leftForPurchases, PURCHASE_CREDIT } from '@/credit/lines/sandbox';
 import {
   ANY,
@@ -44,16 +46,15 @@ const planFor = ({ clock }: Bank, amount: number, count: number): PlanEntry => (
 });
 
 /** How the customer pays the instalments. */
-type CreditTerms = Pick<ExecutionBody, 'quantidadeParcela' | 'indicadorUtilizarLimite' | 'indicadorDebitarVencidas'>;
+type CreditTerms = Pick<ExecutionBody, 'quantidadeParcela' | keyof DebitFlags>;
 
 /** If the bank examines the payment first, the instalments are still those that the customer has signed. */
 export function finance(bank: Bank, { from, amount, endToEndId, orderedAt }: Payment, body: CreditTerms) {
-  const { quantidadeParcela: count = 0, indicadorUtilizarLimite, indicadorDebitarVencidas } = body;
+  const { quantidadeParcela: count = 0 } = body;
   checkArrears(from.owner, bank.clock.now());
   if (!COUNTS.includes(count) || !isOffered(bank, from.owner, amount)) throw refuse(422, 'Este parcelamento não está disponível');
   const line = { code: CREDIT_LINE, name: 'Parcela Pix' };
-  const debits = { usesOverdraft: indicadorUtilizarLimite === 'S', paysOverdue: indicadorDebitarVencidas === 'S' };
-  const terms = { amount, count, monthlyRate: MONTHLY_RATE, signedOn: orderedAt, debits };
+  const terms = { amount, count, monthlyRate: MONTHLY_RATE, signedOn: orderedAt, debits: debitsIn(body) };
   bank.lend({ ...terms, owner: from.owner, account: from, line, reference: endToEndId });
 }
 
