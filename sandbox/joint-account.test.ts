@@ -17,6 +17,7 @@ import { getClientTaxNumber } from '@/insurance/kit/operations';
 import { INSURANCE_GROUPS, insureWithLoan } from '@/insurance/policies/sandbox';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { listAddresses } from '@/onboarding/steps/address/operations';
+import { listSecurityPhones } from '@/onboarding/steps/security/operations';
 import { issueRequestSlip } from '@/payments/checkout/pay-or-receive/paying/operations';
 import { SAMPLE_REQUESTS } from '@/payments/checkout/pay-or-receive/requests/sandbox';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
@@ -112,13 +113,11 @@ test('a holder of a joint account sees its money, and nothing that belongs to th
   expect(await look(2)).toEqual([]);
 });
 
-function openAlone(bank: Bank, user: User): Account {
-  const { branch, number } = bank.actAs(user, () => {
-    const request = openings.begin(bank, openings.PRODUCTS.digital, { cpf: user.cpf, name: user.name });
-    openings.openCustomer(request, bank);
-    return request.account;
-  });
-  return bank.findAccount(branch, number) as Account;
+/** Without a login, as on the first screen of a new phone. */
+function openAlone(bank: Bank, { cpf, name }: User): Account {
+  const request = openings.begin(bank, openings.PRODUCTS.digital, { cpf, name });
+  openings.openCustomer(request, bank);
+  return bank.findAccount(request.account.branch, request.account.number) as Account;
 }
 
 test.each([1, 2])('an account that holder %i of a joint account opens alone is theirs', async (place) => {
@@ -130,6 +129,8 @@ test.each([1, 2])('an account that holder %i of a joint account opens alone is t
   const account = openAlone(bank, user);
   const seenBy = bento.users.map((each) => bank.actAs(each, () => bento.accounts.includes(account)));
   expect(seenBy).toEqual([place === 1, place === 2]);
+  const hasCard = bento.users.map((each) => bank.actAs(each, () => bento.cards.some(({ name }) => name === 'Kovara Débito')));
+  expect(hasCard).toEqual(seenBy);
   bank.move({ from: joint, to: account, amount: 5000, description: 'Pix' });
   expect([account.balance, joint.entries.at(-1)?.counterpart]).toEqual([5000, user.name]);
 
@@ -138,6 +139,16 @@ test.each([1, 2])('an account that holder %i of a joint account opens alone is t
   const enter = (titularidade: number) => loginPF({ ...numbers, titularidade, senha: '11223344' });
   await expect(enter(2)).rejects.toThrow('Titular não encontrado');
   expect((await enter(1)).login).toMatchObject({ nomeCliente: user.name, conta: account.number, titularidade: 1 });
+});
+
+test('a holder who applies for another account on a new phone is sent the code for that on her own phone', async () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const [, { cpf, name, mci }] = bento.users;
+  const { protocol } = openings.begin(bank, openings.PRODUCTS.digital, { cpf, name });
+  const phones = await listSecurityPhones({ codigoCliente: Number(mci), numeroProtocoloSolicitacaoConta: protocol });
+  const own = bank.actAs(bento.users[1], () => bento.phone);
+  expect(phones.map((each) => `${each.numeroDiscagemDiretaDistancia}${each.numeroTelefone}`)).toEqual([own]);
 });
 
 test("money for the other holder's own account is a payment, and money for one's own isn't", async () => {

@@ -70,7 +70,11 @@ function sendCard(request: OpeningRequest, owner: Customer, bank: Bank) {
 
 /** Turns the applicant into a normal customer, once. Passwords that they weren't asked for are the usual ones of the sandbox. */
 export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
-  if (request.customer) return request.customer;
+  const user = userOf(request);
+  return request.customer ?? (user ? bank.actAs(user, () => open(request, bank)) : open(request, bank));
+}
+
+function open(request: OpeningRequest, bank: Bank): Customer {
   const { applicant, product, passwords, guardian } = request;
   const customer = holderOf(request);
   const user = (customer === request.known && userOf(request)) || customer.users[0];

@@ -1,5 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { calculateModElevenDigit } from '@/core/text/account-number';
+import { actor, nowAsks } from '../bank/asking';
 import type { Bank } from '../bank/bank';
 import { type Customer, registeredName, type User } from '../bank/customers';
 import { nextMidnight } from '../bank/days';
@@ -78,7 +79,8 @@ export const applicantName = (bank: Bank, cpf: string) => registeredName(bank, c
 /** Starts an application. A company also gets its customer number and its user key. */
 export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci'>, company?: { cnpj: string; name: string }) {
   const count = requestsOf(bank).length + 1;
-  const known = Object.values(bank.customers).find(({ mainHolder }) => mainHolder.document === person.cpf);
+  const known = bank.findCustomer(person.cpf);
+  const user = known?.users.find(({ cpf }) => cpf === person.cpf);
   // Youth accounts are only for people whom the bank doesn't know yet.
   if (known?.guardians.length) throw refuse(422, 'Este pedido é para maiores de 18 anos');
   const former = requestsOf(bank).find(({ applicant }) => applicant.cpf === person.cpf)?.applicant;
@@ -87,8 +89,8 @@ export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci
     product,
     applicant: {
       ...person,
-      mci: Number(known?.mainHolder.mci ?? former?.mci ?? 710_000_000 + count),
-      name: known?.mainHolder.name ?? person.name,
+      mci: Number(user?.mci ?? former?.mci ?? 710_000_000 + count),
+      name: user?.name ?? person.name,
     },
     company: company && { ...company, mci: 720_000_000 + count, key: `KE${200_000 + count}` },
     account: { branch: '1234-5', number: `${70_000 + count}-${calculateModElevenDigit(70_000 + count)}` },
@@ -120,7 +122,7 @@ export const isOpenTo = (session: Session, { visitor }: OpeningRequest) => !visi
 
 /**
  * Finds the application by its protocol number or, if the request doesn't contain one, by the customer number of the applicant or
- * the company.
+ * the company. The answer is then about the applicant, whoever has logged in, and also if nobody has.
  */
 export function requestOf({ bank, body, session }: { bank: Bank; body: unknown; session: Session }): OpeningRequest {
   const given = (name: RegExp) => Object.entries(body ?? {}).flatMap(([key, value]) => (name.test(key) && Number(value)) || []);
@@ -136,6 +138,8 @@ export function requestOf({ bank, body, session }: { bank: Bank; body: unknown; 
       providencia: 'Para continuar neste, comece de novo pelo CPF.',
     });
   }
+  const user = userOf(request);
+  if (user && actor() !== user) nowAsks(user);
   return request;
 }
 

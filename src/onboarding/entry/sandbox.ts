@@ -131,7 +131,7 @@ export const answers = [
       const request =
         forProduct(openings.allOpen(bank, cpf), body.codigoProdutoOferta).at(-1) ?? openings.begin(bank, product, { cpf, name });
       Object.assign(request.applicant, {
-        name: request.known?.mainHolder.name ?? name,
+        name: openings.userOf(request)?.name ?? name,
         isStudent: body.indicadorEstudante === 'S',
       });
       openings.admit(request, session);
