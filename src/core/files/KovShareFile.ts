@@ -2,9 +2,13 @@ import { kit } from '@/core/ports';
 import { HOST_CENTRALIZADOR, KovRequest } from '@/core/request';
 import { KovShare } from './files';
 
-/** Every PDF in Base64 begins with this. The services send it alone or in a member, whose name differs. */
-const isPdf = (value: unknown): value is string => typeof value === 'string' && value.includes('JVBER');
-const pdfIn = (answer: object | string) => (typeof answer === 'string' ? [answer] : Object.values(answer)).find(isPdf);
+/** Every PDF in Base64 begins with this. The services send it alone or somewhere in a record, under names that differ. */
+function pdfIn(answer: unknown): string | undefined {
+  if (typeof answer === 'string') return answer.includes('JVBER') ? answer : undefined;
+  return Object.values(answer ?? {})
+    .map(pdfIn)
+    .find(Boolean);
+}
 
 export const KovShareFile = {
   /**

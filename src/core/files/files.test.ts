@@ -52,7 +52,7 @@ it("shares the PDF from an older service, or shows why that isn't possible", asy
 
   const sent = [
     Response.json({ stringBase64: 'JVBERi0=' }),
-    Response.json({ codigo: 'Extrato', pdf: 'JVBERi0=' }),
+    Response.json({ servicoExtratoCC: { codigo: 'Extrato', pdf: 'JVBERi0=' } }),
     new Response('JVBERi0='),
   ];
   for (const each of sent) await shareAnswer(each);
