@@ -23,6 +23,7 @@ export interface LimitCell {
   current: Cents;
   wanted: Cents;
   available?: Cents;
+  /** An increase that isn't valid yet. */
   pending?: Cents;
 }
 
@@ -37,24 +38,19 @@ const roleId = (place: number) => `role ${place}`;
 export const fieldOf = (kind: KindName, id: string) => `${kind} ${id}`;
 
 export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }: Limits = {}): LimitCell[] {
-  const cell = (id: string, label: string, current: number, wanted = current, pending?: number) => ({
-    id,
-    label,
-    current: Money.cents(current),
-    wanted: Money.cents(wanted),
-    pending: Money.cents(pending),
-  });
+  function cell(id: string, label: string, now: number, next = now) {
+    const [current, wanted] = [Money.cents(now), Money.cents(next)];
+    return { id, label, current, wanted, pending: wanted > current ? wanted : undefined };
+  }
   return [
     ...tipoLimite.map((each) => ({
-      ...cell(groupId(each), descriptionOf(each.grupoDesc), each.limiteAtual, each.limiteNovo, each.limitePendente),
+      ...cell(groupId(each), descriptionOf(each.grupoDesc), each.limiteAtual, each.limiteNovo),
       available: Money.cents(each.limiteDisponivel),
     })),
     ...limiteCanal.map((each, place) =>
-      cell(channelId(place), 'Por Pix no aplicativo', each.limiteAtualCanal, each.limiteNovoCanal, each.limitePendente),
+      cell(channelId(place), 'Por Pix no aplicativo', each.limiteAtualCanal, each.limiteNovoCanal),
     ),
-    ...limitePapel.map((each, place) =>
-      cell(roleId(place), 'Por Pix de operador', each.limiteAtualPapel, each.limiteNovoPapel, each.limitePendente),
-    ),
+    ...limitePapel.map((each, place) => cell(roleId(place), 'Por Pix de operador', each.limiteAtualPapel, each.limiteNovoPapel)),
   ];
 }
 

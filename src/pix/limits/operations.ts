@@ -3,7 +3,7 @@ import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 /** Immediate and scheduled payments. */
 export type LimitOperation = 'PIX' | 'PIX-AGENDADO';
 
-// Amounts are in reais. `limitePendente` is a requested increase that isn't valid yet.
+// Amounts are in reais. As long as a requested increase isn't valid yet, the bank sends it as the new limit.
 
 export interface GroupLimit {
   /** For example "Pix - Diurno". Unique within its kind. */
@@ -11,19 +11,16 @@ export interface GroupLimit {
   limiteAtual: number;
   limiteNovo: number;
   limiteDisponivel: number;
-  limitePendente?: number;
 }
 
 interface ChannelLimit {
   limiteAtualCanal: number;
   limiteNovoCanal: number;
-  limitePendente?: number;
 }
 
 interface RoleLimit {
   limiteAtualPapel: number;
   limiteNovoPapel: number;
-  limitePendente?: number;
 }
 
 export interface Limits {

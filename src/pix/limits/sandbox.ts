@@ -28,25 +28,20 @@ const timeOf = (hour: number) => `${String(hour).padStart(2, '0')}0000`;
 function limitsOf(bank: Bank, customer: Customer, wanted?: LimitOperation): Limits {
   const settings = settingsOf(customer);
   const now = (name: LimitName) => reais(limitOf(customer, name));
-  const pending = (name: LimitName) => {
-    const { waiting } = settings[name];
-    return { limitePendente: waiting && reais(waiting.value) };
-  };
+  const next = (name: LimitName) => reais(settings[name].waiting?.value ?? limitOf(customer, name));
   const tipoLimite = groups
     .filter(([, operation]) => !wanted || operation === wanted)
     .map(([name, , grupoDesc]) => ({
-      ...pending(name),
       grupoDesc,
       limiteAtual: now(name),
-      limiteNovo: now(name),
+      limiteNovo: next(name),
       limiteDisponivel: reais(available(bank, customer, name)),
     }));
   if (wanted === 'PIX-AGENDADO') return { tipoLimite };
-  const [channel, role] = [now('channel'), now('role')];
   return {
     tipoLimite,
-    limiteCanal: [{ ...pending('channel'), limiteAtualCanal: channel, limiteNovoCanal: channel }],
-    limitePapel: customer.mode === 'PJ' ? [{ ...pending('role'), limiteAtualPapel: role, limiteNovoPapel: role }] : [],
+    limiteCanal: [{ limiteAtualCanal: now('channel'), limiteNovoCanal: next('channel') }],
+    limitePapel: customer.mode === 'PJ' ? [{ limiteAtualPapel: now('role'), limiteNovoPapel: next('role') }] : [],
   };
 }
 
