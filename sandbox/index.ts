@@ -59,6 +59,7 @@ export {
   findSavings,
   hasAccount,
   holdersOf,
+  isLentTo,
   type Meaning,
   type Move,
   meaningOfEntry,

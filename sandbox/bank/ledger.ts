@@ -291,6 +291,10 @@ export function move(order: Move & { date: Date }): void {
   }
 }
 
+/** Simplara and salary accounts come without credit. */
+export const isLentTo = ({ type }: Pick<Account, 'type'>) =>
+  type !== KovAccountType.SIMPLARA && type !== KovAccountType.CONTA_SALARIO;
+
 export const savingsOf = ({ accounts }: Customer) => accounts.filter(({ variation }) => variation);
 
 /** Savings belong to the current account with the same number. The customer's other accounts can't use them. */

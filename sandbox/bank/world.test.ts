@@ -299,6 +299,11 @@ test('a Simplara account comes without credit and insurance, but its holder can 
   expect(linesOf(otavio).length).toBeGreaterThan(0);
   // Loans are paid into the first account.
   expect(otavio.accounts.map(({ type }) => type)).toEqual([KovAccountType.PADRAO, KovAccountType.SIMPLARA]);
+  const { marina } = bank.customers;
+  const isOffered = marina.accounts.map((account) =>
+    actFor({ user: marina.users[0], account }, () => linesOf(marina).length > 0),
+  );
+  expect(isOffered).toEqual([true, true, false]); // The third one is for the salary.
 });
 
 test('a disputed Pix that the bank has blocked is still listed, but can no longer be spent', async () => {

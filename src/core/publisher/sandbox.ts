@@ -1,5 +1,4 @@
-import { KovAccountType } from '@/core/records';
-import { answer, answerAnyone, isCampaigning } from '@/sandbox';
+import { answer, answerAnyone, isCampaigning, isLentTo } from '@/sandbox';
 import { findNews, findOffers, type News, type Offer } from './operations';
 
 /**
@@ -39,8 +38,7 @@ export const answers = [
   answer(findOffers, ({ customer, session: { account }, bank }) => {
     if (customer === bank.customers.teresa && isCampaigning()) return { ...invitation, notificacoes: [] };
     const isOffered = customer.investments.length > 0 && customer.guardians.length === 0;
-    const isLentTo = account?.type !== KovAccountType.SIMPLARA && account?.type !== KovAccountType.CONTA_SALARIO;
-    const fitting = offers.filter(({ uriActionOffer }) => isLentTo || uriActionOffer !== LOAN);
+    const fitting = offers.filter(({ uriActionOffer }) => !account || isLentTo(account) || uriActionOffer !== LOAN);
     return { ofertas: isOffered ? fitting : [], notificacoes: [] };
   }),
 ];

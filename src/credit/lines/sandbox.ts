@@ -1,6 +1,6 @@
-import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
 import {
+  accountInUse,
   addUp,
   answer,
   type Bank,
@@ -11,6 +11,7 @@ import {
   currentAccountOf,
   freeRefundOf,
   isInArrears,
+  isLentTo,
   isRunning,
   type Loan,
   type NewLoan,
@@ -80,9 +81,14 @@ const catalogue = neverUndone<SampleLine[]>([]);
  */
 export const offerLines = (...lines: SampleLine[]) => void catalogue.push(...lines);
 
-/** Simplara accounts come without credit. */
-export const isHolder = ({ mode, guardians, accounts }: Customer) =>
-  mode === 'PF' && guardians.length === 0 && accounts.some(({ type }) => type !== KovAccountType.SIMPLARA);
+/** Whoever is using an account without credit reads in the menu that they have to log in with their current account. */
+const isExcluded = (customer: Customer) => {
+  const account = accountInUse(customer);
+  return account !== undefined && !isLentTo(account);
+};
+
+export const isHolder = (customer: Customer) =>
+  customer.mode === 'PF' && customer.guardians.length === 0 && customer.accounts.length > 0 && !isExcluded(customer);
 
 /** Creates the loan and pays the money into the current account, or into the one that a customer without an account has named. */
 export function lendToAccount({ bank, customer, terms, body: { bankData } }: Lending): Loan {
@@ -160,7 +166,8 @@ export const monthsOfIncome =
   ({ registration: { income = 0 } }: Customer) =>
     Math.min(most, months * cents(income));
 
-export const linesOf = (customer: Customer) => catalogue.filter(({ isOpenTo = isHolder }) => isOpenTo(customer));
+export const linesOf = (customer: Customer) =>
+  isExcluded(customer) ? [] : catalogue.filter(({ isOpenTo = isHolder }) => isOpenTo(customer));
 
 /** Credit with which customers pay others. It has no limit of its own. */
 export const PURCHASE_CREDIT = { pix: 2791, charge: 2990 };
