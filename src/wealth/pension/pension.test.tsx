@@ -14,7 +14,7 @@ import { KovUser } from '@/core/user';
 import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
-import { answering, type Gateway, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, type Gateway, renaming, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
@@ -204,7 +204,10 @@ test('a refusal within a successful response counts as a refusal', async () => {
   expect(screen.queryByText('Resgate solicitado')).toBeNull();
 });
 
-test('a contribution is divided as typed, but only if that adds up', async () => {
+test('a contribution is divided as typed, but only if that adds up, whatever the company calls the number of a fund', async () => {
+  const gateway = standBefore(sandbox.bank);
+  for (const funds of [consultContractInvestmentRequest, consultAvailableInvestmentRequest])
+    gateway.at(funds, renaming({ id: 'numeroIdentificadorUnicoInvestimento' }));
   const { customer, plan } = await enter('marina');
   const [before, balance] = [heldIn(plan), customer.accounts[0].balance];
   const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');

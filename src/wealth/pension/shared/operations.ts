@@ -1,3 +1,4 @@
+import { withMembers } from '@/core/request';
 import { checked, checkedByCount, checkedContent, type Judged, pension } from './answers';
 import type { ServerText } from './texts';
 
@@ -42,6 +43,9 @@ export interface PensionFund {
   percentualDirecionamento?: number;
 }
 
+/** Our name for a fund's number. The company may call it like the number that it wants back with a distribution. */
+export const fundIn: <F extends { id: number }>(fund: F) => F = withMembers({ id: /identificador/i });
+
 export interface OfPlan {
   matricula: string;
 }
@@ -79,7 +83,7 @@ export const planBalanceRequest = pension.get<
 
 const fundsAt = (path: string) =>
   pension.get<OfPlan & { dataInscricao: string }, PensionFund[], Judged & { listaInvestimento?: PensionFund[] }>(path, {
-    read: (answer) => checked(answer).listaInvestimento ?? [],
+    read: (answer) => (checked(answer).listaInvestimento ?? []).map(fundIn),
   });
 export const consultContractInvestmentRequest = fundsAt('v1/matriculas/{matricula}/investimentos-contratados');
 export const consultAvailableInvestmentRequest = fundsAt('v1/matriculas/{matricula}/investimentos-disponiveis');

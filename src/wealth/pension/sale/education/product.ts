@@ -1,6 +1,7 @@
 import { optional } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
+import { fundIn } from '../../shared/operations';
 import { closeBundle, PensionExceptions } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
@@ -19,7 +20,8 @@ export interface EducationDraft extends SaleDraft {
 export async function educationFunds(numeroSimulacao: number) {
   const { listaInvestimento = [] } = await postFrameProductJuniorEducation({ numeroSimulacao });
   const { listaRentabilidade = [] } = (await optional(consultFundYields({ numeroSimulacao }))) ?? {};
-  return listaInvestimento.map((fund) => ({ ...fund, ...listaRentabilidade.find(({ id }) => id === fund.id) }));
+  const yields = listaRentabilidade.map(fundIn);
+  return listaInvestimento.map(fundIn).map((fund) => ({ ...fund, ...yields.find(({ id }) => id === fund.id) }));
 }
 
 async function validateChild({ child }: SaleDraft) {

@@ -5,7 +5,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
 import { DistributionEditor, PercentageLeft } from '../../distribution/DistributionEditor';
 import { allocationsOf, type Distribution, distributionOf, distributionProblem } from '../../distribution/distribution';
-import type { PensionFund } from '../../shared/operations';
+import { fundIn, type PensionFund } from '../../shared/operations';
 import { PensionExceptions } from '../../shared/PensionExceptions';
 import { isEducation, type SaleDraft, simulationOf } from '../draft';
 import { postCustomizeSuggestedPortfolioJuniorEducation } from '../education/operations';
@@ -13,7 +13,8 @@ import { educationFunds } from '../education/product';
 import { useStep } from '../useStep';
 import { postCustomizeJuniorWallet, postFrameJunior } from './operations';
 
-const juniorFunds = async (id: number) => (await postFrameJunior({ numeroIdentificarSimulacao: id })).listaInvestimento ?? [];
+const juniorFunds = async (id: number) =>
+  ((await postFrameJunior({ numeroIdentificarSimulacao: id })).listaInvestimento ?? []).map(fundIn);
 
 const suggestionOf = (funds: PensionFund[]) =>
   distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento]));
