@@ -108,7 +108,7 @@ function watch() {
 }
 
 const giveBack = (numeroPagamento: number, valorDevolucao: number) =>
-  postDevolutionConfirmation({ numeroPagamento, valorDevolucao, identificadorDevolucao: crypto.randomUUID() }, '112233');
+  postDevolutionConfirmation({ numeroPagamento, valorDevolucao }, '112233');
 
 test.each<[way: keyof typeof ways, paid: object, givenBack: object]>([
   ['debit', { hers: -18_000, shop: 18_000 }, {}],

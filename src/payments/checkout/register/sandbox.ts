@@ -97,8 +97,6 @@ export interface Payment extends Omit<Price, 'total'> {
 
 export interface Refund {
   number: number;
-  /** Created by the phone, to find the refund again. */
-  identifier?: string;
   /** Of the Pix that was sent for the refund. */
   endToEndId?: string;
   amount: number;

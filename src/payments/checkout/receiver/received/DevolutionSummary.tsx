@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { routeTo } from '@/core/navigation';
 import { Money } from '@/core/text';
@@ -10,25 +9,28 @@ import { Note } from '@/journeys/pages/Note';
 import { tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
-import { postDevolutionConfirmation, postReceiveInfo } from './operations';
+import { type Devolution, postDevolutionConfirmation, postReceiveInfo } from './operations';
 import { type DevolutionSummaryParams, payerFacts, payerOf } from './received';
 
 export default function DevolutionSummary({ navigation, route: { params } }: ScreenProps<DevolutionSummaryParams>) {
   const { receiveDetailInfo: info, paymentNumber: numeroPagamento, devolutionValue, accountType, source } = params;
-  // If the answer is lost, this distinguishes the refund from an earlier one with the same amount.
-  const [identificadorDevolucao] = useState(() => `${numeroPagamento}-${Date.now()}`);
   const movement: Movement = { does: 'give back', amount: Money.cents(devolutionValue), source };
 
+  const findRefunds = async () => (await postReceiveInfo({ numeroPagamento })).listaDevolucoes ?? [];
+
   async function confirm() {
-    const body = { numeroPagamento, identificadorDevolucao, valorDevolucao: devolutionValue, variacaoPoupanca: source.variation };
-    const done = await sign({
+    const body = { numeroPagamento, valorDevolucao: devolutionValue, variacaoPoupanca: source.variation };
+    const done = await sign<Partial<Devolution>, { earlier: number[] }>({
       title: movement,
-      id: () => identificadorDevolucao,
+      prepare: async () => ({ earlier: (await findRefunds()).map(({ numeroDevolucao }) => numeroDevolucao) }),
+      id: ({ earlier }) => ['refund', numeroPagamento, earlier.length, devolutionValue].join(' '),
       send: (password) => postDevolutionConfirmation(body, password),
       alert: tellFailure,
-      lookUp: async () =>
-        (await postReceiveInfo({ numeroPagamento })).listaDevolucoes?.find(
-          (each) => each.identificadorDevolucao === identificadorDevolucao,
+      // If the answer is lost, this is the refund of the same amount that wasn't there before.
+      lookUp: async ({ earlier }) =>
+        (await findRefunds()).find(
+          ({ numeroDevolucao, valorDevolucao }) =>
+            !earlier.includes(numeroDevolucao) && Money.cents(valorDevolucao) === movement.amount,
         ),
     });
     if (!done) return;

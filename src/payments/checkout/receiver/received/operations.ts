@@ -14,8 +14,6 @@ export interface Received extends Credited {
 
 export interface Devolution {
   numeroDevolucao: number;
-  /** Created by the phone, to find the refund again. */
-  identificadorDevolucao?: string;
   valorDevolucao: number;
   /** "YYYY-MM-DD" */
   dataDevolucao: string;
@@ -35,7 +33,6 @@ export interface ReceivedInfo extends Omit<Received, 'numeroPagamentoSolicitacao
 interface DevolutionBody {
   numeroPagamento: number;
   valorDevolucao: number;
-  identificadorDevolucao: string;
   /** Number of the savings account that pays. Absent for the current account. */
   variacaoPoupanca?: string;
 }

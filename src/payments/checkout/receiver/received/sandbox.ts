@@ -24,9 +24,8 @@ const basicsOf = (bank: Bank, payment: Payment) => ({
   ...creditedOf(bank, payment),
 });
 
-const devolutionOf = ({ number, identifier, amount, date }: Refund) => ({
+const devolutionOf = ({ number, amount, date }: Refund) => ({
   numeroDevolucao: number,
-  identificadorDevolucao: identifier,
   valorDevolucao: reais(amount),
   dataDevolucao: iso(date),
 });
@@ -70,16 +69,13 @@ export const answers = [
     postDevolutionConfirmation,
     ({ bank, customer, account, body }) => {
       const payment = ownPayment(bank, customer, body.numeroPagamento);
-      const { identificadorDevolucao: identifier, variacaoPoupanca: variation } = body;
+      const { variacaoPoupanca: variation } = body;
       const from = variation ? findSavings(customer, variation) : account;
       if (!from) throw refuse(422, 'Poupança não localizada');
-      const known = payment.refunds.find((each) => each.identifier === identifier);
-      return devolutionOf(
-        known ?? Object.assign(refund(bank, payment, { from, amount: cents(body.valorDevolucao) }), { identifier }),
-      );
+      return devolutionOf(refund(bank, payment, { from, amount: cents(body.valorDevolucao) }));
     },
     {
-      fields: { numeroPagamento: ANY, valorDevolucao: ANY, identificadorDevolucao: ANY },
+      fields: { numeroPagamento: ANY, valorDevolucao: ANY },
       headers: { 'X-QOR-AUTH-CREDENTIAL': ANY },
     },
   ),
