@@ -44,6 +44,12 @@ export const requestPromotions = mbp.post<{ listaModalidade: number[] }, Promoti
   { read: (answer) => listIn(answer).map(promotionIn) },
 );
 
-export const requestAnnuityZero = mbp.post<{ numeroContaCartao?: number }, Waiver>('v1/conta-cartao/anuidadezero', {
+/** The bank may have other names for these amounts. */
+export const requestAnnuityZero = mbp.post<{ numeroContaCartao?: number }, Waiver, Waiver>('v1/conta-cartao/anuidadezero', {
   empty: 'A anuidade está indisponível no momento.',
+  read: withMembers({
+    valorParcelaAnuidade: /^valor.*parcela/i,
+    valorLimiteIsencao: /^valor.*isencao/i,
+    valorGasto: /^valor.*(gast|compra)/i,
+  }),
 });

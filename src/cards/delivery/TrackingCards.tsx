@@ -29,6 +29,7 @@ export default function TrackingCards() {
 }
 
 function Shipment({ tracking }: { tracking: Tracking }) {
+  const { nomeModalidade = 'Cartão', quatroUltimosDigitosCartao: ending } = tracking;
   const notice = deliveryNotice(tracking);
   const events = eventsOf(tracking).map(({ textoEvento: label, dataEvento: content }, index) => ({
     id: String(index),
@@ -38,7 +39,7 @@ function Shipment({ tracking }: { tracking: Tracking }) {
   return (
     <>
       <Details
-        title={`${tracking.nomeModalidade} final ${tracking.quatroUltimosDigitosCartao}`}
+        title={ending ? `${nomeModalidade} final ${ending}` : nomeModalidade}
         details={[
           ...fact('Previsão', tracking.dataPrevisaoEntrega),
           ...fact('Nome no cartão', tracking.nomePersonalizadoPortador),

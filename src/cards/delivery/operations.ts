@@ -1,4 +1,4 @@
-import { gateway, listIn, service } from '@/core/request';
+import { gateway, listIn, service, withMembers } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 
 const mbp = gateway('mbp');
@@ -25,8 +25,8 @@ interface TrackingEvent {
 
 export interface Tracking {
   numeroPedido: number;
-  nomeModalidade: string;
-  quatroUltimosDigitosCartao: string;
+  nomeModalidade?: string;
+  quatroUltimosDigitosCartao?: string;
   nomePersonalizadoPortador?: string;
   textoEnderecoEntrega?: string;
   /** "DD/MM/YYYY". Undefined once the card has been delivered. */
@@ -35,7 +35,17 @@ export interface Tracking {
   historicoEmbossamento?: { eventosMes?: TrackingEvent[] }[];
 }
 
+/** The bank may have other names for what has happened on the way. */
+const eventIn: (event: TrackingEvent) => TrackingEvent = withMembers({
+  dataEvento: /^data/i,
+  textoEvento: /^(texto|nome|descricao)(?!AvisoRecebimento)/i,
+});
+const trackingIn = ({ historicoEmbossamento = [], ...card }: Tracking): Tracking => ({
+  ...card,
+  historicoEmbossamento: historicoEmbossamento.map(({ eventosMes = [] }) => ({ eventosMes: eventosMes.map(eventIn) })),
+});
+
 export const requestCardTracking = mbp.get<void, Tracking[], Tracking[] | { listaRastreio: Tracking[] }>('v1/rastreio/cartoes', {
   empty: 'Erro ao carregar itens de rastreio.',
-  read: listIn,
+  read: (answer) => listIn(answer).map(trackingIn),
 });

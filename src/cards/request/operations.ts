@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 import type { Effect } from '../store/operations';
 
 /** A card that the customer can request. Amounts are in reais. */
@@ -84,9 +84,14 @@ const CARD_ONBOARDING_URLS = {
 const mbp = gateway('mbp');
 const empty = 'O pedido de cartão está indisponível no momento.';
 
-export const checkCustomerBlock = mbp.get<void, { indicadorBloqueio?: string; textoMotivo?: string } | undefined>(
-  'v1/cliente/bloqueio/verificar',
-);
+interface Block {
+  indicadorBloqueio?: string;
+  textoMotivo?: string;
+}
+/** The bank may have other names for this. */
+export const checkCustomerBlock = mbp.get<void, Block, Block>('v1/cliente/bloqueio/verificar', {
+  read: withMembers({ indicadorBloqueio: /^indicador.*bloque/i, textoMotivo: /^(texto|mensagem|descricao)/i }),
+});
 
 export const fetchCardDebt = mbp.get<void, { valorDivida?: number } | undefined>(CARD_ONBOARDING_URLS.CARD_DEBT_EKOV);
 
