@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 import { empty } from '../remittances/record/operations';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from '../remittances/record/types';
 
@@ -26,6 +26,8 @@ export interface Parameters {
   contaDebito?: string;
 }
 
-export const getConsultarParametros = pagkov.post<void, Parameters>('v1/pagkov/consultarParametros', {
+/** The bank may have other names for them. */
+export const getConsultarParametros = pagkov.post<void, Parameters, Parameters>('v1/pagkov/consultarParametros', {
   empty: 'Os parâmetros do serviço não estão disponíveis.',
+  read: withMembers({ quantidadeAssinaturas: /assinatura/i, agenciaDebito: /agencia/i, contaDebito: /conta/i }),
 });

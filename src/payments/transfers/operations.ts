@@ -1,5 +1,5 @@
 import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { listIn, service } from '@/core/request';
+import { listIn, service, textNamed } from '@/core/request';
 import type { Receipt } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import type { Way } from './draft';
@@ -54,8 +54,11 @@ export const requestFavoriteTransfers = menu.post<
 >('transferenciasFavoritas', { read: (answer) => answer?.menuTransacoesFavoritas?.listaDeItensDoMenu ?? [] });
 export const deleteFavoriteTransfer = menu.post<{ acao: string }, void>('excluirTransacaoFavorita', { changes: true });
 
-/** The bank's notice about savings accounts for emergency aid (variation 73). */
-export const getIsSavingWith73VariationMsg = ask<void, { mensagem: string }>('mensagemAuxilioEmergencial');
+/** The bank's notice about savings accounts for emergency aid (variation 73). It may have another name, but has several words. */
+export const getIsSavingWith73VariationMsg = central.post<void, string, Rooted<{ mensagem: string }>>(
+  'mensagemAuxilioEmergencial',
+  { read: ({ centralTransferencias = {} }) => textNamed('mensagem', / /)(centralTransferencias) },
+);
 
 export const loadVariations = ask<void, { variacoes: OptionSection }>('variacoes');
 

@@ -9,7 +9,7 @@ import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { listBanks } from '@/journeys/bank-account/operations';
 import { press } from '@/journeys/flow/testing';
 import { bankDay } from '@/journeys/source';
-import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, hurry, pretendKit, renaming, standBefore } from '@/journeys/testing';
 import { dayText, startSandbox } from '@/sandbox';
 import { requestCancelScheduling } from '../statement/detail/operations';
 import TransferCentralScreen from './centre/TransferCentralScreen';
@@ -17,7 +17,13 @@ import { validateDestinationAccount } from './destination/beneficiary';
 import { getProcessTransferParameters } from './entries/getProcessTransferParameters';
 import VoiceTransferScreen from './entries/VoiceTransferScreen';
 import { draftOfParameters, transferFlow } from './flow';
-import { fetchAccountsByName, findProfile, makeTransfer, requestLastTransfers } from './operations';
+import {
+  fetchAccountsByName,
+  findProfile,
+  getIsSavingWith73VariationMsg,
+  makeTransfer,
+  requestLastTransfers,
+} from './operations';
 import TransferConfirmation from './TransferConfirmation';
 import TransferResult from './TransferResult';
 import RepeatTransferOptions from './value/RepeatTransferOptions';
@@ -309,7 +315,9 @@ it('uses the new account of a recipient who has moved only if the customer agree
 });
 
 it("uses the money in the savings, but can't repeat such a transfer", async () => {
-  const { savings } = await logIn('bento');
+  const { savings, gateway } = await logIn('bento');
+  // Only the bank knows the notice's name.
+  gateway.at(getIsSavingWith73VariationMsg, renaming({ mensagem: 'textoAviso' }));
   const before = savings.balance;
   const { formParameters } = await getProcessTransferParameters(
     { bancoDestino: '999', agenciaDestino: '1234-5', contaDestino: '45678-9' },

@@ -1,4 +1,4 @@
-import { listIn, listNamed } from '@/core/request';
+import { listIn, listNamed, withMembers } from '@/core/request';
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 import type { OperationType } from '../shared/tables';
 
@@ -181,8 +181,26 @@ export interface ChargePayment {
   timestampPagamento: string;
 }
 
+interface PaymentPage {
+  listaPagamento: ChargePayment[];
+  numeroPagamentoContinuidade?: number;
+}
+/** The bank may have other names for what is shown of a payment. */
+const paymentIn: (payment: ChargePayment) => ChargePayment = withMembers({
+  codigo: /^codigo.*identificador/i,
+  nomePagador: /^(nome|texto).*pagador/i,
+  valorPagamento: /^valor/i,
+  timestampPagamento: /^timestamp/i,
+});
+
 /** Pages start at 0. The last one has no number for a next page. */
 export const getTransactionsRequestsPayments = pgr.post<
   ChargeQuery & { numeroPagamentoContinuidade: number },
-  { listaPagamento: ChargePayment[]; numeroPagamentoContinuidade?: number }
->('v1/bacen/listaPagamentosCobranca', { read: listNamed('listaPagamento') });
+  PaymentPage,
+  PaymentPage
+>('v1/bacen/listaPagamentosCobranca', {
+  read(answer) {
+    const page: PaymentPage = listNamed('listaPagamento')(answer);
+    return { ...page, listaPagamento: page.listaPagamento.map(paymentIn) };
+  },
+});

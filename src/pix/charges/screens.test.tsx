@@ -231,7 +231,8 @@ it("shows a charge with the list's amount and name if its details only contain t
   const { navigation, navigate, stored, gateway } = await start();
   const id = stored('Bicicleta usada')?.id ?? 0;
   gateway.at(getTransactionRequestDetailsV3, answering(200, { consultarSolicitacaoPixOutputV3: { qrcode: '000201' } }));
-  gateway.at(getTransactionsRequestsPayments, answering(200, { listaPagamento: [{ codigo: 'E1', valorPagamento: 180.5 }] }));
+  // The bank may have other names for what it tells of payments.
+  gateway.at(getTransactionsRequestsPayments, answering(200, { listaPagamento: [{ codigo: 'E1', valorRecebido: 180.5 }] }));
   const transaction: KnownCharge = {
     codigoIdentificacaoSolicitacaoPagamento: id,
     textoDescricaoSolicitacao: 'Bicicleta',

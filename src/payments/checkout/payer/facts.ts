@@ -12,7 +12,7 @@ function documentOf({ tipoPessoaRecebedor, documentoRecebedor: document }: Solic
 }
 
 export const chargeFacts = (request: Solicitation, price: Price = request): Detail[] => [
-  ...fact('Cobrança', request.textoDescricao),
+  ...fact('Cobrança', request.nomeSolicitacaoPagamento),
   ...documentOf(request),
   ...fact('Vencimento', request.dataVencimento),
   ...breakdown(price),

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, textNamed } from '@/core/request';
+import { gateway, textNamed, withMembers } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { ChosenCard } from '../cards/operations';
@@ -26,7 +26,7 @@ export interface Price {
 
 /** A charge, as the payer sees it. */
 export interface Solicitation extends Price {
-  textoDescricao?: string;
+  nomeSolicitacaoPagamento?: string;
   nomeRecebedor?: string;
   /** 1 is a person, 2 a company. */
   tipoPessoaRecebedor?: number;
@@ -65,11 +65,23 @@ export interface Started {
   numeroPagamento: number;
 }
 
-export const getSolicitationInfo = cck.get<{ numeroSolicitacaoPagamento: number | string }, Solicitation>(
+/** The payer has to know who gets the money, whatever the bank calls them. */
+const receiverIn: (charge: Solicitation) => Solicitation = withMembers({
+  nomeRecebedor: /^nome.*(receb|benefici|convenio)/i,
+  tipoPessoaRecebedor: /tipoPessoa.*receb/i,
+  documentoRecebedor: /^(numero|cpf|cnpj).*recebedor/i,
+});
+
+export const getSolicitationInfo = cck.get<{ numeroSolicitacaoPagamento: number | string }, Solicitation, Solicitation>(
   'v4/solicitacao-pagamento/detalharParaPagamento',
-  { empty: INVALID_SOLICITATION },
+  { empty: INVALID_SOLICITATION, read: receiverIn },
 );
-export const getPaymentMaxValue = cck.post<void, { valorMaximo?: number }>('v1/pagamento/valorMaximo');
+interface Limit {
+  valorMaximo?: number;
+}
+export const getPaymentMaxValue = cck.post<void, Limit, Limit>('v1/pagamento/valorMaximo', {
+  read: withMembers({ valorMaximo: /^valor/i }),
+});
 
 const NO_VALUES = 'Não foi possível calcular o valor. Tente de novo.';
 

@@ -14,7 +14,7 @@ import { PURCHASE_CREDIT } from '@/credit/lines/sandbox';
 import { field, prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, renaming, standBefore, without } from '@/journeys/testing';
 import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { startSandbox, writeReais } from '@/sandbox';
@@ -28,6 +28,7 @@ import { getPaymentDetails, type PaymentState, withState } from '../shared/payme
 import { offeredKinds } from './kinds';
 import {
   getPartnerUrlLink,
+  getPaymentMaxValue,
   getPixQrCode,
   getSolicitationInfo,
   getSolicitationValues,
@@ -427,8 +428,11 @@ test('customers who have accepted the clauses skip them, and choose again if a r
   expect(paymentsOf(everyWay)).toEqual([]);
 });
 
-test("an open amount is requested, within the bank's limits", async () => {
+test("an open amount is requested, within the bank's limits, whatever the bank calls these and the recipient", async () => {
+  gateway.at(getSolicitationInfo, renaming({ nomeRecebedor: 'nomePessoaRecebedora' }));
+  gateway.at(getPaymentMaxValue, renaming({ valorMaximo: 'valorLimitePagamento' }));
   await open(openAmount);
+  await see(/^Quanto você quer pagar para /);
   await press('Débito em conta');
   await see('Digite o valor que você quer pagar');
   await type('Valor do pagamento', '20.000,01');

@@ -171,7 +171,7 @@ export const answers = [
       checkPayable(bank, charge);
       const price = priceNow(bank, charge);
       return {
-        textoDescricao: name,
+        nomeSolicitacaoPagamento: name,
         nomeRecebedor: receiver.name,
         tipoPessoaRecebedor: receiver.document.length > 11 ? PJ_CODE_VALUE : PF_CODE_VALUE,
         documentoRecebedor: Number(receiver.document),

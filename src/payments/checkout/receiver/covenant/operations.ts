@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 import type { PaymentType } from '../../shared/codes';
 import { having, havingText } from '../shared/having';
 
@@ -37,7 +37,11 @@ export const getCovenantPaymentKinds = cck.post<OfCovenant, CovenantKind[], { li
   'v2/convenio/listarTiposPagamentoConvenio',
   { read: (answer) => answer?.listaTiposPagamento ?? [] },
 );
-export const postCovenantCreditCardOffer = cck.post<OfCovenant, CardOffer | undefined>('v1/convenio/consultarOfertaCartao');
+/** The bank may have other names for both. */
+export const postCovenantCreditCardOffer = cck.post<OfCovenant, Partial<CardOffer>, CardOffer | undefined>(
+  'v1/convenio/consultarOfertaCartao',
+  { read: withMembers({ percentualTarifa: /^(percentual|taxa)/i, quantidadeDiasRepasse: /^(quantidade|numero|prazo).*dia/i }) },
+);
 
 export const updatePixKey = covenants.post<OfCovenant & { chavePix: string }, object>('v1/convenio/atualizarChavePixConvenio', {
   mayBeEmpty: true,

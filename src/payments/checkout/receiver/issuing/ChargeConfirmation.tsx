@@ -18,8 +18,11 @@ import { chargeBody, inForce, selectedKinds } from './draft';
 import { type IssuingProps, useIssuing } from './flow';
 import { postCharge } from './operations';
 
-const byCard = (amount: Cents, { percentualTarifa, quantidadeDiasRepasse }: CardOffer) =>
-  `${writeReais(Money.minus(amount, Money.times(amount, percentualTarifa / 100)))} em ${countOf(quantidadeDiasRepasse, 'dia')}`;
+function byCard(amount: Cents, { percentualTarifa: fee, quantidadeDiasRepasse: days }: Partial<CardOffer> = {}) {
+  if (fee === undefined) return undefined;
+  const credit = writeReais(Money.minus(amount, Money.times(amount, fee / 100)));
+  return days === undefined ? credit : `${credit} em ${countOf(days, 'dia')}`;
+}
 
 /** Summary of the charge. Only this screen sends it to the bank. */
 export default function ChargeConfirmation(props: IssuingProps) {
@@ -53,7 +56,7 @@ export default function ChargeConfirmation(props: IssuingProps) {
         details={[
           ...fact('Formas de recebimento', kinds.map(({ title }) => title).join(', ')),
           ...fact('Chave Pix', kinds.find(isPix)?.pixKey?.pixKeyName),
-          ...fact('No cartão você recebe', takesCards && offer?.percentualTarifa !== undefined && byCard(chargeValue, offer)),
+          ...fact('No cartão você recebe', takesCards && byCard(chargeValue, offer)),
           ...fact('Pagador', payer?.name),
           ...fact('Vencimento', draft.dueDate),
           ...fact('Data limite', draft.chargeDeadlineDate),
