@@ -210,16 +210,16 @@ function* auditCards({ now, debits }: Books, { cards }: Customer): Iterable<stri
   }
 }
 
-/** One fee a month for the package that the customer has. */
+/** One fee a month for the package that the account has. */
 function* auditFees(_: Books, customer: Customer): Iterable<string> {
-  const { accounts, feePackage, points } = customer;
-  const names = packagesFor(customer).map(({ name }) => `Tarifa ${name}`);
-  const planned = accounts.flatMap(({ scheduled }) =>
-    scheduled.filter((plan) => names.includes(plan.description) && !plan.isLate),
-  );
-  const price = packagesFor(customer).find(({ code }) => code === feePackage.current.code)?.price ?? 0;
-  if (planned.length > 1 || (price > 0 && !feePackage.next && planned.length === 0)) yield `${planned.length} fees are planned`;
-  if (points < 0) yield 'less than no points';
+  const packages = packagesFor(customer);
+  const isFee = ({ description, isLate }: Scheduled) => !isLate && packages.some(({ name }) => description === `Tarifa ${name}`);
+  for (const { feePackage, scheduled, number } of customer.accounts) {
+    const { length } = scheduled.filter(isFee);
+    const price = packages.find(({ code }) => code === feePackage.current.code)?.price ?? 0;
+    if (length > 1 || (price > 0 && !feePackage.next && length === 0)) yield `${number}: ${length} fees are planned`;
+  }
+  if (customer.points < 0) yield 'less than no points';
 }
 
 /** Slips are paid once, and the money reaches whoever has issued them. */

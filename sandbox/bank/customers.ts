@@ -12,7 +12,6 @@ import { registerPeople } from './people';
 import type { Bond } from './products/bonds';
 import { type Annuity, type Card, issueCard } from './products/cards';
 import type { Dues } from './products/dues';
-import { type FeeContract, withoutFee } from './products/fee-packages';
 import type { FundAccount } from './products/fgts';
 import type { Investment } from './products/holdings';
 import type { UnfinishedHome } from './products/homes';
@@ -146,7 +145,6 @@ export interface Customer {
   isNewcomer?: boolean;
   /** The account was opened on the first phone that logs in. All others have to be released. */
   hasOnePhone?: boolean;
-  feePackage: FeeContract;
   noticePlans: NoticePlan[];
   visits: BranchVisit[];
   /** Orders that wait for a signature, newest first. */
@@ -305,7 +303,6 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
     pilots: [],
     visits: [],
     unsigned: [],
-    feePackage: withoutFee(data),
     noticePlans: [],
     registration: {},
     records: createSampleRecords(),

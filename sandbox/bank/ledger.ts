@@ -3,6 +3,7 @@ import { actAs, askingUser, checkNotAwaited } from './asking';
 import type { Customer, User } from './customers';
 import type { OtherBank } from './elsewhere';
 import type { WholeCents } from './money';
+import { type FeeContract, withoutFee } from './products/fee-packages';
 import { refuse } from './requests/refuse';
 import type { Scheduled } from './schedule';
 
@@ -74,6 +75,7 @@ export interface Account {
   refused: (Scheduled & { reason: string; cancelledBy?: User; isTriedAgain?: boolean })[];
   /** Money that has arrived but can't be used, and so isn't part of the balance. */
   blocked: Blocked[];
+  feePackage: FeeContract;
   readonly balance: number;
 }
 
@@ -101,6 +103,7 @@ export const newAccount = (terms: AccountTerms): Account => ({
   scheduled: [],
   refused: [],
   blocked: [],
+  feePackage: withoutFee(terms.owner),
   ...terms,
   get balance() {
     return this.entries.at(-1)?.balance ?? 0;
@@ -113,7 +116,7 @@ export function openAccount(terms: AccountTerms): Account {
   const { otherAccounts } = terms.owner;
   const accounts = actAs(undefined, () => terms.owner.accounts); // including the other holder's
   if (terms.bank) otherAccounts.push(account);
-  // Fees, loans and card invoices belong to the first account. A simplified account or savings give way to a current account.
+  // Loans and card invoices belong to the first account. A simplified account or savings give way to a current account.
   else if (account.type === KovAccountType.PADRAO && accounts.every(({ type }) => type !== KovAccountType.PADRAO))
     accounts.unshift(account);
   else accounts.push(account);

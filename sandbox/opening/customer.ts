@@ -91,9 +91,9 @@ function open(request: OpeningRequest, bank: Bank): Customer {
     if (customer.mode === 'NC') customer.mode = 'PF';
     const overdraft = request.company?.wantsAdvance ? ADVANCE : 0;
     const holder = customer.users.length > 1 ? user : undefined;
-    openAccount({ owner: customer, holder, ...request.account, type: product.accountType, overdraft });
+    const account = openAccount({ owner: customer, holder, ...request.account, type: product.accountType, overdraft });
+    if (request.company) beginPackage(bank, account, packageOf(request));
   }
-  if (request.company) beginPackage(bank, customer, packageOf(request));
   // The phone was released during the application. If the customer could already use it, its limit doesn't fall for that.
   const couldPay = customer === request.known && ['AUTORIZADO', 'QUARENTENA'].includes(customer.device);
   if (!couldPay) releasePhone(bank.clock, customer);

@@ -82,7 +82,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
 
 /** Their packages of services, and their notices by SMS. */
 function payForServices({ marina, aurora }: SampleCustomers, world: World) {
-  for (const customer of [marina, aurora]) beginPackage(world, customer, { code: packagesFor(customer)[1].code });
+  for (const { accounts, mode } of [marina, aurora]) beginPackage(world, accounts[0], { code: packagesFor({ mode })[1].code });
   sendNotices(world, marina, { DDD: marina.phone.slice(0, 2), number: marina.phone.slice(2) });
   for (const number of ['998881001', '998881002']) sendNotices(world, aurora, { DDD: '61', number });
 }

@@ -1,4 +1,5 @@
 import type { Customer } from '../customers';
+import type { Account } from '../ledger';
 import { nextDebit, onDay, type Plan, type Repeated, repeat } from '../schedule';
 import type { World } from '../world';
 
@@ -63,7 +64,7 @@ interface Contract {
   debitDay: number;
 }
 
-/** A customer's package, and the one that replaces it next month. */
+/** An account's package, and the one that replaces it next month. */
 export interface FeeContract {
   current: Contract;
   charge?: Repeated;
@@ -80,40 +81,41 @@ export const withoutFee = (customer: Pick<Customer, 'mode'>): FeeContract => ({
   current: { code: packagesFor(customer)[0].code, debitDay: 5 },
 });
 
-const packageOf = (customer: Customer, { code }: Contract) =>
-  packagesFor(customer).find((each) => each.code === code) ?? packagesFor(customer)[0];
+const packageOf = ({ owner }: Account, { code }: Contract) =>
+  packagesFor(owner).find((each) => each.code === code) ?? packagesFor(owner)[0];
 
 /** The first fee after this moment is that of the package that will be in force on its day. */
-function nextFee(customer: Customer, now: Date): (FeePackage & { date: Date }) | undefined {
-  const { current, next, latest } = customer.feePackage;
+function nextFee(account: Account, now: Date): (FeePackage & { date: Date }) | undefined {
+  const { current, next, latest } = account.feePackage;
   const date = nextDebit(now, current.debitDay, latest);
   const isReplaced = next && date >= next.start;
-  const inForce = packageOf(customer, current);
+  const inForce = packageOf(account, current);
   if (inForce.price > 0 && !isReplaced) return { ...inForce, date };
   if (!next) return undefined;
-  const coming = packageOf(customer, next);
+  const coming = packageOf(account, next);
   const first = onDay(next.start, next.debitDay);
   return coming.price > 0 ? { ...coming, date: first > now ? first : nextDebit(now, next.debitDay) } : undefined;
 }
 
 /** Schedules the fee of each month. */
-export function planFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, customer: Customer): void {
-  const contract = customer.feePackage;
+export function planFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, account: Account): void {
+  const contract = account.feePackage;
   contract.charge?.cancel();
   const scheduleFee = (fee: Plan) => {
     contract.latest = fee;
     return schedule(fee);
   };
   contract.charge = repeat(scheduleFee, (last) => {
-    const fee = nextFee(customer, last?.date ?? clock.now());
-    const terms = { from: customer.accounts[0], isAgreed: true, owed: true } as const;
-    return fee && { ...terms, amount: fee.price, date: fee.date, description: `Tarifa ${fee.name}` };
+    const fee = nextFee(account, last?.date ?? clock.now());
+    return (
+      fee && { from: account, isAgreed: true, owed: true, amount: fee.price, date: fee.date, description: `Tarifa ${fee.name}` }
+    );
   });
 }
 
 /** The package starts next month, and replaces one that may already be scheduled. Returns the day on which it starts. */
-export function switchPackage(world: Pick<World, 'clock' | 'schedule'>, customer: Customer, chosen: Contract): Date {
-  const { feePackage } = customer;
+export function switchPackage(world: Pick<World, 'clock' | 'schedule'>, account: Account, chosen: Contract): Date {
+  const { feePackage } = account;
   const joined = world.clock.now();
   const start = new Date(joined.getFullYear(), joined.getMonth() + 1, 1);
   feePackage.next?.callOff();
@@ -122,29 +124,29 @@ export function switchPackage(world: Pick<World, 'clock' | 'schedule'>, customer
     Object.assign(feePackage, { current: { code, debitDay }, next: undefined });
   });
   feePackage.next = { ...chosen, start, joined, callOff };
-  planFee(world, customer);
+  planFee(world, account);
   return start;
 }
 
 /** The scheduled package doesn't start. */
-export function keepPackage(world: Pick<World, 'clock' | 'schedule'>, customer: Customer): void {
-  customer.feePackage.next?.callOff();
-  customer.feePackage.next = undefined;
-  planFee(world, customer);
+export function keepPackage(world: Pick<World, 'clock' | 'schedule'>, account: Account): void {
+  account.feePackage.next?.callOff();
+  account.feePackage.next = undefined;
+  planFee(world, account);
 }
 
-/** The customer has this package from today on. */
-export function beginPackage(world: Pick<World, 'clock' | 'schedule'>, customer: Customer, chosen: Partial<Contract>): void {
-  Object.assign(customer.feePackage.current, chosen);
-  planFee(world, customer);
+/** The account has this package from today on. */
+export function beginPackage(world: Pick<World, 'clock' | 'schedule'>, account: Account, chosen: Partial<Contract>): void {
+  Object.assign(account.feePackage.current, chosen);
+  planFee(world, account);
 }
 
 /** Counts that the customer uses a service that has a fee. Returns whether the package already pays for it. */
-export function countUse(customer: Customer, group: FeeGroup, now: Date): boolean {
-  const { feePackage } = customer;
+export function countUse(account: Account, group: FeeGroup, now: Date): boolean {
+  const { feePackage } = account;
   const month = `${now.getFullYear()}-${now.getMonth()}`;
   if (feePackage.used?.month !== month) feePackage.used = { month, times: {} };
   const { times } = feePackage.used;
   times[group] = (times[group] ?? 0) + 1;
-  return times[group] <= (packageOf(customer, feePackage.current).includes[group] ?? 0);
+  return times[group] <= (packageOf(account, feePackage.current).includes[group] ?? 0);
 }

@@ -115,8 +115,8 @@ export function chargeFee(bank: Bank, customer: Customer, product: Product, name
   if (!fee || isFree(bank, customer, name)) return;
   const now = bank.clock.now();
   const service = SERVICES[name];
-  if (service && countUse(customer, service, now)) return;
   const [from] = customer.accounts;
+  if (service && countUse(from, service, now)) return;
   const date = new Date(now.getFullYear(), now.getMonth() + 1, 1, 7);
   const soFar = from.scheduled.find((each) => each.description === FEES && +each.date === +date);
   soFar?.cancel();

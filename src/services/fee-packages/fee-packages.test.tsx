@@ -9,7 +9,7 @@ import { prepareStage, press, see, seeScreen, type } from '@/journeys/flow/testi
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
-import { keepPackage, packagesFor, planFee, startSandbox, switchPackage } from '@/sandbox';
+import { type Account, keepPackage, packagesFor, planFee, startSandbox, switchPackage } from '@/sandbox';
 import '@/ui-kit/register';
 import { includedIn } from './allowances';
 import { scheduledFee, startOf } from './fees';
@@ -25,8 +25,7 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 const enter = (logIn: () => Promise<unknown>) => enterBundle(BUNDLES.SEGUROS, logIn, 'FeePackageRoot');
-const marinasFees = () =>
-  sandbox.bank.customers.marina.accounts[0].entries.filter(({ description }) => description.startsWith('Tarifa '));
+const feesIn = ({ entries }: Account) => entries.filter(({ description }) => description.startsWith('Tarifa '));
 
 test('what a package includes: services with 0 are left out, and 9999 or more means no limit', () => {
   const groups = [0, 9998, 9999, 12_000].map((quantidadeLimiteGrupo, index) => ({
@@ -46,8 +45,11 @@ test('what a package includes: services with 0 are left out, and 9999 or more me
   expect(scheduledFee({ ...later, codigoPackageAgendado: 0 })).toBe('Gratuito');
 });
 
-test('a new package starts next month, and its fee is debited on its day', async () => {
+test('a new package starts next month, and its fee is debited on its day from the account that has it', async () => {
   await enter(() => sandbox.logIn('marina'));
+  const { accounts } = sandbox.bank.customers.marina;
+  const [account] = accounts;
+  accounts.reverse(); // another account is now the first one
   await press('Trocar de pacote');
   await press('Pacote Completo');
   await press('10');
@@ -57,9 +59,9 @@ test('a new package starts next month, and its fee is debited on its day', async
   await press('CONFIRMAR');
   await see('Pacote contratado');
   sandbox.bank.clock.advance(20);
-  expect(marinasFees()).toHaveLength(0); // the fee for the old package is due on the 5th
+  expect(accounts.flatMap(feesIn)).toHaveLength(0); // the fee for the old package is due on the 5th
   sandbox.bank.clock.advance(10);
-  expect(marinasFees().map(({ amount }) => Math.abs(amount))).toEqual([3290]);
+  expect(feesIn(account).map(({ amount }) => Math.abs(amount))).toEqual([3290]);
 });
 
 test('the fee of a package is shown whatever the bank calls it, and none without a fee can be joined', async () => {
@@ -93,7 +95,7 @@ test('the future entries announce the fee of the package that will be in force, 
     '11223344',
   );
   sandbox.bank.clock.advance(20);
-  expect(marinasFees().map(({ amount }) => amount)).toEqual([-3290]);
+  expect(feesIn(accounts[0]).map(({ amount }) => amount)).toEqual([-3290]);
   expect(announced()).toEqual([['Tarifa Pacote Completo', new Date(2026, 6, 1)]]);
 });
 
@@ -101,17 +103,18 @@ test('whoever has paid this month does not pay again after moving the day, cance
   const { bank } = sandbox;
   const { marina } = bank.customers;
   const [free] = packagesFor(marina);
+  const [account] = marina.accounts;
   const dueDays = () =>
-    marina.accounts[0].scheduled.flatMap(({ description, date }) =>
+    account.scheduled.flatMap(({ description, date }) =>
       description.startsWith('Tarifa ') ? date.toLocaleDateString('pt-BR') : [],
     );
-  marina.feePackage.current.debitDay = 20;
-  planFee(bank, marina);
+  account.feePackage.current.debitDay = 20;
+  planFee(bank, account);
   expect(dueDays()).toEqual(['20/06/2026']);
   // A second phone still offers what the first one has done.
-  for (const _phone of [1, 2]) switchPackage(bank, marina, { code: free.code, debitDay: 5 });
+  for (const _phone of [1, 2]) switchPackage(bank, account, { code: free.code, debitDay: 5 });
   expect(dueDays()).toEqual([]);
-  keepPackage(bank, marina);
+  keepPackage(bank, account);
   expect(dueDays()).toEqual(['20/06/2026']);
 });
 

@@ -29,13 +29,14 @@ function packageAt(customer: Customer, code: number): FeePackage {
   return found;
 }
 
-function join({ bank, asker, customer, body }: CustomerVisit<{ codigoPackage: number; diaDebito: number }>) {
+function join({ bank, asker, customer, account, body }: CustomerVisit<{ codigoPackage: number; diaDebito: number }>) {
   const { code, name, price } = packageAt(customer, body.codigoPackage);
-  if (code === customer.feePackage.current.code) throw refuse(422, 'Este pacote já é o seu');
-  const start = switchPackage(bank, customer, { code, debitDay: body.diaDebito });
+  if (code === account.feePackage.current.code) throw refuse(422, 'Este pacote já é o seu');
+  const start = switchPackage(bank, account, { code, debitDay: body.diaDebito });
   const lines = [
     'TERMO DE ADESÃO',
     `Cliente: ${asker.name}`,
+    `Conta: ${account.number}`,
     `Pacote: ${name}`,
     `Mensalidade: R$ ${reais(price).toFixed(2).replace('.', ',')}`,
     `Dia do débito: ${String(body.diaDebito).padStart(2, '0')}`,
@@ -44,14 +45,14 @@ function join({ bank, asker, customer, body }: CustomerVisit<{ codigoPackage: nu
   return { textoF: lines.map((linha) => ({ linha })) };
 }
 
-function scheduledOf({ customer }: CustomerVisit<unknown>) {
-  const { next } = customer.feePackage;
+function scheduledOf({ account }: CustomerVisit<unknown>) {
+  const { next } = account.feePackage;
   if (!next) throw refuse(422, 'Não há troca agendada');
   return next;
 }
 
-function describe({ customer }: CustomerVisit<unknown>): Packages {
-  const { current, next } = customer.feePackage;
+function describe({ customer, account }: CustomerVisit<unknown>): Packages {
+  const { current, next } = account.feePackage;
   const known = { codigoPackageAtual: current.code };
   if (!next) return { ...known, codigoPackageAgendado: 0, nomePackageAgendado: '' };
   const coming = packageAt(customer, next.code);
@@ -93,8 +94,8 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
   });
   return [
     answer(bank.findPackages, describe, { fields: { codigoCliente: 0 } }),
-    answer(bank.findPending, ({ customer }) => {
-      const { next } = customer.feePackage;
+    answer(bank.findPending, ({ customer, account }) => {
+      const { next } = account.feePackage;
       const isCancelled = next && !isPaid(packageAt(customer, next.code));
       return { indicadorAlteracaoPendente: next ? 'S' : 'N', indicadorCancelamentoPendente: isCancelled ? 'S' : 'N' };
     }),
@@ -119,8 +120,8 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
         'A troca e o cancelamento valem a partir do primeiro dia do mês seguinte.',
       ].map((textoDescricaoObservacao) => ({ textoDescricaoObservacao })),
     })),
-    answer(bank.listOffers, ({ customer }) => {
-      const { current } = customer.feePackage;
+    answer(bank.listOffers, ({ customer, account }) => {
+      const { current } = account.feePackage;
       return {
         listaAdesaoPacote: packagesFor(customer)
           .filter((each) => isPaid(each) && each.code !== current.code)
@@ -147,7 +148,7 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
       bank.changeScheduledDay,
       allowed((visit) => {
         scheduledOf(visit).debitDay = visit.body.diaDebitoPacoteAgendadoNovo;
-        planFee(visit.bank, visit.customer);
+        planFee(visit.bank, visit.account);
       }),
       {
         fields: {
@@ -160,10 +161,9 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
     ),
     answer(
       bank.changeDay,
-      allowed(({ bank: world, customer, body }) => {
-        const file = customer.feePackage;
-        file.current.debitDay = body.diaDebito;
-        planFee(world, customer);
+      allowed(({ bank: world, account, body }) => {
+        account.feePackage.current.debitDay = body.diaDebito;
+        planFee(world, account);
       }),
       { fields: { codigoPackage: ANY, diaDebito: ANY }, headers: isCompany ? { 'X-QOR-AUTH-CREDENTIAL': CREDENTIAL } : {} },
     ),
@@ -176,7 +176,7 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
       bank.cancelScheduled,
       allowed((visit) => {
         scheduledOf(visit);
-        keepPackage(visit.bank, visit.customer);
+        keepPackage(visit.bank, visit.account);
       }),
       { fields: { codigoPackageAgendado: ANY }, headers: isCompany ? {} : { 'X-QOR-AUTH-CREDENTIAL': ANY } },
     ),

@@ -369,7 +369,7 @@ test('a slip filled in by another screen can also have instructions', async () =
 
 test('a slip that was paid late shows what has come', async () => {
   const { bank } = await start();
-  bank.customers.aurora.feePackage.current.code = 1000; // it includes no slips
+  bank.customers.aurora.accounts[0].feePackage.current.code = 1000; // it includes no slips
   const covenantData = (await findBillCovenant())?.convenio as CovenantData;
   await expect(listBills({ ...covenantData, convenio: 2_870_001 })).rejects.toThrow('Convênio não localizado');
   const [late] = await listBills({ ...covenantData, codigoEstadoTituloCobranca: STATUS_CODE.EXPIRATION });
