@@ -59,6 +59,8 @@ export interface Account {
   type: string;
   /** Only for savings accounts. They can have the number of the customer's current account, and this one in addition. */
   variation?: string;
+  /** Its number among those of the customer, in the order in which they were opened. */
+  sequence: number;
   currency: string;
   /** How far the balance may go below zero. */
   overdraft: number;
@@ -97,6 +99,7 @@ const holderElsewhere = ({ owner, bank }: AccountTerms) =>
 export const newAccount = (terms: AccountTerms): Account => ({
   holder: holderElsewhere(terms),
   type: KovAccountType.PADRAO,
+  sequence: 1,
   currency: 'BRL',
   overdraft: 0,
   entries: [],
@@ -112,9 +115,9 @@ export const newAccount = (terms: AccountTerms): Account => ({
 
 export function openAccount(terms: AccountTerms): Account {
   const isSavings = terms.type === KovAccountType.POUPANCA;
-  const account = newAccount({ ...(isSavings && { variation: '51' }), ...terms });
   const { otherAccounts } = terms.owner;
   const accounts = actAs(undefined, () => terms.owner.accounts); // including the other holder's
+  const account = newAccount({ ...(isSavings && { variation: '51' }), sequence: accounts.length + 1, ...terms });
   if (terms.bank) otherAccounts.push(account);
   // Loans and card invoices belong to the first account. A simplified account or savings give way to a current account.
   else if (account.type === KovAccountType.PADRAO && accounts.every(({ type }) => type !== KovAccountType.PADRAO))

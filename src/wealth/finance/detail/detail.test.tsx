@@ -1,10 +1,11 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, type Gateway, rewritten, standBefore, without } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { openAccount, startSandbox } from '@/sandbox';
 import { KOV_ID } from '../banks/institutions';
 import { fetchBankList, updateBankView } from '../banks/operations';
 import { allLines, isSpent } from '../books/sandbox';
@@ -83,7 +84,7 @@ async function openPix() {
   await see('Organize');
 }
 
-test('a Pix is found by date and amount, also at a hidden bank, and asks for its category; going back informs the caller', async () => {
+test('a Pix is found by date and amount, also at a hidden bank, and keeps the category that it asks for; going back informs the caller', async () => {
   pay(500, 'Outra Pessoa');
   await updateBankView({ indicadorExibicaoDadoInstituicao: 'N', numeroMarcaParticipanteOpenbanking: KOV_ID });
   const gateway = standBefore(sandbox.bank);
@@ -101,7 +102,12 @@ test('a Pix is found by date and amount, also at a hidden bank, and asks for its
   await press('Somente este lançamento');
   await see('Lazer • Viagens');
   expect(sent(fetchEvents)[0].listaInstituicaoParticipante).toMatchObject([{ codigoInstituicaoParticipante: '1' }]);
-  expect(lines(/Caio|Outra/).map(({ sorted }) => sorted.nomeCategoria)).toEqual(['Viagens', 'Sem categoria']);
+  const categories = () => lines(/Caio|Outra/).map(({ sorted }) => sorted.nomeCategoria);
+  expect(categories()).toEqual(['Viagens', 'Sem categoria']);
+  const { otavio: owner } = sandbox.bank.customers;
+  owner.accounts[0].type = KovAccountType.SIMPLARA;
+  openAccount({ owner, branch: '1234-5', number: '90001-1' }); // it becomes the first one
+  expect(categories()).toEqual(['Viagens', 'Sem categoria']);
   pressBack();
   expect(callback).toHaveBeenCalledOnce();
 });

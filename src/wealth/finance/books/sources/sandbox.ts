@@ -150,7 +150,7 @@ function sharedBy({ institution, syncedAt }: Link, { otherAccounts }: Customer, 
   const accounts = ACCOUNTS_ELSEWHERE.flatMap((source): Source[] => {
     const account = otherAccounts.find(({ bank }) => bank === institution);
     if (source.institution !== institution || !account) return [];
-    const { past, ahead } = ofAccount(account, 0, now);
+    const { past, ahead } = ofAccount(account, now);
     const { branch, number, entries } = account;
     const balance = entries.findLast(isKnown)?.balance ?? 0;
     return [
@@ -182,9 +182,9 @@ const TITLES: Record<string, string | undefined> = {
   [KovAccountType.CONTA_SALARIO]: 'Conta salário',
 };
 
-const ofAccount = (account: Account, place: number, now: Date): Source => ({
+const ofAccount = (account: Account, now: Date): Source => ({
   institution: KOVARA,
-  sequence: 1 + place,
+  sequence: account.sequence,
   title: TITLES[account.type] ?? 'Conta corrente',
   account,
   past: account.entries.map((entry) => ({
@@ -231,7 +231,7 @@ const ownSources = ({ accounts, cards }: Customer, now: Date): Source[] => [
   // Savings that belong to a current account don't count. Others have a number of their own, with which the customer logs in.
   ...accounts
     .filter(({ variation, number }) => !variation || accounts.every((other) => other.variation || other.number !== number))
-    .map((account, place) => ofAccount(account, place, now)),
+    .map((account) => ofAccount(account, now)),
   ...cards.map((card, place) => ({
     institution: KOVARA,
     sequence: 11 + place,
