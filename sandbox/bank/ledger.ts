@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { actAs, askingUser, checkNotAwaited } from './asking';
+import { accountInUse, actAs, askingUser, checkNotAwaited } from './asking';
 import type { Customer, User } from './customers';
 import type { OtherBank } from './elsewhere';
 import type { WholeCents } from './money';
@@ -301,10 +301,15 @@ export function move(order: Move & { date: Date }): void {
 export const isLentTo = ({ type }: Pick<Account, 'type'>) =>
   type !== KovAccountType.SIMPLARA && type !== KovAccountType.CONTA_SALARIO;
 
-export const savingsOf = ({ accounts }: Customer) => accounts.filter(({ variation }) => variation);
-
 /** Savings belong to the current account with the same number. The customer's other accounts can't use them. */
-export const savingsWith = ({ owner, number }: Account) => savingsOf(owner).filter((savings) => savings.number === number);
+export const savingsWith = ({ owner, number }: Account) =>
+  owner.accounts.filter((savings) => savings.variation && savings.number === number);
+
+/** Those of the account in use. */
+export function savingsOf(customer: Customer): Account[] {
+  const account = accountInUse(customer);
+  return account ? savingsWith(account) : [];
+}
 
 /** "45678-9", or "45678-9, variação 51" for a savings account. */
 export const accountName = ({ number, variation }: Account) => number + (variation ? `, variação ${variation}` : '');

@@ -277,7 +277,7 @@ export const answers: Answer[] = [
     getConstaPoupancaService,
     ({ customer }) => {
       const listaTabela = payersOf(customer).savings.map((savings) => {
-        const { mtCdDepe, mtNrCc } = wireAccount(customer.accounts[0]);
+        const { mtCdDepe, mtNrCc } = wireAccount(savings);
         return {
           codigoDependenciaContaCorrenteVinculada: mtCdDepe,
           numeroContaCorrenteVinculado: mtNrCc,

@@ -23,6 +23,7 @@ import {
   repeatsBy,
   type Scheduled,
   SERIES_AHEAD,
+  savingsWith,
   senderOf,
   staysHere,
   tellGiver,
@@ -55,13 +56,12 @@ interface Transfer {
 const transfersOf = ({ interim }: Customer) => interim('transfers', () => new Map<string, Transfer>());
 
 function payeeHere(bank: Bank, customer: Customer, asked: WireTransfer): Account {
-  const savingsIn = (owner?: Customer) => owner && findSavings(owner, asked.variacaoDestino);
   const named = accountHere(bank, asked);
   const found =
     asked.tipoConta === 'minhaPoupanca'
-      ? savingsIn(customer)
-      : asked.tipoConta === ACCOUNT_KINDS.poupanca
-        ? savingsIn(named?.owner)
+      ? findSavings(customer, asked.variacaoDestino)
+      : named && asked.tipoConta === ACCOUNT_KINDS.poupanca
+        ? savingsWith(named).find(({ variation }) => variation === String(asked.variacaoDestino))
         : named;
   if (!found) throw refuse(404, 'Conta não localizada', { providencia: 'Confira a agência, a conta e o tipo de conta.' });
   return found;

@@ -10,7 +10,7 @@ import { listBanks } from '@/journeys/bank-account/operations';
 import { press } from '@/journeys/flow/testing';
 import { bankDay } from '@/journeys/source';
 import { answering, hurry, pretendKit, renaming, standBefore } from '@/journeys/testing';
-import { dayText, startSandbox } from '@/sandbox';
+import { dayText, openAccount, startSandbox } from '@/sandbox';
 import { requestCancelScheduling } from '../statement/detail/operations';
 import TransferCentralScreen from './centre/TransferCentralScreen';
 import { validateDestinationAccount } from './destination/beneficiary';
@@ -21,6 +21,7 @@ import {
   fetchAccountsByName,
   findProfile,
   getIsSavingWith73VariationMsg,
+  loadVariations,
   makeTransfer,
   requestLastTransfers,
 } from './operations';
@@ -220,8 +221,8 @@ it('offers TED and DOC for a bank that is only listed by its three digits', asyn
   await screen.findByText('Enviar por');
 });
 
-it("transfers to the customer's own savings by their variation", async () => {
-  const { savings } = await logIn();
+it("transfers to the account's own savings by their variation", async () => {
+  const { bank, savings } = await logIn();
   const before = savings.balance;
   show('TransferCentralScreen');
   await press('Selecione');
@@ -233,6 +234,12 @@ it("transfers to the customer's own savings by their variation", async () => {
   await signIt();
   await screen.findByText('Transferência enviada');
   expect(savings.balance).toBe(before + 700);
+
+  const { owner } = savings;
+  openAccount({ owner, branch: '1234-5', number: '90001-1' });
+  owner.accounts.reverse();
+  await startSandbox({ bank }).logIn('marina'); // with the new account
+  expect(await loadVariations()).toMatchObject({ variacoes: { opcoes: [] } });
 });
 
 it('makes the transfers of a series on time, and clears an end that was chosen for another frequency', async () => {

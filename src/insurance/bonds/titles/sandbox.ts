@@ -1,6 +1,7 @@
 import {
   type Account,
   ANY,
+  accountInUse,
   answer,
   type Bank,
   bonds,
@@ -169,7 +170,7 @@ export const answers = [
     } = bond;
     const [{ purchase }] = list;
     // What was invested again didn't come from the card that paid for the former bond.
-    const to = payer.account ?? customer.accounts[0];
+    const to = payer.account ?? accountInUse(customer);
     if (payer.card && purchase) bank.reverse({ card: payer.card, purchase, amount });
     else if (isFirstPaid || !payer.elsewhere) {
       if (!to) throw refuse(422, WITHOUT_ACCOUNT);

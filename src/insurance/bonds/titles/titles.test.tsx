@@ -186,7 +186,7 @@ test('a bond whose card is blocked says that a payment is missing, until the nex
   expect(read).toEqual(['SEM A ÚLTIMA PARCELA', 'ATIVO']);
 });
 
-test('a bond that was paid by card, invested again and then cancelled is returned to the account', async () => {
+test('a bond that was paid by card, invested again and then cancelled is returned to the account in use', async () => {
   const { bank } = sandbox;
   const marina = await sandbox.logIn('marina');
   const [[card], [account]] = [marina.cards, marina.accounts];
@@ -194,6 +194,7 @@ test('a bond that was paid by card, invested again and then cancelled is returne
   const former = bank.openBond({ owner: marina, plan, payer });
   const { id, saved } = bank.openBond({ owner: marina, plan, payer, former });
   const before = account.balance;
+  marina.accounts.reverse(); // another account is now the first one
   await cancelarProposta({ numeroProposta: id }, '11223344');
   expect(account.balance - before).toBe(saved);
 });

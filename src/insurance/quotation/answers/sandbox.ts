@@ -365,7 +365,7 @@ function paymentAnswers(operations: QuotationOperations, catalogue: Catalogue): 
     answer(operations.listDebitAccounts, ({ customer }) => ({ listaConta: payersOf(customer).accounts.map(wireAccount) })),
     answer(operations.getSavingsAccount, ({ customer }) =>
       payersOf(customer).savings.map((savings) => {
-        const { mtCdDepe, mtNrCc } = wireAccount(customer.accounts[0]);
+        const { mtCdDepe, mtNrCc } = wireAccount(savings);
         return {
           codigoDependenciaContaCorrenteVinculada: mtCdDepe,
           numeroContaCorrenteVinculado: mtNrCc,

@@ -15,6 +15,7 @@ import {
   isInArrears,
   OVERDRAFT,
   refuse,
+  savingsOf,
 } from '@/sandbox';
 import { PERIOD_BALANCE, PREVIOUS_BALANCE } from './entry';
 import {
@@ -160,7 +161,7 @@ export const accountOf = ({ accounts }: Customer, type: string) => accounts.find
 export const answers = [
   answer(consultPeriodChecking, ({ body, bank, account }) => statementOf(account, monthSpan(bank, body.mesAno))),
   answer(consultPeriodSavings, ({ body, bank, customer }) =>
-    statementOf(accountOf(customer, KovAccountType.POUPANCA), monthSpan(bank, body.mesAno)),
+    statementOf(savingsOf(customer).at(0), monthSpan(bank, body.mesAno)),
   ),
   answer(ConsultPeriodSalary, ({ body, bank, customer }) =>
     statementOf(accountOf(customer, KovAccountType.CONTA_SALARIO), monthSpan(bank, body.mesAno)),
