@@ -161,7 +161,7 @@ test("customers are told of an overdue instalment if the bank doesn't try the de
   const { contract } = bank.lend(terms);
   bank.lend({ ...terms, debits: { usesOverdraft: false, paysOverdue: true } });
   bank.clock.advance(33);
-  const told = (await messagesOf(sandbox, '456789')).filter((text) => text.startsWith('Parcela 1 de 7'));
+  const told = (await messagesOf(sandbox, '900021')).filter((text) => text.startsWith('Parcela 1 de 7'));
   expect(told).toEqual([expect.stringMatching(`venceu: .* do contrato ${writeContract(contract)}`)]);
 });
 

@@ -106,6 +106,8 @@ export interface Owed {
   of?: string;
   /** The bank debits it by itself on that day. */
   isDebited?: boolean;
+  /** The one that pays it, if it isn't the first one. */
+  account?: Account;
 }
 
 /** In the morning of that many days after the due date. */
@@ -163,6 +165,7 @@ function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
     .map((invoice) => ({ ...invoice, left: invoice.total - invoice.paid - scheduledFor(invoice) }))
     .filter(({ left }) => left > 0)
     .map(({ card, closes, due, left }) => ({
+      account: debitOf({ card, closes }).debited,
       code: `F${card.id}-${writeDate(due, 'YYYY-MM-DD')}`,
       opens: openInvoices(card),
       name: 'Sua fatura',
@@ -178,6 +181,7 @@ function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
     openInstalments(loan)
       .filter((instalment) => isOwn(loan, instalment))
       .map((instalment) => ({
+        account: loan.account,
         code: `P${loan.contract}-${instalment.number}`,
         opens: openLoan(loan),
         name: `Parcela ${instalment.number} de ${loan.instalments.length}`,
@@ -466,7 +470,7 @@ export function aboutMoney(bank: Bank): Notice[] {
         .filter(({ endedOn }) => endedOn > since)
         .flatMap((order) => aboutEnded(order, to, customer)),
     ];
-    const owed = owedBy(customer, bank).flatMap((each) => aboutOwed(each, to, now));
+    const owed = owedBy(customer, bank).flatMap((each) => aboutOwed(each, each.account ?? to, now));
     const cards = customer.cards.flatMap((card) => aboutCard(card, to, since));
     return [...entries, ...scheduled, ...refused, ...orders, ...cards, ...aboutContracts(customer, to, since, now), ...owed];
   });
