@@ -5,8 +5,10 @@ import { shift } from '@/core/date/shift';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, sandbox, without } from '@/journeys/testing';
-import { type Customer, writeReais } from '@/sandbox';
+import { type Customer, openAccount, writeReais } from '@/sandbox';
 import { getPaymentQuestionsV2, QUESTION_KEYS } from '../authorisation/operations';
+import { CreditLineCodes } from '../lines/codes';
+import { getCreditLinesForClient } from '../lines/operations';
 import {
   AMOUNT,
   AUTOMATIC,
@@ -232,6 +234,19 @@ test('an advance on the 13th salary uses its own operations in the cloud version
   await signContract();
   await see('Empréstimo contratado');
   expect([gateway.sent(cloud.acceptProposal13), newestLoan(marina).instalments[0].due]).toEqual([1, new Date(2027, 11, 21)]);
+});
+
+test('only the account that gets the salary is offered an advance on it, because the advance is debited there', async () => {
+  const owner = await sandbox.logIn('marina');
+  const offered = async () =>
+    (await getCreditLinesForClient()).listaLinhaCredito?.map(({ codigoLinhaCredito }) => codigoLinhaCredito);
+  const repaidBySalary = [2991, CreditLineCodes.ANTECIPE_DECIMO];
+  expect(await offered()).toEqual(expect.arrayContaining(repaidBySalary));
+  openAccount({ owner, branch: '1234-5', number: '90001-1' });
+  owner.accounts.reverse();
+  await sandbox.logIn('marina'); // with the new account
+  owner.accounts.reverse();
+  for (const code of repaidBySalary) expect(await offered()).not.toContain(code);
 });
 
 test('the questions about the debit are also found without a record around them', async () => {

@@ -23,6 +23,7 @@ import {
   promiseRefund,
   reais,
   refuse,
+  type Scheduled,
   thirteenthOf,
   wireDay,
   writeReais,
@@ -232,6 +233,10 @@ const taxRefund: SampleLine = {
   },
 };
 
+/** A salary only repays what is debited from the account into which it's paid. */
+const repays = (customer: Customer, salary?: Pick<Scheduled, 'to'>) =>
+  salary !== undefined && salary.to === currentAccountOf(customer);
+
 offerLines(
   {
     code: Line.CREDITO_AUTOMATICO,
@@ -246,7 +251,7 @@ offerLines(
   {
     code: 2991,
     name: 'Crédito Salário',
-    isOpenTo: (customer) => isHolder(customer) && customer.salary !== undefined,
+    isOpenTo: (customer) => isHolder(customer) && repays(customer, customer.salary?.next),
     monthlyRate: 2.79,
     counts: [2, 48],
     least: 50_000,
@@ -268,7 +273,7 @@ offerLines(
     name: 'Antecipação do 13º salário',
     monthlyRate: 2.49,
     counts: [1, 1],
-    isOpenTo: (customer) => isHolder(customer) && thirteenthOf(customer) !== undefined,
+    isOpenTo: (customer) => isHolder(customer) && repays(customer, thirteenthOf(customer)),
     limit: (customer) => Math.min(420_000, thirteenthOf(customer)?.amount ?? 0),
     // On the day after, the money is there.
     record: (today, customer) => repaidOn(shift(thirteenthOf(customer)?.date ?? today, 1, 'd')),
