@@ -388,6 +388,12 @@ test('a changed rule also holds for what it has scheduled before, but not for wh
   expect(payers()).toEqual([[savings], [from], [savings]]);
   await saveRule({ ...saved, maxValue: '1,00', valueMaxIndicator: true }, '11223344');
   expect(payers()).toEqual([[], [from], []]);
+
+  // Every account would call it "Conta corrente", so only the one that pays shows the rule.
+  expect(await listRules()).toHaveLength(1);
+  marina.accounts.reverse();
+  await sandbox.logIn('marina');
+  expect(await listRules()).toEqual([]);
 });
 
 test('a company sees the tutorial once, joins, shares the terms, and leaves', async () => {

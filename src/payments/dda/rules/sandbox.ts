@@ -23,8 +23,14 @@ import { DdaConstants } from '../shared/constants';
 import { bestDay, type DdaSlip, isToPay, membershipOf, slipOf, slipsOf, startOfDay, type Visit } from '../shared/sandbox';
 import { listRules, removeRule, type SchedulingRule, saveRule, TypeRadio, valid } from './operations';
 
+/** A rule doesn't name the current account that pays. It's the one that the customer was using. */
+interface KeptRule {
+  terms: SchedulingRule;
+  account: Account;
+}
+
 /** Rules by the beneficiary's name. */
-export const rulesOf = ({ records }: Customer) => records('dda rules', () => new Map<string, SchedulingRule>());
+export const rulesOf = ({ records }: Customer) => records('dda rules', () => new Map<string, KeptRule>());
 /** The payments that the rules have scheduled, and not the customer. */
 const plannedByRules = ({ records }: Customer) => records('payments by dda rules', () => new Set<SlipPayment>());
 let numbered = 0;
@@ -37,9 +43,10 @@ const monthOf = ({ due }: DdaSlip) => DateUtil.format(due, 'YYYY-MM');
  * Schedules all current slips, and checks for new ones every morning while the rule exists. Overdue slips aren't paid automatically,
  * and neither are those whose payment the customer has cancelled.
  */
-function follow(visit: Visit, rule: SchedulingRule, account: Account) {
+function follow(visit: Visit, kept: KeptRule) {
   const { bank, customer } = visit;
-  const [name] = [...rulesOf(customer)].find(([, each]) => each === rule) ?? [];
+  const { terms: rule, account } = kept;
+  const [name] = [...rulesOf(customer)].find(([, each]) => each === kept) ?? [];
   if (!name) return;
   const today = startOfDay(bank.clock.now());
   const most = rule.valueMaxIndicator ? Money.cents(rule.maxValue) : limitOf(customer);
@@ -60,7 +67,7 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
       for (const payment of slip.payments) if (payment.plan) plannedByRules(customer).add(payment);
     }
   }
-  bank.clock.at(DateUtil.addDays(today, 1), () => follow(visit, rule, account));
+  bank.clock.at(DateUtil.addDays(today, 1), () => follow(visit, kept));
 }
 
 /**
@@ -84,7 +91,9 @@ function planAgain(customer: Customer, slips: Slip[]) {
 const signed = { 'X-QOR-AUTH-CREDENTIAL': ANY } as const;
 
 export const answers = [
-  answer(listRules, ({ customer }) => ({ regras: [...rulesOf(customer).values()] })),
+  answer(listRules, ({ customer, account: { number } }) => ({
+    regras: [...rulesOf(customer).values()].flatMap(({ terms, account }) => (account.number === number ? [terms] : [])),
+  })),
   answer(valid, ({ body, customer }) => {
     if (!/^[\d.]+,\d\d$/.test(body.scheduliLimitValue)) throw refuse(400, 'Requisição inválida: scheduliLimitValue');
     return { withinLimit: Money.cents(body.scheduliLimitValue) <= limitOf(customer) };
@@ -101,8 +110,9 @@ export const answers = [
       const slips = slipsOf({ bank, customer }).filter(({ issuer }) => issuer.name === name);
       if (!body.id) for (const slip of slips) slip.calledOffBy = undefined;
       planAgain(customer, slips);
-      rulesOf(customer).set(name, rule);
-      follow({ bank, customer }, rule, paying);
+      const kept = { terms: rule, account: paying };
+      rulesOf(customer).set(name, kept);
+      follow({ bank, customer }, kept);
       return rule;
     },
     { headers: signed, fields: { 'beneficiary.chaveOBR': ANY, allowMoreCharge: ANY, valueMaxIndicator: ANY, selectedDate: ANY } },
@@ -110,7 +120,7 @@ export const answers = [
   answer(
     removeRule,
     ({ customer, body }) => {
-      const [name] = [...rulesOf(customer)].find(([, { id }]) => id === body.id) ?? [];
+      const [name] = [...rulesOf(customer)].find(([, { terms }]) => terms.id === body.id) ?? [];
       if (!name) throw refuse(404, 'Agendamento não localizado');
       rulesOf(customer).delete(name);
       return {};
