@@ -10,7 +10,7 @@ import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { settle } from '@/journeys/order/settle';
 import { answering, hurry, pretendKit, rewritten, standBefore, without } from '@/journeys/testing';
-import { openAccount, startSandbox } from '@/sandbox';
+import { type Customer, openAccount, startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
 import PixPaymentSummary from '../payment/confirm/PixPaymentSummary';
 import { newPayment } from '../payment/draft';
@@ -96,6 +96,12 @@ async function start(who: 'marina' | 'aurora' | 'lia', ...pilots: string[]) {
   return sandbox;
 }
 
+/** From the next login on. */
+function useOtherAccount(owner: Customer) {
+  openAccount({ owner, branch: '1234-5', number: '90001-1' });
+  owner.accounts.reverse();
+}
+
 async function show(valor: number, natureza: string) {
   const entry = await entryOf(valor, natureza);
   render(
@@ -129,11 +135,7 @@ it('refunds part of the change, and the statement of each account agrees with it
 
   const { detail, refunds } = await consultTransaction(await entryOf(73.5, 'C'), 'receivement');
   expect([detail.valorMaximoDevolver, detail.valorMaximoDevolverRetirada, refunds?.length]).toEqual([23.5, 19.95, 1]);
-  const { marina } = bank.customers;
-  const changeAccount = () => {
-    openAccount({ owner: marina, branch: '1234-5', number: '90001-1' });
-    marina.accounts.reverse();
-  };
+  const changeAccount = () => useOtherAccount(bank.customers.marina);
   for (const [who, prepare] of [['aurora'], ['marina'], ['marina', changeAccount]] as const) {
     prepare?.();
     const [{ entries }] = (await logIn(who)).accounts;
@@ -143,6 +145,16 @@ it('refunds part of the change, and the statement of each account agrees with it
       listed.map(({ codigo, natureza, valor = 0 }) => `${codigo} ${natureza === 'D' ? '-' : ''}${Money.cents(valor)}`).sort(),
     ).toEqual(moved.map(({ reference, amount }) => `${reference} ${amount}`).sort());
   }
+});
+
+it('offers to refund a Pix only in the account that has received it', async () => {
+  const { bank, logIn } = await start('aurora');
+  const entry = await entryOf(73.5, 'C');
+  const offered = async () => (await consultTransaction(entry, 'receivement')).detail.valorMaximoDevolver;
+  expect(await offered()).toBe(23.5);
+  useOtherAccount(bank.customers.aurora);
+  await logIn('aurora');
+  expect(await offered()).toBe(0);
 });
 
 it.each([

@@ -3,7 +3,7 @@ import { flag } from '@/core/text';
 import { ANY, type Answer, answer, type Bank, type Customer } from '@/sandbox';
 import { kindOf } from '../../shared/sandbox';
 import { ACCOUNTS, DATES, TRANSACTION_TYPE } from '../../shared/tables';
-import { isReceivedBy, leftToRefund, refundsOf, type Transfer, transferOf } from '../transfers/sandbox';
+import { isInUse, isReceivedBy, leftToRefund, refundsOf, type Transfer, transferOf } from '../transfers/sandbox';
 import {
   consultRefunds,
   consultStatementEntry,
@@ -22,7 +22,8 @@ const summaryOf = ({ id, state, amount, moment }: Transfer) => ({
 
 function detailOf(visit: { bank: Bank; customer: Customer }, transfer: Transfer): TransactionDetail {
   const { payer, payee, amount, cash = 0, charge, refund } = transfer;
-  const left = isReceivedBy(visit.customer, transfer) ? leftToRefund(visit.bank, transfer) : { money: 0, cash: 0 };
+  const isRefundable = isReceivedBy(visit.customer, transfer) && isInUse(visit.customer, payee.account);
+  const left = isRefundable ? leftToRefund(visit.bank, transfer) : { money: 0, cash: 0 };
   return {
     ...summaryOf(transfer),
     codigoIdentificadorPagamentoPai: refund && transferOf(visit, refund.of).id,

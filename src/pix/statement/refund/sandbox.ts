@@ -2,7 +2,7 @@ import { Money } from '@/core/text';
 import { ANY, type Answer, answer, formatCents, pixWords, refuse } from '@/sandbox';
 import { consultRefund } from '../../payment/operations';
 import { consult } from '../../payment/sandbox';
-import { isReceivedBy, leftToRefund, transferOf } from '../transfers/sandbox';
+import { isInUse, isReceivedBy, leftToRefund, transferOf } from '../transfers/sandbox';
 
 export const answers: Answer[] = [
   answer(
@@ -14,6 +14,9 @@ export const answers: Answer[] = [
       function check() {
         const left = leftToRefund(bank, original)[isCash ? 'cash' : 'money'];
         if (!isReceivedBy(customer, original) || left <= 0) throw refuse(422, 'Este Pix não pode mais ser devolvido');
+        const { account: received } = original.payee;
+        if (!isInUse(customer, received))
+          throw refuse(422, `Este Pix caiu na conta ${received?.number}. Entre com ela para devolver.`);
         if (Money.cents(body.valor) > left) throw refuse(422, `Você pode devolver até R$ ${formatCents(left)}`);
       }
       check();
