@@ -32,25 +32,30 @@ export const accountFields = (variation = 0) => ({
   numeroVariacaoPoupanca: variation,
 });
 
-/** The directory doesn't store check digits, so they come from the login. They can be an X. */
-function withDigit(number?: number, logged?: number, loggedDigit?: number | 'X'): string {
-  const shown = number ?? logged;
+type Part = 'branch' | 'number';
+
+/**
+ * The directory doesn't store check digits, so they come from the accounts with which the customer has logged in on this phone. They can
+ * be an X, which can't be calculated.
+ */
+function withDigit(part: Part, asked?: number): string {
+  const known = [KovUser.numbers, ...(KovUser.currentClient?.accounts ?? []).map(({ accountPF }) => accountPF)];
+  const shown = asked ?? known[0][part];
   if (shown === undefined) return '';
-  const isLogged = Number(shown) === logged && loggedDigit !== undefined;
-  return `${shown}-${isLogged ? loggedDigit : calculateModElevenDigit(shown)}`;
+  const digit = known.find((each) => each?.[part] === Number(shown))?.[`${part}_digit`];
+  return `${shown}-${digit ?? calculateModElevenDigit(shown)}`;
 }
 
 /** The account that a key belongs to. A key without one gets the account in use. */
 export function setAccountData(key: KeyRecord): AccountEntry {
-  const { branch, branch_digit, number, number_digit } = KovUser.numbers;
   const variation = key.numeroVariacaoPoupanca ?? 0;
   const { NAME, ICON } = kindOfVariation(variation);
   return {
     accountName: NAME,
     accountIcon: ICON,
     accountCode: variation,
-    accountBranchWithDigit: withDigit(key.codigoAgenciaVinculado, branch, branch_digit),
-    accountNumberWithDigit: withDigit(key.numeroContaCorrenteVinculado, number, number_digit),
+    accountBranchWithDigit: withDigit('branch', key.codigoAgenciaVinculado),
+    accountNumberWithDigit: withDigit('number', key.numeroContaCorrenteVinculado),
   };
 }
 

@@ -35,13 +35,18 @@ it.each([
 
 test('check digits are calculated, but those from the login take precedence', async () => {
   expect([1234, '6', '123456789'].map(calculateModElevenDigit)).toEqual(['3', '0', '7']);
-  await startSandbox().logIn('otavio');
+  const { logIn } = startSandbox();
+  const owner = await logIn('otavio');
   const label = (number: number, numeroVariacaoPoupanca: number) =>
     mountAccountAndAgencyLabel(
       setAccountData({ codigoAgenciaVinculado: 3021, numeroContaCorrenteVinculado: number, numeroVariacaoPoupanca }),
     );
   expect(label(12009, 0)).toBe('Agência 3021-X • Conta 12009-X');
   expect(label(1234, 51)).toBe('Agência 3021-X • Poupança 1234-3 • Variação 51');
+  openAccount({ owner, branch: '1234-5', number: '70001-0' });
+  owner.accounts.reverse();
+  await logIn('otavio'); // with the new account
+  expect(label(12009, 0)).toBe('Agência 3021-X • Conta 12009-X');
 });
 
 test('a key receives in the account in use, or in its own savings', () => {
