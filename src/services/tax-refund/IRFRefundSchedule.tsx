@@ -15,12 +15,19 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { accountName, sourceId, useSources } from '@/journeys/source';
-import { refundAccountKind } from './account';
+import { formatAccountAndBranch, refundAccountKind } from './account';
 import { BY_PIX, elsewhere, ownAccount } from './destinations';
 import { refundFlow } from './flow';
 import { findRefund, listAllowedBanks, type Refund } from './operations';
 
 export const HEADING = 'Restituição do IR';
+
+/** The account may be another one than that in use. */
+function placeOf(refund: Refund) {
+  const kind = refundAccountKind(refund);
+  const { numeroContaAgendamento: number } = refund;
+  return number && /^conta/.test(kind) ? `${places[kind]} ${formatAccountAndBranch(number)}` : places[kind];
+}
 
 const places = { 'conta-corrente': 'Conta corrente', 'conta-poupanca': 'Poupança', 'outros-bancos': 'Outro banco', pix: 'Pix' };
 
@@ -73,12 +80,7 @@ const RefundHead = ({ refund }: { refund: Refund }) => (
         text={refund.anoExercicio ? `Restituição de ${refund.anoExercicio}` : 'Restituição do imposto de renda'}
       />
     )}
-    <Details
-      details={[
-        ...fact('Previsão', refund.dataPrevistaPagamento),
-        { label: 'Hoje cai em', value: places[refundAccountKind(refund)] },
-      ]}
-    />
+    <Details details={[...fact('Previsão', refund.dataPrevistaPagamento), { label: 'Hoje cai em', value: placeOf(refund) }]} />
   </>
 );
 

@@ -10,7 +10,7 @@ export interface PaymentForm {
 }
 
 /** The bank may know no more about it than how it will be paid. */
-export interface Refund extends PaymentForm {
+export interface Refund extends SchedulingData {
   /** In reais. */
   valorRestituicao?: number;
   anoExercicio?: number;

@@ -27,6 +27,7 @@ test('the refund goes to the savings account chosen by the customer', async () =
   const { accounts } = await enter();
   const before = accounts.map(({ balance }) => balance);
   gateway.at(scheduleRefund, withoutContent);
+  await see('Conta corrente 45678-9');
   await press('Poupança variação 51');
   await press('Continuar');
   await press('Receber R$ 2.840,00 aqui');

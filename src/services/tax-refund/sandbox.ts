@@ -24,9 +24,14 @@ const choiceOf = ({ records }: Customer) =>
   records('form of the tax refund', (): { form?: operations.PaymentForm; to?: Account } => ({}));
 
 /** By default, the refund goes to the customer's account. That is also where the bank sends it after advancing it. */
-function formOf(customer: Customer, { planned }: TaxRefund): operations.PaymentForm {
+function formOf(customer: Customer, { planned }: TaxRefund): operations.SchedulingData {
   const { form, to } = choiceOf(customer);
-  return form && planned?.to === to ? form : IN_ACCOUNT;
+  const known = form && planned?.to === to ? form : IN_ACCOUNT;
+  if (!planned?.to || !/^conta/.test(refundAccountKind(known))) return known;
+  const [numeroAgenciaAgendamento, numeroContaAgendamento] = [planned.to.branch, planned.to.number].map((text) =>
+    text.replace('-', ''),
+  );
+  return { ...known, numeroAgenciaAgendamento, numeroContaAgendamento };
 }
 
 function destinationOf(customer: Customer, data: operations.SchedulingData) {
