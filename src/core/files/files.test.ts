@@ -20,7 +20,7 @@ it.each([
 it('passes cleaned files to the phone, and refuses empty ones', async () => {
   const shareFile = vi.fn(async () => {});
   const save = vi.fn(async () => {});
-  installShell({ fetch, KovRNFiles: { shareFile, save } });
+  installShell({ fetch, KovRNFiles: { shareFile, save, readImage: async () => 'AAEC\nAwQF\n' } });
   const file = { base64Content: 'data:image/png;base64,AAEC\r\nAwQF\n', fileName: 'a/b.png', mimetype: 'image/png' };
 
   const { shareBase64Image } = KovShare;
@@ -28,6 +28,8 @@ it('passes cleaned files to the phone, and refuses empty ones', async () => {
   expect(shareFile).toHaveBeenCalledWith({ base64Content: 'AAECAwQF', fileName: 'a-b.png', mimetype: 'image/png' });
   await KovFileSystem.writeBase64ToDocuments(file);
   expect(save).toHaveBeenCalledWith({ base64Content: 'AAECAwQF', fileName: 'a-b.png' });
+
+  expect(await KovFileSystem.getImageStoreBase64ForTag('rct-image-store://1')).toBe('AAECAwQF');
 
   await expect(shareBase64Image({ ...file, base64Content: '' })).rejects.toThrow('vazio');
   expect(shareFile).toHaveBeenCalledTimes(1);

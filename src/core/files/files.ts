@@ -9,7 +9,7 @@ export interface SharedFile {
   isLocal?: boolean;
 }
 
-/** Strips the "data:" prefix of pictures and the line breaks that servers put into Base64. */
+/** Strips the "data:" prefix of pictures and the line breaks that servers and Android put into Base64. */
 function contentOf(base64?: string): string {
   const content = (base64 ?? '').replace(/^data:[^,]*,/, '').replace(/\s/g, '');
   if (!content) throw new KovError('O arquivo veio vazio. Tente novamente mais tarde.');
@@ -37,5 +37,5 @@ export const KovFileSystem = {
   },
   /** Reads a picture that the phone has stored under this tag. The cameras' pictures are "data:" addresses, which contain them. */
   getImageStoreBase64ForTag: async (tag: string): Promise<string> =>
-    tag.startsWith('data:') ? contentOf(tag) : KovRNFiles.readImage(tag),
+    contentOf(tag.startsWith('data:') ? tag : await KovRNFiles.readImage(tag)),
 };
