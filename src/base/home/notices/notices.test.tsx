@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react';
 import { createElement } from 'react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { Platform } from 'react-native';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovClipboard } from '@/core/files';
@@ -32,6 +33,21 @@ test('each notice is shown once after a login, although the home starts again af
   expect(await texts()).toEqual([]);
   KovClipboard.setString(BILL.replace('48000', '49000'));
   expect(await texts()).toEqual([expect.stringContaining('código de barras')]);
+});
+
+test('an iPhone reads the clipboard only once after a login, because it asks the customer each time', async () => {
+  const { OS } = Platform;
+  const read = vi.spyOn(KovClipboard, 'getString').mockResolvedValue(BILL);
+  onTestFinished(() => {
+    read.mockRestore();
+    Object.assign(Platform, { OS });
+  });
+  Object.assign(Platform, { OS: 'ios' });
+  for (const login of [1, 2]) {
+    KovUser.clear();
+    await startSandbox().logIn('marina');
+    expect([(await texts()).length, (await texts()).length, read.mock.calls.length]).toEqual([1, 1, login]);
+  }
 });
 
 test('accepting a campaign opens its details, and both answers are counted', async () => {

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovClipboard } from '@/core/files';
 import { type Navigation, screenRecord } from '@/core/navigation';
@@ -99,11 +100,23 @@ const campaignNotice = (campaign: Campaign): Notice => ({
 
 const payment = screenRecord('Payment');
 
+const found = scopedStore('session', () => ({}) as { bill?: string });
+
+/** Each time, iPhones ask the customer whether the app may read what another one has copied. So there we only look once. */
+async function copiedBill(): Promise<string> {
+  const { bill } = found.getState();
+  if (Platform.OS === 'ios' && bill !== undefined) return bill;
+  const text = await KovClipboard.getString().catch(() => '');
+  const copied = isBillCode(text) ? text : '';
+  found.setState({ bill: copied });
+  return copied;
+}
+
 /** If the clipboard contains a bill's code, offers to pay that bill. */
 async function clipboardNotice(): Promise<Notice | undefined> {
   if (!canOpen(payment)) return undefined;
-  const text = await KovClipboard.getString().catch(() => '');
-  if (!isBillCode(text)) return undefined;
+  const text = await copiedBill();
+  if (!text) return undefined;
   return {
     id: `bill ${text}`,
     title: '',
