@@ -1,4 +1,4 @@
-import { everybody } from '@/pix/shared/sandbox';
+import { nameInRegister } from '@/pix/shared/sandbox';
 import { ANY, answer, type Bank, businesses, type Customer, refuse } from '@/sandbox';
 import type { Contact } from './operations';
 import * as operations from './operations';
@@ -77,7 +77,7 @@ export const answers = [
     { fields: { cnpj: ANY } },
   ),
   answer(operations.getDocumentName, ({ bank, body }) => ({
-    nome: everybody(bank).find(({ document }) => document === body.cpfCnpj)?.name,
+    nome: nameInRegister(bank, body.cpfCnpj),
   })),
   answer(operations.addContact, ({ bank, customer, body }) => {
     const all = contactsOf(bank, customer);
