@@ -3,6 +3,7 @@ import { PostalCode } from '@/journeys/address/postal-code';
 import { sendAdjustEvent } from '../kit/tags';
 import { writePlace } from '../kit/texts';
 import type { Contact } from '../quote/contacts/contacts';
+import { saveNumbered } from '../quote/contacts/saveNumbered';
 import type { QuoteProduct } from '../quote/product';
 import { dentalLookUp, mapCepAddress } from './address';
 import { DENTAL_TAGS } from './constants';
@@ -51,7 +52,12 @@ export const dentalContacts: QuoteProduct<DentalDraft>['contacts'] = {
         { ...place, cdMun: codigoMunicipio as unknown as number, nmMun: cidade, sgUf: uf },
         PostalCode.digits(cep),
       );
-      return ofAddress({ ...address, ...(await saveAddress(address)) });
+      const saved = await saveNumbered<DentalAddress>(address, {
+        save: () => saveAddress(address),
+        list: () => listAddresses(),
+        numberOf: ({ numeroSequencialEndereco }) => numeroSequencialEndereco,
+      });
+      return ofAddress(saved);
     },
   },
   phone: {

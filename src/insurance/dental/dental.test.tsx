@@ -6,13 +6,13 @@ import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { shift } from '@/core/date/shift';
 import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
 import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
 import { charges, findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { chargeOfCode, checkPayable } from '@/pix/charges/record/sandbox';
 import { audit } from '@/sandbox';
 import { policiesOf, stateOf } from '../policies/sandbox';
-import { dentalLookUp, mapCepAddress } from './address';
+import { dentalLookUp } from './address';
 import { DENTAL_ITEMS } from './catalogue/sandbox';
 import { DENTAL } from './constants';
 import {
@@ -20,6 +20,7 @@ import {
   getClientDetais,
   getClientProposal,
   getParcelOnSpot,
+  listAddresses,
   listBeneficiaryByProposal,
   listParamsByGroup,
   listProposals,
@@ -171,12 +172,15 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
   await press('Kov Pay');
   await goOnTo('Clara Lima');
 
-  const { numeroSequencialEndereco: codigoEndereco } = await saveAddress(
-    mapCepAddress({ nmLgr: 'Rua das Flores, 5', cdMun: 5_300_108, nmMun: 'Brasília', sgUf: 'DF' }, '70040010'),
-  );
+  gateway.at(saveAddress, withoutContent);
   await press(/^Rua 12 Norte/);
   await press('Endereço');
-  await press(/^Rua das Flores, 5/);
+  await press('Adicionar endereço');
+  await type('CEP', '01310-100');
+  await type('Número', '1000');
+  await press('Salvar');
+  await see(/^Avenida Paulista, 1000/);
+  const codigoEndereco = (await listAddresses()).at(-1)?.numeroSequencialEndereco;
   await goOnTo('Como você quer pagar?');
   await goOnTo('Clara Lima');
   expect(await listBeneficiaryByProposal({ numeroCotacao: 88_001 })).toContainEqual(

@@ -62,7 +62,7 @@ export const listPhones = get<void, { numeroDdd: number; numeroTelefone: number 
 });
 export const listEmails = get<void, { textoEmail: string }[]>('v1/listar-emails-cliente', { read: listIn });
 export const listAddresses = get<void, DentalAddress[]>('v1/listar-enderecos-cliente', { read: listIn });
-export const saveAddress = post<ReturnType<typeof mapCepAddress>, { numeroSequencialEndereco: number }>(
+export const saveAddress = post<ReturnType<typeof mapCepAddress>, { numeroSequencialEndereco?: number }>(
   'v1/salvar-endereco-cliente',
   { changes: true },
 );

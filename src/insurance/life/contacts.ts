@@ -1,8 +1,7 @@
-import { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
-import { createOnce } from '@/journeys/task/createOnce';
 import { writePlace } from '../kit/texts';
 import type { Contact } from '../quote/contacts/contacts';
+import { saveNumbered } from '../quote/contacts/saveNumbered';
 import type { QuoteProduct } from '../quote/product';
 import { LIFE_TAGS, type LifeDraft } from './draft';
 import { addAddress, addEmail, addPhone, listAddresses, listEmails, listPhones } from './operations';
@@ -25,18 +24,11 @@ function formatAdress(item: WireAddress): Contact {
   };
 }
 
-/** The proposal names the address by its number. If the insurer's answer doesn't tell that of a new one, its list does. */
 const saveAddress = (typed: Omit<WireAddress, 'numeroSequencial'>) =>
-  createOnce<WireAddress, WireAddress>({
-    key: ['life address', typed],
-    async send() {
-      const { numeroSequencial } = await addAddress(typed);
-      if (!numeroSequencial) throw new KovError('Não foi possível guardar este endereço. Escolha outro.');
-      return { ...typed, numeroSequencial };
-    },
+  saveNumbered<WireAddress>(typed, {
+    save: () => addAddress(typed),
     list: async () => (await listAddresses()).listaEndereco ?? [],
-    idOf: ({ numeroSequencial }) => numeroSequencial,
-    read: (listed) => listed,
+    numberOf: ({ numeroSequencial }) => numeroSequencial,
   });
 
 export const lifeContacts: QuoteProduct<LifeDraft>['contacts'] = {
