@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { owesRefundAdvance } from '@/credit';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -109,7 +110,11 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
         selectedId={chosen}
         onSelect={setChosen}
         options={[
-          ...sources.map((source) => ({ id: sourceId(source), label: accountName(source) })),
+          ...sources.map((source) => ({
+            id: sourceId(source),
+            label: accountName(source),
+            description: `Conta ${KovUser.conta}`,
+          })),
           { id: 'pix', label: 'Pix', description: 'Na conta que tem seu CPF como chave' },
           { id: 'elsewhere', label: 'Outro banco', description: 'Só vale para conta sua' },
         ]}

@@ -47,7 +47,7 @@ export const cards = [
     load: async () => (await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? [],
     view: FutureEvents,
     hasNoData: isEmpty,
-    emptyText: 'Nada agendado por enquanto.',
+    emptyText: 'Nada agendado nesta conta.',
   }),
   card({
     title: 'Planejamento',
