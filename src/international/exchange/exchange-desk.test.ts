@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answering, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, pretendKit, renaming, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { CANAL, SALE } from './codes';
 import { InserirLogArq3 } from './gateway';
@@ -8,6 +8,7 @@ import { checkOrder, openDossier } from './receive/advance';
 import * as purchase from './receive/operations';
 import { notices } from './receive/sandbox';
 import { analyse, findNature, remittancesOf } from './register/sandbox';
+import { fetchDossieAsync } from './remittances/operations';
 import { notices as outcomes } from './sandbox';
 import { BankForm, verificaOpcoesDeBanco } from './send/beneficiary/bank-forms';
 import { checkOwnUnit } from './send/beneficiary/checkOwnUnit';
@@ -210,6 +211,17 @@ test("errors of the exchange system are logged there; a response without rates i
     codigoErro: '422',
     textoErro: 'Fora do ar',
   });
+});
+
+test('the kinds of beneficiaries and the currencies of a country are read whatever the bank calls them, and so is what was sent', async () => {
+  gateway.at(sale.listarPagadorRecebedor, response({ lista: [{ codigoTipo: 3, nomeTipo: 'Uma pessoa' }] }));
+  expect(await sale.recuperarPagadorRecebedor({ codigoTipoOperacaoCambial: SALE, codigoFatoOperacionalCambio: 1 })).toMatchObject(
+    [{ codigoTipoPagadorRecebedor: 3, textoTipoPagadorRecebedor: 'Uma pessoa' }],
+  );
+  gateway.at(sale.listarMoedaPorPais, response({ listaMoeda: [{ codigoMoeda: 978 }] }));
+  expect(await sale.findCurrenciesOf(23)).toMatchObject([{ codigoMoedaEstrangeira: 978 }]);
+  gateway.at(fetchDossieAsync, renaming({ codigoTipoOperacaoCambial: 'tipoOperacao' }));
+  expect((await fetchDossieAsync()).map(({ codigoTipoOperacaoCambial }) => codigoTipoOperacaoCambial)).toContain(SALE);
 });
 
 test('a company is offered no purposes that only persons have', async () => {

@@ -8,13 +8,20 @@ import { KovFileSelector } from '@/core/shell';
 import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, renaming, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
 import { readComplement } from './complement';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described/operations';
-import { buscaMoedasRequest, buscaTributosRequest, consultarDisponibilidade, validarRequest } from './operations';
+import {
+  buscaMoedasRequest,
+  buscaTributosRequest,
+  consultarDisponibilidade,
+  detalhamentoOrdemDePagamentoSwiftTexto,
+  listarTaxasCambio,
+  validarRequest,
+} from './operations';
 import { confirmarRecebimento, listarOrdensPagamento, recuperarDossie } from './receive/operations';
 import { fetchDossieAsync } from './remittances/operations';
 import { SALE_ABROAD } from './send/dossier';
@@ -303,6 +310,29 @@ test("incoming money needs neither the bank's figures nor the country, currency 
   await type('Senha de 8 dígitos', '11223344');
   await press(/^confirmar$/i);
   await see('Dinheiro na conta');
+});
+
+test('the rates and the messages between banks are shown whatever the bank calls what it says of them', async () => {
+  gateway.at(
+    listarTaxasCambio,
+    renaming({ txDcrMoe: 'nmMoe', vlTaxVnd: 'vlVenda', vlTaxCmpr: 'vlCompra', vlTaxEspc: 'vlVendaEspecie' }),
+  );
+  await enter('marina', 'ExchangeHome');
+  expect(await screen.findAllByText(/^R\$ \d,\d{4}$/)).toHaveLength(3);
+
+  gateway.at(
+    detalhamentoOrdemDePagamentoSwiftTexto,
+    renaming({
+      dataOcorrencia: 'dataMensagem',
+      horaOcorrencia: 'horaMensagem',
+      textoTitulo: 'nome',
+      textoDetalhamento: 'textoMensagem',
+    }),
+  );
+  const [ordem] = await listarOrdensPagamento();
+  KovNavigation.navigation?.navigate('DetalheOrdemPagamento', { ordem });
+  await see('Ordem emitida');
+  await see(/aceita pelo banco de origem/);
 });
 
 test('a transfer without a date is found and can be opened', async () => {

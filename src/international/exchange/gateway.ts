@@ -32,10 +32,11 @@ export interface Answered<T> {
 }
 /**
  * Add this to operations that return a list. A missing list becomes an empty one. The name of most lists isn't settled, so a list
- * without a name, or the only one in the answer, is read too.
+ * without a name, or the only one in the answer, is read too. If the names inside its entries aren't settled, `readEntry` finds them.
  */
-export const listIn = <K extends string, T>(name: K) => ({
-  read: ({ response }: Answered<{ [name in K]?: T[] }>): T[] => response?.[name] ?? listOf(response as T[] | undefined),
+export const listIn = <K extends string, T>(name: K, readEntry: (entry: T) => T = (entry) => entry) => ({
+  read: ({ response }: Answered<{ [name in K]?: T[] }>): T[] =>
+    (response?.[name] ?? listOf(response as T[] | undefined)).map((entry) => readEntry(entry)),
 });
 type YesOrNo = boolean | 'S' | 'N';
 const saysYesOrNo = (value: unknown) => typeof value === 'boolean' || value === 'S' || value === 'N';

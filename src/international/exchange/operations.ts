@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { withMembers, withText } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import { CANAL, CODIGO_TRIBUTO_IOF, type OperationLetter, SYSTEM } from './codes';
 import { type Answered, exchange, listIn, logged } from './gateway';
@@ -7,7 +8,7 @@ import { type Answered, exchange, listIn, logged } from './gateway';
 
 /** Reais for one unit of a currency. */
 export interface ExchangeRate {
-  /** Contains the currency's name, for example "TAXA DOLAR DOS ESTADOS UNIDOS". */
+  /** Contains the currency's name, for example "TAXA DOLAR DOS ESTADOS UNIDOS". Empty if the bank doesn't tell it. */
   txDcrMoe: string;
   vlTaxVnd?: number;
   vlTaxCmpr?: number;
@@ -16,9 +17,16 @@ export interface ExchangeRate {
   /** The time of the rate: "2026-05-04T10:30:00". */
   tsCtc?: string;
 }
+const withName = withText('txDcrMoe');
+const withRates = withMembers({
+  vlTaxVnd: /^v(?!.*esp).*ve?nd/i,
+  vlTaxCmpr: /^v(?!.*esp).*co?mp/i,
+  // The bank may also have a rate for buying banknotes from customers.
+  vlTaxEspc: /^v(?!.*co?mp).*esp/i,
+});
 export const listarTaxasCambio = exchange.post<{ cdCnlE: number }, ExchangeRate[], Answered<{ tabOcr?: ExchangeRate[] }>>(
   'v1/654849/listar-taxas-cambio-para-diversas-moedas',
-  { ...listIn('tabOcr'), texts: { response: { tabOcr: [{ txDcrMoe: '' }] } } },
+  listIn('tabOcr', (rate) => withRates(withName(rate))),
 );
 export const fetchExchangeRates = () => logged(listarTaxasCambio)({ cdCnlE: CANAL });
 
@@ -92,13 +100,19 @@ export const validarRequest = exchange.post<
 
 /** A line of the messages between the banks about a payment order. */
 export interface SwiftLine {
-  dataOcorrencia: string;
-  horaOcorrencia: string;
-  textoTitulo: string;
-  textoDetalhamento: string;
+  dataOcorrencia?: string;
+  horaOcorrencia?: string;
+  textoTitulo?: string;
+  textoDetalhamento?: string;
 }
+const swiftLine = withMembers({
+  dataOcorrencia: /^(data|dt)/i,
+  horaOcorrencia: /^(hora|hr)/i,
+  textoTitulo: /titulo|^nome/i,
+  textoDetalhamento: /^(texto|descricao)(?!.*titulo)/i,
+});
 export const detalhamentoOrdemDePagamentoSwiftTexto = exchange.post<
   { numeroOrdemPagamento: number },
   SwiftLine[],
   Answered<{ listaOcorrenciaDetalhamento?: SwiftLine[] }>
->('v1/4777362/detalhar-ordem-de-pagamento-swift-texto', listIn('listaOcorrenciaDetalhamento'));
+>('v1/4777362/detalhar-ordem-de-pagamento-swift-texto', listIn('listaOcorrenciaDetalhamento', swiftLine));

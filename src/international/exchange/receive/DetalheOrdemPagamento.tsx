@@ -26,9 +26,9 @@ export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: Pa
       <Loaded query={query} empty={{ iconName: 'ui-information', title: 'Nenhuma mensagem entre os bancos' }}>
         {(lines) =>
           lines.map(({ dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento }) => (
-            <Card key={`${dataOcorrencia} ${horaOcorrencia} ${textoTitulo}`}>
+            <Card key={[dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento].join(' ')}>
               <View style={{ flexDirection: 'row', gap: 8, marginBottom: 8 }}>
-                <Caption style={{ flexGrow: 1 }}>{dataOcorrencia.replaceAll('.', '/')}</Caption>
+                <Caption style={{ flexGrow: 1 }}>{dataOcorrencia?.replaceAll('.', '/')}</Caption>
                 <Label style={{ flexGrow: 2, flexShrink: 1, textAlign: 'center' }}>{textoTitulo}</Label>
                 <Caption style={{ flexGrow: 1, textAlign: 'right' }}>{horaOcorrencia}</Caption>
               </View>

@@ -1,5 +1,5 @@
 import type { ForeignAmount } from '@/core/text';
-import type { OperationLetter } from '../codes';
+import { type OperationLetter, PURCHASE, SALE } from '../codes';
 import { type Answered, exchange, listIn, responseOf } from '../gateway';
 
 /** A transfer in the list, sent or received. */
@@ -26,9 +26,14 @@ export interface Remittance {
   /** Set if the bank needs an answer from the customer. */
   indicadorPendencia?: string;
 }
+const isLetter = (value: unknown): value is OperationLetter => value === PURCHASE || value === SALE;
 /** All of the customer's transfers, newest first. */
 export const fetchDossieAsync = exchange.get<void, Remittance[], Answered<{ listaDossie?: Remittance[] }>>('v1/dossie', {
-  ...listIn('listaDossie'),
+  ...listIn('listaDossie', ({ codigoTipoOperacaoCambial, ...told }: Remittance) => ({
+    ...told,
+    // Whatever the bank calls it, only this member has one of these two letters.
+    codigoTipoOperacaoCambial: codigoTipoOperacaoCambial ?? Object.values(told).find(isLetter),
+  })),
   texts: { response: { listaDossie: [{ dataOperacao: '', nomeParticipante: '' }] } },
 });
 

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { withMembers } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import { CANAL, type OperationLetter, SYSTEM } from '../codes';
 import { type Answered, exchange, listIn, logged, responseOf, yesIn } from '../gateway';
@@ -85,13 +86,16 @@ export const listarPaises = exchange.post<void, Country[], Answered<{ listaPais?
   listIn('listaPais'),
 );
 interface AllowedCurrency {
-  codigoMoedaEstrangeira: number;
+  codigoMoedaEstrangeira?: number;
 }
 export const listarMoedaPorPais = exchange.post<
   { codigoPaisComRestricaoEntrada: number },
   AllowedCurrency[],
   Answered<{ listaMoeda?: AllowedCurrency[] }>
->('v1/2658528/listar-moeda-com-restricao-por-pais', listIn('listaMoeda'));
+>(
+  'v1/2658528/listar-moeda-com-restricao-por-pais',
+  listIn('listaMoeda', withMembers({ codigoMoedaEstrangeira: /^codigo\w*moeda/i })),
+);
 /** The currencies that a country accepts. Empty if it accepts all of them. */
 export const findCurrenciesOf = (codigoPaisComRestricaoEntrada: number) =>
   logged(listarMoedaPorPais)({ codigoPaisComRestricaoEntrada });
@@ -105,7 +109,13 @@ export const listarPagadorRecebedor = exchange.post<
   PayeeFields & { codigoTipoInterface: number },
   PayeeKind[],
   Answered<{ listaPagadorRecebedor?: PayeeKind[] }>
->('v1/8015473/recuperar-pagador-recebedor', listIn('listaPagadorRecebedor'));
+>(
+  'v1/8015473/recuperar-pagador-recebedor',
+  listIn(
+    'listaPagadorRecebedor',
+    withMembers({ codigoTipoPagadorRecebedor: /^codigo/i, textoTipoPagadorRecebedor: /^(texto|nome|descricao)/i }),
+  ),
+);
 export const recuperarPagadorRecebedor = (fields: PayeeFields) =>
   listarPagadorRecebedor({ ...fields, codigoTipoInterface: CANAL });
 

@@ -19,9 +19,11 @@ export default function PaisSelecao(props: FlowProps) {
   const [chosen, setChosen] = useState(dossier.codigoPaisDestino?.toString());
 
   async function checked({ codigoPais, nomePais, indicadorExigenciaCodigoIban }: Country) {
-    // If the list can't be loaded, the bank checks the currency when the order is sent.
+    // If the list can't be loaded, or contains no codes, the bank checks the currency when the order is sent.
     const allowed = await findCurrenciesOf(codigoPais).catch(() => []);
-    const isAllowed = allowed.some(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === dossier.codigoTipoMoedaOperacao);
+    const isAllowed = allowed.some(({ codigoMoedaEstrangeira: code }) =>
+      [undefined, dossier.codigoTipoMoedaOperacao].includes(code),
+    );
     if (allowed.length > 0 && !isAllowed)
       throw new KovError(
         `${nomePais} não recebe remessas em ${currencyDisplayName(currency?.nomeMoeda ?? '')}. Volte e escolha outra moeda.`,
