@@ -5,12 +5,16 @@ import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { openAccount, savingsOf } from '@/sandbox';
 import { listClaimEvents } from '../claims/operations';
+import { confirmProposal } from '../credit-protection/operations';
+import { includeEndorsement } from '../endorsements/cancellation/operations';
 import { updatePaymentPeriodicity } from '../endorsements/operations';
 import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from '../endorsements/payment/operations';
 import { openInsuranceDocument } from '../kit/documents';
 import { downloadForm, downloadProposalDocument } from '../kit/operations';
+import { hirePersonalItems } from '../personal-items/operations';
 import { getPolicyCard } from '../policies/operations';
 import { issuePolicy } from '../policies/sandbox';
+import { includeInsuranceContract } from '../protection/operations';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { callInsurer } from './callInsurer';
 import {
@@ -76,14 +80,18 @@ test.each([
   expect(navigate.mock.calls).toMatchObject([['DocumentPreviewScreen', { documentType, resource: conteudo }]]);
 });
 
-test('a refusal inside a successful answer is never taken for a document or a change', async () => {
+test.each([
+  ['a document', downloadForm],
+  ['a change', updatePaymentPeriodicity],
+  ['a cancellation', includeEndorsement],
+  ['a bought policy', includeInsuranceContract],
+  ['bought credit protection', confirmProposal],
+  ['bought insurance for personal items', hirePersonalItems],
+])('a refusal inside a successful answer is never taken for %s', async (_, operation) => {
   await sandbox.logIn('marina');
-  const refusal = answering(200, { erros: { messagem: 'Apólice em análise' } });
-  gateway.at(downloadForm, refusal);
-  gateway.at(updatePaymentPeriodicity, refusal);
-  await expect(downloadForm({})).rejects.toThrow('Apólice em análise');
-  const change = updatePaymentPeriodicity({ proposalId: 410_000, codigoTipoPeriodicidadePagamentoNovo: 1 }, '112233');
-  await expect(change).rejects.toThrow('Apólice em análise');
+  gateway.at(operation, answering(200, { erros: { messagem: 'Apólice em análise' } }));
+  const answer = operation({ proposalId: 410_000, code: 'CANCELAMENTO' } as never, '112233');
+  await expect(answer).rejects.toThrow('Apólice em análise');
 });
 
 test.each([

@@ -1,8 +1,8 @@
-import { gateway } from '@/core/request';
 import { parseContacts } from '../channels/channels';
+import { insurer } from '../kit/systems';
 import type { Template } from '../quote/served/template';
 
-const { get, post } = gateway('als-credito-protegido');
+const { get, post } = insurer('als-credito-protegido');
 
 export interface CreditOperation {
   textoLinhaCredito: string;

@@ -8,12 +8,13 @@ interface Judged {
 }
 
 /** The insurer's systems also report errors inside successful answers, in two ways. */
-function check({ quantidadeErro, listaErro, erros }: Judged): void {
-  if (!quantidadeErro && !erros?.messagem) return;
-  const text = erros?.messagem ?? listaErro?.at(0)?.textoMensagemErro ?? 'Não foi possível continuar. Tente novamente.';
+function check({ quantidadeErro, listaErro, erros = {} }: Judged): void {
+  if (!quantidadeErro && Object.keys(erros).length === 0) return;
+  const text = erros.messagem ?? listaErro?.at(0)?.textoMensagemErro ?? 'Não foi possível continuar. Tente novamente.';
   throw new KovError(text, { bankText: text, nothingDone: true });
 }
-const insurer = (system: string) => gateway(system, { check });
+/** A system of the insurer. */
+export const insurer = (system: string) => gateway(system, { check });
 
 /** Proposals, policies, changes, assistance and claims. */
 export const policySystem = insurer('als');

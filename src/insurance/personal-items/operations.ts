@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
-import { gateway, listIn } from '@/core/request';
+import { listIn } from '@/core/request';
+import { insurer } from '../kit/systems';
 import type {
   AssistancePlan,
   ContractDetail,
@@ -14,7 +15,7 @@ import type {
   SOLD_HERE,
 } from './records';
 
-const { post } = gateway('als-escudix');
+const { post } = insurer('als-escudix');
 
 type Sold = ProductKey & typeof SOLD_HERE;
 

@@ -1,11 +1,11 @@
-import { gateway, textNamed } from '@/core/request';
+import { textNamed } from '@/core/request';
 import { parseContacts } from '../channels/channels';
-import { homeSystem } from '../kit/systems';
+import { homeSystem, insurer } from '../kit/systems';
 import type { WireAccount } from '../quote/payment/sources';
 import type { Template } from '../quote/served/template';
 import type { PlanKey, ProtectionOrder, WirePlan, WirePropertyLists, WireQuestionRules } from './records';
 
-const { get, post } = gateway('als-kov-protecao');
+const { get, post } = insurer('als-kov-protecao');
 
 export const HELP_TEXT_CODES = {
   FAMILY_SERVICE_MANUAL: 'UFF00001',

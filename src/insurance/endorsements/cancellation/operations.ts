@@ -1,6 +1,5 @@
-import { gateway } from '@/core/request';
 import { type Flag, isYes } from '../../kit/flags';
-import { policySystem } from '../../kit/systems';
+import { insurer, policySystem } from '../../kit/systems';
 import { changePolicy, type PolicyKey } from '../operations';
 
 interface Reasons {
@@ -74,7 +73,7 @@ interface Cancellation extends PolicyKey {
 export const cancelInsurance = changePolicy<Cancellation>('{version}/endossos/{product}/{proposalId}/cancelamento');
 
 // The newer system for changes. It checks and explains a change by its code, and doesn't need the password.
-const changes = gateway('kovs-endossos');
+const changes = insurer('kovs-endossos');
 
 interface Change {
   proposalId: number;
