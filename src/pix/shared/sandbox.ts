@@ -128,7 +128,8 @@ export const strangers: Person[] = [
 export function asPerson(bank: Bank, account: Account): Person {
   const { branch, number, variation } = account;
   const { name, document } = holderOf(account);
-  const keys = activeKeysOf(bank, account.owner, usersOf(account)[0]).map(({ text }) => text);
+  const holder = usersOf(account).find(({ cpf }) => cpf === document);
+  const keys = activeKeysOf(bank, account.owner, holder).map(({ text }) => text);
   return { name: name.toUpperCase(), document, bank: 'KOVARA S.A.', ispb: '99999999', keys, branch, number, variation, account };
 }
 
