@@ -94,13 +94,17 @@ export const withText =
 
 /**
  * The same for members of any kind. Each is found by words in its name, so these must fit no other member:
- * `listaLoja.map(withMembers({ nomeLoja: /nome/i }))`.
+ * `listaLoja.map(withMembers({ nomeLoja: /nome/i }))`. If several different amounts or rates fit, none is taken, because customers
+ * might sign the wrong one.
  */
 export const withMembers =
   (words: Record<string, RegExp>) =>
   (record: any): any => {
-    const found = ([name, word]: [string, RegExp]) =>
-      record[name] ?? Object.entries(record).find(([each]) => word.test(each))?.[1];
+    const found = ([name, word]: [string, RegExp]) => {
+      const fitting = Object.entries(record).flatMap(([each, value]) => (word.test(each) ? [value] : []));
+      const isUnclear = /^(valor|percentual)/.test(name) && new Set(fitting).size > 1;
+      return record[name] ?? (isUnclear ? undefined : fitting[0]);
+    };
     return { ...record, ...Object.fromEntries(Object.entries(words).map((member) => [member[0], found(member)])) };
   };
 

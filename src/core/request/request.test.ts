@@ -148,10 +148,14 @@ test('among several lists, the one with the expected entries is found, also if t
   expect(listWith({ avisos: [{ codigo: 1 }] }, 'texto')).toEqual([]);
 });
 
-test('members are found by a word in their name, unless the bank uses ours', () => {
+test('members are found by a word in their name, unless the bank uses ours, and amounts only if there is no doubt', () => {
   const named = withMembers({ nome: /nome|titulo/i, valor: /^valor/i });
   expect(named({ tituloItem: 'Vale', valorTotal: 0 })).toMatchObject({ nome: 'Vale', valor: 0 });
   expect(named({ nomeLoja: 'Trevo', nome: 'Vale' })).toMatchObject({ nome: 'Vale', valor: undefined });
+  expect(named({ nomeLoja: 'Trevo', titulo: 'Vale', valorMinimo: 10, valorTotal: 50 })).toMatchObject({
+    nome: 'Trevo',
+    valor: undefined,
+  });
 });
 
 test.each([

@@ -69,7 +69,7 @@ export interface Started {
 const receiverIn: (charge: Solicitation) => Solicitation = withMembers({
   nomeRecebedor: /^nome.*(receb|benefici|convenio)/i,
   tipoPessoaRecebedor: /tipoPessoa.*receb/i,
-  documentoRecebedor: /^(numero|cpf|cnpj).*recebedor/i,
+  documentoRecebedor: /(cpf|cnpj|documento|identificador).*recebedor/i, // not the number of the account
 });
 
 export const getSolicitationInfo = cck.get<{ numeroSolicitacaoPagamento: number | string }, Solicitation, Solicitation>(
