@@ -50,7 +50,7 @@ export function SmsCode({ length, texts, waitsForPress = false, check, resend, o
   const [error, setError] = useState('');
   const isChecking = useRef(false);
   // Not the state, because a busy phone reports several keys before it draws the first one.
-  const typedBefore = useRef('');
+  const before = useRef('');
   const { incomplete, why, ...resending } = { ...PORTUGUESE, ...texts };
 
   async function send(complete: string) {
@@ -64,11 +64,15 @@ export function SmsCode({ length, texts, waitsForPress = false, check, resend, o
     if (accepted) onDone();
   }
 
-  function change(typed: string) {
-    const isComplete = length ? typed.length === length : cameAtOnce(typed, typedBefore.current);
-    typedBefore.current = typed;
-    setCode(typed);
+  function fill(text: string) {
+    before.current = text;
+    setCode(text);
     setError('');
+  }
+
+  function change(typed: string) {
+    const isComplete = length ? typed.length === length : cameAtOnce(typed, before.current);
+    fill(typed);
     if (isComplete && !waitsForPress) void send(typed);
   }
 
@@ -80,8 +84,7 @@ export function SmsCode({ length, texts, waitsForPress = false, check, resend, o
   useShellEvent<{ smsToken: string }>(
     (told) => KovRNNotificationManager.addListener('AtoSmsReceived', told),
     ({ smsToken }) => {
-      setCode(smsToken);
-      setError('');
+      fill(smsToken);
       if (!waitsForPress) void send(smsToken);
     },
   );

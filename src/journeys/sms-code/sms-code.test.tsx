@@ -52,6 +52,9 @@ test('a code read by the phone is checked immediately, but not after the custome
   await act(async () => phone.emit('AtoSmsReceived', { smsToken: '482913' }));
   expect(check).toHaveBeenCalledExactlyOnceWith('482913');
   expect(onDone).toHaveBeenCalledOnce();
+  // Deleting a digit of it isn't pasting.
+  await act(async () => fireEvent.change(screen.getByLabelText('Código recebido'), { target: { value: '48291' } }));
+  expect(check).toHaveBeenCalledOnce();
   unmount();
   phone.emit('AtoSmsReceived', { smsToken: '1' });
   expect(check).toHaveBeenCalledOnce();
