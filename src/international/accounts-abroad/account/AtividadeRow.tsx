@@ -19,6 +19,6 @@ export function AtividadeRow({ entry, moeda }: { entry: Atividade; moeda: string
 export function byDay(entries: Atividade[], idioma: string): CardSection<Atividade>[] {
   const write = new Intl.DateTimeFormat(idioma, { weekday: 'long', day: 'numeric', month: 'long' });
   // In Portuguese, weekdays begin with a small letter, but headings with a capital one.
-  const titleOf = ({ data }: Atividade) => upperFirst(write.format(DateUtil.newDate(data)));
+  const titleOf = ({ data }: Atividade) => data && upperFirst(write.format(DateUtil.newDate(data)));
   return sectionsOf(entries, { keyOf: ({ data }) => data, titleOf });
 }

@@ -1,3 +1,5 @@
+import { DateUtil } from '@/core/date';
+import { withMembers } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import { AaiRestClient } from '../frame/AaiRestClient';
 import type { Conta } from '../frame/store';
@@ -7,7 +9,7 @@ export type ContaKey = Pick<Conta, 'siglaAgencia' | 'numeroConta'>;
 
 export interface Atividade {
   id: string;
-  /** "YYYY-MM-DD" */
+  /** "YYYY-MM-DD", or empty if the bank doesn't tell it. */
   data: string;
   descricao: string;
   nomeContraparte?: string;
@@ -25,9 +27,36 @@ export function balanceIn(saldo?: Saldo): ForeignAmount | undefined {
   return saldo.saldoDisponivel ?? (numbers.length === 1 ? numbers[0] : undefined);
 }
 
+/** Our names for what is shown of an entry. The bank may call it something else. */
+const named = withMembers({
+  data: /^(data|timestamp)/i,
+  descricao: /^(descricao|historico|texto)/i,
+  nomeContraparte: /^nome/i,
+  valor: /^valor(?!.*saldo)/i,
+});
+/** In requests, the bank writes days without hyphens. */
+const dayOf = (date: string | number) =>
+  /^\d{8}$/.test(String(date)) ? DateUtil.parseStringDate(String(date), 'YYYYMMDD') : DateUtil.newDate(date);
+function entryIn(told: object, place: number): Atividade {
+  const { id = place, data = '', valor, ...entry } = named(told);
+  const day = dayOf(data);
+  // The bank may mark outgoing money with a "D", as in its quotes, instead of a minus.
+  const isDebit = valor > 0 && Object.values(told).includes('D');
+  return {
+    ...entry,
+    id: String(id),
+    data: Number.isNaN(day.getTime()) ? '' : DateUtil.format(day, 'YYYY-MM-DD'),
+    valor: isDebit ? -valor : valor,
+  };
+}
+
 /** The latest entries, newest first. */
-export const getAtividadeConta = AaiRestClient.getWholeList<ContaKey, Atividade>('atividadeConta/{siglaAgencia}/{numeroConta}');
+export const getAtividadeConta = AaiRestClient.getWholeList<ContaKey, Atividade>(
+  'atividadeConta/{siglaAgencia}/{numeroConta}',
+  entryIn,
+);
 /** The entries of a period. Both dates are "YYYYMMDD". */
 export const getAtividadePeriodo = AaiRestClient.getWholeList<ContaKey & { dataInicio: string; dataFim: string }, Atividade>(
   'atividadeConta/{siglaAgencia}/{numeroConta}/{dataInicio}/{dataFim}',
+  entryIn,
 );

@@ -61,9 +61,9 @@ const file =
     });
 
 /** Returns the whole answer, for lists that come with a message. */
-const getWholeList = <Q = void, Item = any>(path: string) =>
+const getWholeList = <Q, Item>(path: string, readItem: (item: any, place: number) => Item) =>
   unitsAbroad.get<Q, Envelope<Item[]>, Envelope<Item[]>>(path, {
-    read: (answer) => ({ ...opened(answer), objetoRetorno: listIn(answer.objetoRetorno) }),
+    read: (answer) => ({ ...opened(answer), objetoRetorno: listIn(answer.objetoRetorno).map(readItem) }),
   });
 
 const reading = (open: Open) => ({

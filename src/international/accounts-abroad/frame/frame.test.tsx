@@ -5,7 +5,8 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { getDetalheConta, getSaldoDisponivelConta } from '../account/operations';
+import { byDay } from '../account/AtividadeRow';
+import { getAtividadeConta, getDetalheConta, getSaldoDisponivelConta } from '../account/operations';
 import { getCardAccounts } from '../cards/operations';
 import Home from '../home/Home';
 import { changeLanguage, languageRecord } from '../labels/language';
@@ -18,7 +19,7 @@ import { formatAmount } from './money';
 import { start } from './start';
 import { abroad } from './store';
 
-const entry = { id: '1', data: '2026-05-14', descricao: 'Coffee', valor: -4 };
+const entry = { dataLancamento: '20260514', textoHistorico: 'Coffee', valorLancamento: 4, natureza: 'D' };
 const navigation = { navigate: () => {} } as any;
 
 async function enter() {
@@ -61,6 +62,19 @@ test.each([
   );
   await screen.findByText(shown);
   await screen.findByText('Coffee');
+  await screen.findByText('- US$ 4,00');
+});
+
+test('the account is shown even if the bank tells no day for an entry, or in a form of its own', async () => {
+  const { bank } = await enter();
+  const days = [{ data: '20260514' }, { data: '14 de maio' }, {}];
+  const entries = days.map((day) => ({ ...day, descricao: 'Coffee', valor: -4 }));
+  standBefore(bank).at(
+    { path: '/aai/atividadeConta/MII/30044-8' },
+    answering(200, { mensagemSucesso: true, objetoRetorno: entries }),
+  );
+  const { objetoRetorno = [] } = await getAtividadeConta({ siglaAgencia: 'MII', numeroConta: '30044-8' });
+  expect(byDay(objetoRetorno, 'pt-BR').map(({ title }) => title)).toEqual(['Quinta-feira, 14 de maio', '']);
 });
 
 test('an empty list may be missing in the response', async () => {
