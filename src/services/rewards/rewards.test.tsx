@@ -9,7 +9,7 @@ import { KovRNFiles, KovRNPlatform } from '@/core/shell';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, renaming, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { goOn } from './conversion/AutomaticConversionScreen';
@@ -17,7 +17,7 @@ import { confirmAutomaticConversion, findConversion } from './conversion/operati
 import { share } from './coupons/CupomDetailScreen';
 import { couponCard } from './coupons/cards';
 import { AvaliacaoCupomCliente, BenefitsListLocations, ListarCuponsPorMunicipio } from './coupons/operations';
-import { confirmRefund, SaldoPontara } from './points/operations';
+import { confirmRefund, listPoint, SaldoPontara } from './points/operations';
 import { pointUses } from './points/uses';
 import { GravarErroCanal } from './shared/reported';
 
@@ -100,7 +100,11 @@ test("the first town is the customer's own, even without coupons there", async (
   await see('Nenhum cupom aqui agora');
 });
 
-test('points refund a purchase once; a refusal costs nothing', async () => {
+test('points refund a purchase once, whatever the bank calls what it tells of it; a refusal costs nothing', async () => {
+  gateway.at(
+    listPoint,
+    renaming({ listaTransacao: 'lancamentos', codigoTransacao: 'numeroLancamento', descricao: 'textoLancamento' }),
+  );
   const marina = await enter('PointsScreen');
   const [account] = marina.accounts;
   const before = account.balance;

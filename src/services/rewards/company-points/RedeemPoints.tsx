@@ -58,7 +58,7 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
 
   async function give(values: Record<string, any>) {
     const offer = offers.find(({ codigoBeneficio }) => String(codigoBeneficio) === values.offer);
-    const recipient = recipients.find(({ codigoCliente }) => codigoCliente === values.recipient);
+    const recipient = recipients.find(({ codigoCliente }) => String(codigoCliente) === values.recipient);
     if (!offer || !recipient) return;
     const { codigoBeneficio, quantidadePonto } = offer;
     const done = await order({
@@ -110,7 +110,7 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
                 name="recipient"
                 required
                 label="Para quem?"
-                options={recipients.map(({ codigoCliente, nomeCliente }) => ({ id: codigoCliente, label: nomeCliente }))}
+                options={recipients.map(({ codigoCliente, nomeCliente }) => ({ id: String(codigoCliente), label: nomeCliente }))}
               />
             </ScreenForm>
           )

@@ -7,10 +7,17 @@ import { KovLinking } from '@/core/files';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, renaming, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { adquirirVoucher, consultarPontos, listarBeneficiosRequest, verificateParticipant } from './operations';
+import {
+  adquirirVoucher,
+  consultarPontos,
+  listarBeneficiosRequest,
+  listPontaraBenefits,
+  listRecipients,
+  verificateParticipant,
+} from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage();
@@ -53,6 +60,21 @@ test('a benefit keeps its price if the list changes, and can be bought with exac
   await press('Trocar 4.000 pontos');
   await see('O benefício é da empresa');
   expect(aurora.points).toBe(0);
+});
+
+test('points can be given to an employee whatever the bank calls what can be chosen', async () => {
+  const { aurora } = sandbox.bank.customers;
+  aurora.points = 90_000;
+  const names = { codigoBeneficio: 'codigoTroca', nomeBeneficio: 'descricaoTroca', quantidadePonto: 'pontosNecessarios' };
+  gateway.at(listPontaraBenefits, renaming({ listaBeneficio: 'listaTroca', ...names }));
+  gateway.at(listRecipients, renaming({ listaDestinatario: 'clientes', codigoCliente: 'mci', nomeCliente: 'nome' }));
+  await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'CompanyPoints');
+  await press('Passar para o Pontara');
+  await press('3.000 pontos Pontara');
+  await press('Camila Rocha Pinto');
+  await press('Enviar pontos');
+  await see('Pontos enviados');
+  expect(aurora.points).toBe(87_000);
 });
 
 test('points come from what the company earns, not from what it borrows or gives back', async () => {

@@ -1,4 +1,4 @@
-import { gateway, type Operation, textNamed, withMembers } from '@/core/request';
+import { gateway, listIn, type Operation, textNamed, withMembers } from '@/core/request';
 
 const companyPoints = gateway('rcp-ppe');
 const UNREADABLE = 'Erro ao carregar operações.';
@@ -60,7 +60,8 @@ export const verificateDotzParticipant = companyPoints.post<void, boolean, Parti
 export const consultarPontos = companyPoints.post<void, Total>('v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/op2987802');
 export const consultarPontosDotz = companyPoints.post<void, Total>('v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/dotz');
 
-/** Our names for the members of an item. The bank may call them something else. */
+// Our names for what can be chosen. The bank may call it something else.
+
 const itemIn: (item: object) => BenefitItem = withMembers({ codigoBeneficio: /codigo/i, nomeBeneficio: /nome|descricao/i });
 
 type ListedBenefit = Omit<CompanyBenefit, 'beneficios'> & { beneficios?: object[] };
@@ -75,8 +76,13 @@ export const adquirirVoucher = companyPoints.post<Voucher, { codigoVoucher?: str
   mayBeEmpty: true,
 });
 
-type Offers = { listaBeneficio?: PointsOffer[] };
-const readsOffers = { read: ({ listaBeneficio = [] }: Offers) => listaBeneficio };
+type Offers = Record<string, object[]>;
+const offerIn: (offer: object) => PointsOffer = withMembers({
+  codigoBeneficio: /codigo/i,
+  nomeBeneficio: /nome|descricao/i,
+  quantidadePonto: /ponto/i,
+});
+const readsOffers = { read: (answer: Offers) => listIn<object>(answer).map(offerIn) };
 export const listPontaraBenefits = companyPoints.post<object, PointsOffer[], Offers>('v1/ListarBeneficiosPontaraPj/op7114136', {
   ...readsOffers,
   empty: UNREADABLE,
@@ -86,8 +92,9 @@ export const listPartnerBenefits = companyPoints.post<object, PointsOffer[], Off
   readsOffers,
 );
 
-type Recipients = { listaDestinatario?: Recipient[] };
-const readsRecipients = { read: ({ listaDestinatario = [] }: Recipients) => listaDestinatario };
+type Recipients = Record<string, object[]>;
+const recipientIn: (recipient: object) => Recipient = withMembers({ codigoCliente: /codigo|mci/i, nomeCliente: /nome/i });
+const readsRecipients = { read: (answer: Recipients) => listIn<object>(answer).map(recipientIn) };
 export const listRecipients = companyPoints.post<void, Recipient[], Recipients>(
   'v1/ListarDestinatariosTransferenciaPontosPf/op3165931',
   readsRecipients,

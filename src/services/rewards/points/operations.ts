@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 
 const UNAVAILABLE = 'Seus pontos estão indisponíveis no momento.';
 
@@ -20,9 +20,17 @@ export interface Refundable {
   quantidadePonto: number;
 }
 
-export const listPoint = spending.get<void, Refundable[], { listaTransacao?: Refundable[] }>(
+/** The bank may call the list, and what it says of each payment, something else. */
+const refundableIn: (payment: object) => Refundable = withMembers({
+  codigoTransacao: /^(codigo|numero)/i,
+  descricao: /^(descricao|texto|nome)/i,
+  data: /^data/i,
+  valor: /^valor/i,
+  quantidadePonto: /ponto/i,
+});
+export const listPoint = spending.get<void, Refundable[], Record<string, object[]>>(
   'v1/transacoes-conta-corrente/ressarcimento-com-pontos/listar',
-  { read: ({ listaTransacao = [] }) => listaTransacao },
+  { read: (answer) => listIn(answer).map(refundableIn) },
 );
 
 export const confirmRefund = spending.post<{ listaTransacao: string[] }>('v1/ressarcir-contas-com-pontos/confirmacao', {
