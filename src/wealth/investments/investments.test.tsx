@@ -12,7 +12,7 @@ import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, renaming, standBefore, without } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { investing, startSandbox } from '@/sandbox';
@@ -34,7 +34,7 @@ import { applyAll, unsuitableNoticesOf } from './order/sandbox';
 import { getToken } from './partners/operations';
 import { getBalances, requestRenderedScreenURL } from './portfolio/operations';
 import { UPDATE_SURVEY } from './profile/gate';
-import { getProfile } from './profile/operations';
+import { getClientApi, getProfile } from './profile/operations';
 import { giveProfile } from './profile/sandbox';
 import { declarationOf } from './registration/sandbox';
 import { enterInvestments, routes, signFor } from './testing';
@@ -94,6 +94,9 @@ test('the investor check: leaving the questionnaire does nothing; after a refusa
 
 test('if the bank sends nothing instead of a profile, the customer is asked for it, and never told that it is ready', async () => {
   gateway.at(getProfile, answering(200));
+  // Whatever the bank calls its questions, they can be answered.
+  const reply = { listaResposta: 'opcoes', codigoResposta: 'codigoOpcao', textoResposta: 'descricaoOpcao' };
+  gateway.at(getClientApi, renaming({ codigoPergunta: 'numeroQuestao', textoPergunta: 'descricaoQuestao', ...reply }));
   await enter(undefined, { tab: 'invest' }, 'bento');
   await press('LCI');
   await press('Responder questionário');

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listIn, service } from '@/core/request';
+import { gateway, listIn, service, withMembers } from '@/core/request';
 
 export interface InvestorProfile {
   /** 0 means that there is no profile. */
@@ -35,17 +35,26 @@ export interface Reply {
   codigoResposta: number;
 }
 
+const isText = /^(texto|nome|descricao)/i;
+const isCode = /^(codigo|numero)/i;
+const replyIn = withMembers({ codigoResposta: isCode, textoResposta: isText });
+/** The bank may call its questions and answers something else. The answers are the only list in a question. */
+const questionIn = (question: Record<string, any>): Question => ({
+  ...withMembers({ codigoPergunta: isCode, textoPergunta: isText })(question),
+  listaResposta: listIn(question).map(replyIn),
+});
+
 const NO_QUESTIONS = 'O questionário não está disponível agora.';
 
 /** Here, "API" stands for "análise do perfil do investidor", the questionnaire about the investor's profile. */
-export const getClientApi = service('ServicoPerfilInvestidor').post<void, Question[], Record<string, Question[]>>(
+export const getClientApi = service('ServicoPerfilInvestidor').post<void, Question[], Record<string, object[]>>(
   'consultarAPICliente',
   {
     empty: NO_QUESTIONS,
     read(answer) {
       const questions = listIn(answer);
       if (questions.length === 0) throw new KovError(NO_QUESTIONS);
-      return questions;
+      return questions.map(questionIn);
     },
   },
 );
