@@ -1,5 +1,5 @@
 import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 
 export interface Agency {
   codigoAgencia: number;
@@ -89,7 +89,16 @@ export const includeScheduling = post<
   { numProtocolo: number }
 >('v1/agendamento/incluir', { changes: true });
 
-export const consultScheduling = post<Protocol, AppointmentDetail>('v1/agendamento/consultar', needed);
+/** The bank may call what it says of an appointment something else. */
+const visitIn: (answer: object) => AppointmentDetail = withMembers({
+  codAgencia: /^cod(igo)?agencia/i,
+  nomeAgencia: /^nome.*agencia/i,
+  indicadorAtendimentoGerente: /^indicador.*(gerente|admcarteira)/i,
+});
+export const consultScheduling = post<Protocol, AppointmentDetail, object>('v1/agendamento/consultar', {
+  ...needed,
+  read: visitIn,
+});
 // The server spells it "registar".
 export const checkIn = post<Protocol>('v1/agendamento/registar-chegada', { mayBeEmpty: true });
 export const findCheckIn = post<{ codAgencia: number; dataPrevisaoAtendimento: string }, { indicadorAtivacaoChegada?: string }>(

@@ -71,6 +71,10 @@ test('an employee without a number also gets the payslip, whatever the bank call
 test('the latest complete year comes first, and its taxable income matches the payments', async () => {
   // The bank may have its own name for the years.
   gateway.at(findBaseYears, answering(200, { codigoRetorno: 0, anos: { 2024: {}, 2025: {} } }));
+  gateway.at(
+    findIncomeStatement,
+    renaming({ rendimentosTributaveis: 'listaRendimentoTributavel', rendimentosIsentos: 'listaIsentoNaoTributavel' }),
+  );
   const { employee } = await enter('EmployeeIncomeStatement');
   const items =
     employee?.payrolls.filter(({ paidOn }) => paidOn.getFullYear() === 2025).flatMap((payroll) => payroll.items) ?? [];

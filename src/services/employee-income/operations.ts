@@ -77,8 +77,9 @@ const pdf = { ...failsToShow, read: textNamed('conteudo') };
 
 /** The bank may call the list, and what it says of each item, something else. */
 const itemIn: (item: PayslipItem) => PayslipItem = withMembers({ name: /nome|name|titulo|title|descricao/i });
+const totalsIn = withMembers({ valorBruto: /brut/i, valorLiquido: /liquid/i, valorConsignacoes: /consigna/i });
 export const findPayslip = income.post<OfMonth, Payslip>('v1/rendimentos/consultar', {
-  read: (answer) => ({ ...answer, listaVerba: (answer.listaVerba ?? listIn(answer)).map(itemIn) }),
+  read: (answer) => ({ ...totalsIn(answer), listaVerba: (answer.listaVerba ?? listIn(answer)).map(itemIn) }),
 });
 export const findPayslipFile = income.post<OfMonth, string, IncomeFile>('v1/rendimentos/relatorioEspelho', pdf);
 export const findBaseYears = income.post<OfEmployee, BaseYears, BaseYears>(
@@ -86,8 +87,18 @@ export const findBaseYears = income.post<OfEmployee, BaseYears, BaseYears>(
   // Our name for the years. The bank may call them something else.
   { read: (answer) => ({ ...answer, anosBase: answer.anosBase ?? Object.values(answer).find(isRecord) }) },
 );
-export const findIncomeStatement = income.post<OfYear, IncomeStatement>(
+/** The bank may call the sections of the official form something else, but not without its words. */
+const sectionsIn: (answer: object) => IncomeStatement = withMembers({
+  fontePagadora: /fonte/i,
+  beneficiario: /beneficiari/i,
+  rendimentosTributaveis: /^(?!.*(isent|nao)).*tributave/i,
+  rendimentosIsentos: /isent/i,
+  rendimentosTributacaoExclusiva: /exclusiv/i,
+  rendimentosAcumulados: /acumulad/i,
+  planoSaude: /saude/i,
+});
+export const findIncomeStatement = income.post<OfYear, IncomeStatement, object>(
   'rendimentos/comprovanteRendimentoIRFuncionario',
-  failsToShow,
+  { ...failsToShow, read: sectionsIn },
 );
 export const findIncomeStatementFile = income.post<OfYear, string, IncomeFile>('rendimentos/comprovanteRendimento', pdf);

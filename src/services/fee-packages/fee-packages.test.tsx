@@ -136,7 +136,7 @@ test('cancelling leads to the free package, whatever the day of the debit, and a
 });
 
 test.each([
-  ['without permission', answering(200, { indicadorPoderes: 'N' }), 'Você não tem poderes para realizar esta transação.'],
+  ['without permission', answering(200, { indicadorPoderChave: 'N' }), 'Você não tem poderes para realizar esta transação.'],
   ['with unknown permission', answering(500), 'Erro ao executar esta transação, tente novamente mais tarde.'],
 ])("a company key %s can't change anything, and is told why", async (_, answer, reason) => {
   gateway.at(findPowers, answer);

@@ -83,7 +83,15 @@ function packagesOf({ post }: ReturnType<typeof gateway>, channel = '') {
     findPackages: post<{ codigoCliente: 0 }, Packages>(
       `v2/consultarPacoteServicosAtualAgendado/${channel}consultar-pacoteServicos-atual-agendado`,
     ),
-    findPending: post<void, Pending>(`v2/consultarPendenciaPacoteServicos/${channel}consultar-pendencia-pacote-servicos`),
+    findPending: post<void, Pending, object>(
+      `v2/consultarPendenciaPacoteServicos/${channel}consultar-pendencia-pacote-servicos`,
+      {
+        read: withMembers({
+          indicadorAlteracaoPendente: /^indicador.*altera/i,
+          indicadorCancelamentoPendente: /^indicador.*cancela/i,
+        }),
+      },
+    ),
     listGroups: post<{ codigoPackageServico: number }, FeeGroup[], List<FeeGroup>>(
       `v1/listarGrupoTarifasPacote/${channel}listarGrupoTarifasPacote`,
       rows,
@@ -97,8 +105,9 @@ function packagesOf({ post }: ReturnType<typeof gateway>, channel = '') {
       offers,
     ),
     /** The price of the package's services if they were paid individually. */
-    findSavings: post<{ codigoPackageServico: number }, { valorTotalFranquias?: number }>(
+    findSavings: post<{ codigoPackageServico: number }, { valorTotalFranquias?: number }, object>(
       `v1/calcularValorTotalFranquiasTarifas/${channel}calculaValorFranquias`,
+      { read: withMembers({ valorTotalFranquias: /^valor/i }) },
     ),
     changeScheduledDay: post<{
       codigoPacoteAgendado?: number;
@@ -155,8 +164,9 @@ export const benefitBaskets = {
 };
 
 /** Whether the user who is logged in can change the company's package: "S" or "N". */
-export const findPowers = companies.post<void, { indicadorPoderes?: string }>(
+export const findPowers = companies.post<void, { indicadorPoderes?: string }, object>(
   'v1/verificarPoderesChavePessoaJuridica/verificar-poderes-chave-pessoa-juridica',
+  { read: withMembers({ indicadorPoderes: /^indicador.*poder/i }) },
 );
 
 /** Creates a file with the contract for a company. Both the text and the file are in Base64. */

@@ -10,7 +10,7 @@ import { registerJourneyOpener } from '@/core/ports';
 import { field, prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, renaming, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { addToCart, applyCoupon, changeItem, findCart } from './cart/operations';
@@ -112,6 +112,7 @@ test('parcels are only sent together with a shipping method that all of them hav
 });
 
 test('other bundles open a product within the home loans; customers under 18 see none', async () => {
+  gateway.at(quoteFreight, renaming({ listaFrete: 'opcoes', textoTipoFrete: 'nomeFrete', valorFrete: 'valorEntrega' }));
   await enter('marina', 'E2EProductDetailScreen', mug, BUNDLES.IMOBILIARIO);
   await see('Caneca Boa Prosa, 350 ml');
   await type('Digite o CEP', '12345678');

@@ -66,8 +66,18 @@ export const findCategories = catalogue.post<void, Category[], { listaCategoria?
   read: ({ listaCategoria = [] }) => listaCategoria,
 });
 
-export const quoteFreight = catalogue.post<FreightQuery, Freight>('v1/calcular-frete');
+const freightIn: (option: object) => FreightOption = withMembers({
+  textoTipoFrete: /^(texto|nome)/i,
+  valorFrete: /^valor/i,
+  quantidadeDiasEntrega: /dia|prazo/i,
+});
+/** The bank may call the options, and what it says of them, something else. */
+const freight = {
+  read: (answer: object): Freight => ({ listaFrete: listNamed('listaFrete')(answer).listaFrete.map(freightIn) }),
+};
+export const quoteFreight = catalogue.post<FreightQuery, Freight, object>('v1/calcular-frete', freight);
 /** For visitors who aren't logged in. */
-export const quotePublicFreight = gateway('e2e-consulta').post<FreightQuery, Freight>(
+export const quotePublicFreight = gateway('e2e-consulta').post<FreightQuery, Freight, object>(
   'v1/QEL_PESSOA_FISICA_AGENCIA_CONTA/calcular-frete',
+  freight,
 );
