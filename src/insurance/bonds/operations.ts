@@ -73,7 +73,7 @@ export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.pos
   { mayBeEmpty: true },
 );
 
-// The customer's bonds. Only the insurer knows its names for what it tells about them.
+// The customer's bonds. The insurer may call their members something else.
 const titleIn: (title: object) => any = withMembers({
   numeroProposta: /^numero.*proposta/i,
   nomePlano: /^(nome|texto|descricao).*(plano|produto)/i,
@@ -133,7 +133,7 @@ interface Reapplicable {
 }
 
 const reapplicableIn: (title: object) => Reapplicable = withMembers({
-  codigoIdentificacaoTitulo: /^(codigo|numero).*titulo/i,
+  codigoIdentificacaoTitulo: /^(codigo|numero)(identific[a-z]*)?titulo/i, // not the code of its type
   valorSaldoTitulo: /^valor/i,
 });
 export const listarTitulosReaplicacao = post<Body, Reapplicable[], { listaTitulo?: Reapplicable[] }>(

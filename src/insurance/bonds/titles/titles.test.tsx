@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, renaming, sandbox, without, withoutContent } from '@/journeys/testing';
+import { answering, gateway, renaming, rewritten, sandbox, without, withoutContent } from '@/journeys/testing';
 import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import {
@@ -236,9 +236,14 @@ test("a bond is partly redeemed even if the bank doesn't tell the limits and the
 });
 
 test('only the selected bond is invested again, whatever the insurer calls its number and its balance', async () => {
+  const renamed = ({ codigoIdentificacaoTitulo: numeroTitulo, valorSaldoTitulo: valorCapitalizado }: any) => ({
+    codigoTipoTitulo: 2,
+    numeroTitulo,
+    valorCapitalizado,
+  });
   gateway.at(
     listarTitulosReaplicacao,
-    renaming({ codigoIdentificacaoTitulo: 'numeroTitulo', valorSaldoTitulo: 'valorCapitalizado' }),
+    rewritten((_name, value) => (Array.isArray(value) ? value.map(renamed) : value)),
   );
   const marina = await enter();
   await press('Reaplicar');
