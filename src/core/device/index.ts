@@ -1,6 +1,7 @@
 export { KovRNUtils as KovUtils } from '@/core/shell';
 export { AccessibilityUtil } from './AccessibilityUtil';
 export { DeviceRiskSettings, DeviceRiskSettings as VskDeviceRisk, deviceStatus } from './DeviceRiskSettings';
+export { followReturns } from './followReturns';
 export { DeviceFrame, KovDeviceInfo } from './KovDeviceInfo';
 export { followMotionSetting, wantsLessMotion } from './motion';
 export { PhoneLocation } from './PhoneLocation';

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { AppState, BackHandler, StyleSheet, View } from 'react-native';
+import { BackHandler, StyleSheet, View } from 'react-native';
 import {
   BASE_BUNDLE,
   BundleManager,
@@ -9,11 +9,10 @@ import {
   runningBundles,
   useRunningBundles,
 } from '@/core/bundles';
-import { DeviceFrame } from '@/core/device';
+import { DeviceFrame, followReturns } from '@/core/device';
 import { whenIdle } from '@/core/events';
 import { addActivityListener, kit, reportActivity } from '@/core/ports';
 import { renewSoon } from '@/core/query';
-import { KovEventEmitter } from '@/core/shell';
 import { pressBack } from './backKey';
 import { BundleContext } from './KovNavigationManager';
 import { Layer } from './Layer';
@@ -93,19 +92,13 @@ function Phone() {
       manager.clearAppCatalog();
       whenIdle(() => manager.init().catch(() => {}));
     });
-    // The customer may have paid in another app in the meantime. The first event only comes after native screens of this one.
-    const resume = KovEventEmitter.createEventEmitterOnResume(renewSoon);
-    let wasAway = false;
-    const away = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && wasAway) renewSoon();
-      wasAway = state === 'background'; // iPhones are also "inactive" while a system dialog covers the app
-    });
+    // The customer may have paid in another app in the meantime.
+    const returning = followReturns(renewSoon);
     loadAppVersion().catch(() => {});
     void environment();
     return () => {
       backKey.remove();
-      resume.remove();
-      away.remove();
+      returning.remove();
       login();
     };
   }, []);

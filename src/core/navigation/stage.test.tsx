@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { BackHandler, Text, TextInput } from 'react-native';
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   BUNDLES,
   BundleManager,
@@ -13,6 +13,7 @@ import {
   screensFor,
 } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { visitAnotherApp } from '@/core/device/testing';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { isRepeated, type Kit, kit, registerKit, rememberPress } from '@/core/ports';
 import { useAnswer } from '@/core/query';
@@ -418,18 +419,13 @@ test('a screen first appears with its data from the bank, or without it if that 
 });
 
 test('a screen is reloaded when the customer returns from another app', async () => {
-  onTestFinished(() => void vi.restoreAllMocks());
   const balance = vi.fn(async () => 'R$ 10,00');
   defineBundle({ name: 'balance', scenes: { Balance: { screen: () => <Text>{useAnswer(balance).data}</Text> } } });
   await go(() => BundleManager.openBundle('balance'));
   await screen.findByText('R$ 10,00');
   laterOn();
   balance.mockResolvedValue('R$ 20,00');
-  const page = vi.spyOn(document, 'visibilityState', 'get');
-  for (const state of ['hidden', 'visible'] as const) {
-    page.mockReturnValue(state);
-    await go(() => document.dispatchEvent(new Event('visibilitychange')));
-  }
+  await go(visitAnotherApp);
   await screen.findByText('R$ 20,00');
 });
 

@@ -34,8 +34,8 @@ type AllOfIt<A> = AnswerOptions<A, A> & { select?: undefined };
 /**
  * Loads data from the bank for a component: `useAnswer(findReceipt, { id })`. Pass null as the input if it isn't known yet.
  *
- * The data is reloaded when the customer returns to the screen or to the app, and after every change. Features don't have to do anything for
- * that. Until the new data arrives the old data stays on the screen.
+ * The data is reloaded when the customer returns to the screen or to the app, and after every change. Features don't have to do
+ * anything for that. Until the new data arrives the old data stays on the screen.
  */
 export function useAnswer<Q, A>(question: Question<Q, A>, ...given: Given<NoInfer<Q>, AllOfIt<A>>): Answered<A>;
 export function useAnswer<Q, A, D>(question: Question<Q, A>, ...given: Given<NoInfer<Q>, AnswerOptions<A, D>>): Answered<D>;

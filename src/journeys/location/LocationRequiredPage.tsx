@@ -1,5 +1,6 @@
 import { View } from 'react-native';
-import { KovEventEmitter, KovPermissionSettings } from '@/core/shell';
+import { followReturns } from '@/core/device';
+import { KovPermissionSettings } from '@/core/shell';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
@@ -17,7 +18,7 @@ interface Props {
 export function LocationRequiredPage({ onReturn, onClose }: Props) {
   const styles = useStyles(LocationStyles);
   const { bottom } = useInsets();
-  useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, onReturn);
+  useShellEvent<void>(followReturns, onReturn);
   return (
     <View style={[styles.page, { paddingBottom: bottom + 16 }]}>
       <View style={styles.icon}>

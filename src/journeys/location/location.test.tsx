@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { visitAnotherApp } from '@/core/device/testing';
 import { OverlayHost } from '@/design-system/overlay';
 import { startSandbox } from '@/sandbox';
 import { proceedToActionWithLocationEnabled } from './proceedToActionWithLocationEnabled';
@@ -19,7 +20,7 @@ test('if something needs the location, it waits until that is turned on', async 
   expect(action).not.toHaveBeenCalled();
 
   isOn = true;
-  phone.emit('OnResume');
+  for (const _ of [1, 2]) visitAnotherApp(); // a return can be reported twice
   await waitFor(() => expect(action).toHaveBeenCalledOnce());
   await waitFor(() => expect(screen.queryByText('Abrir ajustes')).toBeNull());
   await proceedToActionWithLocationEnabled(action);

@@ -17,8 +17,10 @@ export async function proceedToActionWithLocationEnabled(action: () => void): Pr
   await mayLocate().catch(() => false);
   if (await isLocationEnabled()) return action();
 
+  let isWaiting = true;
   async function look() {
-    if (!(await isLocationEnabled())) return;
+    if (!(await isLocationEnabled()) || !isWaiting) return;
+    isWaiting = false; // one return can be reported twice
     closeOverlay(PAGE);
     action();
   }
