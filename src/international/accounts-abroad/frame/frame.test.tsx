@@ -51,7 +51,10 @@ test.each([
   const gateway = standBefore(bank);
   const give = (objetoRetorno: unknown) => answering(200, { mensagemSucesso: true, objetoRetorno });
   const [own] = [{ siglaAgencia: 'MII', numeroConta: '30044-8', nomeAgencia: 'Kov Miami' }];
-  gateway.at(getCliente, give({ listaTermos: [{ codigo: '1' }], listaConta: [own] }));
+  gateway.at(
+    getCliente,
+    give({ listaTermos: [{ codigo: '1' }], listaConta: [own], codigoCliente: '7', dispositivoAutorizado: 'S' }),
+  );
   gateway.at({ path: '/aai/conta/MII/30044-8' }, give({ moeda: 'USD', saldoDisponivel: 1 }));
   gateway.at({ path: '/aai/conta/saldoDisponivel/MII/30044-8' }, give(balance));
   gateway.at({ path: '/aai/atividadeConta/MII/30044-8' }, give({ lancamentos: [entry] }));
@@ -63,6 +66,7 @@ test.each([
   await screen.findByText(shown);
   await screen.findByText('Coffee');
   await screen.findByText('- US$ 4,00');
+  expect(abroad.getState()).toMatchObject({ idCliente: '7', autorizado: 'S' });
 });
 
 test('the account is shown even if the bank tells no day for an entry, or in a form of its own', async () => {

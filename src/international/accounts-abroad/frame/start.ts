@@ -2,7 +2,7 @@ import { KovUser } from '@/core/user';
 import { type ContaKey, getDetalheConta } from '../account/operations';
 import { lastLanguage, loadRotulos } from '../labels/language';
 import { completeRotulos } from '../labels/own';
-import { accountsIn, getCliente } from '../terms/operations';
+import { accountsIn, customerIn, getCliente } from '../terms/operations';
 import { abroad } from './store';
 
 /** Loads what the first screen needs. Before login, when replacing a forgotten password, that is only the language. */
@@ -12,7 +12,7 @@ export async function start(): Promise<true> {
   abroad.setState({ idiomaSelecionado: last, rotulos: completeRotulos(last) });
   if (KovUser.isUserLoggedIn()) {
     const cliente = await getCliente();
-    const { idioma = last, idCliente, autorizado } = cliente;
+    const { idioma = last, idCliente, autorizado } = customerIn(cliente);
     abroad.setState({ idCliente, autorizado });
     await Promise.all([loadRotulos(idioma), selectConta(accountsIn(cliente)[0])]);
   } else {

@@ -1,9 +1,9 @@
 import { useAnswer } from '@/core/query';
 import { Caption } from '@/design-system/components/text/Caption';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
 import { useRotulos } from '../frame/store';
-import { getCliente } from './operations';
+import { customerIn, getCliente } from './operations';
 
 /** The customer's data at the branch. */
 export default function DadosCliente() {
@@ -11,19 +11,22 @@ export default function DadosCliente() {
   return (
     <AbroadScreen title={rotulos.meusDados}>
       <LoadedAbroad query={useAnswer(getCliente)} isPart>
-        {({ nome, email, telefone, endereco }) => (
-          <>
-            <Details
-              details={[
-                { label: rotulos.nome, value: nome },
-                { label: rotulos.email, value: email },
-                { label: rotulos.telefone, value: telefone },
-                { label: rotulos.endereco, value: endereco },
-              ]}
-            />
-            <Caption>{rotulos.mudarDados}</Caption>
-          </>
-        )}
+        {(cliente) => {
+          const { nome, email, telefone, endereco } = customerIn(cliente);
+          return (
+            <>
+              <Details
+                details={[
+                  ...fact(rotulos.nome, nome),
+                  ...fact(rotulos.email, email),
+                  ...fact(rotulos.telefone, telefone),
+                  ...fact(rotulos.endereco, endereco),
+                ]}
+              />
+              <Caption>{rotulos.mudarDados}</Caption>
+            </>
+          );
+        }}
       </LoadedAbroad>
     </AbroadScreen>
   );

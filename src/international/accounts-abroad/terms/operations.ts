@@ -1,3 +1,4 @@
+import { withMembers } from '@/core/request';
 import type { ContaKey } from '../account/operations';
 import { AaiRestClient } from '../frame/AaiRestClient';
 
@@ -23,6 +24,15 @@ export interface Cliente {
 }
 
 export const getCliente = AaiRestClient.get<void, Cliente>('cliente');
+/** With our names for the customer's data. The bank may call them something else. */
+export const customerIn: (told: Cliente) => Cliente = withMembers({
+  idCliente: /^(id|codigo|numero)cliente/i,
+  autorizado: /autorizad/i,
+  nome: /^nome/i,
+  email: /mail/i,
+  telefone: /telefone|celular/i,
+  endereco: /endereco(?!.*mail)/i,
+});
 const isAccountList = (value: unknown): value is Cliente['contas'] => Array.isArray(value) && Boolean(value[0]?.siglaAgencia);
 /** The customer's accounts. They are recognised by their branches, because the bank may call the list something else. */
 export const accountsIn = (cliente: Cliente): Cliente['contas'] => Object.values(cliente).find(isAccountList) ?? [];
