@@ -520,6 +520,15 @@ test('a yield of which the bank does not name the month is left out', async () =
   await see('Ainda não há rentabilidade');
 });
 
+test.each(['2026-04', '2026-04-30', '04/2026'])(
+  'the yield of a month is found if the bank calls it %s, under any name',
+  async (mes) => {
+    gateway.at(requestProfitabilityVolatility, answering(200, { listaMes: [{ mes, valorRentabilidade: 1.23 }], listaCDI: [] }));
+    await enter('Fund', { item: { codigoFundo: 3001 } });
+    await see('1,23%');
+  },
+);
+
 test('what is invested later on the first day earns a yield from that day, too', () => {
   const { clock, customers } = sandbox.bank;
   const product = investing.findProduct('5502');

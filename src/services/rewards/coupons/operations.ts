@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway, listNamed, withMembers } from '@/core/request';
 
 const rewards = gateway('rcp');
 
@@ -55,7 +55,7 @@ const categoryIn: (listed: Listed) => CouponCategory = withMembers({ nome: /nome
 interface Attributes {
   listaAtributo?: Listed[];
 }
-const coupons = { read: ({ listaAtributo = [] }: Attributes) => listaAtributo.map(couponIn) };
+const coupons = { read: (answer: Attributes) => listNamed('listaAtributo')(answer).listaAtributo.map(couponIn) };
 
 export const CouponsDestaques = rewards.post<NoBody, Coupon[], Attributes>('v1/cupons/destaques', coupons);
 

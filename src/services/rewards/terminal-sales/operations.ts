@@ -63,9 +63,11 @@ export const loadCustomerPersonalData = terminalSalesRequest<void, PersonalData>
   'consultar-ocupacao-conjuge/dados-pessoais-cliente-pf',
 );
 export const loadCustomerSummary = terminalSalesRequest<void, Summary>('mci/dados-resumidos');
+/** The bank may call an agreement's code something else. */
+const termIn: (agreement: object) => Agreement = withMembers({ codigoTermo: /^(codigo|numero)/i });
 export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[] }, { listaTermo?: Agreement[] }>(
   'v1/solicitar-consulta-acordos/pendentes-autorizacao-cliente',
-  { headers, read: ({ listaTermo = [] }) => ({ listaTermo: listaTermo.map(withText('textoTermo')) }) },
+  { headers, read: ({ listaTermo = [] }) => ({ listaTermo: listaTermo.map(withText('textoTermo')).map(termIn) }) },
 );
 export const loadContactEmails = terminalSalesRequest<void, { listaEmail?: string[] }>('contatos/emails');
 
