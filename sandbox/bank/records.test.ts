@@ -9,11 +9,15 @@ vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 12, 12) });
 
 const lookAfter = (days: number) => {
   const { bank } = startSandbox();
+  const { aurora } = bank.customers;
   bank.clock.advance(days);
+  // The bakery has paid this supplier by batch before.
+  if (days)
+    bank.move({ from: aurora.accounts[0], amount: 1, description: 'Pagamento de boleto', counterpart: 'Moinho Serra Alta' });
   const { keys } = directoryOf(bank);
   return {
     dates: [
-      ...batchesOf(bank, bank.customers.aurora).map(({ due }) => due),
+      ...batchesOf(bank, aurora).map(({ due }) => due),
       ...charges(bank).map(({ createdAt }) => createdAt),
       ...checkoutCharges(bank).map(({ createdAt }) => createdAt),
       ...keys.map(({ history }) => history[0].at),

@@ -50,10 +50,10 @@ const slipCode = (amount: number) => withCheckDigit(`65590000${String(amount).pa
 
 const pay = (payee: Payee, text: string, amount: number, modality: number): StoredPayment => ({ payee, text, amount, modality });
 
-/** The payments to the mill in the statement were made by batch. */
-const paidBatches = ({ accounts, users }: Customer) =>
+/** The payments to the mill in the sample statement were made by batch. */
+const paidBatches = (bank: Bank, { accounts, users }: Customer) =>
   accounts[0].entries
-    .filter(({ counterpart }) => counterpart === mill.name)
+    .filter(({ counterpart, date }) => counterpart === mill.name && date <= bank.startedOn)
     .slice(-6)
     .map(({ date, amount }) => ({
       description: 'Farinha da quinzena',
@@ -115,7 +115,7 @@ export const feeOf = ({ product }: Pick<StoredBatch, 'product'>, { payee, modali
 export function batchesOf(bank: Bank, customer: Customer): StoredBatch[] {
   if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
   const all = customer.records('batches', () => {
-    const samples = customer.isNewcomer ? [] : [...paidBatches(customer), ...openBatches(bank, customer.accounts[0])];
+    const samples = customer.isNewcomer ? [] : [...paidBatches(bank, customer), ...openBatches(bank, customer.accounts[0])];
     return samples.map((batch, place) => ({ ...batch, number: 101 + place }));
   });
   const { contracted } = agreementsOf(customer);
