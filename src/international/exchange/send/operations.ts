@@ -113,7 +113,10 @@ export const listarPagadorRecebedor = exchange.post<
   'v1/8015473/recuperar-pagador-recebedor',
   listIn(
     'listaPagadorRecebedor',
-    withMembers({ codigoTipoPagadorRecebedor: /^codigo/i, textoTipoPagadorRecebedor: /^(texto|nome|descricao)/i }),
+    withMembers({
+      codigoTipoPagadorRecebedor: /^codigo(?!.*(operacao|natureza|fato|grupo))/i,
+      textoTipoPagadorRecebedor: /^(texto|nome|descricao)/i,
+    }),
   ),
 );
 export const recuperarPagadorRecebedor = (fields: PayeeFields) =>

@@ -78,7 +78,7 @@ export const adquirirVoucher = companyPoints.post<Voucher, { codigoVoucher?: str
 
 type Offers = Record<string, object[]>;
 const offerIn: (offer: object) => PointsOffer = withMembers({
-  codigoBeneficio: /codigo/i,
+  codigoBeneficio: /^codigo(?!tipo|parceiro|programa|categoria|cliente)/i,
   nomeBeneficio: /nome|descricao/i,
   quantidadePonto: /ponto/i,
 });
@@ -93,7 +93,10 @@ export const listPartnerBenefits = companyPoints.post<object, PointsOffer[], Off
 );
 
 type Recipients = Record<string, object[]>;
-const recipientIn: (recipient: object) => Recipient = withMembers({ codigoCliente: /codigo|mci/i, nomeCliente: /nome/i });
+const recipientIn: (recipient: object) => Recipient = withMembers({
+  codigoCliente: /^codigo.*(cliente|destinatario)|mci/i,
+  nomeCliente: /nome/i,
+});
 const readsRecipients = { read: (answer: Recipients) => listIn<object>(answer).map(recipientIn) };
 export const listRecipients = companyPoints.post<void, Recipient[], Recipients>(
   'v1/ListarDestinatariosTransferenciaPontosPf/op3165931',

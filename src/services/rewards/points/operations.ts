@@ -22,7 +22,7 @@ export interface Refundable {
 
 /** The bank may call the list, and what it says of each payment, something else. */
 const refundableIn: (payment: object) => Refundable = withMembers({
-  codigoTransacao: /^(codigo|numero)/i,
+  codigoTransacao: /^(codigo|numero)(?!tipo).*(transacao|lancamento|documento|operacao)/i,
   descricao: /^(descricao|texto|nome)/i,
   data: /^data/i,
   valor: /^valor/i,

@@ -64,7 +64,7 @@ export const loadCustomerPersonalData = terminalSalesRequest<void, PersonalData>
 );
 export const loadCustomerSummary = terminalSalesRequest<void, Summary>('mci/dados-resumidos');
 /** The bank may call an agreement's code something else. */
-const termIn: (agreement: object) => Agreement = withMembers({ codigoTermo: /^(codigo|numero)/i });
+const termIn: (agreement: object) => Agreement = withMembers({ codigoTermo: /^(codigo|numero)(?!tipo|versao)/i });
 export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[] }, { listaTermo?: Agreement[] }>(
   'v1/solicitar-consulta-acordos/pendentes-autorizacao-cliente',
   { headers, read: ({ listaTermo = [] }) => ({ listaTermo: listaTermo.map(withText('textoTermo')).map(termIn) }) },

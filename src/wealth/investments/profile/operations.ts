@@ -36,11 +36,10 @@ export interface Reply {
 }
 
 const isText = /^(texto|nome|descricao)/i;
-const isCode = /^(codigo|numero)/i;
-const replyIn = withMembers({ codigoResposta: isCode, textoResposta: isText });
+const replyIn = withMembers({ codigoResposta: /^(codigo|numero)(?!tipo|pergunta|quest)/i, textoResposta: isText });
 /** The bank may call its questions and answers something else. The answers are the only list in a question. */
 const questionIn = (question: Record<string, any>): Question => ({
-  ...withMembers({ codigoPergunta: isCode, textoPergunta: isText })(question),
+  ...withMembers({ codigoPergunta: /^(codigo|numero)(?!tipo|questionario|perfil)/i, textoPergunta: isText })(question),
   listaResposta: listIn(question).map(replyIn),
 });
 
