@@ -39,6 +39,7 @@ export { type Branch, type BranchVisit, bookVisit, branches, freeHours, MANAGER,
 export { type ContactKind, contactsOf, contactTextsOf, keepContact, knownTo, MAIN_CONTACT } from './bank/contacts';
 export {
   type Customer,
+  forHolderOf,
   type Home,
   holderOf,
   isHeldBy,

@@ -15,6 +15,8 @@ import { listGroupedProposals } from '@/insurance/central/operations';
 import { getClientDetais } from '@/insurance/dental/operations';
 import { getClientTaxNumber } from '@/insurance/kit/operations';
 import { INSURANCE_GROUPS, insureWithLoan } from '@/insurance/policies/sandbox';
+import { getAgenciaContaBrasil } from '@/international/accounts-abroad/transfers/operations';
+import { receive, remittancesOf } from '@/international/exchange/register/sandbox';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { listAddresses } from '@/onboarding/steps/address/operations';
 import { listSecurityPhones } from '@/onboarding/steps/security/operations';
@@ -184,6 +186,19 @@ test("money for the other holder's own account is a payment, and money for one's
 
   const payee = personOfAccount(bank, { ispb: OWN_BANK.ispb, number: hers.number });
   expect(payee).toMatchObject({ name: clara.name.toUpperCase(), document: clara.cpf, account: hers });
+});
+
+test("whoever sends money from abroad to the second holder's own account reads her name, and only she finds it among her remittances", async () => {
+  const { bank, logIn } = startSandbox();
+  const { bento, helena } = bank.customers;
+  const hers = openAlone(bank, bento.users[1]);
+  await logIn('helena');
+  const known = await getAgenciaContaBrasil({ agencia: hers.branch, conta: hers.number });
+  expect(known).toEqual({ nomeTitular: 'Clara Siqueira Lima' });
+  const money = { currency: 220, country: 249, foreign: 10_000, total: 50_000, nature: { code: 1, name: 'Manutenção' } };
+  bank.actAs(helena.users[0], () => receive(bank, hers, { number: 1, party: 'Helena Prado Costa', ...money }));
+  const received = bento.users.map((user) => bank.actAs(user, () => remittancesOf(bank, bento).length));
+  expect(received).toEqual([0, 1]);
 });
 
 test("notices by SMS are paid every month with the account on which a holder has ordered them, and aren't the other one's", async () => {

@@ -318,15 +318,22 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
 export const partyOf = ({ mode, mainHolder }: Customer, { name, cpf, mci }: User): Party =>
   mode === 'PJ' ? mainHolder : { name, document: cpf, mci };
 
-/**
- * Whoever is named where an account's numbers can only name one: the company, or one of the holders. If the one who is asking is among
- * them, it's that one.
- */
-export function holderOf(account: Account): Party {
+/** The holder who is asking, or the first one if it's somebody else. */
+function oneHolderOf(account: Account): User {
   const holders = usersOf(account);
   const asker = askingUser(account.owner);
-  return partyOf(account.owner, asker && holders.includes(asker) ? asker : holders[0]);
+  return asker && holders.includes(asker) ? asker : holders[0];
 }
+
+/** Whoever is named where an account's numbers can only name one: the company, or one of the holders. */
+export const holderOf = (account: Account): Party => partyOf(account.owner, oneHolderOf(account));
+
+/**
+ * For what somebody else does to an account, such as sending money from abroad, and its holder then finds among their own data. The
+ * account's `owner` alone would be the first holder of a joint account, even if the account belongs to the other one.
+ */
+export const forHolderOf = <T>(account: Account, act: (holder: Customer) => T): T =>
+  actAs(oneHolderOf(account), () => act(account.owner));
 
 /** Whether whoever has this CPF or CNPJ holds the account. */
 export const isHeldBy = (account: Account, document: string) =>

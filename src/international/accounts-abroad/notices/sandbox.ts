@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { type Answer, addUp, type Bank, type Customer, drawPdf, foreign, INTEREST_ABROAD, refuse } from '@/sandbox';
+import { type Answer, addUp, type Bank, type Customer, drawPdf, foreign, holderOf, INTEREST_ABROAD, refuse } from '@/sandbox';
 import { sentCardsOf } from '../cards/sandbox';
 import { formatDay } from '../frame/dates';
 import { formatAmount } from '../frame/money';
@@ -54,7 +54,7 @@ function taxFormsFor(customer: Customer, bank: Bank): Notice[] {
 /** Nothing else tells customers abroad that a payment wasn't made: transfers disappear from their list. */
 const refusalsFor = (customer: Customer): Notice[] =>
   customer.accounts.flatMap(({ refused, currency }) =>
-    refused.map(({ id, date, amount, to, counterpart = to?.owner.mainHolder.name ?? '', reason, meaning }) => {
+    refused.map(({ id, date, amount, to, counterpart = to ? holderOf(to).name : '', reason, meaning }) => {
       const money = formatAmount(foreign(amount), currency, fileOf(customer).idioma);
       return {
         codigo: `X${id}`,

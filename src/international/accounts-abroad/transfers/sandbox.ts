@@ -1,4 +1,4 @@
-import { drawPdf, foreignCents, refuse } from '@/sandbox';
+import { drawPdf, foreignCents, holderOf, refuse } from '@/sandbox';
 import { accountOf, answerAbroad, fileOf, say } from '../frame/sandbox';
 import { checkKey } from '../phones/sandbox';
 import { KINDS } from './kinds';
@@ -61,7 +61,7 @@ export const answers = [
   answerAbroad(getAgenciaContaBrasil, ({ body, bank, customer }) => {
     const account = bank.findAccount(body.agencia, body.conta);
     if (!account) throw refuse(404, say(customer, 'Agência ou conta não encontrada', 'Branch or account not found'));
-    return { nomeTitular: account.owner.mainHolder.name };
+    return { nomeTitular: holderOf(account).name };
   }),
 
   answerAbroad(getBeneficiarios, () => BENEFICIARIES),

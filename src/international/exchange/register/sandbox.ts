@@ -1,6 +1,18 @@
 import { daysBetween } from '@/core/date';
 import { scale } from '@/core/text/decimal';
-import { type Account, type Bank, type Customer, foreign, hasAccount, numberFor, reais, refuse, wireDay } from '@/sandbox';
+import {
+  type Account,
+  type Bank,
+  type Customer,
+  foreign,
+  forHolderOf,
+  hasAccount,
+  holderOf,
+  numberFor,
+  reais,
+  refuse,
+  wireDay,
+} from '@/sandbox';
 import { CODIGO_ESTADOS_UNIDOS, MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
 import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
 
@@ -176,7 +188,9 @@ export function receive(
   const { total: amount, party: counterpart } = remittance;
   bank.move({ to, amount, counterpart, description: 'Remessa do exterior', reference });
   const date = bank.clock.now();
-  remittancesOf(bank, to.owner).unshift({ ...remittance, letter: PURCHASE, state: EstadoRemessa.LIQUIDADA, date });
+  forHolderOf(to, (holder) =>
+    remittancesOf(bank, holder).unshift({ ...remittance, letter: PURCHASE, state: EstadoRemessa.LIQUIDADA, date }),
+  );
 }
 
 export const newNumber = (bank: Bank) => numberFor(bank, 'exchange', 811_000);
@@ -221,7 +235,7 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance): 
         to: unit,
         amount: changeInto(bank, remittance.foreign, { from: signOf(remittance.currency), to: unit.currency }),
         currency: unit.currency,
-        counterpart: from.owner.mainHolder.name,
+        counterpart: holderOf(from).name,
         description: 'Wire transfer',
       });
   });

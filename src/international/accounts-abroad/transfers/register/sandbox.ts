@@ -7,6 +7,7 @@ import {
   type Entry,
   foreign,
   foreignCents,
+  holderOf,
   moneyIn,
   refuse,
   type Scheduled,
@@ -111,10 +112,10 @@ export function prepare(data: TransferData, customer: Customer, account: Account
   return transfer;
 }
 
-const written = ({ owner, branch, number }: Account, order: Pick<Draft, 'codigoTipoTransferencia'>): Partial<Beneficiary> => ({
-  nomeBeneficiario: owner.mainHolder.name,
-  textoContaBeneficiario: number,
-  ...(kindOfTransfer(order) === TO_BRAZIL && { textoAgenciaBeneficiario: branch }),
+const written = (account: Account, order: Pick<Draft, 'codigoTipoTransferencia'>): Partial<Beneficiary> => ({
+  nomeBeneficiario: holderOf(account).name,
+  textoContaBeneficiario: account.number,
+  ...(kindOfTransfer(order) === TO_BRAZIL && { textoAgenciaBeneficiario: account.branch }),
 });
 
 const digits = StringUtil.keepOnlyNumbers;
@@ -187,7 +188,7 @@ function deliver({ transfer, account, purpose = PURPOSES[0] }: Booked, bank: Ban
   if (!to) return;
   const remittance = {
     number: newNumber(bank),
-    party: account.owner.mainHolder.name,
+    party: holderOf(account).name,
     currency: DOLLAR,
     country: CODIGO_ESTADOS_UNIDOS,
     foreign: foreignCents(transfer.valorDebito),
