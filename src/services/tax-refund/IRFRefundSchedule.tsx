@@ -16,7 +16,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { accountName, sourceId, useSources } from '@/journeys/source';
-import { formatAccountAndBranch, refundAccountKind } from './account';
+import { accountNumberOf, formatAccountAndBranch, refundAccountKind } from './account';
 import { BY_PIX, elsewhere, ownAccount } from './destinations';
 import { refundFlow } from './flow';
 import { findRefund, listAllowedBanks, type Refund } from './operations';
@@ -26,7 +26,7 @@ export const HEADING = 'Restituição do IR';
 /** The account may be another one than that in use. */
 function placeOf(refund: Refund) {
   const kind = refundAccountKind(refund);
-  const { numeroContaAgendamento: number } = refund;
+  const number = accountNumberOf(refund);
   return number && /^conta/.test(kind) ? `${places[kind]} ${formatAccountAndBranch(number)}` : places[kind];
 }
 

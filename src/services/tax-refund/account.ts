@@ -24,3 +24,9 @@ export function withSavingsNumber(data: SchedulingData): SchedulingData {
   const digits = leadingZeros(complement, 10) + leadingZeros(account, 7);
   return { ...data, numeroContaAgendamento: digits.replace(/^0+(?=\d)/, '') };
 }
+
+/** The account's number without the complement that a savings account has in front of it. The bank may send both as one number. */
+export function accountNumberOf(refund: SchedulingData): string {
+  const digits = String(refund.numeroContaAgendamento ?? '');
+  return refundAccountKind(refund) === 'conta-poupanca' ? digits.slice(-7).replace(/^0+/, '') : digits;
+}

@@ -38,8 +38,10 @@ test('the refund goes to the savings account chosen by the customer', async () =
 });
 
 test('a refund of which the bank only tells the destination can be scheduled', async () => {
-  gateway.at(findRefund, answering(200, form('Crédito em Conta', 1)));
+  // The number of variation 51, as the app sends it to the bank.
+  gateway.at(findRefund, answering(200, { ...form('Crédito em Poupança', 2), numeroContaAgendamento: 510_456_789 }));
   await enter();
+  await see('Poupança 45678-9');
   await press('Pix');
   await press('Continuar');
   await press('Receber aqui');
