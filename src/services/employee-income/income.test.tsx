@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
@@ -6,7 +7,7 @@ import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, renaming, standBefore, without } from '@/journeys/testing';
-import { readPdf, startSandbox, writeReais } from '@/sandbox';
+import { EMPLOYER, readPdf, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
 import { findEmployee } from '../employee-access/operations';
 import { findBaseYears, findIncomeStatement, findPayslip, findPayslipFile } from './operations';
@@ -73,7 +74,12 @@ test('the latest complete year comes first, and its taxable income matches the p
   gateway.at(findBaseYears, answering(200, { codigoRetorno: 0, anos: { 2024: {}, 2025: {} } }));
   gateway.at(
     findIncomeStatement,
-    renaming({ rendimentosTributaveis: 'listaRendimentoTributavel', rendimentosIsentos: 'listaIsentoNaoTributavel' }),
+    renaming({
+      fontePagadora: 'pessoaPagadora',
+      rendimentosTributaveis: 'listaRendimentoTributavelImpostoFonte',
+      rendimentosIsentos: 'listaIsentoNaoTributavel',
+      rendimentosTributacaoExclusiva: 'listaAcumuladoTributacaoExclusiva',
+    }),
   );
   const { employee } = await enter('EmployeeIncomeStatement');
   const items =
@@ -81,6 +87,8 @@ test('the latest complete year comes first, and its taxable income matches the p
   const taxable = items.filter(({ kind }) => kind === 'taxable').reduce((sum, { amount }) => sum + amount, 0);
   await see('Ano-base 2025');
   await see(writeReais(taxable));
+  await see(EMPLOYER.name);
+  expect(screen.getAllByText(/^\d\. /).map(({ textContent }) => textContent?.[0])).toEqual(['1', '2', '3', '4', '6']);
 });
 
 test("last year's statement is only there once it has been issued", async () => {

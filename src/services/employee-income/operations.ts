@@ -89,11 +89,11 @@ export const findBaseYears = income.post<OfEmployee, BaseYears, BaseYears>(
 );
 /** The bank may call the sections of the official form something else, but not without its words. */
 const sectionsIn: (answer: object) => IncomeStatement = withMembers({
-  fontePagadora: /fonte/i,
+  fontePagadora: /pagador/i, // not /fonte/, because tax is withheld "na fonte"
   beneficiario: /beneficiari/i,
   rendimentosTributaveis: /^(?!.*(isent|nao)).*tributave/i,
   rendimentosIsentos: /isent/i,
-  rendimentosTributacaoExclusiva: /exclusiv/i,
+  rendimentosTributacaoExclusiva: /^(?!.*acumulad).*exclusiv/i,
   rendimentosAcumulados: /acumulad/i,
   planoSaude: /saude/i,
 });
