@@ -87,22 +87,22 @@ export const textNamed =
     return answer[name] ?? texts.reduce((longest, text) => (text.length > longest.length ? text : longest), '');
   };
 
-/** The same for words that customers read. Without them, a number that comes along must not pass for them. */
+/** The same for words that customers read. Without them, a number or a time that comes along must not pass for them. */
 export const withText =
   (name: string) =>
-  (answer: any): any => ({ ...answer, [name]: textNamed(name, /\p{L}/u)(answer) });
+  (answer: any): any => ({ ...answer, [name]: textNamed(name, /\p{L}{2}/u)(answer) });
 
 /**
  * The same for members of any kind. Each is found by words in its name, so these must fit no other member:
- * `listaLoja.map(withMembers({ nomeLoja: /nome/i }))`. If several different amounts or rates fit, none is taken, because customers
- * might sign the wrong one.
+ * `listaLoja.map(withMembers({ nomeLoja: /nome/i }))`. If several different amounts, rates or prices in points fit, none is taken,
+ * because customers might sign the wrong one.
  */
 export const withMembers =
   (words: Record<string, RegExp>) =>
   (record: any): any => {
     const found = ([name, word]: [string, RegExp]) => {
       const fitting = Object.entries(record).flatMap(([each, value]) => (word.test(each) ? [value] : []));
-      const isUnclear = /^(valor|percentual)/.test(name) && new Set(fitting).size > 1;
+      const isUnclear = /^(valor|percentual|quantidadePonto)/.test(name) && new Set(fitting).size > 1;
       return record[name] ?? (isUnclear ? undefined : fitting[0]);
     };
     return { ...record, ...Object.fromEntries(Object.entries(words).map((member) => [member[0], found(member)])) };

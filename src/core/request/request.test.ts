@@ -23,6 +23,7 @@ import {
   textNamed,
   timeoutPromise,
   withMembers,
+  withText,
 } from '.';
 
 interface Sent {
@@ -156,6 +157,12 @@ test('members are found by a word in their name, unless the bank uses ours, and 
     nome: 'Trevo',
     valor: undefined,
   });
+});
+
+test('words are never replaced by a number or a time, however long it is', () => {
+  const rate = { valor: '5.1234', momento: '2026-05-15T12:00:00.000-03:00' };
+  expect(withText('nome')({ ...rate, moeda: 'Euro' }).nome).toBe('Euro');
+  expect(withText('nome')(rate).nome).toBe('');
 });
 
 test.each([

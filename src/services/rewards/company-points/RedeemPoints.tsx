@@ -50,6 +50,12 @@ async function loadProgramme(programme: Programme) {
   return { points, offers, recipients };
 }
 
+/** Nothing can be sent without a known price. */
+function priceOf(price: number | undefined, points: number) {
+  if (price === undefined) return { description: 'Preço indisponível', disabled: true };
+  return price > points ? { description: 'Faltam pontos', disabled: true } : { description: `Custa ${writePoints(price)}` };
+}
+
 /** The company transfers points to one of its employees, in the programme where that person takes part. */
 export default function RedeemPoints({ navigation, route }: ScreenProps<{ programme: Programme }>) {
   const { programme } = route.params;
@@ -59,7 +65,7 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
   async function give(values: Record<string, any>) {
     const offer = offers.find(({ codigoBeneficio }) => String(codigoBeneficio) === values.offer);
     const recipient = recipients.find(({ codigoCliente }) => String(codigoCliente) === values.recipient);
-    if (!offer || !recipient) return;
+    if (offer?.quantidadePonto === undefined || !recipient) return;
     const { codigoBeneficio, quantidadePonto } = offer;
     const done = await order({
       send: () =>
@@ -102,8 +108,7 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
                 options={offers.map(({ codigoBeneficio, nomeBeneficio, quantidadePonto }) => ({
                   id: String(codigoBeneficio),
                   label: nomeBeneficio,
-                  description: quantidadePonto > points ? 'Faltam pontos' : `Custa ${writePoints(quantidadePonto)}`,
-                  disabled: quantidadePonto > points,
+                  ...priceOf(quantidadePonto, points),
                 }))}
               />
               <RadioButtonGroup

@@ -77,6 +77,15 @@ test('points can be given to an employee whatever the bank calls what can be cho
   expect(aurora.points).toBe(87_000);
 });
 
+test('points are not sent if the price of an offer is not clear', async () => {
+  const offer = { codigoBeneficio: 1, nomeBeneficio: '3.000 pontos', pontosRecebidos: 3000, pontosNecessarios: 4000 };
+  gateway.at(listPontaraBenefits, answering(200, { listaBeneficio: [offer] }));
+  sandbox.bank.customers.aurora.points = 90_000;
+  await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'CompanyPoints');
+  await press('Passar para o Pontara');
+  await see('Preço indisponível');
+});
+
 test('points come from what the company earns, not from what it borrows or gives back', async () => {
   const { bank, logIn } = sandbox;
   const [to] = (await logIn('aurora')).accounts;

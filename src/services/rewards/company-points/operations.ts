@@ -21,7 +21,8 @@ export interface BenefitItem {
 export interface PointsOffer {
   codigoBeneficio: number;
   nomeBeneficio: string;
-  quantidadePonto: number;
+  /** What it costs. Missing if the answer isn't clear about it. */
+  quantidadePonto?: number;
 }
 
 /** A person to whom the company can transfer points. */
