@@ -1,6 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
 import { type Cents, Money, writeMoney } from '@/core/text';
+import { useLiveRegion } from '@/design-system/accessibility';
 import { useField } from '@/design-system/components/field/useField';
 import { InputText } from '@/design-system/components/text/InputText';
 import { useScreenFormContext, useValue } from '@/design-system/form';
@@ -47,6 +48,7 @@ export function AmountField<Currency extends string = 'R$'>({ value, initialValu
     { name, inlineValidation: false },
     { ...entered, isEmpty: false, check: () => check?.(cents) ?? '', ref: input },
   );
+  const refusal = useLiveRegion(String(field.error || ''));
 
   function type(newText: string) {
     const shown = mask.format(newText, text);
@@ -78,13 +80,10 @@ export function AmountField<Currency extends string = 'R$'>({ value, initialValu
           style={styles.amount}
         />
       </View>
-      {field.error ? (
-        <Text accessibilityLiveRegion="polite" style={[styles.hint, styles.error]}>
-          {keepFiguresWhole(field.error)}
-        </Text>
-      ) : (
-        hint && <Text style={styles.hint}>{keepFiguresWhole(hint)}</Text>
-      )}
+      {hint && !field.error ? <Text style={styles.hint}>{keepFiguresWhole(hint)}</Text> : null}
+      <View {...refusal}>
+        {field.error ? <Text style={[styles.hint, styles.error]}>{keepFiguresWhole(field.error)}</Text> : null}
+      </View>
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useLiveRegion } from '@/design-system/accessibility';
 import { KovText } from '../basics/KovText';
 import type { FieldProps } from '../form/field-props';
 import { useCheckedField } from '../form/useCheckedField';
@@ -27,6 +28,9 @@ export function KovCheckBox(props: KovCheckBoxProps) {
     onPress?.(!isChecked);
   }
 
+  const refusal = typeof field.error === 'string' ? field.error : undefined;
+  const live = useLiveRegion(refusal);
+
   return (
     <View style={[{ marginHorizontal: side }, props.style]}>
       <ChoiceRow
@@ -41,9 +45,9 @@ export function KovCheckBox(props: KovCheckBoxProps) {
       >
         {children}
       </ChoiceRow>
-      <View accessibilityLiveRegion="polite">
+      <View {...live}>
         <KovText tiny error>
-          {typeof field.error === 'string' && field.error}
+          {refusal}
         </KovText>
       </View>
     </View>

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
+import { useLiveRegion } from '../../accessibility';
 import { a11y } from '../../box';
 import { createStyles, useStyles } from '../../theme';
 import { Choice } from '../../translations/shared';
@@ -32,6 +33,14 @@ export function ChoiceGroup(props: Props) {
   const { label, error, role, testPrefix, testID = `${testPrefix}_CONTAINER_TEST_ID`, style, count, children, ref } = props;
   const styles = useStyles(ChoiceGroupStyles);
   const message = messageOf(props);
+  const refusal = useLiveRegion(error ? message : undefined);
+  const line = message ? (
+    <View style={styles.message}>
+      <Caption color={error ? styles.critical : styles.soft} testID={`${testPrefix}_ERROR_MESSAGE_TEST_ID`}>
+        {message}
+      </Caption>
+    </View>
+  ) : null;
   return (
     <View
       ref={ref}
@@ -49,13 +58,8 @@ export function ChoiceGroup(props: Props) {
         </View>
       ) : null}
       {count > 0 ? children : <Paragraph color={styles.soft}>{Choice.default.no_options}</Paragraph>}
-      {message ? (
-        <View accessibilityLiveRegion={error ? 'polite' : 'none'} style={styles.message}>
-          <Caption color={error ? styles.critical : styles.soft} testID={`${testPrefix}_ERROR_MESSAGE_TEST_ID`}>
-            {message}
-          </Caption>
-        </View>
-      ) : null}
+      {!error && line}
+      <View {...refusal}>{Boolean(error) && line}</View>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { PixelRatio, type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { useLiveRegion } from '../../accessibility';
 import type { Box } from '../../box';
 import { PressArea, type PressAreaProps } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
@@ -86,6 +87,10 @@ export function FieldBase(props: FieldBasePropsType) {
   const styles = useStyles(FieldBaseStyles);
   const [furtherLines, setFurtherLines] = useState(0);
   const message = messageOf(props);
+  const refusal = useLiveRegion(error ? message : undefined);
+  const line = message ? (
+    <Text style={[styles.message, Boolean(error) && [styles.error, props.errorStyle]]}>{keepFiguresWhole(message)}</Text>
+  ) : null;
   return (
     <View testID={props.testID} style={style}>
       <PressArea
@@ -121,14 +126,8 @@ export function FieldBase(props: FieldBasePropsType) {
         </View>
         {suffix && <View style={styles.suffix}>{suffix}</View>}
       </PressArea>
-      {message && (
-        <Text
-          accessibilityLiveRegion={error ? 'polite' : 'none'}
-          style={[styles.message, Boolean(error) && [styles.error, props.errorStyle]]}
-        >
-          {keepFiguresWhole(message)}
-        </Text>
-      )}
+      {!error && line}
+      <View {...refusal}>{Boolean(error) && line}</View>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Profiler } from 'react';
-import { Platform } from 'react-native';
+import { AccessibilityInfo, Platform } from 'react-native';
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { createForm, FormContext } from '../../form';
 import { Button } from '../press/Button';
@@ -123,6 +123,23 @@ describe('fields', () => {
       expect(drawn).toEqual([name]);
     }
   });
+});
+
+it('an error is read aloud wherever it appears, also by iPhones, which only say what they are told', () => {
+  const tell = vi.spyOn(AccessibilityInfo, 'announceForAccessibility').mockReturnValue();
+  const { OS } = Platform;
+  Platform.OS = 'ios';
+  onTestFinished(() => {
+    Platform.OS = OS;
+    tell.mockRestore();
+  });
+  render(<TextField label="CPF" type="cpf" hint="Só números" />);
+  // Browsers and Android only read what changes inside an element that was there before.
+  const regions = [...document.querySelectorAll('[aria-live=polite]')];
+  type('CPF', '529');
+  leave('CPF');
+  expect(regions.map(({ textContent }) => textContent)).toEqual(['O CPF é inválido']);
+  expect(tell.mock.calls).toEqual([['O CPF é inválido']]);
 });
 
 it('on Android, an amount keeps a value for screen readers when it is emptied, because its label would disappear with it', () => {
