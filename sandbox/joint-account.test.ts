@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { findHolders, loginPF } from '@/base/login/operations';
+import { executeGetUserData, findHolders, loginPF } from '@/base/login/operations';
 import { findContacts } from '@/base/registration/contacts/operations';
 import { changePersonalData, findPersonalData } from '@/base/registration/personal-data/operations';
 import { requestCardData } from '@/cards/store/operations';
@@ -18,6 +18,7 @@ import { INSURANCE_GROUPS, insureWithLoan } from '@/insurance/policies/sandbox';
 import { getAgenciaContaBrasil } from '@/international/accounts-abroad/transfers/operations';
 import { receive, remittancesOf } from '@/international/exchange/register/sandbox';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
+import { consultPilot } from '@/onboarding/entry/operations';
 import { listAddresses } from '@/onboarding/steps/address/operations';
 import { listSecurityPhones } from '@/onboarding/steps/security/operations';
 import { issueRequestSlip } from '@/payments/checkout/pay-or-receive/paying/operations';
@@ -151,6 +152,23 @@ test('a holder who applies for another account on a new phone is sent the code f
   const phones = await listSecurityPhones({ codigoCliente: Number(mci), numeroProtocoloSolicitacaoConta: protocol });
   const own = bank.actAs(bento.users[1], () => bento.phone);
   expect(phones.map((each) => `${each.numeroDiscagemDiretaDistancia}${each.numeroTelefone}`)).toEqual([own]);
+});
+
+test("before she logs in, the second holder is offered her own card and address, whatever the first one's are", async () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const [first, { cpf, mci }] = bento.users;
+  bank.actAs(first, () => {
+    bento.device = 'NAO_AUTORIZADO';
+    bento.registration = { ...bento.registration, home: { numeroCep: 70_297_400, textoLogradouro: 'Rua Nova' } };
+  });
+  const applying = { numeroCpfPessoa: cpf, idDispositivo: '1', apelido: 'Celular', codigoTipoSolicitacaoContaKovara: 1 };
+  expect([
+    (await consultPilot(applying)).indicadorPiloto,
+    (await listAddresses({ codigoCliente: Number(mci) }))[0].textoLogradouro,
+    bank.readAs(cpf, ({ cards }) => cards[0].name),
+    (await executeGetUserData({ codigoCpf: cpf })).codigoCliente,
+  ]).toEqual(['S', 'Rua 12 Norte', 'Kovara Fácil', mci]);
 });
 
 test("money for the other holder's own account is a payment, and money for one's own isn't", async () => {

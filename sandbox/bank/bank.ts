@@ -45,6 +45,11 @@ export interface Bank extends World {
   findAccount(branch: string | number, number: string | number): Account | undefined;
   /** Accepts the document or customer number of any holder of a joint account. */
   findCustomer(number?: string | number): Customer | undefined;
+  /**
+   * Reads the data of whoever has this document or customer number, who needn't be logged in. With `findCustomer` alone, it would be the
+   * data of the first holder of a joint account. Undefined if the bank doesn't know them.
+   */
+  readAs<T>(number: string | number | undefined, read: (customer: Customer) => T): T | undefined;
   /** The customer or holder of a joint account with this document or customer number. */
   findParty(number?: string | number): Party | undefined;
   /** What features have created here belongs to nobody, whoever asked for it first. */
@@ -115,6 +120,11 @@ export function createBank(
     findAccount: (branch, number) =>
       allAccounts(bank).find((account) => digits(account.branch) === digits(branch) && digits(account.number) === digits(number)),
     findCustomer: (number) => Object.values(bank.customers).find((customer) => partiesOf(customer).some(hasNumber(number))),
+    readAs(number, read) {
+      const customer = bank.findCustomer(number);
+      const user = customer?.users.find((each) => hasNumber(number)(partyOf(customer, each)));
+      return customer && world.actAs(user, () => read(customer));
+    },
     findParty: (number) => Object.values(bank.customers).flatMap(partiesOf).find(hasNumber(number)),
     records: withState<Records>((name, initial) => records(name, () => world.actAs(undefined, initial)), records),
     misbehave({ method, path }, how) {

@@ -45,9 +45,7 @@ export function accountElsewhere(owner: Customer, { bank, number }: Named): Acco
 
 /** The same for whoever has this CPF or CNPJ. Undefined if they aren't a customer here. */
 export function accountElsewhereOf(bank: Bank, document: string | undefined, named: Named): Account | undefined {
-  const owner = bank.findCustomer(document);
-  const holder = owner?.users.find(({ cpf }) => cpf === document);
-  return owner && bank.actAs(holder, () => accountElsewhere(owner, named));
+  return bank.readAs(document, (owner) => accountElsewhere(owner, named));
 }
 
 /** The account that a customer names for getting money. At this bank it has to be theirs; the others check that themselves. */

@@ -10,6 +10,7 @@ import {
   hasAccount,
   isCampaigning,
   loginRecords,
+  partyOf,
   reais,
   refuse,
   type Session,
@@ -205,7 +206,8 @@ export const answers: Answer[] = [
     const { customer, user } = findUser(bank, ({ cpf, key }) =>
       codigoCpf ? cpf === codigoCpf : key === textoChavePessoaJuridica,
     );
-    return { codigoCliente: customer.mainHolder.mci, mciPF: user.mci, mciPJ: customer.mainHolder.mci };
+    const { mci } = partyOf(customer, user);
+    return { codigoCliente: mci, mciPF: user.mci, mciPJ: mci };
   }),
   answerAnyone(createCredential, ({ bank, session }) => {
     const { user } = known(session);

@@ -206,9 +206,7 @@ export const answers = [
   }),
   answer(countUnread, ({ bank, customer }) => unreadOf(bank, customer)),
   answerAnyone(countUnreadNotLoggedIn, ({ body, bank }) => {
-    const customer = bank.findCustomer(body.mci);
     // Each holder of a joint account has conversations of their own.
-    const holder = customer?.users.find(({ mci }) => Number(mci) === body.mci);
-    return bank.actAs(holder, () => unreadOf(bank, customer));
+    return bank.readAs(body.mci, (customer) => unreadOf(bank, customer)) ?? unreadOf(bank);
   }),
 ];

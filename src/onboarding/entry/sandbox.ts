@@ -73,7 +73,7 @@ export const answers = [
   answerAnyone(
     consultPilot,
     ({ body: { numeroCpfPessoa: cpf }, bank }) => ({
-      indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && bank.findCustomer(cpf)?.hasReleasedPhone !== false),
+      indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && bank.readAs(cpf, (customer) => customer.hasReleasedPhone) !== false),
     }),
     { fields: { idDispositivo: ANY, apelido: ANY, codigoTipoSolicitacaoContaKovara: CODES.ONBOARDING_CODE } },
   ),
@@ -111,13 +111,8 @@ export const answers = [
   answerAnyone(
     consultCpf,
     ({ body, bank }) => {
-      const customer = bank.findCustomer(body.cpf);
-      return {
-        consultaCartaoCorrentista: {
-          nomeCartao: customer?.cards[0]?.name ?? '',
-          indicadorCorrentista: yes(customer?.accounts[0]),
-        },
-      };
+      const [card, account] = bank.readAs(body.cpf, ({ cards, accounts }) => [cards[0], accounts[0]] as const) ?? [];
+      return { consultaCartaoCorrentista: { nomeCartao: card?.name ?? '', indicadorCorrentista: yes(account) } };
     },
     { fields: { idFinalizacaoAcolhimento: 'F', interesse: ANY } },
   ),

@@ -19,8 +19,7 @@ const OF_TASK = { numeroProtocoloSolicitacaoConta: ANY, codigoTipoSolicitacaoCon
 const OF_REQUEST = { fields: { numeroProtocolo: ANY, codigoCliente: ANY } };
 
 export function addressesOnFile(bank: Bank, mci?: number | string): Required<Address>[] {
-  const customer = bank.findCustomer(mci);
-  return (customer ? addressesOf(customer) : []).map((each) => ({
+  return (bank.readAs(mci, addressesOf) ?? []).map((each) => ({
     ...each,
     codigoSequencialEndereco: each.numeroSequencialEndereco,
   }));
