@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { KovClipboard } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { press, see, type } from '@/journeys/flow/testing';
@@ -85,6 +86,9 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   expect(business()).toMatchObject([{ awaits: 'pagamento' }]);
   const line = formatTypedLine(business()[0].slip?.typedLine ?? '');
   expect((await getPolicyCard({ id: business()[0].id })).infos).toContainEqual({ title: 'Boleto', description: line });
+  await enterInsurance('aurora', 'InsurancePolicyScreen', { proposalId: business()[0].id, product: 'empresarial' });
+  await press('Copiar código do boleto');
+  expect(await KovClipboard.getString()).toBe(line);
   const slip = sandbox.bank.slips.all.find(({ issuer }) => issuer.name === 'Tervida');
   if (slip) sandbox.bank.slips.pay({ slip, from: { account: aurora.accounts[0] } });
   const [policy] = business();

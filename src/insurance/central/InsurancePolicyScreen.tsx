@@ -2,6 +2,7 @@ import { hasScreen } from '@/core/bundles';
 import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
 import { answerAtHand, optional, useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
+import { findTypedLine, formatTypedLine } from '@/core/text/bill-code';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -10,6 +11,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
+import { copyText } from '@/journeys/task/copyText';
 import { openInsuranceDocument } from '../kit/documents';
 import { Figures } from '../kit/Figures';
 import { LinkLine } from '../kit/LinkLine';
@@ -50,6 +52,10 @@ const holderRows = ({ proponentName, infos }: Awaited<ReturnType<typeof getPolic
   ...infos.map(({ title, description }) => ({ label: title, value: description })),
 ];
 
+/** The premium's slip, while it can be paid. On a phone, nobody can select its number among the rows. */
+const slipOn = ({ infos }: Awaited<ReturnType<typeof getPolicyCard>>) =>
+  infos.map(({ description }) => findTypedLine(description ?? '')).find(Boolean);
+
 // Each part can fail by itself. Customers can then still ask for assistance, get their documents, change the policy or cancel it.
 
 const Covers = ({ id }: { id: number }) => (
@@ -85,6 +91,7 @@ const Assistances = ({ id, proposalId, product, navigation }: Params & { id: num
 export default function InsurancePolicyScreen({ navigation, route }: ScreenProps<Params>) {
   const { proposalId, product } = route.params;
   const query = useAnswer(loadPolicy, proposalId);
+  const slip = query.data?.card && slipOn(query.data.card);
   const show = (tipo: string) => () => openInsuranceDocument({ tipo, propostaId: proposalId }, navigation);
   return (
     <ScreenContainer header={<NavbarHeader title={query.data?.card?.productName ?? 'Seguro'} />}>
@@ -97,6 +104,9 @@ export default function InsurancePolicyScreen({ navigation, route }: ScreenProps
             <Covers id={policy.apoliceId} />
             {!policy.hasEnded && <Assistances id={policy.apoliceId} {...route.params} navigation={navigation} />}
             <CardRows title={policy.mayChangePayer ? 'Documentos e pagamento' : 'Documentos'}>
+              {slip && (
+                <LinkLine icon="ui-copy" label="Copiar código do boleto" onPress={() => copyText(formatTypedLine(slip))} />
+              )}
               <LinkLine icon="file-document" label="Ver apólice" onPress={show('APOLICE')} />
               <LinkLine icon="file-document" label="Ver proposta" onPress={show('PROPOSTA')} />
               {policy.mayChangePayer && (
