@@ -21,9 +21,12 @@ import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { consultPilot } from '@/onboarding/entry/operations';
 import { listAddresses } from '@/onboarding/steps/address/operations';
 import { listSecurityPhones } from '@/onboarding/steps/security/operations';
+import { addressFor } from '@/payments/checkout/open-finance/institution/sandbox';
 import { issueRequestSlip } from '@/payments/checkout/pay-or-receive/paying/operations';
 import { SAMPLE_REQUESTS } from '@/payments/checkout/pay-or-receive/requests/sandbox';
+import { beginAttempt } from '@/payments/checkout/register/attempts/sandbox';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
+import { PAYMENT_TYPE } from '@/payments/checkout/shared/codes';
 import { getPaymentReceipt } from '@/payments/checkout/shared/operations';
 import { makeTransfer, validateTransfer } from '@/payments/transfers/operations';
 import { getTransactionRequestDetailsV3 } from '@/pix/charges/operations';
@@ -50,6 +53,7 @@ import { joinPlan } from '@/services/notification-plans/operations';
 import { fetchBalances } from '@/wealth/finance/statement/operations';
 import { findDeclaration } from '@/wealth/investments/registration/operations';
 import { enrollmentRequest } from '@/wealth/pension/shared/operations';
+import { hostHeader } from './hosts';
 
 test('the second holder of a joint account has her own name and document everywhere, also in what she signs', async () => {
   const { bank, logIn } = startSandbox();
@@ -169,6 +173,23 @@ test("before she logs in, the second holder is offered her own card and address,
     bank.readAs(cpf, ({ cards }) => cards[0].name),
     (await executeGetUserData({ codigoCpf: cpf })).codigoCliente,
   ]).toEqual(['S', 'Rua 12 Norte', 'Kovara Fácil', mci]);
+});
+
+test("authorising a payment at another bank never debits the other holder's account there, also after the login has ended", async () => {
+  const { bank, logIn } = startSandbox();
+  const { bento } = bank.customers;
+  const [first, clara] = bento.users;
+  await logIn('bento', 2);
+  const [his] = bank.actAs(first, () => bento.otherAccounts);
+  const before = his.balance;
+  const address = bank.actAs(clara, () => {
+    const terms = { receiver: { name: 'Loja', document: '11222333000181' }, name: 'Compra', amount: 1_000 };
+    const { number } = issueCharge(bank, { ...terms, kinds: [PAYMENT_TYPE.PISP] });
+    return addressFor(bank, beginAttempt(bank, bento, number, PAYMENT_TYPE.PISP), his.bank?.name ?? '');
+  });
+  const { host } = new URL(address);
+  await bank.handle({ method: 'POST', url: address, headers: { host: hostHeader(host) }, text: '{"agrees":true}' });
+  expect(his.balance).toBe(before);
 });
 
 test("money for the other holder's own account is a payment, and money for one's own isn't", async () => {

@@ -4,6 +4,7 @@ import {
   type Answer,
   type Bank,
   type Customer,
+  forAsker,
   formatCents,
   INSTITUTION_PAGES,
   newAccount,
@@ -14,12 +15,19 @@ import {
 import { type Attempt, payAttempt } from '../../register/attempts/sandbox';
 import { PAYMENT_STATE } from '../../shared/payment-state';
 
-const consents = (bank: Bank) => bank.records('payment consents', () => new Map<string, { attempt: Attempt; name: string }>());
+interface Consent {
+  attempt: Attempt;
+  name: string;
+  /** Pays with an account of whoever has begun the payment, also if the login has ended since. */
+  decide(agrees: boolean): void;
+}
+
+const consents = (bank: Bank) => bank.records('payment consents', () => new Map<string, Consent>());
 
 /** Address of the page that authorises this payment. */
 export function addressFor(bank: Bank, attempt: Attempt, name: string): string {
   const id = crypto.randomUUID();
-  consents(bank).set(id, { attempt, name });
+  consents(bank).set(id, { attempt, name, decide: forAsker((agrees) => decide(bank, attempt, name, agrees)) });
   return `${INSTITUTION_PAGES}pagamento/${id}`;
 }
 
@@ -34,7 +42,7 @@ const accountAt = (customer: Customer, name: string): Account =>
   customer.otherAccounts.find(({ bank }) => bank?.name === name) ??
   newAccount({ owner: customer, branch: '', number: '', bank: { code: 0, ispb: '', brand: 0, name }, overdraft: 5_000_000 });
 
-function decide(bank: Bank, { attempt, name }: ReturnType<typeof consentOf>, agrees: boolean) {
+function decide(bank: Bank, attempt: Attempt, name: string, agrees: boolean) {
   if (attempt.state !== PAYMENT_STATE.INICIADO) return;
   attempt.state = PAYMENT_STATE.CANCELADO;
   const { amount, by } = attempt;
@@ -49,7 +57,7 @@ function decide(bank: Bank, { attempt, name }: ReturnType<typeof consentOf>, agr
 
 const safe = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-function pageOf({ attempt: { amount, charge, state }, name }: ReturnType<typeof consentOf>) {
+function pageOf({ attempt: { amount, charge, state }, name }: Consent) {
   const question = `<button onclick="decide(true)">Autorizar pagamento</button><button class="no" onclick="decide(false)">Recusar</button>`;
   const ending = `<p>${state === PAYMENT_STATE.CONFIRMADO ? 'Pagamento autorizado' : 'Nada foi pago'}. Feche esta página para voltar ao Kov.</p>`;
   return new Page(`<!doctype html><html lang="pt-BR"><meta charset="utf-8"><title>${safe(name)}</title>
@@ -82,6 +90,6 @@ export const answers: Answer[] = [
   {
     operation: { method: 'POST', path },
     forAnyone: true,
-    give: ({ body, bank }) => decide(bank, consentOf(bank, body.id), body.agrees === true),
+    give: ({ body, bank }) => consentOf(bank, body.id).decide(body.agrees === true),
   },
 ];
