@@ -22,8 +22,9 @@ import { consultPilot } from '@/onboarding/entry/operations';
 import { listAddresses } from '@/onboarding/steps/address/operations';
 import { listSecurityPhones } from '@/onboarding/steps/security/operations';
 import { addressFor } from '@/payments/checkout/open-finance/institution/sandbox';
+import { createPaymentRequest, obtainToken } from '@/payments/checkout/pay-or-receive/asking/operations';
 import { issueRequestSlip } from '@/payments/checkout/pay-or-receive/paying/operations';
-import { SAMPLE_REQUESTS } from '@/payments/checkout/pay-or-receive/requests/sandbox';
+import { requests, SAMPLE_REQUESTS } from '@/payments/checkout/pay-or-receive/requests/sandbox';
 import { beginAttempt } from '@/payments/checkout/register/attempts/sandbox';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
 import { PAYMENT_TYPE } from '@/payments/checkout/shared/codes';
@@ -255,6 +256,16 @@ test("notices by SMS are paid every month with the account on which a holder has
   bank.clock.advance(40);
   const fees = [hers, joint].map(({ entries }) => entries.filter(({ description }) => description === 'Avisos por SMS').length);
   expect([fees, bank.actAs(bento.users[0], () => bento.noticePlans)]).toEqual([[2, 0], []]);
+});
+
+test('whoever pays what the second holder has asked for without a login reads her name and document', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('bento', 2);
+  const { token = '' } = (await obtainToken(undefined)) ?? {};
+  bank.endSessions();
+  await createPaymentRequest({ token, valor: 20, descricao: 'Pizza', indicadorBoleto: true });
+  const [, { name, cpf: document }] = bank.customers.bento.users;
+  expect(requests(bank).at(-1)?.charge.receiver).toMatchObject({ name, document });
 });
 
 test("each holder's slip for what somebody has asked for names that holder", async () => {
