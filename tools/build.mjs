@@ -1,44 +1,13 @@
 // Builds every bundle for Android and iOS. The bytecode, "routes.json" and the images go to dist/<platform>/<bundle>/.
-import { readdirSync } from 'node:fs';
 import { cp, mkdir, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { BASE, root, source, writeBundles } from './phone/bundles.mjs';
 import { compile } from './phone/hermes.mjs';
 import { imageFiles } from './phone/images.mjs';
 import { startMetro } from './phone/metro.mjs';
-import { moduleId } from './phone/module-id.mjs';
 import { refuseDuplicates } from './phone/routes.mjs';
 import { startRuntime } from './phone/runtime.mjs';
-import { writeScript } from './phone/script.mjs';
-import { split } from './phone/split.mjs';
-
-const BASE = 'qel-react-native-login';
-const root = fileURLToPath(new URL('..', import.meta.url));
-const source = (file) => path.join(root, 'src', file);
-
-/** The file that starts each bundle, by the bundle's name. */
-const manifests = Object.fromEntries(
-  readdirSync(source('bundles'))
-    .filter((file) => file.endsWith('.ts'))
-    .map((file) => [path.parse(file).name, source(`bundles/${file}`)]),
-);
-
-const filesOf = (layer, pattern) =>
-  readdirSync(source(layer), { recursive: true })
-    .filter((file) => pattern.test(file) && !/gallery|sandbox|testing|\.(test|web|d)\./.test(file))
-    .map((file) => source(`${layer}/${file}`));
-
-/**
- * The base bundle contains all of the core, the kits and the journeys, even what it doesn't use itself. That way other bundles
- * can be updated without it.
- */
-const ground = [
-  ...['core', 'design-system', 'ui-kit'].flatMap((layer) => filesOf(layer, /(^|[\\/])index\.tsx?$/)),
-  ...filesOf('journeys', /\.tsx?$/),
-  // There must only be one engagement session per login, no matter which bundle shows the chat.
-  source('engagement/index.ts'),
-];
 
 /**
  * Starts the bundle in a runtime that only has the base bundle. This proves that nothing is missing. Returns the bundle's routes.
@@ -56,15 +25,11 @@ function tryBundle(name, scripts, modules, idOf) {
 
 async function buildPlatform(platform) {
   await rm(path.join(root, 'dist', platform), { recursive: true, force: true });
-  const graph = await metro.readModules(platform, [...Object.values(manifests), ...ground]);
-  const { bundles, versionOf } = split(graph.modules, manifests, BASE, [...metro.beforeAll, ...ground]);
-  const idOf = moduleId(root, versionOf);
-  const start = { runtime: graph.runtime, beforeAll: metro.beforeAll };
-  const [scripts, routes, compilations] = [{}, {}, []];
+  const { graph, bundles, idOf, scripts } = await writeBundles(metro, platform);
+  const [routes, compilations] = [{}, []];
   for (const [name, modules] of Object.entries(bundles)) {
     const folder = path.join(root, 'dist', platform, name);
     await mkdir(folder, { recursive: true });
-    scripts[name] = writeScript(modules, manifests[name], idOf, name === BASE ? start : {});
     routes[name] = tryBundle(name, scripts, modules, idOf);
     await writeFile(path.join(folder, 'routes.json'), JSON.stringify(routes[name], null, 2));
     for (const image of await metro.images(graph, modules)) {
