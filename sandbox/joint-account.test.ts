@@ -18,6 +18,7 @@ import { INSURANCE_GROUPS, insureWithLoan } from '@/insurance/policies/sandbox';
 import { getAgenciaContaBrasil } from '@/international/accounts-abroad/transfers/operations';
 import { receive, remittancesOf } from '@/international/exchange/register/sandbox';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
+import { RepetitionFrequency } from '@/journeys/series/series';
 import { consultPilot } from '@/onboarding/entry/operations';
 import { listAddresses } from '@/onboarding/steps/address/operations';
 import { listSecurityPhones } from '@/onboarding/steps/security/operations';
@@ -34,6 +35,7 @@ import { getTransactionRequestDetailsV3 } from '@/pix/charges/operations';
 import { issue } from '@/pix/charges/record/sandbox';
 import { listClientKeys } from '@/pix/keys/operations';
 import { available } from '@/pix/limits/book/sandbox';
+import { execute, payments } from '@/pix/payment/sandbox';
 import { asPerson, personOfAccount } from '@/pix/shared/sandbox';
 import {
   type Account,
@@ -382,6 +384,32 @@ test('whoever has scheduled a payment learns once that the other holder has canc
     '1 Pix agendado, R$ 160,00 para Joana Brandão. Clara Siqueira Lima cancelou.',
     '2 Transferência, R$ 50,00 para Ana Reis. Bento Siqueira Lima cancelou.',
   ]);
+});
+
+test("if one holder cancels a single Pix of the other one's series, the later ones still are the other one's", () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const [account] = bento.accounts;
+  const [first, clara] = bento.users;
+  bank.move({ to: account, amount: 1_000_000, description: 'Depósito' });
+  const asEach = <T>(act: () => T) => bento.users.map((user) => bank.actAs(user, act));
+  asEach(() => {
+    bank.invest({ product: investing.findProduct('3001'), account, amount: 100_000 });
+    bento.redemptionOrder.push('301');
+  });
+  const payee = asPerson(bank, bank.customers.otavio.accounts[0]);
+  const order = { endToEndId: 'E1', token: 'T1', from: account, payee, amount: 5_000, day: bank.clock.now(), description: '' };
+  payments(bank).set('E1', order);
+  const weekly = { dadosRecorrentePeriodicidade: RepetitionFrequency.WEEKLY, dadosRecorrentePrazo: 20 };
+  bank.actAs(clara, () => execute(bank, { endToEndPix: 'E1', tokenPgr: 'T1', ...weekly }));
+  const known = new Set(account.scheduled);
+  bank.actAs(first, () => account.scheduled.find(({ by, isCancellable }) => by === clara && isCancellable)?.cancel());
+  const [added] = account.scheduled.filter((each) => !known.has(each));
+  bank.clock.advance(Math.floor((+added.date - +bank.clock.now()) / 86_400_000));
+  bank.move({ from: account, amount: account.balance, description: 'Saque' });
+  bank.clock.advance(1);
+  const redeemed = asEach(() => bento.investments[0].movements.filter(({ kind }) => kind === 'redemption').length);
+  expect(redeemed).toEqual([0, 1]);
 });
 
 test("if the account runs short, a card's invoice is paid from its holder's investments, and not the other one's", () => {

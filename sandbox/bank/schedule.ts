@@ -1,7 +1,7 @@
 import { daysLate } from '@/core/date/banking-days';
 import { lastDay, shift } from '@/core/date/shift';
 import { RepetitionFrequency } from '@/journeys/series/series';
-import { actAs, askingUser } from './asking';
+import { actAs, askingUser, forAsker } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, checkAmount, type Move, meaningOf, seenFrom, staysHere } from './ledger';
@@ -12,6 +12,8 @@ import { bidDebits } from './products/quotas';
 import { refusalOf } from './requests/refuse';
 import { checkDebit, noteDebit } from './signatures';
 import { withState } from './undo';
+
+type Ending = 'done' | 'refused' | 'cancelled';
 
 /** A payment on a later date. */
 export interface Plan extends Move {
@@ -61,7 +63,7 @@ export interface Plan extends Move {
   /** Called if it wasn't paid on its day, and is tried again. */
   onLate?(): void;
   /** Called when the payment has ended in any way. `reason` is why the bank refused it, for example "Saldo insuficiente". */
-  onEnd?(ending: 'done' | 'refused' | 'cancelled', reason?: string): void;
+  onEnd?(ending: Ending, reason?: string): void;
 }
 
 /** From the app's code for a series. */
@@ -247,7 +249,9 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
   const tell = (reason: string, how: { cancelledBy?: User; isTriedAgain?: boolean } = {}) => {
     if (!scheduled.isLate) from?.refused.push({ ...scheduled, date: clock.now(), reason, ...how });
   };
-  const end: NonNullable<Plan['onEnd']> = (ending, reason) => {
+  // Whoever cancels one payment of a series hasn't ordered those that follow it, and doesn't pay for them.
+  const endForAsker = plan.onEnd && forAsker(plan.onEnd);
+  const end = (ending: Ending, reason?: string, onEnd = endForAsker) => {
     if (!state.isOpen) return;
     state.isOpen = false;
     callOff();
@@ -255,7 +259,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     const cancelledBy = ending === 'cancelled' && plan.isCancellable ? otherUser(plan) : undefined;
     if (cancelledBy) tell(`${cancelledBy.name} cancelou`, { cancelledBy });
     else if (reason) tell(reason);
-    plan.onEnd?.(ending, reason);
+    onEnd?.(ending, reason);
   };
 
   /** Returns whether the bank tries again tomorrow. */
@@ -275,7 +279,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     }
     const amount = !refusal || refusal.isFinal ? undefined : plan.owed === true ? plan.amount : plan.owed?.(date);
     if (!refusal || !amount) {
-      end(refusal ? 'refused' : 'done', refusal?.message);
+      end(refusal ? 'refused' : 'done', refusal?.message, plan.onEnd);
       return false;
     }
     const wasLate = scheduled.isLate;
