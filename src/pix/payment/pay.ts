@@ -1,6 +1,5 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
-import { debitFlagsOf } from '@/credit';
 import { poll } from '@/journeys/order/poll';
 import { LOOK_UP_TIME, type Order } from '@/journeys/order/settle';
 import { getPaymentStatusByInt, isRefused, PaymentState, PIX_ESTADO_PAGAMENTOS } from '../shared/states';
@@ -109,7 +108,8 @@ async function executionBody(draft: Consulted): Promise<ExecutionBody> {
     gerarNovoIdentificadorPagamento: false,
     quantidadeParcela: instalments?.count,
     codigoLinhaCredito: instalments?.creditLine,
-    ...(debits && debitFlagsOf(debits)),
+    // Loaded here, because most payments don't need anything of the credit area.
+    ...(debits && (await import('@/credit')).debitFlagsOf(debits)),
     identificadorCartao: card?.cardId,
   };
 }
