@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
 import { type Cents, Money, writeMoney } from '@/core/text';
-import { useLiveRegion } from '@/design-system/accessibility';
+import { FieldMessage } from '@/design-system/components/field/FieldMessage';
 import { useField } from '@/design-system/components/field/useField';
 import { InputText } from '@/design-system/components/text/InputText';
 import { useScreenFormContext, useValue } from '@/design-system/form';
@@ -48,7 +48,7 @@ export function AmountField<Currency extends string = 'R$'>({ value, initialValu
     { name, inlineValidation: false },
     { ...entered, isEmpty: false, check: () => check?.(cents) ?? '', ref: input },
   );
-  const refusal = useLiveRegion(String(field.error || ''));
+  const message = field.error || hint;
 
   function type(newText: string) {
     const shown = mask.format(newText, text);
@@ -80,10 +80,9 @@ export function AmountField<Currency extends string = 'R$'>({ value, initialValu
           style={styles.amount}
         />
       </View>
-      {hint && !field.error ? <Text style={styles.hint}>{keepFiguresWhole(hint)}</Text> : null}
-      <View {...refusal}>
-        {field.error ? <Text style={[styles.hint, styles.error]}>{keepFiguresWhole(field.error)}</Text> : null}
-      </View>
+      <FieldMessage refusal={String(field.error || '')}>
+        {message ? <Text style={[styles.hint, Boolean(field.error) && styles.error]}>{keepFiguresWhole(message)}</Text> : null}
+      </FieldMessage>
     </View>
   );
 }

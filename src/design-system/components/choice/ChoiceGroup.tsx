@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
-import { useLiveRegion } from '../../accessibility';
 import { a11y } from '../../box';
 import { createStyles, useStyles } from '../../theme';
 import { Choice } from '../../translations/shared';
 import { type FieldFrameProps, messageOf } from '../field/FieldBase';
+import { FieldMessage } from '../field/FieldMessage';
 import { Caption } from '../text/Caption';
 import { Label } from '../text/Label';
 import { Paragraph } from '../text/Paragraph';
@@ -33,14 +33,6 @@ export function ChoiceGroup(props: Props) {
   const { label, error, role, testPrefix, testID = `${testPrefix}_CONTAINER_TEST_ID`, style, count, children, ref } = props;
   const styles = useStyles(ChoiceGroupStyles);
   const message = messageOf(props);
-  const refusal = useLiveRegion(error ? message : undefined);
-  const line = message ? (
-    <View style={styles.message}>
-      <Caption color={error ? styles.critical : styles.soft} testID={`${testPrefix}_ERROR_MESSAGE_TEST_ID`}>
-        {message}
-      </Caption>
-    </View>
-  ) : null;
   return (
     <View
       ref={ref}
@@ -58,8 +50,15 @@ export function ChoiceGroup(props: Props) {
         </View>
       ) : null}
       {count > 0 ? children : <Paragraph color={styles.soft}>{Choice.default.no_options}</Paragraph>}
-      {!error && line}
-      <View {...refusal}>{Boolean(error) && line}</View>
+      <FieldMessage refusal={error ? message : undefined}>
+        {message ? (
+          <View style={styles.message}>
+            <Caption color={error ? styles.critical : styles.soft} testID={`${testPrefix}_ERROR_MESSAGE_TEST_ID`}>
+              {message}
+            </Caption>
+          </View>
+        ) : null}
+      </FieldMessage>
     </View>
   );
 }

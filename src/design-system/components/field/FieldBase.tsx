@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { PixelRatio, type StyleProp, Text, type TextStyle, View } from 'react-native';
-import { useLiveRegion } from '../../accessibility';
 import type { Box } from '../../box';
 import { PressArea, type PressAreaProps } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
 import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import { InputTextStyles } from '../text/InputText';
+import { FieldMessage } from './FieldMessage';
 
 export interface FieldFrameProps extends Omit<Box, 'children'> {
   id?: string;
@@ -87,10 +87,6 @@ export function FieldBase(props: FieldBasePropsType) {
   const styles = useStyles(FieldBaseStyles);
   const [furtherLines, setFurtherLines] = useState(0);
   const message = messageOf(props);
-  const refusal = useLiveRegion(error ? message : undefined);
-  const line = message ? (
-    <Text style={[styles.message, Boolean(error) && [styles.error, props.errorStyle]]}>{keepFiguresWhole(message)}</Text>
-  ) : null;
   return (
     <View testID={props.testID} style={style}>
       <PressArea
@@ -126,8 +122,11 @@ export function FieldBase(props: FieldBasePropsType) {
         </View>
         {suffix && <View style={styles.suffix}>{suffix}</View>}
       </PressArea>
-      {!error && line}
-      <View {...refusal}>{Boolean(error) && line}</View>
+      <FieldMessage refusal={error ? message : undefined}>
+        {message ? (
+          <Text style={[styles.message, Boolean(error) && [styles.error, props.errorStyle]]}>{keepFiguresWhole(message)}</Text>
+        ) : null}
+      </FieldMessage>
     </View>
   );
 }
