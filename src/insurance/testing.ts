@@ -18,6 +18,16 @@ export async function goOnTo(text: string | RegExp) {
   await see(text);
 }
 
+/** Enters another postal address, Avenida Paulista, 1000, which is then the chosen one. */
+export async function enterAddress() {
+  await press('Endereço');
+  await press('Adicionar endereço');
+  await type('CEP', '01310-100');
+  await type('Número', '1000');
+  await press('Salvar');
+  await see(/^Avenida Paulista, 1000/);
+}
+
 export async function signInsurance(password = '11223344') {
   await type(/^Senha de \d dígitos/, password);
   await press(/^Confirmar$/i);

@@ -1,6 +1,6 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { goOnTo, signInsurance } from '../testing';
+import { enterAddress, goOnTo, signInsurance } from '../testing';
 import '@/bundles/qel-kovdental-qelapp';
 import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { shift } from '@/core/date/shift';
@@ -174,12 +174,7 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
 
   gateway.at(saveAddress, withoutContent);
   await press(/^Rua 12 Norte/);
-  await press('Endereço');
-  await press('Adicionar endereço');
-  await type('CEP', '01310-100');
-  await type('Número', '1000');
-  await press('Salvar');
-  await see(/^Avenida Paulista, 1000/);
+  await enterAddress();
   const codigoEndereco = (await listAddresses()).at(-1)?.numeroSequencialEndereco;
   await goOnTo('Como você quer pagar?');
   await goOnTo('Clara Lima');

@@ -5,7 +5,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { marksAfter } from '../quote/questions/questions';
-import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
+import { enterAddress, enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { HEALTH_QUESTIONNAIRE } from './catalogue/sandbox';
 import { addAddress, getConstaPoupancaService, sendHealthReplies } from './operations';
 import { lifeSale } from './product';
@@ -87,12 +87,7 @@ test("a customer without an account buys by card, after correcting the coverage 
   }
   await goOnTo('Telefone');
   gateway.at(addAddress, withoutContent);
-  await press('Endereço');
-  await press('Adicionar endereço');
-  await type('CEP', '01310-100');
-  await type('Número', '1000');
-  await press('Salvar');
-  await see(/^Avenida Paulista, 1000/);
+  await enterAddress();
   const [card] = rafael.cards;
   card.isBlocked = true;
   await goOnTo(/^Se você tem um cartão, veja em “Cartões”/);

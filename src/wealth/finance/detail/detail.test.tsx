@@ -4,7 +4,7 @@ import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { answering, type Gateway, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, renaming, rewritten, standBefore, without } from '@/journeys/testing';
 import { openAccount, startSandbox } from '@/sandbox';
 import { KOV_ID } from '../banks/institutions';
 import { fetchBankList, updateBankView } from '../banks/operations';
@@ -24,13 +24,6 @@ import { fetchEventDetail, fetchHideEvent } from './operations';
 prepareManager(financeScreens);
 
 let sandbox: ReturnType<typeof startSandbox>;
-/** The bank uses other names than the sandbox. */
-const renaming =
-  (names: Record<string, string>): Gateway =>
-  async (pass) => {
-    const reply = await pass();
-    return { ...reply, text: reply.text.replace(/"(\w+)":/g, (member, name) => (names[name] ? `"${names[name]}":` : member)) };
-  };
 const lines = (words: RegExp) =>
   allLines({ bank: sandbox.bank, customer: sandbox.bank.customers.otavio }).filter(({ description }) => words.test(description));
 const pay = (amount: number, counterpart: string) =>
