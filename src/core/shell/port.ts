@@ -230,6 +230,7 @@ export interface NativeModules {
   KovRNLocationManagerWithResult: {
     isLocationRelatedInfoAreAvailable(callback: (available: boolean) => void): void;
     checkIsCameraAllowed(callback: (allowed: boolean) => void): void;
+    /** On iPhones, this first asks for the permission if the customer has never decided. Fails without it. */
     getLocation(): Promise<{ latitude: number; longitude: number }>;
   };
   /** Measures only while there is a listener. */

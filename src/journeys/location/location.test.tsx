@@ -26,3 +26,16 @@ test('if something needs the location, it waits until that is turned on', async 
   await proceedToActionWithLocationEnabled(action);
   expect(action).toHaveBeenCalledTimes(2);
 });
+
+test('an iPhone asks for the location when it is first read, and then the customer goes on at once', async () => {
+  const { phone } = startSandbox();
+  const manager = phone.KovRNLocationManagerWithResult;
+  manager.isLocationRelatedInfoAreAvailable = (callback) => callback(false);
+  manager.getLocation = async () => {
+    manager.isLocationRelatedInfoAreAvailable = (callback) => callback(true);
+    return { latitude: 0, longitude: 0 };
+  };
+  const action = vi.fn();
+  await proceedToActionWithLocationEnabled(action);
+  expect(action).toHaveBeenCalledOnce();
+});

@@ -1,5 +1,14 @@
-/** iPhones ask for the permission automatically. */
-export const mayLocate = async (): Promise<boolean> => true;
+import { KovRNLocationManagerWithResult } from '@/core/shell';
+import { isLocationAvailable } from './isLocationAvailable';
+
+/**
+ * An iPhone asks for the permission when an app reads the location for the first time. Until then, customers don't even find it in
+ * the phone's settings. The answer only shows in whether the location is available afterwards.
+ */
+export async function mayLocate(): Promise<boolean> {
+  if (!(await isLocationAvailable())) await KovRNLocationManagerWithResult.getLocation().catch(() => {});
+  return true;
+}
 
 /** Checks without asking the customer. Only Android can tell. */
 export const isLocationGranted = async (): Promise<boolean> => false;

@@ -1,12 +1,9 @@
-import { KovRNLocationManagerWithResult } from '@/core/shell';
 import { closeOverlay, openOverlay } from '@/design-system/overlay';
+import { isLocationAvailable } from './isLocationAvailable';
 import { LocationRequiredPage } from './LocationRequiredPage';
 import { mayLocate } from './mayLocate';
 
 const PAGE = 'location required';
-
-const isLocationEnabled = () =>
-  new Promise<boolean>((resolve) => KovRNLocationManagerWithResult.isLocationRelatedInfoAreAvailable(resolve));
 
 /**
  * Runs an action that needs the phone's location, after asking for the permission. If the location is off, a page asks the customer
@@ -15,11 +12,11 @@ const isLocationEnabled = () =>
 export async function proceedToActionWithLocationEnabled(action: () => void): Promise<void> {
   // If the permission is refused, the next line shows it, since the location then counts as switched off.
   await mayLocate().catch(() => false);
-  if (await isLocationEnabled()) return action();
+  if (await isLocationAvailable()) return action();
 
   let isWaiting = true;
   async function look() {
-    if (!(await isLocationEnabled()) || !isWaiting) return;
+    if (!(await isLocationAvailable()) || !isWaiting) return;
     isWaiting = false; // one return can be reported twice
     closeOverlay(PAGE);
     action();
