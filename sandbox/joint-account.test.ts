@@ -433,3 +433,22 @@ test("if the account runs short, a card's invoice is paid from its holder's inve
   expect(invoicesOf(card, bank.clock.now())[0].paid).toBe(140_000);
   expect(redeemed[1]).toMatchObject([{ amount: -140_000 }]);
 });
+
+test("what the first holder has ordered before the bank was started is never paid from the second one's investments", () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const [account] = bento.accounts;
+  bank.move({ to: account, amount: 1_000_000, description: 'Depósito' });
+  const investment = bank.actAs(bento.users[1], () => {
+    bento.redemptionOrder.push('301');
+    return bank.invest({ product: investing.findProduct('3001'), account, amount: 1_000_000 });
+  });
+  const isOrdered = ({ description }: Entry) => /^(Pix enviado|Previdência|Plano de saúde)/.test(description);
+  const before = account.entries.filter(isOrdered).length;
+  for (let day = 0; day < 35; day += 1) {
+    if (account.balance > 0) bank.move({ from: account, amount: account.balance, description: 'Saque' });
+    bank.clock.advance(1);
+  }
+  expect(account.entries.filter(isOrdered).length).toBe(before);
+  expect(investment.movements.some(({ kind }) => kind === 'redemption')).toBe(false);
+});

@@ -1,8 +1,8 @@
 import { onBankingDay } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
-import { askingPhone, askingUser, isSentByAsker, ofAllHolders } from './asking';
+import { actAs, askingPhone, askingUser, isSentByAsker, ofAllHolders } from './asking';
 import type { Clock } from './clock';
-import type { Customer } from './customers';
+import type { Customer, User } from './customers';
 import { type Account, checkCurrency, move as enterMove, type Move, staysHere, staysTheirs } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
 import { enter, grossFor, type Investment, payoutOf, reservesOf } from './products/holdings';
@@ -40,15 +40,15 @@ export const hasReserves = (account: Account) => account === account.owner.accou
  * In a joint account the investments are those of the holder who has ordered the payment. For what nobody in particular has ordered, such
  * as a fee, the holders' investments are redeemed in turn.
  */
-export function reservesFor(account: Account): Investment[] {
+export function reservesFor(account: Account, by = askingUser(account.owner)): Investment[] {
   const { owner } = account;
   if (!hasReserves(account)) return [];
-  return askingUser(owner) ? reservesOf(owner) : ofAllHolders(owner, reservesOf);
+  return by && owner.users.includes(by) ? actAs(by, () => reservesOf(owner)) : ofAllHolders(owner, reservesOf);
 }
 
 /** What the account can pay immediately: its balance, the investments that are redeemed automatically, and the overdraft. */
-export const usableOf = (account: Account, sparesOverdraft = false): number =>
-  reservesFor(account).reduce(
+export const usableOf = (account: Account, sparesOverdraft = false, by?: User): number =>
+  reservesFor(account, by).reduce(
     (sum, reserve) => sum + payoutOf(reserve),
     account.balance + (sparesOverdraft ? 0 : account.overdraft),
   );
@@ -108,11 +108,11 @@ function awaitReturn(clock: Clock, { from, to, amount, currency, description, co
  * last.
  */
 export function move(clock: Clock, order: Move & { date: Date }): void {
-  const { from, amount, date, sparesOverdraft } = order;
+  const { from, amount, date, sparesOverdraft, by } = order;
   checkAllowance(order);
   checkDebit(order, date);
-  if (from && from.balance < amount && usableOf(from, sparesOverdraft) >= amount && order.to !== from) {
-    for (const reserve of reservesFor(from)) {
+  if (from && from.balance < amount && usableOf(from, sparesOverdraft, by) >= amount && order.to !== from) {
+    for (const reserve of reservesFor(from, by)) {
       const part = Math.min(amount - from.balance, payoutOf(reserve));
       if (part <= 0) continue;
       const gross = grossFor(reserve, part);

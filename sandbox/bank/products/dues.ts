@@ -1,6 +1,7 @@
 import { shift } from '@/core/date/shift';
+import { askingUser } from '../asking';
 import type { Clock } from '../clock';
-import type { Customer } from '../customers';
+import type { Customer, User } from '../customers';
 import type { Account, Meaning } from '../ledger';
 import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
@@ -81,6 +82,8 @@ export interface DuesTerms {
  * in a consortium. The screens, the future entries and the statement are all based on this list.
  */
 export interface Dues extends Omit<DuesTerms, 'amounts'> {
+  /** Whose contract it is, if an account with several holders pays for it. */
+  by: User;
   /** The months are counted from this date. */
   starts: Date;
   /** Earliest first. */
@@ -105,13 +108,15 @@ export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed 
 type DebitTerms = Pick<
   DuesTerms,
   'payer' | 'description' | 'counterpart' | 'reference' | 'meaning' | 'about' | 'conditions' | 'sparesOverdraft' | 'isOnePrice'
->;
+> &
+  Partial<Pick<Dues, 'by'>>;
 
 const moveOf = (
-  { payer, description, counterpart, reference, meaning, sparesOverdraft }: DebitTerms,
+  { payer, by, description, counterpart, reference, meaning, sparesOverdraft }: DebitTerms,
   { amount }: Pick<Due, 'amount'>,
 ) => ({
   from: payer.account,
+  by,
   amount,
   description,
   counterpart,
@@ -261,7 +266,8 @@ export function beginDues(clock: Clock, { amounts, ...terms }: DuesTerms): Dues 
   // The instalments of a card purchase are counted from the purchase.
   const { starts = clock.now(), day = undefined } = payer.card && terms.isOnePrice ? {} : { ...payer, starts: terms.starts };
   const dateOf = (month: number) => (month === 0 ? clock.now() : dayIn(shift(starts, month, 'M'), day, terms.until));
-  const dues: Dues = { ...terms, starts, list: amounts.map((amount, month) => ({ amount, date: dateOf(month) })) };
+  const by = askingUser(terms.owner) ?? terms.owner.users[0];
+  const dues: Dues = { ...terms, by, starts, list: amounts.map((amount, month) => ({ amount, date: dateOf(month) })) };
   const [first] = dues.list;
   if (isFirstPaid) first.paidOn = clock.now();
   else if (!awaitsFirst) collect(clock, dues, first, !payer.card);
