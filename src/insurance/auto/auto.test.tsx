@@ -303,9 +303,10 @@ test('later requests only contain what identifies the quote, whatever else the i
 
 test('a card without a brand can still pay, and answers may have numbers as codes', async () => {
   await sandbox.logIn('marina');
-  gateway.at(listPlasticRequest, without('textoNomeOperadoraCartao'));
+  gateway.at(listPlasticRequest, answering(200, { listaPlasticos: [{ numeroPlastico: 4984000011112222 }] }));
   const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
-  expect((await loadAutoPayment({ cotacao })).methods.filter(canPay).map(({ kind }) => kind)).toContain('card');
+  const card = (await loadAutoPayment({ cotacao })).methods.filter(canPay).find(({ kind }) => kind === 'card');
+  expect(card?.sources[0].item.numeroPlastico).toBe(4984000011112222);
   const listaResposta = [{ codigoResposta: 2 as unknown as string, textoResposta: 'Sim' }];
   const questions = [{ codigoQuestaoQuestionario: 7, textoQuestao: 'Tem garagem?', listaResposta }];
   const [{ id, options = [] }] = readQuestions(questions);

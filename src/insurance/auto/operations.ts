@@ -123,7 +123,8 @@ export const formOfPaymentConsultRequest = post<
 >('v1/pagamento/formas/consultar');
 export const listPlasticRequest = post<Cotacao & { codigoCobranca: number }, { listaPlasticos?: WireCard[] }>(
   'v1/pagamento/cartoes/listar',
-  { texts: { listaPlasticos: [{ textoNomeOperadoraCartao: '', numeroPlastico: '' }] } },
+  // The card's number goes back with the order as it came, even if it's no text.
+  { texts: { listaPlasticos: [{ textoNomeOperadoraCartao: '' }] } },
 );
 export const listarItensParametroSeguridadeRequest = post<
   { codigoTipoParametro: number },
