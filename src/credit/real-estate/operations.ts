@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 import { ProposalPhaseList, ProposalSituation } from './records';
 
 const imb = gateway('imb');
@@ -10,7 +10,10 @@ export const getProposalList = imb.post<
   Parameters<typeof ProposalPhaseList>[0]
 >('v1/propostas/fases', { read: ProposalPhaseList });
 
+/** The bank may have another name for the credit line. */
+const lineIn = withMembers({ codigoLinhaCredito: /^codigo.*linha/i });
+
 export const listProposals = imb.post<void, ProposalSituation[], Record<string, Parameters<typeof ProposalSituation>[0][]>>(
   'v1/propostas/listar',
-  { read: (answer) => listIn(answer).map(ProposalSituation) },
+  { read: (answer) => listIn(answer).map((each) => ProposalSituation(lineIn(each))) },
 );

@@ -8,7 +8,7 @@ import { renewAnswers } from '@/core/query';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, renaming, standBefore, without } from '@/journeys/testing';
 import { startSandbox, writeReais } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
@@ -336,6 +336,24 @@ test("a proposal can't be sent without its costs", async () => {
   await press('Sim');
   await see('Simulações indisponíveis');
   expect(routes().at(-1)?.name).not.toBe('OminiSendToAnalise');
+});
+
+test.each([
+  ['has another name for', renaming({ codigoLinhaCredito: 'codigoLinha' }), /Conheço a taxa/],
+  ["doesn't tell", without('codigoLinhaCredito'), /Li e aceito as declarações/],
+])('a proposal can be sent if the bank %s its credit line', async (_, answer, term) => {
+  gateway.at(listProposals, answer);
+  completeAll();
+  await enter('DeclarationsAndAuthorizations', { proposalNumber: '6912' });
+  await press('Li e concordo');
+  await see(/Autorizo o banco/);
+  await press('Li e concordo');
+  await press('Sim');
+  await see(term);
+  for (const box of await screen.findAllByRole('checkbox')) box.click();
+  await press('Enviar proposta');
+  await press('Sim');
+  await waitFor(() => expect(gateway.sent(sendProposal)).toBe(1));
 });
 
 test('only one of several proposals for the same home becomes a loan', async () => {
