@@ -13,7 +13,7 @@ declare global {
 
 export type DateInput = Date | string | number;
 
-const KNOWN_FORMS = ['YYYY-MM-DD-HH.mm.ss.SSS', 'YYYY-MM-DD', 'DD/MM/YYYY', 'DD.MM.YYYY'];
+const KNOWN_FORMS = ['YYYY-MM-DD-HH.mm.ss.SSS', 'YYYY-MM-DD-HH.mm.ss', 'YYYY-MM-DD', 'DD/MM/YYYY', 'DD.MM.YYYY'];
 const ISO_MOMENT = /^\d{4}-\d\d-\d\d[T ]\d/;
 
 export const isValid = (date: Date) => !Number.isNaN(date.getTime());
