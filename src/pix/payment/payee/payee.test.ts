@@ -92,6 +92,7 @@ test.each([
   [{ cpfCnpjRecebedor: 11222333000181 }, 'CNPJ 11.222.333/0001-81'],
   [{ cpfCnpjRecebedor: 191, cpfCnpjRecebedorMascarado: '00.000.000/0001-91' }, 'CNPJ 00.000.000/0001-91'],
   [{ cpfCnpjRecebedor: 191, cpfCnpjRecebedorMascarado: '***.000.001-**' }, 'CPF •••.000.001-••'],
+  [{ cpfCnpjRecebedor: 191, codigoTipoPessoa: '2' as never }, 'CNPJ 00.000.000/0001-91'],
 ])('the owner %j is recognised as a person or company, even if the directory only tells the document', (entry, shown) => {
   const payee = payeeOfKey('loja@exemplo.com.br', { nomeTitular: 'LOJA', ...entry });
   expect(payee && describeDocument(payee)).toBe(shown);

@@ -46,9 +46,9 @@ export function accountFrom(branch: Value, number: Value, type: Value, variation
   };
 }
 
-/** Not every answer contains the kind. Then the length of the document decides. */
-export function personFrom(kind?: number, document?: string | number): PersonType {
-  const isCompany = kind === undefined ? isCnpj(String(document)) : kind === PersonType.LEGAL_ENTITY;
+/** The kind may be a text. Not every answer contains it, and then the length of the document decides. */
+export function personFrom(kind?: number | string, document?: string | number): PersonType {
+  const isCompany = kind === undefined ? isCnpj(String(document)) : Number(kind) === PersonType.LEGAL_ENTITY;
   return isCompany ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
 }
 
