@@ -105,6 +105,12 @@ export function accountInUse({ accounts }: Pick<Customer, 'accounts'>): Account 
   return accounts.find((each) => each === inUse) ?? accounts[0];
 }
 
+/** For what customers can have ordered in any of their accounts. */
+export interface Ordered {
+  /** The account that they were using. Undefined if they had none. */
+  orderedIn?: Account;
+}
+
 /** The same for loans and card invoices, which neither savings nor a salary account can pay. */
 export function currentAccountOf(customer: Pick<Customer, 'accounts'>): Account | undefined {
   const account = accountInUse(customer);

@@ -11,12 +11,14 @@ import {
   type Invoice,
   invoiceKey,
   invoicesOf,
+  issueCard,
   leaveUnsigned,
   newPlastic,
   openAccount,
   pensions,
   replacePlastic,
   type Slip,
+  setAutomaticDebit,
   ship,
   startSandbox,
   type Unsigned,
@@ -24,6 +26,7 @@ import {
   writeReais,
 } from '@/sandbox';
 import { detailEnrollmentRequest } from '@/wealth/pension/shared/operations';
+import { actFor } from './asking';
 import { MONTHLY_PLANS } from './products/bonds';
 
 afterEach(() => void vi.useRealTimers());
@@ -300,6 +303,41 @@ test('a payment from a second account is also announced the day before', async (
   const from = openAccount({ owner: customers.marina, branch: '1234-5', number: '99001-2' });
   schedule({ from, amount: 4_900, description: 'Transferência', date: shift(clock.now(), 1, 'd') });
   expect(await messagesOf(sandbox, '990012')).toEqual(['Transferência amanhã: R$ 49,00. Confira se há saldo na conta.']);
+});
+
+test('what happens to cards, loans and insurance is told in the account that pays for them or in which they were ordered, and once', async () => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const second = openAccount({ owner: marina, branch: '1234-5', number: '90002-1' });
+  bank.move({ to: second, amount: 50_000, description: 'Depósito' });
+  const { card, loan } = actFor({ user: marina.users[0], account: second }, () => ({
+    card: issueCard({ owner: marina, name: 'Kovara Livre', limit: 90_000, isDebitedAutomatically: false }),
+    loan: bank.lend({ owner: marina, account: second, line: { code: 1, name: 'Dois' }, amount: 9_000, count: 2, monthlyRate: 1 }),
+  }));
+  const cover = {
+    group: 'vida',
+    product: 'Seguro da bicicleta',
+    plan: 'Básico',
+    coverages: [],
+    assistances: [],
+    premiums: [100],
+  };
+  bank.insure({ ...cover, owner: marina, months: 1, payer: { account: second } });
+  ship(bank, { card, address: 'Agência' });
+  bank.charge({ card, amount: 4_321, description: 'Livraria' });
+  bank.repay({ loan, numbers: [1, 2] });
+  bank.clock.advance(32);
+  const about =
+    /Livraria, no cartão|^Empréstimo quitado.*Dois|O seguro da bicicleta acabou|O seguro da bicicleta chegou|^Seu cartão chegou|^Sua fatura/;
+  const toldIn = async (number: string) => (await messagesOf(startSandbox({ bank }), number)).filter((text) => about.test(text));
+  const told = await toldIn('900021');
+  expect(told).toHaveLength(5);
+
+  // Whoever has read it isn't told again because another account pays from now on.
+  setAutomaticDebit(card, { isDebitedAutomatically: true, debited: marina.accounts[0] }, bank.clock.now());
+  bank.charge({ card, amount: 1_234, description: 'Livraria' });
+  expect(await toldIn('900021')).toEqual(told);
+  expect((await toldIn('456789')).filter((text) => text.includes('Livraria'))).toEqual([expect.stringContaining('R$ 12,34')]);
 });
 
 test('a phone that is first used after the due date gets a message about each overdue invoice and slip', async () => {

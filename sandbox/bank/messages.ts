@@ -4,7 +4,7 @@ import { asHolder, askingUser } from './asking';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
 import { usersOf } from './ledger';
-import { aboutMoney, addresseeOf, CATEGORIES, isAccount, type Notice, type Written } from './notices';
+import { aboutMoney, addresseeOf, CATEGORIES, isAccount, type Notice, type Subject, type Written } from './notices';
 import type { Answer } from './requests/answer';
 
 /** A message in the phone's format. */
@@ -37,8 +37,8 @@ function addressed({ code, to, date, opens, only, ...written }: Notice, place: n
     titularidade: String(isCompany ? 1 : number),
     mciPF: user.mci,
     ...(isCompany && { chavePJ: user.key, mciPJ: owner.mainHolder.mci }),
-    // Both sides of a transfer have the same code, so the account is added.
-    codigoDoPush: `${code}-${conta || user.mci}-${place + 1}`,
+    // Without the account, so that nothing is told again if another one pays for it from now on.
+    codigoDoPush: `${code}-${isCompany ? owner.mainHolder.mci : user.mci}-${place + 1}`,
     timestampCriacaoNotificacao: writeDate(date, 'YYYY-MM-DD-HH.mm.ss'),
   };
   return [message];
@@ -47,16 +47,19 @@ function addressed({ code, to, date, opens, only, ...written }: Notice, place: n
 /** Notices that features have asked the bank to send. */
 export const noted = (bank: Bank) => bank.records('notices', (): Notice[] => []);
 
-/** Sends a message to a customer. Don't use it for payments: messages about those are sent automatically. */
-export function notify(bank: Bank, customer: Customer, written: Written) {
+/**
+ * Sends a message to a customer. Don't use it for payments: messages about those are sent automatically. It arrives in the account that
+ * the customer was using when they asked for something, unless it's about a contract, card or account of theirs.
+ */
+export function notify(bank: Bank, customer: Customer, { about = {}, ...written }: Written & { about?: Subject }) {
   const notices = noted(bank);
   const asker = customer.mode === 'PF' ? askingUser(customer) : undefined;
   const only = asker && customer.users.indexOf(asker);
-  notices.push({ ...written, code: `N${notices.length}`, to: addresseeOf(customer), date: bank.clock.now(), only });
+  notices.push({ ...written, code: `N${notices.length}`, to: addresseeOf(customer, about), date: bank.clock.now(), only });
 }
 
 /** What the bank has decided about something that a customer waits for. */
-export type Decision = Pick<Written, 'titulo' | 'mensagem' | 'opens'>;
+export type Decision = Pick<Written, 'titulo' | 'mensagem' | 'opens'> & { about?: Subject };
 
 /**
  * The bank examines something for a while, and tells the customer how that has ended. `decide` returns nothing if the customer learns it

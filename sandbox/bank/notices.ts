@@ -3,6 +3,7 @@ import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import { writeContract } from '@/core/text/contract-number';
 import { capitalizeWords } from '@/core/text/names';
+import { accountInUse, type Ordered } from './asking';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
 import { dayText } from './days';
@@ -10,6 +11,7 @@ import { type Account, type Entry, payeeOf } from './ledger';
 import { addUp, reais as inReais, writeReais } from './money';
 import { redeemable } from './products/bonds';
 import { type Card, type InvoiceCredit, paidWith, plasticAt } from './products/cards';
+import type { Payer } from './products/dues';
 import { endOf, isRunning, openInstalments } from './products/instalments';
 import { priceOn as priceOfInstalment } from './products/interest';
 import { debitOf, invoicesOf, scheduledFor } from './products/invoices';
@@ -49,7 +51,22 @@ export interface Notice extends Written {
 /** The account that the message is about. Customers without an account get their messages under their customer number. */
 export type Addressee = Account | Customer;
 
-export const addresseeOf = (customer: Customer): Addressee => customer.accounts[0] ?? customer;
+/** What a message is about: a loan, an order, the monthly payments for a contract, or simply a card or account. */
+export interface Subject extends Pick<Payer, 'account' | 'card'>, Ordered {
+  payer?: Payer;
+}
+
+/**
+ * Customers read about something in the account that pays for it or, if there is none, in the one in which they have ordered it. What
+ * isn't about anything in particular (`{}`) arrives in the account in use.
+ */
+export function addresseeOf(
+  customer: Customer,
+  { payer, account = payer?.account, card = payer?.card, orderedIn }: Subject,
+): Addressee {
+  const debited = card?.isDebitedAutomatically ? card.debited : undefined;
+  return account ?? debited ?? card?.orderedIn ?? orderedIn ?? accountInUse(customer) ?? customer;
+}
 
 export const isAccount = (to: Addressee): to is Account => 'owner' in to;
 
@@ -106,8 +123,7 @@ export interface Owed {
   of?: string;
   /** The bank debits it by itself on that day. */
   isDebited?: boolean;
-  /** The one that pays it, if it isn't the first one. */
-  account?: Account;
+  about: Subject;
 }
 
 /** In the morning of that many days after the due date. */
@@ -120,7 +136,11 @@ const isTomorrow = (day: Date, now: Date) => now >= morning(day, -1) && daysBetw
  * The day before something is due the customer is reminded, and the day after the last one on which they could pay without interest they
  * learn that it's overdue. The latter is derived from what is still unpaid, so a phone that is first used later also gets it.
  */
-export function aboutOwed({ code, opens, name, due, priceOn, of = '', isDebited }: Owed, to: Addressee, now: Date): Notice[] {
+export function aboutOwed(
+  { code, opens, name, due, priceOn, of = '', isDebited, about }: Owed,
+  customer: Customer,
+  now: Date,
+): Notice[] {
   const [reminded, late] = [morning(due, -1), morning(onBankingDay(due), 1)];
   const isLate = now >= late;
   if (isLate ? late < shift(now, -DAYS, 'd') : !isTomorrow(due, now)) return [];
@@ -131,7 +151,7 @@ export function aboutOwed({ code, opens, name, due, priceOn, of = '', isDebited 
     {
       ...CATEGORIES.due,
       code: isLate ? `${code}-late` : code,
-      to,
+      to: addresseeOf(customer, about),
       date,
       titulo: `${name} ${isLate ? 'venceu' : 'vence amanhã'}`,
       mensagem: isLate
@@ -164,16 +184,19 @@ function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
     .flatMap((card) => invoicesOf(card, clock.now()))
     .map((invoice) => ({ ...invoice, left: invoice.total - invoice.paid - scheduledFor(invoice) }))
     .filter(({ left }) => left > 0)
-    .map(({ card, closes, due, left }) => ({
-      account: debitOf({ card, closes }).debited,
-      code: `F${card.id}-${writeDate(due, 'YYYY-MM-DD')}`,
-      opens: openInvoices(card),
-      name: 'Sua fatura',
-      due,
-      priceOn: () => left,
-      of: `do ${card.name}`,
-      isDebited: debitOf({ card, closes }).isDebitedAutomatically,
-    }));
+    .map(({ card, closes, due, left }) => {
+      const { isDebitedAutomatically: isDebited, debited } = debitOf({ card, closes });
+      return {
+        about: { account: isDebited ? debited : undefined, card },
+        code: `F${card.id}-${writeDate(due, 'YYYY-MM-DD')}`,
+        opens: openInvoices(card),
+        name: 'Sua fatura',
+        due,
+        priceOn: () => left,
+        of: `do ${card.name}`,
+        isDebited,
+      };
+    });
   // If there wasn't enough money for a debit, and the bank doesn't try again, it's up to the customer.
   const isOwn = ({ account, deduction }: Loan, { due, debit }: Instalment) =>
     !debit && ((!account && !deduction) || clock.now() >= morning(due, 1));
@@ -181,7 +204,7 @@ function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
     openInstalments(loan)
       .filter((instalment) => isOwn(loan, instalment))
       .map((instalment) => ({
-        account: loan.account,
+        about: loan,
         code: `P${loan.contract}-${instalment.number}`,
         opens: openLoan(loan),
         name: `Parcela ${instalment.number} de ${loan.instalments.length}`,
@@ -201,8 +224,9 @@ const isDebited = ({ accounts }: Pick<Customer, 'accounts'>, paid: { date: Date;
   );
 
 /** Purchases, fees, refunds and payments that don't come from the customer's own account, whose entries tell of them. */
-function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
+function aboutCard(card: Card, since: Date): Notice[] {
   const { id: account, owner, purchases, payments, credits } = card;
+  const to = addresseeOf(owner, { card });
   const opens = openInvoices(card);
   const notice = { ...CATEGORIES.purchase, to, opens };
   const bought = latest(purchases, since).map((purchase) => {
@@ -249,13 +273,9 @@ const isAbout =
     reference === contract && amount > 0;
 
 /** New debts, what ends by itself, and payments that a card has refused. Refused debits are among the account's scheduled payments. */
-function aboutContracts(
-  { accounts, loans, policies, bonds, pensionPlans, quotas, dues }: Customer,
-  to: Addressee,
-  since: Date,
-  now: Date,
-): Notice[] {
-  const notice = { ...CATEGORIES.notice, to };
+function aboutContracts(customer: Customer, since: Date, now: Date): Notice[] {
+  const { accounts, loans, policies, bonds, pensionPlans, quotas, dues } = customer;
+  const noticeOn = (subject: Subject) => ({ ...CATEGORIES.notice, to: addresseeOf(customer, subject) });
   const isNews = (date: Date) => date > since && date <= now;
   // If the bank has paid somebody else, such as a dealer or another bank, no entry tells of the loan.
   const isPaidOut = ({ contract }: Loan) => accounts.some(({ entries }) => latest(entries, since).some(isAbout(contract)));
@@ -263,7 +283,7 @@ function aboutContracts(
     const { contract, date, line, amount, count, instalment } = loan;
     if (accounts.length === 0 || !isNews(date) || isPaidOut(loan)) return [];
     const mensagem = sentence(`${reais(amount)} em ${count}x de ${reais(instalment)}, ${line.name}`);
-    return [{ ...notice, code: `V${contract}`, date, titulo: 'Empréstimo contratado', mensagem, opens: openLoan(loan) }];
+    return [{ ...noticeOn(loan), code: `V${contract}`, date, titulo: 'Empréstimo contratado', mensagem, opens: openLoan(loan) }];
   });
   const ended = loans.flatMap((loan) => {
     const { contract, line, endedAs } = loan;
@@ -274,7 +294,7 @@ function aboutContracts(
       titulo: `Empréstimo ${endedAs === 'cancelled' ? 'cancelado' : 'quitado'}`,
       mensagem: `Não falta mais nada do contrato ${writeContract(contract)}, ${sentence(line.name)}${why}`,
     };
-    return [{ ...notice, ...told, code: `Q${contract}`, date, opens: openLoan(loan) }];
+    return [{ ...noticeOn(loan), ...told, code: `Q${contract}`, date, opens: openLoan(loan) }];
   });
   // The salary or fund pays before the money reaches an account, so no entry tells of it.
   const deducted = loans.flatMap((loan) => {
@@ -282,7 +302,7 @@ function aboutContracts(
     return instalments.flatMap(({ number, paidOn: date, paid = 0, isRepaid }) => {
       if (!deduction || isRepaid || !date || !isNews(date)) return [];
       const told = { titulo: `${line.name} ${number}/${count}`, mensagem: `${reais(paid)}. ${sentence(deduction)}` };
-      return [{ ...notice, ...told, code: `D${contract}-${number}`, date, opens: openLoan(loan) }];
+      return [{ ...noticeOn(loan), ...told, code: `D${contract}-${number}`, date, opens: openLoan(loan) }];
     });
   });
   // Somebody else has paid, or the customer at another bank.
@@ -294,7 +314,7 @@ function aboutContracts(
       const amount = addUp(repaid.filter((each) => each.moment === moment).map(({ paid }) => paid));
       if (!isNews(date) || !isRunning(loan) || isDebited({ accounts }, { date, amount })) return [];
       const told = { titulo: 'Pagamento de parcela recebido', mensagem: sentence(`${reais(amount)}, ${line.name}`) };
-      return [{ ...notice, ...told, code: `R${contract}-${moment}`, date, opens: openLoan(loan) }];
+      return [{ ...noticeOn(loan), ...told, code: `R${contract}-${moment}`, date, opens: openLoan(loan) }];
     });
   });
   const uncovered = policies.flatMap((policy) => {
@@ -307,7 +327,8 @@ function aboutContracts(
         : 'chegou ao fim do contrato';
     const back = returnedElsewhere ? ` Devolvemos ${reais(returnedElsewhere)} para a sua conta no outro banco.` : '';
     const mensagem = `O ${product.toLowerCase()} ${why}.${back}`;
-    return [{ ...notice, code: `A${id}-ended`, date, titulo: 'Seu seguro acabou', mensagem, opens: { opr: 'InsuranceCentral' } }];
+    const told = { titulo: 'Seu seguro acabou', mensagem, opens: { opr: 'InsuranceCentral' } };
+    return [{ ...noticeOn(policy.payments), ...told, code: `A${id}-ended`, date }];
   });
   const matured = bonds.flatMap((bond) => {
     const { id, ends: date, ended, renewedBy } = bond;
@@ -315,7 +336,7 @@ function aboutContracts(
     const next = renewedBy ? ` Como você não desistiu da renovação, começou o título ${renewedBy.id}.` : '';
     const mensagem = `Você já pode resgatar ${reais(redeemable(bond, now))}.${next}`;
     const told = { titulo: 'Seu título de capitalização terminou', mensagem, opens: { opr: 'CapTitlesScreen' } };
-    return [{ ...notice, ...told, code: `T${id}-ended`, date }];
+    return [{ ...noticeOn(bond.payments), ...told, code: `T${id}-ended`, date }];
   });
   const atExit = pensionPlans.flatMap((plan) => {
     const balance = addUp(heldIn(plan));
@@ -323,7 +344,7 @@ function aboutContracts(
     const mensagem = `As contribuições do ${plan.name} terminaram. Você já pode resgatar os ${reais(balance)}, e o que ficar no plano continua rendendo.`;
     return [
       {
-        ...notice,
+        ...noticeOn(plan.payments),
         code: `P${plan.number}-ended`,
         date: plan.exit,
         titulo: 'Sua previdência chegou à data de saída',
@@ -332,17 +353,19 @@ function aboutContracts(
       },
     ];
   });
-  const won = quotas.flatMap(({ group, number, goods, paidOff: date }) => {
+  const won = quotas.flatMap(({ group, number, goods, payments, paidOff: date }) => {
     if (!date || !isNews(date)) return [];
     const mensagem = `Você pagou todo o consórcio ${capitalizeWords(goods)}, e já pode usar a carta.`;
     const told = { titulo: 'Sua carta de crédito chegou', mensagem, opens: { opr: 'ConsortiumQuotas' } };
-    return [{ ...notice, ...told, code: `K${group}-${number}`, date }];
+    return [{ ...noticeOn(payments), ...told, code: `K${group}-${number}`, date }];
   });
-  const declined = dues.flatMap(({ reference, description, payer: { card }, list }) => {
+  const declined = dues.flatMap((each) => {
+    const { reference, description, payer, list } = each;
+    const { card } = payer;
     if (!card) return [];
     const missed = list.filter(({ date, isMissed }) => isMissed && isNews(date));
     return missed.map(({ date, amount }) => ({
-      ...notice,
+      ...noticeOn(each),
       code: `M${reference}-${writeDate(date, 'YYYY-MM-DD')}`,
       date,
       titulo: 'Pagamento não foi feito',
@@ -365,14 +388,14 @@ export const describeOrder = (...[order, now]: Parameters<typeof whenOf>) =>
   );
 
 /** The company's other users learn that one of them has to sign. */
-const aboutWaiting = (order: Unsigned, to: Addressee, { users }: Customer): Notice[] =>
-  users
+const aboutWaiting = (order: Unsigned, customer: Customer): Notice[] =>
+  customer.users
     .map((user, only) => ({ user, only }))
     .filter(({ user }) => order.signedBy && user !== order.signedBy)
     .map(({ only }) => ({
       ...CATEGORIES.notice,
       code: `W${order.number}`,
-      to,
+      to: addresseeOf(customer, order),
       only,
       date: order.signedOn ?? order.since,
       titulo: 'Falta sua assinatura',
@@ -384,9 +407,10 @@ const aboutWaiting = (order: Unsigned, to: Addressee, { users }: Customer): Noti
  * How an order has ended that waited for a signature. Whoever has given it learns what a colleague did with it. If it has ended by itself,
  * the whole company does.
  */
-function aboutEnded(ended: EndedOrder, to: Addressee, { users }: Customer): Notice[] {
+function aboutEnded(ended: EndedOrder, customer: Customer): Notice[] {
   const { signedBy, endedBy, endedOn: date, isSigned, reason } = ended;
   const order = describeOrder(ended, isSigned ? date : undefined);
+  const to = addresseeOf(customer, ended);
   const notice = { ...CATEGORIES.notice, code: `O${ended.number}`, to, date, opens: { opr: PENDENCIES } };
   if (reason) {
     return [
@@ -396,7 +420,7 @@ function aboutEnded(ended: EndedOrder, to: Addressee, { users }: Customer): Noti
   if (!signedBy || !endedBy || endedBy === signedBy) return [];
   const titulo = isSigned ? 'Sua ordem foi assinada' : 'Sua ordem foi excluída';
   const mensagem = `${order} ${endedBy.name} ${isSigned ? 'também assinou.' : 'excluiu a pendência. Nada foi feito.'}`;
-  return [{ ...notice, titulo, mensagem, only: users.indexOf(signedBy) }];
+  return [{ ...notice, titulo, mensagem, only: customer.users.indexOf(signedBy) }];
 }
 
 /** Messages about every transaction on the customers' accounts and cards, and about what they have to pay. */
@@ -409,9 +433,14 @@ export function aboutMoney(bank: Bank): Notice[] {
     const { accounts } = customer;
     const [main] = accounts;
     if (main && main.currency !== 'BRL') return [];
-    const to = addresseeOf(customer);
     const entries = accounts.flatMap((to) =>
-      latest(to.entries, since).map((entry) => ({ ...aboutEntry(entry), code: `L${entry.id}`, to, date: entry.date })),
+      // Both sides of a transfer have the same number.
+      latest(to.entries, since).map((entry) => ({
+        ...aboutEntry(entry),
+        code: `L${entry.id}-${to.number}`,
+        to,
+        date: entry.date,
+      })),
     );
     const scheduled = accounts.flatMap((to) =>
       to.scheduled
@@ -465,13 +494,13 @@ export function aboutMoney(bank: Bank): Notice[] {
       ),
     );
     const orders = [
-      ...customer.unsigned.flatMap((order) => aboutWaiting(order, to, customer)),
+      ...customer.unsigned.flatMap((order) => aboutWaiting(order, customer)),
       ...endedOrdersOf(customer)
         .filter(({ endedOn }) => endedOn > since)
-        .flatMap((order) => aboutEnded(order, to, customer)),
+        .flatMap((order) => aboutEnded(order, customer)),
     ];
-    const owed = owedBy(customer, bank).flatMap((each) => aboutOwed(each, each.account ?? to, now));
-    const cards = customer.cards.flatMap((card) => aboutCard(card, to, since));
-    return [...entries, ...scheduled, ...refused, ...orders, ...cards, ...aboutContracts(customer, to, since, now), ...owed];
+    const owed = owedBy(customer, bank).flatMap((each) => aboutOwed(each, customer, now));
+    const cards = customer.cards.flatMap((card) => aboutCard(card, since));
+    return [...entries, ...scheduled, ...refused, ...orders, ...cards, ...aboutContracts(customer, since, now), ...owed];
   });
 }

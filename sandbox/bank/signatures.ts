@@ -1,7 +1,19 @@
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import type { Pendency } from '@/core/errors';
-import { actAs, actor, actUndoably, canUndo, checkNotAwaited, doneSoFar, inSameAccount, isSignedByTwo, noteDone } from './asking';
+import {
+  accountInUse,
+  actAs,
+  actor,
+  actUndoably,
+  canUndo,
+  checkNotAwaited,
+  doneSoFar,
+  inSameAccount,
+  isSignedByTwo,
+  noteDone,
+  type Ordered,
+} from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, accountName, type Move, payeeOf, staysHere } from './ledger';
@@ -117,7 +129,7 @@ export interface Undoing {
 }
 
 /** An order that the bank carries out after a signature. */
-export interface Unsigned extends Omit<GivenOrder, 'to'> {
+export interface Unsigned extends Omit<GivenOrder, 'to'>, Ordered {
   number: number;
   since: Date;
   /** The last moment in which it can be signed. */
@@ -300,7 +312,7 @@ let last = 0;
  * `giveOrder`.
  */
 export function leaveUnsigned(customer: Customer, order: Omit<Unsigned, 'number' | 'signedBy' | 'until'>): Unsigned {
-  const unsigned = { ...order, number: ++last };
+  const unsigned = { orderedIn: accountInUse(customer), ...order, number: ++last };
   customer.unsigned.unshift(unsigned);
   return unsigned;
 }

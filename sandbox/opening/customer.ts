@@ -5,7 +5,7 @@ import { moveTo } from '../bank/addresses';
 import type { Bank } from '../bank/bank';
 import { keepContact } from '../bank/contacts';
 import { type Customer, newCustomer, type Registration, type User } from '../bank/customers';
-import { openAccount } from '../bank/ledger';
+import { type Account, openAccount } from '../bank/ledger';
 import { endYouth } from '../bank/majority';
 import { registeredAdult, registeredHome, registeredOffice, registeredTeenager } from '../bank/people';
 import { releasePhone } from '../bank/phone-release';
@@ -50,12 +50,12 @@ function birthOf(request: OpeningRequest): Pick<User, 'birthDate' | 'mother'> {
 }
 
 /** Every personal account comes with a card. It's a debit card unless the applicant has chosen a credit card. */
-function sendCard(request: OpeningRequest, owner: Customer, bank: Bank) {
+function sendCard(request: OpeningRequest, owner: Customer, bank: Bank, orderedIn?: Account) {
   const { company, product, card: chosen } = request;
   const isYouth = product.accountType === KovAccountType.BROTAL;
   const debit = { name: isYouth ? 'Kovara Jovem' : 'Kovara Débito', limit: 0 };
   if (company || !(chosen || product.accountType)) return;
-  const card = issueCard({ owner, ...(chosen ?? debit), isDigital: isDigital(request) });
+  const card = issueCard({ owner, orderedIn, ...(chosen ?? debit), isDigital: isDigital(request) });
   if (!product.accountType) {
     const expires = shift(bank.clock.now(), 1, 'y');
     const terms = { nickname: 'Compras pela internet', limit: card.limit, purchaseLimit: 0, purchases: 0, expires, recurs: true };
@@ -87,11 +87,12 @@ function open(request: OpeningRequest, bank: Bank): Customer {
     Object.assign(customer, { isNewcomer: true, hasOnePhone: true });
     Object.assign(customer.users[0], birthOf(request));
   }
+  let account: Account | undefined;
   if (product.accountType) {
     if (customer.mode === 'NC') customer.mode = 'PF';
     const overdraft = request.company?.wantsAdvance ? ADVANCE : 0;
     const holder = customer.users.length > 1 ? user : undefined;
-    const account = openAccount({ owner: customer, holder, ...request.account, type: product.accountType, overdraft });
+    account = openAccount({ owner: customer, holder, ...request.account, type: product.accountType, overdraft });
     if (request.company) beginPackage(bank, account, packageOf(request));
   }
   // The phone was released during the application. If the customer could already use it, its limit doesn't fall for that.
@@ -105,7 +106,7 @@ function open(request: OpeningRequest, bank: Bank): Customer {
     if (home && !home.codigoSequencialEndereco) moveTo(customer, home);
   } else Object.assign(customer, { phone, email });
   for (const text of Object.values(passwords)) user.passwords[text.length as 8] = { text, wrong: 0 };
-  sendCard(request, customer, bank);
+  sendCard(request, customer, bank, account);
   if (guardian) {
     customer.guardians.push(guardian);
     endYouth(bank, customer);

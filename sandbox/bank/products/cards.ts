@@ -1,5 +1,5 @@
 import { FIRST_CARD_ENDING } from '../../samples';
-import { askingUser, noteDone } from '../asking';
+import { accountInUse, askingUser, noteDone, type Ordered } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
 import { type Account, checkAmount } from '../ledger';
@@ -112,7 +112,7 @@ export interface AutomaticDebit {
   debited?: Account;
 }
 
-export interface Card extends Plastic, AutomaticDebit {
+export interface Card extends Plastic, AutomaticDebit, Ordered {
   /** The number of the card account. */
   id: string;
   owner: Customer;
@@ -208,6 +208,7 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'limit'> & Partia
   const card: Card = {
     id: String(60_000 + ++cards),
     holder: askingUser(terms.owner) ?? terms.owner.users[0],
+    orderedIn: accountInUse(terms.owner),
     ...newPlastic('main', ending),
     brand: 'VISA',
     // Statements abroad close with the month, whose purchases are listed below them.

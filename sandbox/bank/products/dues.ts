@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { askingUser } from '../asking';
+import { accountInUse, askingUser, type Ordered } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
 import type { Account, Meaning } from '../ledger';
@@ -81,7 +81,7 @@ export interface DuesTerms {
  * What a customer pays every month for a contract, such as an insurance policy, a capitalization bond, a pension plan or a quota
  * in a consortium. The screens, the future entries and the statement are all based on this list.
  */
-export interface Dues extends Omit<DuesTerms, 'amounts'> {
+export interface Dues extends Omit<DuesTerms, 'amounts'>, Ordered {
   /** Whose contract it is, if an account with several holders pays for it. */
   by: User;
   /** The months are counted from this date. */
@@ -267,7 +267,8 @@ export function beginDues(clock: Clock, { amounts, ...terms }: DuesTerms): Dues 
   const { starts = clock.now(), day = undefined } = payer.card && terms.isOnePrice ? {} : { ...payer, starts: terms.starts };
   const dateOf = (month: number) => (month === 0 ? clock.now() : dayIn(shift(starts, month, 'M'), day, terms.until));
   const by = askingUser(terms.owner) ?? terms.owner.users[0];
-  const dues: Dues = { ...terms, by, starts, list: amounts.map((amount, month) => ({ amount, date: dateOf(month) })) };
+  const list = amounts.map((amount, month) => ({ amount, date: dateOf(month) }));
+  const dues: Dues = { ...terms, by, orderedIn: accountInUse(terms.owner), starts, list };
   const [first] = dues.list;
   if (isFirstPaid) first.paidOn = clock.now();
   else if (!awaitsFirst) collect(clock, dues, first, !payer.card);

@@ -1,6 +1,6 @@
 import { daysBetween, daysLate } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
-import { asHolder } from '../asking';
+import { accountInUse, asHolder, type Ordered } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, Party } from '../customers';
 import { type Account, checkAmount } from '../ledger';
@@ -80,7 +80,7 @@ export interface NewLoan extends LoanTerms {
   signedOn?: Date;
 }
 
-export interface Loan extends NewLoan, Omit<Quote, 'dues' | 'grace'> {
+export interface Loan extends NewLoan, Ordered, Omit<Quote, 'dues' | 'grace'> {
   holder: Party;
   contract: string;
   date: Date;
@@ -162,7 +162,7 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   const instalments = [...(grace ? [{ ...grace, isInterest: true }] : []), ...regular].map(
     (each, passed): Instalment => ({ number: passed + 1, ...each }),
   );
-  const loan = { ...terms, ...figures, holder, contract, date, signedOn, instalments };
+  const loan = { orderedIn: accountInUse(owner), ...terms, ...figures, holder, contract, date, signedOn, instalments };
   for (const instalment of instalments) {
     if (terms.date && instalment.due < clock.now())
       Object.assign(instalment, { paidOn: instalment.due, paid: instalment.amount });

@@ -89,7 +89,7 @@ export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
       .map((shipment) => ({
         ...CATEGORIES.notice,
         code: `E${shipment.plastic.number}`,
-        to: addresseeOf(customer),
+        to: addresseeOf(customer, shipment),
         date: arrivalOf(shipment),
         titulo: shipment.plastic.kind === 'additional' ? 'O cartão adicional chegou' : 'Seu cartão chegou',
         mensagem: releaseText(shipment),

@@ -241,7 +241,8 @@ export function pay(bank: Bank, { policy, coverage, loss, to }: Damage): boolean
   else {
     // There is no entry that customers could see here, so they are told how much to expect at the other bank.
     const mensagem = `${insurer} enviou ${writeReais(due)} para a conta que você informou, pelo ${product}.`;
-    notify(bank, owner, { ...CATEGORIES.notice, titulo: 'Indenização paga', mensagem, opens: { opr: 'InsuranceCentral' } });
+    const told = { titulo: 'Indenização paga', mensagem, opens: { opr: 'InsuranceCentral' }, about: policy.payments };
+    notify(bank, owner, { ...CATEGORIES.notice, ...told });
   }
   return true;
 }

@@ -235,7 +235,8 @@ export function startCover(bank: Bank, policy: Policy, news: string) {
   bank.beginCover(policy);
   const since = policy.starts > bank.clock.now() ? `vale a partir de ${dayText(policy.starts)}` : 'já está valendo';
   const mensagem = `Seu ${policy.product.toLowerCase()} ${since}.`;
-  notify(bank, policy.owner, { ...CATEGORIES.notice, titulo: news, mensagem, opens: { opr: 'InsuranceCentral' } });
+  const told = { titulo: news, mensagem, opens: { opr: 'InsuranceCentral' }, about: policy.payments };
+  notify(bank, policy.owner, { ...CATEGORIES.notice, ...told });
 }
 
 /** How long the insurer waits for the first payment. */
@@ -256,6 +257,7 @@ export function expireUnpaid(bank: Bank, policy: Policy, refusePayment: () => vo
       titulo: 'Proposta cancelada',
       mensagem,
       opens: { opr: 'InsuranceCentral' },
+      about: policy.payments,
     });
   });
 }
@@ -431,7 +433,7 @@ export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
   Object.values(customers).flatMap((customer) =>
     customer.policies.flatMap((policy) => {
       const { id, product, ends, lapsedOn, endedEarly, renewedBy, awaits, protects } = policy;
-      const notice = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: { opr: 'InsuranceCentral' } };
+      const notice = { ...CATEGORIES.notice, to: addresseeOf(customer, policy.payments), opens: { opr: 'InsuranceCentral' } };
       if (lapsedOn) {
         const mensagem = `Uma parcela do ${product.toLowerCase()} ficou 30 dias sem pagamento.`;
         return [{ ...notice, code: `A${id}-lapsed`, date: lapsedOn, titulo: 'Seu seguro acabou', mensagem }];

@@ -74,7 +74,11 @@ export const notices = (bank: Bank): Notice[] =>
       if (!news || news.date > bank.clock.now()) return [];
       const { date, titulo, text = '' } = news;
       const mensagem = `${inCurrency(foreign(remittance.foreign), signOf(currency))} para ${party}. ${text}`.trim();
-      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: { opr: OPERATION, numero: number } };
+      const about = {
+        ...CATEGORIES.notice,
+        to: addresseeOf(customer, { account: remittance.from }),
+        opens: { opr: OPERATION, numero: number },
+      };
       return [{ ...about, code: `X${number}-${state}`, date, titulo, mensagem }];
     }),
   );

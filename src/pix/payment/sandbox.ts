@@ -295,6 +295,7 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
   Object.assign(payment, { state: ENDINGS.refused.code, text: refusal.message });
   notify(bank, from.owner, {
     ...CATEGORIES.notice,
+    about: { account: from },
     titulo: 'Pix no crédito não foi feito',
     opens: { opr: 'PixStatement' },
     mensagem: `${writeReais(amount)} para ${StringUtil.captilizeWithExceptions(payee.name)}. ${refusal.message}.`,

@@ -53,6 +53,7 @@ function award(bank: Bank, quota: HeldQuota, bid: consortium.Bid) {
     titulo,
     mensagem: `Consórcio ${StringUtil.capitalizeWords(quota.goods)}. ${mensagem}`,
     opens: { opr: 'ConsortiumQuotas' },
+    about: quota.payments,
   });
 }
 

@@ -45,7 +45,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
       const date = new Date(Math.max(...paidDues(quota.payments).map(({ paidOn }) => Number(paidOn))));
       if (owedOf(quota) > 0 || date <= bank.startedOn) return [];
       const left = creditLeft(quota);
-      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: { opr: 'ConsortiumQuotas' } };
+      const about = { ...CATEGORIES.notice, to: addresseeOf(customer, quota.payments), opens: { opr: 'ConsortiumQuotas' } };
       const mensagem = `Consórcio ${StringUtil.capitalizeWords(quota.goods)}. Você pagou tudo.`;
       const letter = left > 0 ? ` Sua carta de crédito pode pagar ${writeReais(left)}.` : '';
       return [

@@ -81,7 +81,7 @@ export const answers = [
       const [next] = openInstalments(loan);
       if (!next) return;
       const mensagem = `${writeReais(amount)} foram para o financiamento. As parcelas agora são de ${writeReais(next.amount)}.`;
-      notify(bank, customer, { ...CATEGORIES.notice, titulo: 'FGTS usado', mensagem, opens: openLoan(loan) });
+      notify(bank, customer, { ...CATEGORIES.notice, titulo: 'FGTS usado', mensagem, opens: openLoan(loan), about: loan });
     });
     return body;
   }),

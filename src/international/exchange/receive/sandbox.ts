@@ -94,7 +94,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
     ordersOf(bank, customer).flatMap((order): Notice[] => {
       const { state, number, remitter, amount, currency } = order;
       const [reminded, end] = [shift(order.date, REMINDED, 'h'), endOf(order)];
-      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: { opr: OPERATION } };
+      const about = { ...CATEGORIES.notice, to: addresseeOf(customer, {}), opens: { opr: OPERATION } };
       const what = `${inCurrency(foreign(amount), signOf(currency))} de ${remitter}`;
       if (state === EstadoRemessa.DEVOLVIDA && end > bank.startedOn) {
         const titulo = 'Dinheiro do exterior devolvido';

@@ -131,6 +131,8 @@ export interface KeptRemittance {
   nature: { code: number; name: string };
   country: number;
   account?: string;
+  /** The customer's account that has sent it. */
+  from?: Account;
   swift?: string;
   clearing?: string;
   /** The additional data, in the exchange system's format. */
@@ -204,7 +206,7 @@ const ASKED_FROM = 5_000_000;
 
 /** Checks a transfer. The money then arrives, or is returned. */
 export function analyse(bank: Bank, from: Account, remittance: KeptRemittance): void {
-  remittance.state = UNDER_ANALYSIS;
+  Object.assign(remittance, { state: UNDER_ANALYSIS, from });
   bank.clock.at(new Date(bank.clock.now().getTime() + SECONDS_OF_ANALYSIS * 1000), () => {
     const { party: counterpart, total: amount } = remittance;
     // With the code of another bank, the account is there, even if one of ours has the same number.

@@ -4,7 +4,6 @@ import { receiptBlocks } from '@/journeys/receipt/receipt';
 import {
   ANY,
   aboutOwed,
-  addresseeOf,
   addUp,
   answer,
   type Bank,
@@ -109,7 +108,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
         const now = bank.clock.now();
         const opens = { opr: 'boletos', tipo: daysLate(due, now) > 0 ? 'vencidos' : undefined };
         const priceOn = (day: Date) => (amount ? bank.slips.priceOn(slip, day).total : 0);
-        return aboutOwed({ code: `B${barCode}`, opens, name: issuer.name, due, priceOn }, addresseeOf(customer), now);
+        return aboutOwed({ code: `B${barCode}`, opens, name: issuer.name, due, priceOn, about: {} }, customer, now);
       }),
   );
 

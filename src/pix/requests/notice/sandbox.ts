@@ -9,6 +9,7 @@ export function tellDependant(bank: Bank, { payee, amount, name }: Charge, guard
   if (!payee.account) return;
   notify(bank, payee.account.owner, {
     ...CATEGORIES.notice,
+    about: { account: payee.account },
     titulo: `${firstNameOf(guardian)} recusou seu pedido`,
     opens: { opr: 'PixRequestMoney' },
     mensagem: `R$ ${formatCents(amount)}: ${name}`,

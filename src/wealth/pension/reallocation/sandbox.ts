@@ -105,7 +105,8 @@ export const answers = [
       plan.direction = direction;
       relocation.isDone = true;
       const mensagem = `O saldo do ${plan.name} já está nos fundos que você escolheu.`;
-      notify(bank, customer, { ...CATEGORIES.notice, titulo: 'Realocação concluída', mensagem, opens: { opr: 'ListPlans' } });
+      const told = { titulo: 'Realocação concluída', mensagem, opens: { opr: 'ListPlans' }, about: plan.payments };
+      notify(bank, customer, { ...CATEGORIES.notice, ...told });
     });
     return recordOf(relocation);
   }),

@@ -97,6 +97,7 @@ function planProtest(bank: Bank, customer: Customer, bill: Issued) {
     notify(bank, customer, {
       ...CATEGORIES.notice,
       opens: { opr: 'CovenantSummary' },
+      about: { account: bill.slip.issuer.account },
       titulo: protest ? 'Boleto enviado a protesto' : 'Pagador no cadastro de devedores',
       mensagem: sentence(`${writeReais(bill.slip.amount)} de ${nomePagador}, com vencimento em ${dayText(due)}`),
     });

@@ -60,7 +60,8 @@ function sellAtStop(bank: Bank, account: Account, trade: Trade) {
     const isReached = price >= gain || price <= loss;
     if (!isReached || refusalOf(() => sellLot(bank, account, trade, PURPOSE))) return tomorrow();
     const mensagem = `${company.codigoTitulo} chegou ao stop de ${price >= gain ? 'ganho' : 'perda'}. O dinheiro entra na sua conta em dois dias úteis.`;
-    notify(bank, account.owner, { ...CATEGORIES.notice, titulo: 'Ações vendidas', mensagem, opens: { opr: 'CorvaneRoot' } });
+    const told = { titulo: 'Ações vendidas', mensagem, opens: { opr: 'CorvaneRoot' }, about: { account } };
+    notify(bank, account.owner, { ...CATEGORIES.notice, ...told });
     return undefined;
   });
 }
