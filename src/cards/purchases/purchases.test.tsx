@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf } from '@/sandbox';
@@ -128,6 +129,25 @@ test.each([
   await see(new RegExp(`final ${sandbox.bank.customers.marina.cards[0].ending}$`));
   await see('Contestar compra');
   expect(screen.queryByText(/consultar o comprovante/)).toBeNull();
+});
+
+test.each([
+  ['Invoice', detailInvoice],
+  ['InvoiceDetail', requestBillTransactions],
+])('%s shows purchases and credits if the bank sends them in one list with another name', async (invoice, entries) => {
+  const { card } = await logInWithCard('marina');
+  card.credits.push({ date: new Date(), due: new Date(2026, 5, 10), amount: 1_234, description: 'Estorno da loja' });
+  const inOneList = ({ lancamentosTitular, lancamentosAdicionais, autorizacoes, creditos, ...summary }: any) => ({
+    ...summary,
+    listaTransacao: [...lancamentosTitular, ...creditos],
+  });
+  gateway.at(
+    entries,
+    rewritten((_, value: any) => (value?.lancamentosTitular ? inOneList(value) : value)),
+  );
+  await openPurchase(invoice);
+  KovNavigation.navigation?.goBack();
+  await see(/Estorno da loja/i);
 });
 
 test.each([

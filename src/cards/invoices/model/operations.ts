@@ -67,19 +67,40 @@ const entryTexts: Texts<BillEntries> = {
   creditos: dated,
 };
 
+const LISTS: (keyof BillEntries)[] = ['lancamentosTitular', 'lancamentosAdicionais', 'autorizacoes', 'creditos'];
+
+/** The bank may have other names for the lists, or send everything in a single one. Payments and credits are then negative. */
+function withEntries<A extends BillEntries>(answer: A): A {
+  if (LISTS.some((name) => answer[name])) return answer;
+  const members = Object.entries(answer);
+  const all = members.flatMap(([, member]) => (Array.isArray(member) ? member : []));
+  const posted: TransactionRecord[] = all
+    .filter(({ valorMovimentoContaCartao }) => valorMovimentoContaCartao !== undefined)
+    .map((entry) => ({ dataMovimentoContaCartao: '', ...entry }));
+  const rest = Object.fromEntries(members.filter(([, member]) => !Array.isArray(member))) as A;
+  return {
+    ...rest,
+    lancamentosTitular: posted.filter(({ valorMovimentoContaCartao }) => valorMovimentoContaCartao >= 0),
+    autorizacoes: all.filter(({ valorOriginalAutorizacao }) => valorOriginalAutorizacao !== undefined),
+    creditos: posted.filter(({ valorMovimentoContaCartao }) => valorMovimentoContaCartao < 0),
+  };
+}
+
 export const requestBillTransactions = centre.post<BillKey, BillEntries, Rooted<BillEntries>>('lancamentosFatura', {
   empty: 'Os lançamentos da fatura estão indisponíveis no momento.',
   texts: { ...entryTexts, centralCartoesV2: entryTexts },
-  read: withoutRoot,
+  read: (answer) => withEntries(withoutRoot(answer)),
 });
 
 /** Summary and entries in one answer. */
 export const detailInvoice = centre.post<
   BillKey & Pick<Bill, 'dataVencimentoFatura'>,
+  BillSummary & BillEntries,
   { centralCartoesV2: { detalheFatura: BillSummary & BillEntries } }
 >('detalharFatura', {
   empty: 'A fatura está indisponível no momento.',
   texts: { centralCartoesV2: { detalheFatura: entryTexts } },
+  read: ({ centralCartoesV2 }) => withEntries(centralCartoesV2.detalheFatura),
 });
 
 export const requestDownloadFatura = centre.post<BillKey, { base64Pdf: string }>('downloadFatura', {

@@ -10,8 +10,8 @@ export const useSummary = (bill: BillKey) => useAnswer(requestBillSummary, keyOf
 
 /** For the newer screens. The entries contain card numbers, so they are kept apart from the summary. */
 export async function loadDetail(bill: Bill) {
-  const answer = await detailInvoice({ ...keyOfBill(bill), dataVencimentoFatura: bill.dataVencimentoFatura });
-  const { lancamentosTitular, lancamentosAdicionais, autorizacoes, ...summary } = answer.centralCartoesV2.detalheFatura;
+  const asked = { ...keyOfBill(bill), dataVencimentoFatura: bill.dataVencimentoFatura };
+  const { lancamentosTitular, lancamentosAdicionais, autorizacoes, ...summary } = await detailInvoice(asked);
   return {
     // The detail doesn't have to repeat the amounts that are in the list of invoices.
     summary: { ...bill, ...summary },
