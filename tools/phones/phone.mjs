@@ -124,7 +124,7 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
       }, 3000);
     },
     async press(label) {
-      screen.press(await wait(label));
+      screen.press(await wait(label, screen.isPressable));
       await pause(300);
     },
     async type(label, text) {

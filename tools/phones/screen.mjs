@@ -8,10 +8,22 @@ const isInput = ({ viewName }) => /TextInput/.test(viewName);
 const isHidden = ({ props }) =>
   props.display === 'none' || props.importantForAccessibility === 'no-hide-descendants' || props.accessibilityElementsHidden;
 
+/** Enabled buttons and everything else that reacts to a press. */
+const isPressable = ({ props }) => Boolean(props.onClick) && !props.accessibilityState?.disabled;
+
 /** As customers see it, without the characters that only keep a line together. */
 const plain = (text) => text.replaceAll('\u2060', '').replaceAll('\u00a0', ' ');
-const textOf = ({ viewName, props, children }) => (viewName === 'RCTRawText' ? props.text : children.map(textOf).join(''));
-const labelOf = (view) => plain(view.props.accessibilityLabel || textOf(view) || view.props.placeholder || '');
+/** Without hidden views, such as the home under another screen. */
+function textOf({ viewName, props, children }) {
+  if (viewName === 'RCTRawText') return props.text;
+  return children
+    .filter((view) => !isHidden(view))
+    .map(textOf)
+    .join('');
+}
+/** Screen readers may call a view something other than the text in it, for example "ENTRAR" instead of "Entrar". */
+const labelsOf = (view) =>
+  [view.props.accessibilityLabel, textOf(view), view.props.placeholder].filter((text) => text).map((text) => plain(text));
 
 /**
  * The phone's screen, without pixels: a tree of the views that React Native draws, which sends events back. `attempt` runs code of the
@@ -121,9 +133,9 @@ export function createScreen(attempt) {
 
   function find(label, accepts = () => true) {
     const fits = (text) => (typeof label === 'string' ? text.includes(label) : label.test(text));
-    const found = visible().filter((view) => view.viewName !== 'RCTRawText' && accepts(view) && fits(labelOf(view)));
+    const found = visible().filter((view) => view.viewName !== 'RCTRawText' && accepts(view) && labelsOf(view).some(fits));
     // Views around a button have its text too, together with others.
-    return found.findLast((view) => labelOf(view) === label) ?? found.at(-1);
+    return found.findLast((view) => labelsOf(view).includes(label)) ?? found.at(-1);
   }
 
   function press(view) {
@@ -158,8 +170,8 @@ export function createScreen(attempt) {
   const read = () =>
     visible()
       .filter(({ viewName }) => viewName === 'RCTText')
-      .map(labelOf)
+      .map((view) => labelsOf(view)[0] ?? '')
       .join('\n');
 
-  return { manager, dom, find, press, type, read, isInput };
+  return { manager, dom, find, press, type, read, isInput, isPressable };
 }
