@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { cardNumberOf, type Purchase, type Transaction } from '../invoices/model';
 import type { PurchaseReceipt, ReceiptRequest } from './operations';
 
-const twoDigits = (number: number) => String(number).padStart(2, '0');
+export const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /** The date of a purchase with `between` as separator. */
 export const dayOf = ({ dataDiaTransacao, dataMesTransacao, dataAnoTransacao }: Purchase, between: string) =>

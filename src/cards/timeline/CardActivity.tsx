@@ -7,7 +7,8 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { getPurchaseLineTexts } from '../invoices/model';
+import { getPurchaseLineTexts, isForeign } from '../invoices/model';
+import { twoDigits } from '../purchases/receipt';
 import { type Card, type CardParams, WithCard } from '../store';
 import { requestTimeline } from './operations';
 import { type Row, sectionsOf } from './sections';
@@ -23,27 +24,30 @@ function Months({ card: { numeroContaCartao }, navigation }: { card: Card; navig
   const query = useAnswer(requestTimeline, { numeroContaCartao }, { select: sectionsOf });
   const reais = useReais();
 
-  function renderRow({ tipo, descricao = '', data, valor = 0, ...purchase }: Row) {
+  function renderRow({ tipo, textoTituloTransacao: title = '', ...item }: Row) {
+    const { dataDiaTransacao: day, dataMesTransacao: month } = item;
+    const date = day && month ? `${twoDigits(day)}/${twoDigits(month)}` : undefined;
     if (tipo !== 'FINANCIAL') {
       return (
         <RecordRow
-          title={descricao}
+          title={title || 'Cartão emitido'}
           amount=""
-          lines={[[data, 'Ver entrega']]}
+          lines={[[date, 'Ver entrega']]}
           onPress={() => navigation.navigate('TrackingCards')}
         />
       );
     }
+    const value = item.valorTransacaoReal ?? (isForeign(item) ? undefined : item.valorTransacaoMoedaOriginal);
     // The amount in reais has a place of its own, so only the instalments and the price abroad are left to say.
-    const { subtitle, description } = getPurchaseLineTexts({ ...purchase, valorTransacaoReal: valor }, '');
+    const { subtitle, description } = getPurchaseLineTexts(item, '');
     return (
       <RecordRow
-        title={descricao}
+        title={title}
         titleLines={2}
-        amount={reais(Money.cents(valor))}
-        tone={valor < 0 ? 'credit' : undefined}
+        amount={reais(Money.cents(value))}
+        tone={value !== undefined && value < 0 ? 'credit' : undefined}
         lines={[
-          [data, subtitle],
+          [date, subtitle],
           ['', description],
         ]}
       />

@@ -1,20 +1,24 @@
-import { gateway } from '@/core/request';
-import type { Priced } from '../invoices/model';
+import { gateway, listIn, withMembers } from '@/core/request';
+import type { Priced, Purchase } from '../invoices/model';
 
-export interface TimelineItem extends Omit<Priced, 'valorTransacaoReal'> {
+/** A purchase comes as in its receipt. Payments are negative. */
+export interface TimelineItem
+  extends Priced,
+    Partial<Pick<Purchase, 'textoTituloTransacao' | 'dataDiaTransacao' | 'dataMesTransacao'>> {
   /** "HEADER", "FINANCIAL" or "ISSUED_CREDIT_CARD". The bank may add others. */
   tipo: string;
   /** Only for headers: "Maio de 2026" */
   mesString?: string;
-  descricao?: string;
-  /** "DD/MM" */
-  data?: string;
-  /** In reais. Payments are negative. */
-  valor?: number;
 }
 
+/** The bank may have other names for what isn't a purchase, such as a card that was issued. */
+const itemIn: (item: TimelineItem) => TimelineItem = withMembers({
+  textoTituloTransacao: /^(texto|nome|descricao)/i,
+  valorTransacaoReal: /^valor(?!TransacaoMoedaOriginal)/i,
+});
+
 /** Newest first. Each month comes after its header. */
-export const requestTimeline = gateway('mbp').get<{ numeroContaCartao: number }, TimelineItem[], { listaItem?: TimelineItem[] }>(
+export const requestTimeline = gateway('mbp').get<{ numeroContaCartao: number }, TimelineItem[], Record<string, TimelineItem[]>>(
   'v1/conta-cartao/linha-do-tempo',
-  { empty: 'A linha do tempo está indisponível no momento.', read: ({ listaItem = [] }) => listaItem },
+  { empty: 'A linha do tempo está indisponível no momento.', read: (answer) => listIn(answer).map(itemIn) },
 );

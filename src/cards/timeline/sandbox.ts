@@ -5,7 +5,12 @@ import { cardOfAccount } from '../store/sandbox';
 import { requestTimeline, type TimelineItem } from './operations';
 
 const DAYS = 90;
-const moved = (date: Date, descricao: string, amount: number) => ({ date, tipo: 'FINANCIAL', descricao, valor: reais(amount) });
+const moved = (date: Date, textoTituloTransacao: string, amount: number) => ({
+  date,
+  tipo: 'FINANCIAL',
+  textoTituloTransacao,
+  valorTransacaoReal: reais(amount),
+});
 
 export const answers = [
   answer(
@@ -25,13 +30,17 @@ export const answers = [
           .map(({ ordered: date, plastic }) => ({
             date,
             tipo: 'ISSUED_CREDIT_CARD',
-            descricao: `Cartão final ${plastic.ending} emitido`,
+            textoTituloTransacao: `Cartão final ${plastic.ending} emitido`,
           })),
       ]
         .filter(({ date }) => date >= since)
         .sort((one, other) => other.date.getTime() - one.date.getTime());
       const listaItem = events.flatMap(({ date, ...event }, index): TimelineItem[] => {
-        const item = { ...event, data: DateUtil.format(date, 'DD/MM') };
+        const item = {
+          ...event,
+          dataDiaTransacao: date.getDate(),
+          dataMesTransacao: date.getMonth() + 1,
+        };
         const month = DateUtil.getMonthWithYear(date);
         const beginsMonth = index === 0 || DateUtil.getMonthWithYear(events[index - 1].date) !== month;
         return beginsMonth ? [{ tipo: 'HEADER', mesString: month }, item] : [item];

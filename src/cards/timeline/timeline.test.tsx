@@ -1,20 +1,28 @@
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { gateway, renaming, sandbox } from '@/journeys/testing';
+import { gateway, renaming, sandbox, without } from '@/journeys/testing';
 import { ship } from '@/sandbox';
 import { requestCardTracking } from '../delivery/operations';
 import { destinationOf } from '../delivery/sandbox';
 import { logInWithCard, openCards, prepareCards } from '../testing';
+import { requestTimeline } from './operations';
 import { sectionsOf } from './sections';
 
 prepareCards();
 
 test('events that the app does not know are left out, and so are months without others', () => {
   const month = (mesString: string) => ({ tipo: 'HEADER', mesString });
-  const items = [month('Maio'), { tipo: 'FINANCIAL', descricao: 'Café' }, { tipo: 'RAFFLE' }, month('Abril'), { tipo: 'RAFFLE' }];
-  expect(sectionsOf(items).map(({ title, data }) => [title, data.map(({ descricao }) => descricao)])).toEqual([
-    ['Maio', ['Café']],
-  ]);
+  const items = [
+    month('Maio'),
+    { tipo: 'FINANCIAL', textoTituloTransacao: 'Café' },
+    { tipo: 'RAFFLE' },
+    month('Abril'),
+    { tipo: 'RAFFLE' },
+  ];
+  expect(
+    sectionsOf(items).map(({ title, data }) => [title, data.map(({ textoTituloTransacao }) => textoTituloTransacao)]),
+  ).toEqual([['Maio', ['Café']]]);
 });
 
 test('a purchase shows its instalments, and one abroad its price there', async () => {
@@ -22,9 +30,13 @@ test('a purchase shows its instalments, and one abroad its price there', async (
   card.purchases = [];
   sandbox.bank.charge({ card, amount: 30_000, instalments: 3, description: 'Bicicletaria' });
   sandbox.bank.charge({ card, amount: 11_000, foreign: { currency: 840, amount: 2_000 }, description: 'Bookshop' });
+  // The bank only has to send the price in reais for purchases abroad.
+  gateway.at(requestTimeline, without('valorTransacaoReal'));
   await openCards('CardActivity', { cardAccountNumber: card.id });
   await see('em 3x');
+  await see(/^R\$.300,00$/);
   await see(/^US\$.20,00$/);
+  expect(screen.queryByText(/^R\$.0,00$/)).toBeNull();
 });
 
 test('purchases and payments are listed by month, whichever invoice they belong to, and a new card leads to its delivery', async () => {
