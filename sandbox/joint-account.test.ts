@@ -8,7 +8,8 @@ import { shift } from '@/core/date/shift';
 import { OWN_BANK } from '@/core/text';
 import { getBasicData } from '@/credit/contracting/back-end/operations';
 import { listCreditOperations } from '@/credit/contracts/operations';
-import { addedLimitsOf, movedLimitOf } from '@/credit/lines/sandbox';
+import { CreditLineCodes } from '@/credit/lines/codes';
+import { addedLimitsOf, linesOf, movedLimitOf } from '@/credit/lines/sandbox';
 import { issueLoanSlip, payableOf } from '@/credit/repayment/sandbox';
 import { dadosCliente } from '@/insurance/bonds/operations';
 import { listGroupedProposals } from '@/insurance/central/operations';
@@ -48,6 +49,9 @@ import {
   isRunning,
   meaningOfEntry,
   openings,
+  REVOLVING_RATE,
+  revolvingRateOf,
+  SALARY_RATE,
   type Slip,
   startSandbox,
   type User,
@@ -451,4 +455,14 @@ test("what the first holder has ordered before the bank was started is never pai
   }
   expect(account.entries.filter(isOrdered).length).toBe(before);
   expect(investment.movements.some(({ kind }) => kind === 'redemption')).toBe(false);
+});
+
+test("nobody can borrow against the other holder's salary, or gets the lower interest of whoever is paid here", () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const asEach = <T>(act: () => T) => bento.users.map((user) => bank.actAs(user, act));
+  const isOffered = asEach(() => linesOf(bento).some(({ code }) => code === CreditLineCodes.ANTECIPE_DECIMO));
+  expect(isOffered).toEqual([true, false]);
+  const [[his], [hers]] = asEach(() => bento.cards);
+  expect([revolvingRateOf(his), revolvingRateOf(hers)]).toEqual([SALARY_RATE, REVOLVING_RATE]);
 });

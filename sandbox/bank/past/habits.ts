@@ -55,9 +55,9 @@ export const CARD_SALES = 'Vendas no cartão';
 
 export const THIRTEENTH = '13º salário';
 
-/** The next one that the customer will get, if they have an employer. */
-export const thirteenthOf = ({ accounts: [main] }: Pick<Customer, 'accounts'>) =>
-  main?.scheduled.find(({ to, description }) => to === main && description === THIRTEENTH);
+/** The next one that the customer will get, if they have an employer. The other holder of their account doesn't get it. */
+export const thirteenthOf = ({ accounts: [main], salary }: Pick<Customer, 'accounts' | 'salary'>) =>
+  salary && main?.scheduled.find(({ to, description }) => to === main && description === THIRTEENTH);
 
 /**
  * The regular income and expenses of the sample customers until the bank starts. From then on, whoever tries the bank spends the

@@ -265,7 +265,8 @@ export function owedOn({ card, due, amount: wanted }: Paying, date: Date): Invoi
 /** In per cent per month, on what is still unpaid after the due date. Customers whose salary arrives here pay less. */
 export const REVOLVING_RATE = 11.9;
 export const SALARY_RATE = 8.9;
-export const revolvingRateOf = ({ owner }: Card) => (thirteenthOf(owner) ? SALARY_RATE : REVOLVING_RATE);
+export const revolvingRateOf = ({ holder, owner }: Card) =>
+  actAs(holder, () => thirteenthOf(owner)) ? SALARY_RATE : REVOLVING_RATE;
 
 /** In per cent, charged once if not even the minimum was paid on time. */
 const FINE = 2;
