@@ -27,7 +27,8 @@ import { addressFor } from '@/payments/checkout/open-finance/institution/sandbox
 import { createPaymentRequest, obtainToken } from '@/payments/checkout/pay-or-receive/asking/operations';
 import { issueRequestSlip } from '@/payments/checkout/pay-or-receive/paying/operations';
 import { requests, SAMPLE_REQUESTS } from '@/payments/checkout/pay-or-receive/requests/sandbox';
-import { beginAttempt } from '@/payments/checkout/register/attempts/sandbox';
+import { attemptOf, beginAttempt } from '@/payments/checkout/register/attempts/sandbox';
+import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
 import { PAYMENT_TYPE } from '@/payments/checkout/shared/codes';
 import { getPaymentReceipt } from '@/payments/checkout/shared/operations';
@@ -197,6 +198,15 @@ test("authorising a payment at another bank never debits the other holder's acco
   const { host } = new URL(address);
   await bank.handle({ method: 'POST', url: address, headers: { host: hostHeader(host) }, text: '{"agrees":true}' });
   expect(his.balance).toBe(before);
+});
+
+test("a holder can't go on with a payment that the other one has begun", () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const [first, clara] = bento.users;
+  const { number } = bank.actAs(first, () => beginAttempt(bank, bento, SAMPLE_CHARGES.dueLater, PAYMENT_TYPE.DEBITO));
+  expect(bank.actAs(first, () => attemptOf(bank, bento, number)).number).toBe(number);
+  expect(() => bank.actAs(clara, () => attemptOf(bank, bento, number))).toThrow('Não encontramos este pagamento');
 });
 
 test("money for the other holder's own account is a payment, and money for one's own isn't", async () => {

@@ -20,6 +20,8 @@ type State = Exclude<keyof typeof PAYMENT_STATE, 'AGENDADO'>;
 export interface Attempt {
   number: number;
   by: Customer;
+  /** The CPF or CNPJ of whoever has begun it. The other holder of a joint account can't go on with it. */
+  document: string;
   charge: Charge;
   kind: PaymentType;
   /** In cents. */
@@ -40,6 +42,7 @@ export function beginAttempt(bank: Bank, by: Customer, chargeNumber: number, kin
   const attempt: Attempt = {
     number: newPaymentNumber(bank),
     by,
+    document: bank.signerOf(by).document,
     charge,
     kind,
     amount,
@@ -52,7 +55,7 @@ export function beginAttempt(bank: Bank, by: Customer, chargeNumber: number, kin
 
 export function attemptOf(bank: Bank, customer: Customer, number: number): Attempt {
   const attempt = attempts(bank).get(number);
-  if (attempt?.by !== customer) throw refuse(422, 'Não encontramos este pagamento');
+  if (attempt?.document !== bank.signerOf(customer).document) throw refuse(422, 'Não encontramos este pagamento');
   return attempt;
 }
 
@@ -71,7 +74,7 @@ const texts: Record<State, [title: string, subtitle: string, text: string]> = {
   REJEITADO: ['Pagamento recusado', 'O pagamento não foi aceito', 'Nada foi cobrado.'],
 };
 
-function detailsOf({ number, kind, state, amount, date, charge, reason }: Omit<Attempt, 'by'>) {
+function detailsOf({ number, kind, state, amount, date, charge, reason }: Omit<Attempt, 'by' | 'document'>) {
   const [tituloEstadoPagamento, subtitle, textoEstadoPagamento] = texts[state];
   return {
     numeroPagamento: number,
@@ -102,7 +105,8 @@ export function detailsByNumber(bank: Bank, customer: Customer, number: number):
 /** State of a payment through Open Finance: either the charge has been paid, or it is the state of the last attempt. */
 export function detailsOfCharge(bank: Bank, customer: Customer, number: number) {
   const charge = findCharge(bank, number);
-  const tries = [...attempts(bank).values()].filter((attempt) => attempt.by === customer && attempt.charge === charge);
+  const { document } = bank.signerOf(customer);
+  const tries = [...attempts(bank).values()].filter((attempt) => attempt.document === document && attempt.charge === charge);
   const paid = tries.find(({ state }) => state === PAYMENT_STATE.CONFIRMADO);
   const { amount, createdAt: date } = charge;
   return detailsOf(paid ?? tries.at(-1) ?? { number: 0, kind: PAYMENT_TYPE.PISP, state: 'INICIADO', amount, date, charge });
