@@ -109,7 +109,15 @@ test('whoever has no proposal yet starts one, even if the company refuses to lis
   const client = await getClientDetais();
   let asked = 0;
   gateway.at(listProposals, (pass) => (++asked > 1 ? pass() : answering(422, { error: 'Nenhuma proposta encontrada' })(pass)));
-  expect((await createProposal({ plans: [monthly], client })).quotation?.numeroCotacao).toBe(88_001);
+  gateway.at(
+    { path: listBeneficiaryByProposal.path.replace('{numeroCotacao}', '88001') },
+    answering(422, { error: 'Nenhum beneficiário encontrado' }),
+  );
+  const holder = { numeroCpf: client.numeroCpfCliente };
+  expect(await createProposal({ plans: [monthly], client })).toMatchObject({
+    quotation: { numeroCotacao: 88_001 },
+    people: { holder },
+  });
 });
 
 test('the plan for children is bought for a child, not for the customer', async () => {

@@ -67,7 +67,8 @@ export async function createProposal({
   if (!quotation.numeroCotacao) quotation = { ...quotation, numeroCotacao: (await findOpenQuotation()).numeroCotacao };
   const numeroCotacao = numberOf({ quotation });
 
-  const people = splitBeneficiaryTypes(await listBeneficiaryByProposal({ numeroCotacao }));
+  // A new proposal has no people yet, which the company may answer with a refusal.
+  const people = splitBeneficiaryTypes(await unlessRefused(listBeneficiaryByProposal({ numeroCotacao }), () => []));
   async function name(kind: 'holder' | 'responsible') {
     if (people[kind] || !client) return;
     people[kind] = personOf(client, kind, quotation);
