@@ -263,7 +263,14 @@ export type { FeatureSandbox } from './bank/requests/core-answers';
 export { Page } from './bank/requests/letters';
 export { loginRecords } from './bank/requests/login-records';
 export { ANY, type Needs } from './bank/requests/needs';
-export { blockPassword, checkPassword, newPasswords, revokePassword } from './bank/requests/passwords';
+export {
+  blockPassword,
+  checkNewPassword,
+  checkPassword,
+  isEasyToGuess,
+  newPasswords,
+  revokePassword,
+} from './bank/requests/passwords';
 export { isFor } from './bank/requests/read-request';
 export { asRefusal, type Refusal, refusalOf, refuse, refuseForGood } from './bank/requests/refuse';
 export type { Session } from './bank/requests/session';

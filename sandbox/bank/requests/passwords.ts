@@ -26,6 +26,16 @@ export const newPasswords = (eight: string, six: string, four: string): Password
   4: { text: four, wrong: 0 },
 });
 
+const GUESSED = ['01234567890', '09876543210'];
+export const isEasyToGuess = (password: string) => /^(.)\1+$/.test(password) || GUESSED.some((row) => row.includes(password));
+
+/** For every password that a customer chooses, wherever that is. */
+export function checkNewPassword(password: string, repeated = password): void {
+  if (password !== repeated) throw refuse(422, 'As senhas são diferentes');
+  if (!isEasyToGuess(password)) return;
+  throw refuse(422, 'Esta senha é fácil de adivinhar', { providencia: 'Evite sequências e números repetidos.' });
+}
+
 export const blockPassword = (password: Password) => {
   password.wrong = TRIES;
 };

@@ -6,6 +6,7 @@ import {
   answerAnyone,
   type Bank,
   type Customer,
+  checkNewPassword,
   checkPassword,
   hasAccount,
   isCampaigning,
@@ -178,7 +179,7 @@ export const answers: Answer[] = [
     const user = session.user ?? known(session).user;
     if (!user) throw refuse(401, '');
     checkPassword(user.passwords, body.senhaConta);
-    if (body.senhaUsuarioNova !== body.senhaUsuarioNovaConfirmacao) throw refuse(422, 'As senhas são diferentes');
+    checkNewPassword(body.senhaUsuarioNova, body.senhaUsuarioNovaConfirmacao);
     user.passwords[8] = { text: body.senhaUsuarioNova, wrong: 0 };
   }),
 

@@ -10,6 +10,7 @@ import {
   type Bank,
   blockPassword,
   type Customer,
+  checkNewPassword,
   checkPassword,
   hasAccount,
   type MenuEntry,
@@ -66,9 +67,6 @@ const proofsOf = (bank: Bank, { customer, user }: Pick<Visit, 'customer' | 'user
     cards: customer.cards.filter(({ holder, isBlocked, awaitsRelease }) => holder === user && !isBlocked && !awaitsRelease),
   }));
 
-const GUESSED = ['01234567890', '09876543210'];
-export const isEasyToGuess = (password: string) => /^(.)\1+$/.test(password) || GUESSED.some((row) => row.includes(password));
-
 function setPassword(
   { passwords: known }: User,
   { novaSenha, confirmacaoNovaSenha }: { novaSenha: string; confirmacaoNovaSenha: string },
@@ -76,11 +74,8 @@ function setPassword(
 ) {
   const length = novaSenha.length as 8;
   const password = known[length];
-  if (novaSenha !== confirmacaoNovaSenha) throw refuse(422, 'As senhas são diferentes');
+  checkNewPassword(novaSenha, confirmacaoNovaSenha);
   if (password.text === novaSenha) throw refuse(422, 'Escolha uma senha diferente da atual');
-  if (isEasyToGuess(novaSenha)) {
-    throw refuse(422, 'Esta senha é fácil de adivinhar', { providencia: 'Evite sequências e números repetidos.' });
-  }
   known[length] = awaitsCashMachine ? { ...password, next: novaSenha } : { text: novaSenha, wrong: 0 };
 }
 

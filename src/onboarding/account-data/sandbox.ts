@@ -1,5 +1,4 @@
-import { isEasyToGuess } from '@/base/passwords/sandbox';
-import { ANY, answerAnyone, type Bank, checkPassword, openings, refuse } from '@/sandbox';
+import { ANY, answerAnyone, type Bank, checkPassword, isEasyToGuess, openings, refuse } from '@/sandbox';
 import type { Access } from '../guided/access';
 import { drawTerm, type Guest, provenGuest, requestFor } from '../guided/sandbox';
 import { acceptTerms, fetchTerm, findPendingPasswords, judgePassword } from './operations';

@@ -1,4 +1,4 @@
-import { type Answer, type Bank, checkPassword, refuse, type Session } from '@/sandbox';
+import { type Answer, type Bank, checkNewPassword, checkPassword, refuse, type Session } from '@/sandbox';
 import { answerAbroad, answerAbroadToAnyone } from '../frame/sandbox';
 import { phonesOf, SMS_KEY } from '../phones/sandbox';
 import {
@@ -24,7 +24,7 @@ function findUser(bank: Bank, { textoClienteInternacional }: ClienteInternaciona
 
 function checkNew({ senhaNova, senhaNovaConfirmacao }: NovaSenha) {
   if (!/^\d{8}$/.test(senhaNova)) throw refuse(422, 'A senha tem 8 dígitos');
-  if (senhaNova !== senhaNovaConfirmacao) throw refuse(422, 'As senhas são diferentes');
+  checkNewPassword(senhaNova, senhaNovaConfirmacao);
 }
 
 export const answers: Answer[] = [

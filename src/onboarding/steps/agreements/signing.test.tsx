@@ -39,7 +39,7 @@ async function atContract(product: Product = openings.PRODUCTS.digital, variant:
   return { ...stage, isDone };
 }
 
-test('a password is sent once, and only if both fields are complete', async () => {
+test('a password is sent once, only if both fields are complete, and refused if it is easy to guess', async () => {
   const { bank, request, gateway } = await show(requestAt(TASKS.LOGIN_PASSWORD, { product: openings.PRODUCTS.creditCard }));
   await press('ENTENDI');
   await press('Criar senha');
@@ -48,13 +48,17 @@ test('a password is sent once, and only if both fields are complete', async () =
   await see('Senha não confere.');
   expect(gateway.sent(includePassword)).toBe(0);
 
+  await create('12345678');
+  await see(/fácil de adivinhar/);
+  await closeAlert();
+
   const mend = bank.misbehave(finishTask, 'fail');
   await create('24681357');
   await closeAlert();
   mend();
   await press('Continuar');
   await see('Crie sua senha de 6 dígitos');
-  expect([gateway.sent(includePassword), request.passwords[8]]).toEqual([1, '24681357']);
+  expect([gateway.sent(includePassword), request.passwords[8]]).toEqual([2, '24681357']);
   expect(AccountManagerPersistenceAS.getAccountByCpf('52998224725')).toBeTruthy();
 });
 

@@ -1,4 +1,13 @@
-import { ANY, answerAnyone, checkPassword, newPasswords, type OpeningRequest, openings, refuse } from '@/sandbox';
+import {
+  ANY,
+  answerAnyone,
+  checkNewPassword,
+  checkPassword,
+  newPasswords,
+  type OpeningRequest,
+  openings,
+  refuse,
+} from '@/sandbox';
 import { listRequestAccounts, listTeenAccounts } from '../../core/operations';
 import { includePassword, SERVICE } from './operations';
 
@@ -53,7 +62,7 @@ export const answers = [
       // The password of a company's key may contain letters.
       const allowed = request.company ? /^(\d{6}|[a-z\d]{8})$/i : /^(\d{6}|\d{8})$/;
       if (!allowed.test(senha)) throw refuse(422, 'A senha deve ter 6 ou 8 dígitos');
-      if (new Set(senha).size === 1) throw refuse(422, 'Escolha uma senha que não repita sempre o mesmo número');
+      checkNewPassword(senha);
       request.passwords[senha.length as 6] = senha;
       triesOf(request)[senha.length as 6] = { text: senha, wrong: 0 };
     },
