@@ -47,19 +47,29 @@ function addressed({ code, to, date, opens, only, ...written }: Notice, place: n
 /** Notices that features have asked the bank to send. */
 export const noted = (bank: Bank) => bank.records('notices', (): Notice[] => []);
 
+interface Audience {
+  about?: Subject;
+  /** Only for whoever has asked for it. That's the default for persons; otherwise all employees of a company get the message. */
+  isPersonal?: boolean;
+}
+
 /**
  * Sends a message to a customer. Don't use it for payments: messages about those are sent automatically. It arrives in the account that
  * the customer was using when they asked for something, unless it's about a contract, card or account of theirs.
  */
-export function notify(bank: Bank, customer: Customer, { about = {}, ...written }: Written & { about?: Subject }) {
+export function notify(
+  bank: Bank,
+  customer: Customer,
+  { about = {}, isPersonal = customer.mode === 'PF', ...written }: Written & Audience,
+) {
   const notices = noted(bank);
-  const asker = customer.mode === 'PF' ? askingUser(customer) : undefined;
+  const asker = isPersonal ? askingUser(customer) : undefined;
   const only = asker && customer.users.indexOf(asker);
   notices.push({ ...written, code: `N${notices.length}`, to: addresseeOf(customer, about), date: bank.clock.now(), only });
 }
 
 /** What the bank has decided about something that a customer waits for. */
-export type Decision = Pick<Written, 'titulo' | 'mensagem' | 'opens'> & { about?: Subject };
+export type Decision = Pick<Written, 'titulo' | 'mensagem' | 'opens'> & Audience;
 
 /**
  * The bank examines something for a while, and tells the customer how that has ended. `decide` returns nothing if the customer learns it

@@ -13,3 +13,16 @@ test('a request to delete data is answered after some days, and the customer get
   expect(noted(bank)).toMatchObject([{ titulo: 'Respondemos ao seu pedido' }]);
   expect(await readResult({ numeroProtocolo })).toMatchObject({ nomeArquivo: 'resposta.pdf' });
 });
+
+test("an employee's request is no business of the colleagues", async () => {
+  const { bank, phone, logIn } = startSandbox();
+  await logIn('aurora', 1);
+  const { numeroProtocolo } = await requestData({ codigoTipoAtendimento: TipoAtendimento.EXCLUSAO }, '11223344');
+  bank.clock.advance(6);
+  const messages: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
+  const told = messages.filter(({ titulo }) => titulo === 'Respondemos ao seu pedido').map(({ chavePJ }) => chavePJ);
+  expect(told).toEqual(['KE100001']);
+  await logIn('aurora', 2);
+  expect((await findRequests()).map((request) => request.numeroProtocolo)).not.toContain(numeroProtocolo);
+  await expect(readResult({ numeroProtocolo })).rejects.toThrow('ainda não está pronto');
+});

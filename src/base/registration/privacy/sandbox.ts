@@ -1,4 +1,15 @@
-import { type Answer, answer, type Bank, type Customer, drawPdf, examine, type MenuEntry, numberFor, refuse } from '@/sandbox';
+import {
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  drawPdf,
+  examine,
+  type MenuEntry,
+  numberFor,
+  refuse,
+  type User,
+} from '@/sandbox';
 import { findRequests, findTreatments, oppose, type PrivacyRequest, readResult, requestData } from './operations';
 import { TipoAtendimento } from './texts';
 
@@ -9,8 +20,15 @@ const { COMPLETO, PORTABILIDADE, EXCLUSAO } = TipoAtendimento;
 const DAYS_TO_ANSWER = 5;
 const DAY_SECONDS = 86_400;
 
-const requestsOf = ({ records, isNewcomer }: Customer, { clock }: Bank) =>
-  records('privacy requests', (): PrivacyRequest[] => {
+interface Visit {
+  bank: Bank;
+  customer: Customer;
+  user: User;
+}
+
+/** Everybody asks about their own data, also the employees of a company. */
+const requestsOf = ({ bank: { clock }, customer: { records, isNewcomer }, user }: Visit) =>
+  records(`privacy requests of ${user.cpf}`, (): PrivacyRequest[] => {
     if (isNewcomer) return [];
     return [
       {
@@ -23,8 +41,9 @@ const requestsOf = ({ records, isNewcomer }: Customer, { clock }: Bank) =>
     ];
   });
 
-function add(customer: Customer, bank: Bank, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAtendimento']) {
-  const list = requestsOf(customer, bank);
+function add(visit: Visit, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAtendimento']) {
+  const { bank, customer } = visit;
+  const list = requestsOf(visit);
   const isReady = codigoTipoAtendimento === COMPLETO || codigoTipoAtendimento === PORTABILIDADE;
   const numeroProtocolo = String(numberFor(bank, 'privacy request', 2_026_001));
   const done = { textoEstado: 'Concluído', indicadorResultado: 'S' } as const;
@@ -42,6 +61,7 @@ function add(customer: Customer, bank: Bank, codigoTipoAtendimento?: PrivacyRequ
         titulo: 'Respondemos ao seu pedido',
         mensagem: 'A resposta está em “Meus pedidos”.',
         opens: { opr: 'MyPrivacyScreen' },
+        isPersonal: true,
       };
     });
   }
@@ -55,10 +75,11 @@ const treatments: Record<number, string[]> = {
 };
 
 export const answers: Answer[] = [
-  answer(findRequests, ({ customer, bank }) => ({ listaRequisicao: requestsOf(customer, bank) })),
-  answer(requestData, ({ body, bank, customer }) => add(customer, bank, body.codigoTipoAtendimento)),
-  answer(readResult, async ({ body, bank, customer, user }) => {
-    const request = requestsOf(customer, bank).find(({ numeroProtocolo }) => numeroProtocolo === body.numeroProtocolo);
+  answer(findRequests, (visit) => ({ listaRequisicao: requestsOf(visit) })),
+  answer(requestData, (visit) => add(visit, visit.body.codigoTipoAtendimento)),
+  answer(readResult, async (visit) => {
+    const { body, bank, customer, user } = visit;
+    const request = requestsOf(visit).find(({ numeroProtocolo }) => numeroProtocolo === body.numeroProtocolo);
     if (request?.indicadorResultado !== 'S') throw refuse(404, 'O resultado ainda não está pronto');
     const data = { nome: user.name, cpf: user.cpf, email: customer.email, telefone: customer.phone };
     if (request.codigoTipoAtendimento === PORTABILIDADE) {
@@ -92,9 +113,9 @@ export const answers: Answer[] = [
       descricaoTratamento,
     })),
   })),
-  answer(oppose, ({ body, bank, customer }) => {
-    if (!body.textoMotivo.trim()) throw refuse(422, 'Conte o motivo do seu pedido');
-    return add(customer, bank);
+  answer(oppose, (visit) => {
+    if (!visit.body.textoMotivo.trim()) throw refuse(422, 'Conte o motivo do seu pedido');
+    return add(visit);
   }),
 ];
 
