@@ -6,6 +6,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { debitedAccount } from '../store';
 import type { InvoiceSettings } from './operations';
 
 const DUE_DAYS = [1, 5, 10, 15, 20, 25];
@@ -55,7 +56,12 @@ export function InvoiceSettingsFields({ value, insurancePrice, onChange }: Props
           description={insurancePrice ? `${inReais(insurancePrice)} por mês para cada cartão` : undefined}
           {...turning('indicadorContratacaoSeguroCartao')}
         />
-        <Switch label="Débito em conta" description="A fatura é paga no vencimento" value={isDebited} onValueChange={setDebit} />
+        <Switch
+          label="Débito em conta"
+          description={`A fatura sai da ${debitedAccount()} no vencimento`}
+          value={isDebited}
+          onValueChange={setDebit}
+        />
         {isDebited && <Switch label="Usar o cheque especial" {...turning('indicadorDebitoChequeEspecial')} />}
         {isDebited && <Switch label="Debitar depois do vencimento" {...turning('indicadorDebitoFaturaVencido')} />}
       </CardRows>

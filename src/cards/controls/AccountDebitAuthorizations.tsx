@@ -7,7 +7,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { type CardParams, nameCard, useCard, WithCard } from '../store';
+import { type CardParams, debitedAccount, nameCard, useCard, WithCard } from '../store';
 import { NO_AUTHORIZATIONS, setAutomaticDebit, tellAutomaticDebit } from './actions';
 
 /** What the bank may debit besides the invoice. Everything is off at first. */
@@ -30,7 +30,7 @@ export default function AccountDebitAuthorizations({ navigation, route }: Screen
         {(card) => (
           <>
             <Title>E se faltar saldo no vencimento?</Title>
-            <Paragraph>{`Escolha o que você autoriza para a fatura do ${nameCard(card)}.`}</Paragraph>
+            <Paragraph>{`A fatura do ${nameCard(card)} sai da ${debitedAccount()}. Escolha o que mais você autoriza.`}</Paragraph>
             <CardRows>
               <Switch
                 label="Usar o cheque especial"

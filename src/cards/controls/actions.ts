@@ -10,7 +10,7 @@ import { run } from '@/journeys/task/run';
 import { indicatorOf, isYes } from '../codes';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
-import { type Card, changeCard, codeLength, commandCards, heldNumberOf, keyOf, numberOf, setting } from '../store';
+import { type Card, changeCard, codeLength, commandCards, debitAnswer, heldNumberOf, keyOf, numberOf, setting } from '../store';
 import { releaseFirstTimeRequest, requestContactless, updateAccountDebitInformationRequestV2 } from './operations';
 import { translate } from './texts';
 
@@ -93,7 +93,7 @@ export async function askAutomaticDebit(card: Card, navigation: Navigation, tell
   const on = !isYes(card.indicadorDebitoContaCorrente);
   const title = 'Débito automático';
   const text = `O débito automático será ${on ? 'autorizado' : 'desabilitado'} a partir do próximo fechamento da fatura.`;
-  if (!(await ask({ title, text, yes: on ? 'Autorizar' : 'Desabilitar', no: 'Cancelar' }))) {
+  if (!(await ask({ title, text, yes: debitAnswer(on), no: 'Cancelar' }))) {
     return inform(title, 'Alteração não efetuada');
   }
   if (on && card.indicadorNovoOpcaoDebitoContaCorrente) return navigation.navigate('AccountDebitAuthorizations', paramsOf(card));

@@ -308,20 +308,20 @@ test("an invoice without a summary shows its entries but can't be paid or downlo
 
 test('if a setting fails, it stays as it was; the automatic debit begins with the next invoice, so this one can still be paid', async () => {
   const { bank, card, may } = await enter('InvoiceDetail');
-  const switchOn = async (name: RegExp) => {
+  const switchOn = async (name: RegExp, answer: RegExp) => {
     await waitFor(() => expect(useRunningCommand.getState()).toBeUndefined());
     fireEvent.click(await screen.findByRole('switch', { name }));
     await see(/próximo fechamento da fatura\.$/);
-    await press(/^Confirmar$/i);
+    await press(answer);
   };
   await pressLabel('Opções da fatura');
   await press('Configurar Fatura');
   gateway.at(requestModifyShippingMethod, answering(422));
-  await switchOn(/^Fatura impressa/);
+  await switchOn(/^Fatura impressa/, /^Confirmar$/i);
   await see(/^Ainda não sabemos/);
   await press('OK');
   expect(gateway.sent(requestModifyShippingMethod)).toBe(1);
-  await switchOn(/^Débito automático/);
+  await switchOn(/^Débito automático/, /^Autorizar na conta 33108-2$/i);
   await waitFor(() => expect(card.isDebitedAutomatically).toBe(true));
   expect(screen.getByRole<HTMLInputElement>('switch', { name: /^Fatura impressa/ }).checked).toBe(false);
 
@@ -353,7 +353,7 @@ test('the automatic debit can be ended, even if the bank only offers to start it
   await pressLabel('Opções da fatura');
   await press('Configurar Fatura');
   fireEvent.click(await screen.findByRole('switch', { name: /^Débito automático/ }));
-  await press(/^Confirmar$/i);
+  await press(/^Desabilitar$/i);
   await waitFor(() => expect(card.isDebitedAutomatically).toBe(false));
 });
 

@@ -1,5 +1,5 @@
 import { StringUtil } from '@/core/text';
-import { Held, holdSecret, readSecret } from '@/core/user';
+import { Held, holdSecret, KovUser, readSecret } from '@/core/user';
 import { CardBrand, CardGroup, CardKindCode, isNo, isYes } from '../codes';
 import type { CardAccountRecord, CardData, CardRecord, InvoiceSummary } from './operations';
 
@@ -97,6 +97,10 @@ export const hasCredit = (card: Card) =>
   [card.indicadorPagarFatura, card.indicadorParcelamentoFatura, card.indicadorReceberFaturaPorEmail].some(isYes);
 /** The bank may only offer to start the automatic debit. Whoever has it can still end it. */
 export const canSwitchDebit = (card: Card) => !isNo(card.indicadorDebitoAutomatico) || isYes(card.indicadorDebitoContaCorrente);
+/** The automatic debit uses the account in which the customer allows it. Those without credit leave it to another account. */
+export const debitedAccount = () => (KovUser.conta && KovUser.mayHaveOverdraft() ? `conta ${KovUser.conta}` : 'conta corrente');
+/** The button that answers the question about the automatic debit, whose text doesn't name the account. */
+export const debitAnswer = (on: boolean) => (on ? `Autorizar na ${debitedAccount()}` : 'Desabilitar');
 export const codeLength = (card: Card) => (card.siglaMarca === CardBrand.AMEX || card.bandeiraCartao === 'AMEX' ? 4 : 3);
 
 /** "Kovara Ouro final 4821". A card on offer has no number yet. */

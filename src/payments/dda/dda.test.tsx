@@ -319,6 +319,7 @@ test('a rule with a limit schedules the slips that match, including later ones',
   await type(/^Valor máximo/, '50000');
   await press('Continuar');
   await see('Resumo');
+  await see('Conta 45678-9');
   await press('Agendar sempre');
   await signWith();
   await see(/^Boletos de até R\$\s500,00/);

@@ -1,17 +1,17 @@
 import { ask } from '@/journeys/asking/ask';
 import { indicatorOf } from '../../codes';
-import { type Card, changeCard, commandCards } from '../../store';
+import { type Card, changeCard, commandCards, debitAnswer } from '../../store';
 import { requestInvoiceDelivery, requestModifyShippingMethod } from './operations';
 
 // After a failed change, the switch simply stays where it was.
 const QUIET = { isQuiet: true };
 
-const agrees = (title: string, news: string) =>
-  ask({ title, text: `${news} a partir do próximo fechamento da fatura.`, yes: 'Confirmar', no: 'Cancelar' });
+const agrees = (title: string, news: string, yes = 'Confirmar') =>
+  ask({ title, text: `${news} a partir do próximo fechamento da fatura.`, yes, no: 'Cancelar' });
 
 export async function setAutomaticDebit(card: Card, on: boolean) {
   const news = `O débito automático será ${on ? 'autorizado' : 'desabilitado'}`;
-  return (await agrees('Débito automático', news)) && changeCard(card, 'automaticDebit', on, QUIET);
+  return (await agrees('Débito automático', news, debitAnswer(on))) && changeCard(card, 'automaticDebit', on, QUIET);
 }
 
 export const setPrintedInvoice = async ({ numeroContaCartao }: Card, on: boolean) =>

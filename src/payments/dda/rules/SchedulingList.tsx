@@ -11,7 +11,7 @@ import { listRules, type SchedulingRule } from './operations';
 const idOf = ({ id }: SchedulingRule) => String(id);
 const empty = {
   iconName: 'calendar-sync',
-  title: 'Nenhum agendamento automático',
+  title: 'Nenhum agendamento automático nesta conta',
   text: 'Abra um boleto e toque em "Agendar sempre" para não perder os próximos vencimentos.',
 };
 

@@ -1,4 +1,5 @@
 import { inReais } from '@/core/text';
+import { KovUser } from '@/core/user';
 import type { Detail } from '@/journeys/pages/Details';
 import { DdaConstants } from '../shared/constants';
 import { today, writeDay } from '../shared/days';
@@ -55,10 +56,14 @@ export const ruleOf = (rule: NewRule, lastDay?: string): SchedulingRule => ({
 
 const labelOf = (options: { id: string; label: string }[], id: string) => options.find((each) => each.id === id)?.label ?? '';
 
+/** The bank only lists the rules of the account in use. */
+const payerOf = ({ typeAccount }: SchedulingRule) =>
+  typeAccount ? `Poupança ${typeAccount} da conta ${KovUser.conta}` : `Conta ${KovUser.conta}`;
+
 export const ruleFacts = (rule: SchedulingRule): Detail[] => [
   { label: 'Beneficiário', value: rule.beneficiary.name },
   { label: 'Quando pagar', value: labelOf(SCHEDULING_TYPES, rule.typeScheduling) },
-  { label: 'Pagar com', value: rule.typeAccount ? `Poupança ${rule.typeAccount}` : 'Saldo da conta' },
+  { label: 'Pagar com', value: payerOf(rule) },
   { label: 'Boletos', value: labelOf(CHARGE_CHOICES, rule.allowMoreCharge) },
   { label: 'Valor máximo', value: rule.valueMaxIndicator ? inReais(rule.maxValue) : 'Seu limite de pagamentos' },
   { label: 'Validade', value: rule.endDate ? `Até ${rule.endDate}` : 'Sem data final' },
