@@ -1,4 +1,6 @@
+import { KovError } from '@/core/errors';
 import { gateway, listIn, withMembers } from '@/core/request';
+import { isNo } from '../codes';
 import type { Effect } from '../store/operations';
 
 /** A card that the customer can request. Amounts are in reais. */
@@ -93,7 +95,9 @@ export const checkCustomerBlock = mbp.get<void, Block, Block>('v1/cliente/bloque
   read: withMembers({ indicadorBloqueio: /^indicador.*bloque/i, textoMotivo: /^(texto|mensagem|descricao)/i }),
 });
 
-export const fetchCardDebt = mbp.get<void, { valorDivida?: number } | undefined>(CARD_ONBOARDING_URLS.CARD_DEBT_EKOV);
+export const fetchCardDebt = mbp.get<void, { valorDivida?: number }, object>(CARD_ONBOARDING_URLS.CARD_DEBT_EKOV, {
+  read: withMembers({ valorDivida: /^valor/i }),
+});
 
 export const fetchOffers = mbp.get<void, Offers>(CARD_ONBOARDING_URLS.OFFERS, { empty });
 
@@ -114,10 +118,17 @@ export const fetchCardTypeScreen = mbp.get<{ codigoModalidade: number }, CardTyp
   { read: listIn },
 );
 
-/** Fails with the reason if the customer can't have this card in digital form. */
-export const validateDigitalCard = mbp.post<Pick<Hiring, 'codigoModalidade' | 'codigoSubModalidade'>, object>(
-  CARD_ONBOARDING_URLS.VALIDATE_DIGITAL_CARD,
-);
+/** Fails if the customer can't have this card in digital form, whether the bank refuses the request or answers it with "N". */
+export const validateDigitalCard = mbp.post<
+  Pick<Hiring, 'codigoModalidade' | 'codigoSubModalidade'>,
+  object,
+  Record<string, string>
+>(CARD_ONBOARDING_URLS.VALIDATE_DIGITAL_CARD, {
+  read(answer) {
+    if (Object.values(answer).some(isNo)) throw new KovError('Este cartão não pode ser só digital. Você pode pedir o físico.');
+    return answer;
+  },
+});
 
 export const hireCreditCard = mbp.post<CreditHiring, Hired>(CARD_ONBOARDING_URLS.HIRE_CREDIT_CARD, { mayBeEmpty: true });
 export const hireSocialSavingsCard = mbp.post<Hiring, Hired>(CARD_ONBOARDING_URLS.HIRE_SOCIAL_SAVINGS_CARD, { mayBeEmpty: true });

@@ -12,6 +12,7 @@ import {
   fetchOffers,
   fetchPersonalizedName,
   hireCreditCard,
+  validateDigitalCard,
 } from './operations';
 
 // Bento's May invoice was due on the 10th.
@@ -73,6 +74,23 @@ test('what only prepares the request may be refused, and the bank may accept it 
   await giveCardPassword();
   await see('Cartão pedido');
   expect(customer.cards.at(-1)).toMatchObject({ isDigital: false, awaitsRelease: true });
+});
+
+test('if the bank says no to a digital card, the customer can still choose a plastic one', async () => {
+  await logInWithCard('rafael');
+  gateway.at(validateDigitalCard, answering(200, { indicadorCartaoDigital: 'N' }));
+  await openCards('CardOnboarding');
+  await press('Quero este cartão');
+  await press('Continuar');
+  await press('15');
+  await press('Continuar');
+  await press('Só digital');
+  await press('Continuar');
+  await see(/não pode ser só digital/);
+  await press('OK');
+  await press('Cartão físico');
+  await press('Continuar');
+  await see('Nome no cartão');
 });
 
 test('a refused request replaces the confirmation screen', async () => {

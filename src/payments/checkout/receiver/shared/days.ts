@@ -1,10 +1,11 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, withSlashes } from '@/core/date';
 
 export const [DAY, ISO_DAY, DATE_FORMAT_WITH_DOTS] = ['DD/MM/YYYY', 'YYYY-MM-DD', 'DD.MM.YYYY'];
 
 /** An empty date stays "". */
 export const toIso = (day?: string) => (day ? DateUtil.formatDate(day, DAY, ISO_DAY) : '');
-export const fromIso = (day?: string) => (day ? DateUtil.formatDate(day.slice(0, 10), ISO_DAY, DAY) : '');
+/** Some answers have dates that start with the day, as in the request for a new charge. */
+export const fromIso = (day?: string) => (day ? DateUtil.format(withSlashes(day.slice(0, 10)), DAY) : '');
 
 const timeOf = (day: string) => +DateUtil.convertToDateObject(day, DATE_FORMAT_WITH_DOTS);
 
