@@ -149,6 +149,8 @@ export interface Customer {
   visits: BranchVisit[];
   /** Orders that wait for a signature, newest first. */
   unsigned: Unsigned[];
+  /** Hasn't agreed at the branch to sign these in the app. */
+  lacksSigningTerm?: boolean;
   /** Data that features store for this person or company. */
   records: Records;
   /**
@@ -414,6 +416,7 @@ export function createCustomers(): SampleCustomers {
     document: '55588822200',
     mci: '700600601',
     device: 'NAO_AUTORIZADO',
+    lacksSigningTerm: true,
     pilots: [
       'FEATURE_SUGESTION_BUTTON',
       'CONTRATACAO_KOV_PROTECAO',

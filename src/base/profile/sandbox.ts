@@ -1,4 +1,3 @@
-import { mayConfirm } from '@/base/security/pending-signature/sandbox';
 import { aboutLimits, forgetWishes, prepareGrant } from '@/cards/company/sandbox';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
@@ -20,7 +19,7 @@ import {
   waitingFor,
 } from '@/sandbox';
 import { requestCardAdvance } from './card-limit/operations';
-import { requestCheckTerms, requestHistory } from './pendencies/operations';
+import { requestHistory } from './pendencies/operations';
 
 const PAGE = 10;
 
@@ -45,9 +44,6 @@ export const answers = [
     if (customer.unsigned.length === 0) throw refuse(422, 'Este cliente não possui pendências');
     return { listaPendencia: toSign.map(write), listaPendenciaAssinada: signed.map(write) };
   }),
-  answer(requestCheckTerms, ({ customer }) => ({
-    indicadorAutorizacaoClienteLocalizado: mayConfirm(customer) ? 'S' : 'N',
-  })),
   answer(requestHistory, ({ body: { pagina }, customer }) => {
     const ended = endedOrdersOf(customer);
     return {

@@ -38,3 +38,12 @@ export const requestPendencies = pending.post<object, Pendency[], Pendencies>('v
   ],
 });
 export const requestCancelPendencie = pending.post<PendingIssue>('v1/pendencia/cancelar', { mayBeEmpty: true });
+
+/** Whether the customer has agreed to sign operations in the application. */
+export const requestCheckTerms = pending.post<void, boolean, { indicadorAutorizacaoClienteLocalizado?: string }>(
+  'v1/termo/consultar',
+  {
+    empty: 'Algo deu errado, tente novamente mais tarde.',
+    read: ({ indicadorAutorizacaoClienteLocalizado }) => indicadorAutorizacaoClienteLocalizado === 'S',
+  },
+);

@@ -5,9 +5,9 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { Pendency } from '@/journeys/pendencies/operations';
 import { toSign, usePendencies } from '@/journeys/pendencies/pendencies';
+import { TermNotice } from '@/journeys/pendencies/TermNotice';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';
-import { TermNotice } from './TermNotice';
 import { openPendency } from './types';
 
 interface RowsProps {

@@ -8,15 +8,6 @@ export interface EndedPendency extends Pendency {
 
 const pending = gateway('pnd');
 
-/** Whether the customer has agreed to sign operations in the application. */
-export const requestCheckTerms = pending.post<void, boolean, { indicadorAutorizacaoClienteLocalizado?: string }>(
-  'v1/termo/consultar',
-  {
-    empty: 'Algo deu errado, tente novamente mais tarde.',
-    read: ({ indicadorAutorizacaoClienteLocalizado }) => indicadorAutorizacaoClienteLocalizado === 'S',
-  },
-);
-
 interface HistoryPage {
   listaPendencia?: EndedPendency[];
   /** Absent on the last page. */

@@ -10,6 +10,8 @@ import { headOf, labelOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { DeletePendency, deletePendency } from '@/journeys/pendencies/DeletePendency';
+import { requestCheckTerms } from '@/journeys/pendencies/operations';
+import { TermNotice } from '@/journeys/pendencies/TermNotice';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { confirmPendencie, describePendencie, type ListedIssue } from './operations';
 
@@ -23,6 +25,9 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
   const issue = { numeroSequencialOperacaoPendente };
   const detail = onlyCurrent(useAnswer(describePendencie, issue));
   const movement = movementOf(params.pendingIssue);
+  const terms = useAnswer(requestCheckTerms);
+  // If the bank doesn't say, it decides when it gets the signature.
+  const mayConfirm = terms.data ?? Boolean(terms.error);
 
   async function onConfirmPendency() {
     const send = (password: string) => confirmPendencie(issue, password);
@@ -45,6 +50,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
       }
       footer={
         detail.data &&
+        mayConfirm &&
         !params.pendingIssue.isSigned && (
           <Button
             label={labelOf(movement ?? 'CONFIRMAR')}
@@ -56,6 +62,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
       }
     >
       {movement && <AmountHead {...headOf(movement)} />}
+      <TermNotice />
       <Loaded query={detail} isPart>
         {(text) => (
           <Card>

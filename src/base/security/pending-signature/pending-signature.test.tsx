@@ -4,7 +4,7 @@ import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
-import { requestCancelPendencie } from '@/journeys/pendencies/operations';
+import { requestCancelPendencie, requestCheckTerms } from '@/journeys/pendencies/operations';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { callOffOrder, startSandbox } from '@/sandbox';
 import { confirmPendencie } from './operations';
@@ -14,10 +14,10 @@ import PendingSignatureDetail from './PendingSignatureDetail';
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => KovUser.clear());
 
-async function start() {
+async function start(name: 'marina' | 'otavio' = 'marina') {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
-  const marina = await logIn('marina');
+  const marina = await logIn(name);
   const navigation: any = { goBack: vi.fn(), addListener: () => () => {} };
   const donation = marina.unsigned.find(({ title }) => title === 'Doação mensal');
   const pendingIssue = { numeroSequencialOperacaoPendente: donation?.number ?? 0, valorOperacao: '40,00' };
@@ -27,7 +27,7 @@ async function start() {
       <OverlayHost />
     </>,
   );
-  await screen.findByText(/^Doação mensal, R\$ 40,00 para Instituto Ler Mais\..*Sai da conta 45678-9/s);
+  await screen.findByText(/^Doação mensal, R\$ 40,00 para Instituto Ler Mais\..*Sai da conta/s);
   return { customer, bank, marina, navigation };
 }
 const remove = async () => {
@@ -48,6 +48,14 @@ test('a pending operation is carried out after the customer has signed it', asyn
   await press('CONFIRMAR');
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledOnce());
   expect(before - account.balance).toBe(4_000);
+});
+
+test("whoever hasn't signed the term at the branch reads that instead of signing, whatever the phone may do", async () => {
+  const { bank } = await start('otavio');
+  bank.customers.otavio.device = 'AUTORIZADO';
+  await screen.findByText('Falta seu termo de autorização');
+  expect(screen.queryByText('Confirmar R$ 40,00')).toBeNull();
+  await expect(requestCheckTerms()).resolves.toBe(false);
 });
 
 test("an operation that has ended meanwhile isn't offered for a signature any more", async () => {

@@ -1,4 +1,4 @@
-import { type PendingIssue, requestCancelPendencie } from '@/journeys/pendencies/operations';
+import { type PendingIssue, requestCancelPendencie, requestCheckTerms } from '@/journeys/pendencies/operations';
 import {
   answer,
   type Customer,
@@ -30,9 +30,6 @@ function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: 
   if (!found) throw refuseEnded(customer, number);
   return found;
 }
-
-/** Whether the customer has agreed at the branch to sign pending operations in the app. */
-export const mayConfirm = ({ mode, device }: Customer) => mode === 'PJ' || device === 'AUTORIZADO';
 
 /** Whoever signs several payments at once reads each of them. */
 function payments({ parts = [], since }: Unsigned, now: Date): string[] {
@@ -74,9 +71,12 @@ export const answers = [
   }),
   answer(confirmPendencie, async ({ bank, body, customer, user, password: _signed }) => {
     const order = find(customer, body);
-    if (!mayConfirm(customer))
+    if (customer.lacksSigningTerm)
       throw refuse(422, 'Falta seu termo de autorização', { providencia: 'Assine o termo na sua agência.' });
     await bank.signOrder(customer, order, user);
   }),
+  answer(requestCheckTerms, ({ customer: { lacksSigningTerm } }) => ({
+    indicadorAutorizacaoClienteLocalizado: lacksSigningTerm ? 'N' : 'S',
+  })),
   answer(requestCancelPendencie, ({ bank, body, customer }) => callOffOrder(bank.clock, customer, find(customer, body))),
 ];
