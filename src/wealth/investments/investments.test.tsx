@@ -411,6 +411,14 @@ test('what was redeemed elsewhere is shown on returning, and outdated balances a
   await see('Kov Cash Renda Fixa');
 });
 
+test('the hint about hiding the amounts never appears over another screen', async () => {
+  await enter('InvestmentPortfolio');
+  await press('LCI Aplix');
+  await see('Saldo total');
+  await new Promise((resolve) => setTimeout(resolve, 600)); // it appears after half a second
+  expect(screen.queryByText('Seus valores só para você')).toBeNull();
+});
+
 test("each investment shows its own balance, even if the bank's codes for product, modality and group are the same", async () => {
   const cdb = {
     codigoProdutoOperacao: 7,

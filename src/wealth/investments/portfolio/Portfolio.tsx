@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { renewAnswers } from '@/core/query';
+import { renewAnswers, SightContext } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -58,16 +58,13 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
   const isUnlisted = reloadError || (error && !wayOut(error));
   const [chosen, choose] = useState<string>();
   const hasAmounts = Boolean(data?.length);
+  const isInSight = useContext(SightContext);
   useEffect(() => {
     if (!hasAmounts) return;
-    let isThere = true;
-    // Wait a little, so that the sheet doesn't cover the amounts right away.
-    const timer = setTimeout(() => void showEyeTutorial(() => isThere), 500);
-    return () => {
-      isThere = false;
-      clearTimeout(timer);
-    };
-  }, [hasAmounts]);
+    // Wait a little, so that the sheet doesn't cover the amounts right away. By then, the customer may have left.
+    const timer = setTimeout(() => void showEyeTutorial(isInSight), 500);
+    return () => clearTimeout(timer);
+  }, [hasAmounts, isInSight]);
 
   function refresh() {
     choose(undefined);
