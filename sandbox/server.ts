@@ -25,7 +25,7 @@ export function sandboxBank(built?: string) {
   const bank = new BankProcess(built);
   return {
     name: 'sandbox-bank',
-    api: { startAnew: bank.startAnew },
+    api: { startAnew: bank.startAnew, whenLoaded: bank.whenLoaded },
     configureServer(server) {
       server.middlewares.use(bank.serve);
       server.watcher.on('all', (_event, file) => bank.reload(file));
@@ -80,6 +80,8 @@ class BankProcess {
       .then(({ everyAnswer }) => everyAnswer())
       .catch(() => {});
   };
+
+  readonly whenLoaded = async () => void (await this.begun);
 
   readonly serve = async (request: IncomingMessage, response: ServerResponse, next: () => void) => {
     if (request.url?.startsWith(FILES_PATH)) return this.serveFile(request.url.slice(FILES_PATH.length), response);

@@ -2,13 +2,14 @@ import { quiet } from './native-modules.mjs';
 
 /**
  * The native modules for requests and for the files that they send and receive. `addressOf` tells where the sandbox bank answers for an
- * address, and `emit` sends events to the app.
+ * address, and `emit` sends events to the app. `isWaiting` tells whether an answer is still missing.
  */
 export function createNetwork(platform, addressOf, emit) {
   const files = new Map();
   const cookies = new Map();
   const aborted = new Set();
   let lastId = 0;
+  let waiting = 0;
 
   const read = ({ blobId, offset = 0, size = Number.POSITIVE_INFINITY }) => files.get(blobId).subarray(offset, offset + size);
 
@@ -34,10 +35,13 @@ export function createNetwork(platform, addressOf, emit) {
     emit('didCompleteNetworkResponse', [id, null, false]);
   }
 
-  const start = (id, details) =>
-    request(id, details).catch(({ message }) => emit('didCompleteNetworkResponse', [id, message, false]));
+  async function start(id, details) {
+    waiting += 1;
+    await request(id, details).catch(({ message }) => emit('didCompleteNetworkResponse', [id, message, false]));
+    waiting -= 1;
+  }
 
-  return {
+  const modules = {
     Networking: quiet({
       sendRequest:
         platform === 'ios'
@@ -61,4 +65,5 @@ export function createNetwork(platform, addressOf, emit) {
       readAsDataURL: async (file) => `data:${file.type || 'application/octet-stream'};base64,${read(file).toString('base64')}`,
     }),
   };
+  return { modules, isWaiting: () => waiting > 0 };
 }

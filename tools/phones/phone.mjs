@@ -27,8 +27,7 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
     const places = stack.slice(0, 5).map(({ methodName }) => methodName);
     problems.push([message, ...places].join('\n    at '));
   };
-  const reportRejection = (reason) => report(`Nothing handles this rejection: ${reason?.stack ?? reason}`);
-  process.on('unhandledRejection', reportRejection);
+  process.on('unhandledRejection', (reason) => report(`Nothing handles this rejection: ${reason?.stack ?? reason}`));
   const attempt = (task) => {
     try {
       return task();
@@ -41,9 +40,10 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
   const screen = createScreen(attempt);
   const run = (name) => attempt(() => vm.runInContext(scripts[name], context, { filename: name }));
   const bundles = { names: Object.keys(scripts).filter((name) => name !== BASE), routes, run };
+  const network = createNetwork(platform, addressOf, emit);
   const modules = {
     ...packageModules({ platform, attempt, report, dom: screen.dom }),
-    ...createNetwork(platform, addressOf, emit),
+    ...network.modules,
     ...shellModules({ hosts, bundles }),
   };
 
@@ -112,16 +112,16 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
     shows: (label) => screen.find(label) !== undefined,
     until,
     wait,
-    /** Waits until the screen stays the same for a while. */
+    /** Waits until the screen has loaded and stays the same for a moment. */
     async settle() {
       let before;
       await until(async () => {
-        const now = screen.read();
-        const same = now === before;
+        const now = network.isWaiting() ? undefined : screen.read();
+        if (now !== undefined && now === before) return true;
         before = now;
-        if (!same) await pause(400);
-        return same;
-      }, 3000);
+        await pause(150);
+        return false;
+      }, 5000);
     },
     async press(label) {
       screen.press(await wait(label, screen.isPressable));
@@ -133,9 +133,5 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
     },
     /** Returns what a module of the app exports. */
     load: (id) => context.__r(id),
-    stop() {
-      process.off('unhandledRejection', reportRejection);
-      timers.forEach(clearTimeout);
-    },
   };
 }

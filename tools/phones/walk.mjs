@@ -33,7 +33,7 @@ async function sendPix(phone, { open, navigation }) {
 
 /** Returns what is wrong with the screen that an entry opened. */
 async function lookAtScreen(phone) {
-  const opened = await phone.until(() => phone.read() !== '' && !isHome(phone), 5000);
+  const opened = await phone.until(() => phone.read() !== '' && !isHome(phone));
   if (!opened) return ['It opened no screen'];
   await phone.settle();
   return phone.shows('Esta tela não abriu') ? ['Its screen failed'] : [];
@@ -54,11 +54,14 @@ export async function walk(phone, idOf) {
 
   // Going back could ask for a confirmation, and iPhones have no key for it.
   async function goHome() {
-    for (const { entry } of [...openLayers()]) closeOverlay(entry.id);
     KovBundleNavigation.goBackToLoginBundle();
     KovNavigation.reset(0, [routeTo('HomeTabContainer', {})]);
-    if (!(await phone.until(() => isHome(phone))))
-      throw new Error(`The home doesn't come back. The screen shows:\n${phone.read()}`);
+    const isBack = await phone.until(() => {
+      // A question may also appear late.
+      for (const { entry } of [...openLayers()]) closeOverlay(entry.id);
+      return isHome(phone);
+    });
+    if (!isBack) throw new Error(`The home doesn't come back. The screen shows:\n${phone.read()}`);
   }
 
   await sendPix(phone, { open, navigation });
