@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, renaming, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf, issueCard, replacePlastic } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
@@ -105,6 +105,15 @@ test('a fraud can be reported if the bank has other codes for whether the card w
   await press('Pode ter sido clonado');
   await press('Perdi ou foi roubado');
   await see(/^Contestar R\$/);
+});
+
+test('a fraud can be reported if the bank has other names for its purchases, reasons and groups', async () => {
+  gateway.at(fetchContestablePurchases, renaming({ listaTransacao: 'listaCompra' }));
+  gateway.at(requestContestationReasons, renaming({ listaMotivos: 'listaMotivo', grupoContestacao: 'codigoGrupoTransacao' }));
+  await choosePurchase();
+  await press('Não reconheço esta compra.');
+  await press('Continuar');
+  await press('Acho que foi clonado');
 });
 
 test("if the bank doesn't block the card of a fraud, the customer is told so and can do it", async () => {

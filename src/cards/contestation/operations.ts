@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed, listWith, withMembers } from '@/core/request';
 import type { TransactionRecord } from '../invoices/model';
 
 const mbp = gateway('mbp');
@@ -41,8 +41,15 @@ interface PurchaseKey {
   dataMovimentoContaCartao: string;
 }
 
-export const requestContestationReasons = mbp.get<PurchaseKey, Offer>('v1/contestacao/motivos', {
+const reasonIn = withMembers({ grupoContestacao: /grupo/i });
+
+/** The bank may have other names for the list of reasons, and for their group, which says whether it's a fraud. */
+export const requestContestationReasons = mbp.get<PurchaseKey, Offer, Offer>('v1/contestacao/motivos', {
   empty: 'Não foi possível consultar os motivos de contestação.',
+  read({ listaParticularidades, listaOpcoes, ...answer }) {
+    const listaMotivos = listWith(answer, 'textoDescricaoParticularidadeMotivo').map(reasonIn);
+    return { ...answer, listaParticularidades, listaOpcoes, listaMotivos };
+  },
 });
 
 export const requestCvvValidation = mbp.post<{ numeroPlastico: string; cvv: string }, { indicadorCvvValido?: string }>(
@@ -86,5 +93,5 @@ export const fetchContestedTransactions = mbp.get<
 /** Newest first. */
 export const fetchContestablePurchases = mbp.get<{ numeroContaCartao: string }, { listaTransacao?: TransactionRecord[] }>(
   'v1/contestacao/compras',
-  { empty: 'Não foi possível consultar as compras.' },
+  { empty: 'Não foi possível consultar as compras.', read: listNamed('listaTransacao') },
 );

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway, listIn, listWith, withMembers } from '@/core/request';
 import { isNo } from '../codes';
 import type { Effect } from '../store/operations';
 
@@ -99,7 +99,11 @@ export const fetchCardDebt = mbp.get<void, { valorDivida?: number }, object>(CAR
   read: withMembers({ valorDivida: /^valor/i }),
 });
 
-export const fetchOffers = mbp.get<void, Offers>(CARD_ONBOARDING_URLS.OFFERS, { empty });
+/** The bank may have another name for the list of cards. */
+export const fetchOffers = mbp.get<void, Offers, Offers>(CARD_ONBOARDING_URLS.OFFERS, {
+  empty,
+  read: (answer) => ({ ...answer, listaOferta: listWith(answer, 'codigoModalidade') }),
+});
 
 export const fetchModalityBenefits = mbp.get<
   Pick<Offer, 'codigoModalidade' | 'codigoSubmodalidade' | 'ordemBeneficios'>,
