@@ -476,3 +476,21 @@ test("nobody can borrow against the other holder's salary, or gets the lower int
   const [[his], [hers]] = asEach(() => bento.cards);
   expect([revolvingRateOf(his), revolvingRateOf(hers)]).toEqual([SALARY_RATE, REVOLVING_RATE]);
 });
+
+test("if a holder's slip couldn't be paid, only that holder is sent to their slips", async () => {
+  const { bank, phone } = startSandbox();
+  const { bento } = bank.customers;
+  const [from] = bento.accounts;
+  const slip = bank.slips.all.find(({ debtor, kind }) => debtor?.document === bento.users[0].cpf && kind === 'TITULO') as Slip;
+  const terms = { from, amount: slip.amount, description: 'Boleto', reference: slip.barCode };
+  bank.actAs(bento.users[0], () => bank.schedule({ ...terms, date: shift(bank.clock.now(), 1, 'd') }));
+  bank.move({ from, amount: from.balance, description: 'Saque' });
+  bank.clock.advance(3);
+  const told: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
+  const about = told.filter(({ mensagem }) => mensagem.startsWith('Boleto, '));
+  const opened = about.map(({ titularidade, operacaoReact }) => [titularidade, JSON.parse(operacaoReact).opr]);
+  expect(opened).toEqual([
+    ['1', 'boletos'],
+    ['2', 'saldos'],
+  ]);
+});

@@ -473,8 +473,10 @@ export function aboutMoney(bank: Bank): Notice[] {
           reference,
         }) => {
           const name = payeeOf({ to: payee, counterpart }) ?? counterpart;
+          const { document } = customer.mainHolder;
+          // The account's other holder doesn't find it among their own slips.
           const isOwnSlip = slips.all.some(
-            ({ barCode, kind, payer }) => barCode === reference && kind === 'TITULO' && payer === customer,
+            ({ barCode, kind, debtor }) => barCode === reference && kind === 'TITULO' && debtor?.document === document,
           );
           const card = customer.cards.find(({ id }) => id === reference);
           const loan = customer.loans.find(({ contract }) => contract === reference);
