@@ -35,7 +35,7 @@ test('the totals of the statement match the home, and a month from five years ag
   const year = new Date().getFullYear() - 5;
   await button('Outros períodos').click();
   expect(await accessibilityProblems(page)).toEqual([]);
-  await page.getByText('DEZ', { exact: true }).last().click();
+  await page.getByText('Dez', { exact: true }).last().click();
   await page.getByText(`Saldo em 31/12/${year}`).waitFor();
   const longAgo = await balance.innerText();
 

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Icon } from '@/design-system/components/icon/Icon';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -53,9 +52,7 @@ export default function ChooseCard({ navigation, route }: Props) {
             <Title>Para qual cartão?</Title>
             <CardRows empty="never">
               {cards.map((card) => (
-                <CardLine key={card.id} card={card} onPress={() => choose(card)}>
-                  <Icon name="ui-chevron-small-right" />
-                </CardLine>
+                <CardLine key={card.id} card={card} arrow="right" onPress={() => choose(card)} />
               ))}
             </CardRows>
           </>

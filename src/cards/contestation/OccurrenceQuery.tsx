@@ -32,7 +32,6 @@ export default function OccurrenceQuery({
         renderRow={(each) => (
           <RecordRow
             title={each.nomeEstabelecimento ?? 'Compra'}
-            titleLines={2}
             amount={StringUtil.formatMoneyInReal(each.valorOriginalAutorizacao)}
             lines={[[each.dataAutorizacao.replaceAll('.', '/'), each.textoSituacao], [`Protocolo ${each.numeroProtocolo}`]]}
           />

@@ -16,7 +16,6 @@ export const amountOf = ({ valorTransacaoReal, valorMovimentoContaCartao }: Tran
 export const PurchaseRow = ({ transaction, onPress }: { transaction: Transaction; onPress?(): void }) => (
   <RecordRow
     title={transaction.textoMovimentoContaCartao ?? 'Compra'}
-    titleLines={2}
     amount={amountOf(transaction)}
     lines={[[transaction.dataMovimentoContaCartao, transaction.finalCartao && `Final ${transaction.finalCartao}`]]}
     hasArrow={Boolean(onPress)}

@@ -26,7 +26,12 @@ export default function CardLimitNCList({ navigation }: LimitScreenProps) {
             <Title>Qual limite você quer ajustar?</Title>
             <CardRows empty="never">
               {cards.map((card) => (
-                <CardLine key={card.id} card={card} onPress={() => navigation.push('CardLimitDefinition', paramsOf(card))}>
+                <CardLine
+                  key={card.id}
+                  card={card}
+                  arrow="right"
+                  onPress={() => navigation.push('CardLimitDefinition', paramsOf(card))}
+                >
                   <Label>{inReais(card.valorLimiteCartao)}</Label>
                 </CardLine>
               ))}

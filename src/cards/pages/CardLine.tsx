@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
@@ -14,13 +15,15 @@ interface Props {
   note?: string;
   /** The brand's logo in Base64. */
   mark?: string;
+  /** What a press opens: a screen, or other cards to choose from. */
+  arrow?: 'right' | 'down';
   accessibilityHint?: string;
   onPress?(): void;
   children?: ReactNode;
 }
 
 /** A card in a list. Its children go to the right, or below the name if they don't fit. */
-export function CardLine({ card, note, mark, accessibilityHint, onPress, children }: Props) {
+export function CardLine({ card, note, mark, arrow, accessibilityHint, onPress, children }: Props) {
   const styles = useStyles(CardLineStyles);
   const state = hindranceOf(card) ?? note;
   return (
@@ -34,6 +37,7 @@ export function CardLine({ card, note, mark, accessibilityHint, onPress, childre
         </View>
         {children}
       </View>
+      {arrow && <Icon name={`ui-chevron-small-${arrow}`} color={styles.soft} />}
     </PressArea>
   );
 }

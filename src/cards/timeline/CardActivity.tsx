@@ -43,7 +43,6 @@ function Months({ card: { numeroContaCartao }, navigation }: { card: Card; navig
     return (
       <RecordRow
         title={title}
-        titleLines={2}
         amount={reais(Money.cents(value))}
         tone={value !== undefined && value < 0 ? 'credit' : undefined}
         lines={[

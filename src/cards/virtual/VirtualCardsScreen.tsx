@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { customerText } from '@/core/errors';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Icon } from '@/design-system/components/icon/Icon';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -51,9 +50,7 @@ export default function VirtualCardsScreen({ navigation, route }: ScreenProps<Ca
           parent ? (
             <>
               <CardRows>
-                <CardLine card={parent} accessibilityHint={change && 'Trocar cartão'} onPress={change}>
-                  {change && <Icon name="ui-chevron-small-down" />}
-                </CardLine>
+                <CardLine card={parent} arrow={change && 'down'} accessibilityHint={change && 'Trocar cartão'} onPress={change} />
               </CardRows>
               <WithCardPassword card={parent}>
                 <VirtualCards key={parent.id} parent={parent} cards={virtualCardsOf(cards, parent)} navigation={navigation} />

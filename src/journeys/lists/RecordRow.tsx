@@ -8,8 +8,6 @@ import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
   title: string;
-  /** Set it if titles and the labels of values must not be cut off on small phones. */
-  titleLines?: number;
   /** "- R$ 50,00" */
   amount: string;
   /** Use "muted" if no money has moved or will move. */
@@ -30,11 +28,11 @@ interface Props {
 }
 
 /**
- * A row of a statement. Texts have one line each, and the amount is never cut off. It uses few views, because lists may have
- * thousands of rows.
+ * A row of a statement. Long titles and names wrap, so nothing is cut off on small phones. It uses few views, because lists may
+ * have thousands of rows.
  */
 export function RecordRow(props: Props) {
-  const { title, titleLines = 1, amount, tone = 'debit', amountColor, hasArrow, lines = [], accessibilityLabel, onPress } = props;
+  const { title, amount, tone = 'debit', amountColor, hasArrow, lines = [], accessibilityLabel, onPress } = props;
   const styles = useStyles(RecordRowStyles);
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
   const { label, value, detail } = useStyles(LineStyles);
@@ -50,9 +48,7 @@ export function RecordRow(props: Props) {
       style={[inside, semiRegular, styles.row]}
     >
       <View style={styles.line}>
-        <Text numberOfLines={titleLines} style={[label, styles.left]}>
-          {markGaps(title)}
-        </Text>
+        <Text style={[label, styles.left]}>{markGaps(title)}</Text>
         <Text style={[value, styles[tone], amountColor !== undefined && { color: amountColor }, hasArrow && styles.beforeArrow]}>
           {amount}
         </Text>
@@ -64,9 +60,7 @@ export function RecordRow(props: Props) {
         left || right ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: each line has its place
           <View key={place} style={styles.line}>
-            <Text numberOfLines={right ? titleLines : 1} style={[detail, styles.left, tint]}>
-              {left && markGaps(left)}
-            </Text>
+            <Text style={[detail, styles.left, tint]}>{left && markGaps(left)}</Text>
             {right ? <Text style={[detail, tint]}>{markGaps(right)}</Text> : null}
           </View>
         ) : null,

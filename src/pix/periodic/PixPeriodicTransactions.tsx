@@ -40,7 +40,6 @@ export default function PixPeriodicTransactions({ navigation, route: { params } 
         renderRow={(record) => (
           <RecordRow
             title="Pix - Periódico agendado"
-            titleLines={2}
             amount={amountOf(record)}
             amountColor={ColorIconWarning}
             lines={[['Agendado para', record.dataLiquidacao], [payeeOf(record)]]}

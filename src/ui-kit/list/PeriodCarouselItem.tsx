@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import type { Box } from '@/design-system/box';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 
@@ -43,7 +44,7 @@ export function PeriodCarouselItem({ label, isSelectedItem, isOtherPeriod, onPre
       style={[styles.item, isSelectedItem && styles.selected, style]}
     >
       {isOtherPeriod && <KovIcon name="calendar" size={20} primary={isSelectedItem} secondary={!isSelectedItem} />}
-      {label ? <KovText style={isSelectedItem ? styles.selectedLabel : styles.label}>{label}</KovText> : null}
+      {label ? <KovText style={isSelectedItem ? styles.selectedLabel : styles.label}>{sentenceCase(label)}</KovText> : null}
     </PressArea>
   );
 }

@@ -49,7 +49,6 @@ function InstallmentRow(props: RowProps) {
   return (
     <RecordRow
       title={entry.textoMovimentoContaCartao ?? ''}
-      titleLines={2}
       amount={bareAmount(props)}
       tone={entry.valorMovimentoContaCartao < 0 ? 'credit' : 'debit'}
       lines={[

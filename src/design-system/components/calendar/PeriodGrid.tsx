@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { DayLimits, Period } from '../../calendar';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, useStyles } from '../../theme';
+import { sentenceCase } from '../../writing/sentenceCase';
 import { Label } from '../text/Label';
 
 interface Props extends DayLimits {
@@ -41,7 +42,9 @@ export function PeriodGrid({ periods, columns = 3, selected, minDate, maxDate, o
               onPress={() => onSelect(id)}
               style={[styles.button, chosen && styles.chosen]}
             >
-              <Label color={disabled ? styles.disabledColor : chosen ? styles.chosenColor : styles.color}>{label}</Label>
+              <Label color={disabled ? styles.disabledColor : chosen ? styles.chosenColor : styles.color}>
+                {sentenceCase(label)}
+              </Label>
             </PressArea>
           </View>
         );

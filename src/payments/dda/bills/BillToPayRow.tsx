@@ -29,7 +29,6 @@ export function BillToPayRow({ bill, isMarked, onMark, onOpen }: Props) {
     >
       <RecordRow
         title={nomeCedente}
-        titleLines={2}
         amount={amount}
         hasArrow
         lines={[[waiting ? waitingText(waiting) : overdue, dataVencimento]]}

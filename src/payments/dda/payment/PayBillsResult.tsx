@@ -55,7 +55,6 @@ function OutcomeRow({ outcome, text, navigation }: { outcome: Outcome; text?: st
     <View>
       <RecordRow
         title={slip.nomeCedente}
-        titleLines={2}
         amount={StringUtil.formatMoneyInReal(slip.valorPagamento)}
         hasArrow={receipt !== undefined}
         onPress={receipt && (() => void openReceipt(receipt, navigation))}

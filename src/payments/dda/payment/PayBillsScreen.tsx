@@ -83,7 +83,6 @@ function PricedRow({ slip }: { slip: PaymentData }) {
   return (
     <RecordRow
       title={slip.nomeCedente}
-      titleLines={2}
       amount={writeReais(price)}
       lines={[
         [DdaTexts.PAYMENT_DATE_TEXT, slip.dataPagamento],

@@ -30,7 +30,6 @@ export default function BillSearchResults({ navigation, route }: ScreenProps<{ q
     return (
       <RecordRow
         title={name}
-        titleLines={2}
         amount={amount}
         hasArrow
         lines={[[state, bill.dataVencimento]]}

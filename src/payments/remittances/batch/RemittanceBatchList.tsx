@@ -49,7 +49,6 @@ export default function RemittanceBatchList({ navigation, route }: ScreenProps<{
           <RecordRow
             hasArrow
             title={payeeName(payment)}
-            titleLines={2}
             amount={StringUtil.formatMoneyInReal(payment.valorLancamento)}
             lines={[[payment.textoDescricaoLancamento, modalityName(payment.codigoModalidadeMovimento)]]}
             onPress={() => navigation.navigate('RemittancePayment', { numeroLote, numeroLancamento: payment.numeroLancamento })}

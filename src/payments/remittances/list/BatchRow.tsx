@@ -18,7 +18,6 @@ export function BatchRow({ batch, isChosen, onToggle, onOpen }: Props) {
     <RecordRow
       hasArrow
       title={batchTitle(batch)}
-      titleLines={3}
       amount={StringUtil.formatMoneyInReal(batch.valorLancamentos)}
       lines={[
         [countOf(batch.quantidadeLancamentos, 'pagamento')],

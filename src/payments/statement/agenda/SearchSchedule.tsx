@@ -35,7 +35,6 @@ export default function SearchSchedule({ navigation }: ScreenProps) {
             <RecordRow
               hasArrow
               title={item.credenciadora}
-              titleLines={2}
               amount={item.valorDisponivel}
               lines={[[item.bandeira], [describeUse(item)], [item.cnpj]]}
               onPress={() => navigation.navigate('OperationResume', { item })}

@@ -22,7 +22,6 @@ export function EntryRow({ title, note, cents, onPress, hasArrow, spoken, withou
   return (
     <RecordRow
       title={title}
-      titleLines={2}
       amount={withoutCurrency ? amount.replace(/[A-Z]+\$ /, '') : amount}
       amountColor={cents < 0 ? KovColors.Red : KovColors.KovBlue}
       lines={[[note]]}

@@ -7,6 +7,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { getFormatedBalanceDate } from '../accounts/texts';
 import type { Bank } from '../banks/institutions';
 import { withSign } from '../entries/texts';
@@ -68,7 +69,7 @@ function Balance({ lead, query: { data, error }, reais, description, onPress }: 
   const isShown = !error && data !== undefined;
   return (
     <PressArea accessible feedback="opacity" onPress={isShown ? onPress : undefined} style={styles.half}>
-      <Caption color={styles.soft}>{lead}</Caption>
+      <Caption color={styles.soft}>{sentenceCase(lead)}</Caption>
       {isShown ? (
         <>
           <Title size="small" color={reais !== undefined && reais < 0 ? styles.critical : styles.link}>

@@ -22,9 +22,7 @@ export default function PayOrReceivePayments({ route }: ScreenProps<{ id: number
           title: 'Ninguém pagou ainda',
           text: 'Cada pagamento aparece aqui assim que chega.',
         }}
-        renderRow={({ nome, data, valor }) => (
-          <RecordRow title={nome} titleLines={2} amount={inReais(valor)} tone="credit" lines={[[data]]} />
-        )}
+        renderRow={({ nome, data, valor }) => <RecordRow title={nome} amount={inReais(valor)} tone="credit" lines={[[data]]} />}
       />
     </ListScreen>
   );

@@ -25,7 +25,6 @@ function Row({ charge, navigation }: { charge: DatedCharge; navigation: Navigati
       testID="button-receive-details"
       accessibilityHint="Clique para acessar detalhes dessa cobrança"
       title={name}
-      titleLines={2}
       amount={value ? inReais(value) : ''}
       lines={day ? [[time && `Emitida às ${time}`, fromIso(day).slice(0, 5)]] : []}
       onPress={() => openCharge(navigation, listed)}

@@ -79,7 +79,6 @@ export default function MyReceiveHome({ navigation, route: { params } }: ScreenP
         renderRow={(charge) => (
           <RecordRow
             title={charge.nomeSolicitacaoPagamento}
-            titleLines={2}
             amount={charge.valorSolicitacaoPagamento ? chargeValueText(charge.valorSolicitacaoPagamento) : 'Em aberto'}
             lines={[
               [fromIso(charge.dataCriacaoSolicitacaoPagamento)],

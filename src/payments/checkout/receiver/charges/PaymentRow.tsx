@@ -18,7 +18,6 @@ export function PaymentRow({ payment, navigation }: { payment: ChargePayment; na
     <RecordRow
       testID="button-receive-details"
       title={name}
-      titleLines={2}
       amount={amount}
       tone="credit"
       hasArrow

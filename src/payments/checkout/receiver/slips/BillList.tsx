@@ -38,7 +38,6 @@ export default function BillList({ navigation, route }: ScreenProps<{ covenantDa
         renderRow={(bill) => (
           <RecordRow
             title={personName(bill.nomePagador)}
-            titleLines={2}
             amount={inReais(bill.valorPago ?? bill.valorOriginal)}
             lines={[
               [`Vencimento ${withSlashes(bill.dataVencimento)}`, kind ? undefined : STATE_NAMES[bill.codigoEstadoTituloCobranca]],
