@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { writeReais } from '@/core/text';
 import { CardIcon } from '@/design-system/components/card/CardIcon';
@@ -43,7 +43,10 @@ export function EntryCards({ entries, navigation, size = 'medium' }: Props) {
     const timer = setTimeout(() => setDrawn(Number.POSITIVE_INFINITY));
     return () => clearTimeout(timer);
   }, []);
-  const { width, height } = typeof size === 'object' ? size : { width: Math.round(widths[size](frame.width)), height: undefined };
+  // With enlarged text, words need wider cards.
+  const { fontScale } = useWindowDimensions();
+  const planned = typeof size === 'object' ? size : { width: widths[size](frame.width), height: undefined };
+  const [width, height] = [Math.round(planned.width * Math.max(1, fontScale)), planned.height];
   return (
     <SnapList
       data={entries.slice(0, drawn)}

@@ -28,14 +28,14 @@ interface Props {
 }
 
 /**
- * A row of a statement. Long titles and names wrap, so nothing is cut off on small phones. It uses few views, because lists may
- * have thousands of rows.
+ * A row of a statement. Long titles and names wrap, and an amount that doesn't fit goes below its title, so nothing is cut off on
+ * small phones. It uses few views, because lists may have thousands of rows.
  */
 export function RecordRow(props: Props) {
   const { title, amount, tone = 'debit', amountColor, hasArrow, lines = [], accessibilityLabel, onPress } = props;
   const styles = useStyles(RecordRowStyles);
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
-  const { label, value, detail } = useStyles(LineStyles);
+  const { label, value, detail, pair, yieldingLeft } = useStyles(LineStyles);
   const tint = props.linesColor !== undefined && { color: props.linesColor };
   return (
     <PressArea
@@ -47,8 +47,8 @@ export function RecordRow(props: Props) {
       onPress={onPress}
       style={[inside, semiRegular, styles.row]}
     >
-      <View style={styles.line}>
-        <Text style={[label, styles.left]}>{markGaps(title)}</Text>
+      <View style={pair}>
+        <Text style={[label, yieldingLeft]}>{markGaps(title)}</Text>
         <Text style={[value, styles[tone], amountColor !== undefined && { color: amountColor }, hasArrow && styles.beforeArrow]}>
           {amount}
         </Text>
@@ -59,8 +59,8 @@ export function RecordRow(props: Props) {
       {lines.map(([left, right], place) =>
         left || right ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: each line has its place
-          <View key={place} style={styles.line}>
-            <Text style={[detail, styles.left, tint]}>{left && markGaps(left)}</Text>
+          <View key={place} style={pair}>
+            <Text style={[detail, yieldingLeft, tint]}>{left && markGaps(left)}</Text>
             {right ? <Text style={[detail, tint]}>{markGaps(right)}</Text> : null}
           </View>
         ) : null,
@@ -71,8 +71,6 @@ export function RecordRow(props: Props) {
 
 const RecordRowStyles = createStyles((tokens) => ({
   row: { flexBasis: 'auto', flexDirection: 'column', gap: tokens.SizeSpaceTiny },
-  line: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall },
-  left: { flex: 1 },
   beforeArrow: { marginRight: 14 },
   arrow: { position: 'absolute', right: -6 },
   credit: { color: tokens.ColorFinancialValuePositive },

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { type Cents, Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Divider } from '@/design-system/components/line/Divider';
+import { LineStyles } from '@/design-system/components/line/line-styles';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
@@ -14,6 +15,7 @@ import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 /** The total that can be spent, how much of it the home shows, and where it comes from. */
 export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
   const styles = useStyles(BalanceSummaryCellStyles);
+  const line = useStyles(LineStyles);
   const reais = useReais();
   const write = (cents: Cents<string>) => reais(ofAccount(cents));
   const items = data.autoWithdrawnData.concat(data.poupancaDataInactive);
@@ -44,11 +46,13 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
             {index > 0 && <Divider />}
             <View accessible style={styles.row}>
               <View style={[styles.dot, { backgroundColor: colourOf(index) }]} />
-              <View style={styles.name}>
-                <Label>{item.nomeItem}</Label>
-                {isAplix(item) && <Caption color={styles.soft}>Aplicação automática</Caption>}
+              <View style={[line.pair, styles.pair]}>
+                <View style={line.yieldingLeft}>
+                  <Label>{item.nomeItem}</Label>
+                  {isAplix(item) && <Caption color={styles.soft}>Aplicação automática</Caption>}
+                </View>
+                <Label>{write(item.valor)}</Label>
               </View>
-              <Label>{write(item.valor)}</Label>
             </View>
           </View>
         ))}
@@ -68,7 +72,7 @@ const BalanceSummaryCellStyles = createStyles((tokens) => ({
     paddingVertical: tokens.SizeSpaceSemiregular,
   },
   dot: { width: 12, height: 12, borderRadius: 6 },
-  name: { flex: 1 },
+  pair: { flex: 1 },
   colours: [
     tokens.ColorButtonPrimaryDefault,
     tokens.ColorBackgroundEmphasisDefault,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { A11y, Box } from '../../box';
+import { longestWord } from '../../narrow';
 import { createStyles, useStyles } from '../../theme';
 import { inSentenceCase } from '../../writing/sentenceCase';
 import { Title } from './Title';
@@ -16,11 +17,13 @@ const SectionHeadingStyles = createStyles((tokens) => ({
   // The smaller distance below shows that the heading belongs to the card below it.
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: tokens.SizeSpaceSemiregular,
+    columnGap: tokens.SizeSpaceSemiregular,
     marginTop: tokens.SizeSpaceSemiregular,
   },
-  title: { flex: 1 },
+  // If no word would fit next to the suffix, that moves below.
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: longestWord(112) },
 }));
 
 /** Heading above a section's card, for both kits. */

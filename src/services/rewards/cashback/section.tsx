@@ -3,6 +3,7 @@ import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
+import { longestWord } from '@/design-system/narrow';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -65,7 +66,7 @@ function Figures({ data, navigation }: WidgetViewProps<CardEntry[]>) {
 
 const FiguresStyles = createStyles((tokens) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceRegular, marginTop: tokens.SizeSpaceSmall },
-  figure: { flexGrow: 1, flexBasis: 100, minHeight: tokens.SizeLarge },
+  figure: { flexGrow: 1, flexBasis: 100, minWidth: longestWord(100), minHeight: tokens.SizeLarge },
   amount: textStyle(18, '700'),
   soft: tokens.ColorTextSoft,
 }));
