@@ -16,14 +16,24 @@ const enlargeTexts = (page: Page) =>
     }
   });
 
-/** Words that are broken across two lines. */
-async function splitWords(page: Page) {
+/** Words that are broken across two lines, and texts that are cut off, if all amounts are as long as those of a large company. */
+async function brokenTexts(page: Page) {
   await enlargeTexts(page);
   return page.evaluate(() => {
     const [texts, range] = [document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT), document.createRange()];
+    while (texts.nextNode()) {
+      const { currentNode: text } = texts;
+      const longer = text.textContent?.replace(/(?<=R\$\s)[\d.]+,\d\d/g, '12.345.678,90');
+      if (longer !== text.textContent) text.textContent = longer ?? '';
+    }
+    texts.currentNode = document.body;
     const split: string[] = [];
     while (texts.nextNode()) {
-      for (const { 0: word, index } of texts.currentNode.textContent?.matchAll(/\p{L}+/gu) ?? []) {
+      const { parentElement: element, textContent } = texts.currentNode;
+      if (!element?.checkVisibility({ visibilityProperty: true })) continue; // on a screen below this one
+      const isCut = getComputedStyle(element).textOverflow === 'ellipsis' && element.scrollWidth > element.clientWidth;
+      if (isCut) split.push(`${textContent} is cut off`);
+      for (const { 0: word, index } of textContent?.matchAll(/\p{L}+/gu) ?? []) {
         range.setStart(texts.currentNode, index);
         range.setEnd(texts.currentNode, index + word.length);
         if (new Set([...range.getClientRects()].map(({ top }) => top)).size > 1) split.push(word);
@@ -41,14 +51,16 @@ test('on a small phone with large text no word is broken, and the buttons of a l
   await button('Conta e extrato').click();
   await page.getByRole('button', { name: /^Extrato Entradas/ }).click();
   await page.getByText('Saldo atual').waitFor();
-  expect(await splitWords(page)).toEqual([]);
+  expect(await brokenTexts(page)).toEqual([]);
   await page.goBack();
 
   await page.getByRole('tab', { name: 'Início' }).click();
   await button('Pix').click();
+  await page.getByText('Pagamento por Pix').waitFor();
+  expect(await brokenTexts(page)).toEqual([]);
   await button('Cobrar').click();
   await button('OK, ENTENDI').waitFor();
-  expect(await splitWords(page)).toEqual([]);
+  expect(await brokenTexts(page)).toEqual([]);
   const bottomOfButton = () => button('OK, ENTENDI').evaluate((element) => element.getBoundingClientRect().bottom);
   await expect.poll(bottomOfButton).toBeLessThan(viewport.height);
   await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();

@@ -47,11 +47,9 @@ export function RecordRow(props: Props) {
       onPress={onPress}
       style={[inside, semiRegular, styles.row]}
     >
-      <View style={pair}>
+      <View style={[pair, hasArrow && styles.beforeArrow]}>
         <Text style={[label, yieldingLeft]}>{markGaps(title)}</Text>
-        <Text style={[value, styles[tone], amountColor !== undefined && { color: amountColor }, hasArrow && styles.beforeArrow]}>
-          {amount}
-        </Text>
+        <Text style={[value, styles[tone], amountColor !== undefined && { color: amountColor }]}>{amount}</Text>
         {hasArrow && onPress && (
           <Icon name="ui-chevron-small-right" size="small" color={styles.muted.color} style={styles.arrow} />
         )}
@@ -71,7 +69,7 @@ export function RecordRow(props: Props) {
 
 const RecordRowStyles = createStyles((tokens) => ({
   row: { flexBasis: 'auto', flexDirection: 'column', gap: tokens.SizeSpaceTiny },
-  beforeArrow: { marginRight: 14 },
+  beforeArrow: { paddingRight: 14 },
   arrow: { position: 'absolute', right: -6 },
   credit: { color: tokens.ColorFinancialValuePositive },
   debit: { color: tokens.ColorTextDefault },
