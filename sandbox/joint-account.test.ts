@@ -27,6 +27,7 @@ import { addressFor } from '@/payments/checkout/open-finance/institution/sandbox
 import { createPaymentRequest, obtainToken } from '@/payments/checkout/pay-or-receive/asking/operations';
 import { issueRequestSlip } from '@/payments/checkout/pay-or-receive/paying/operations';
 import { requests, SAMPLE_REQUESTS } from '@/payments/checkout/pay-or-receive/requests/sandbox';
+import { listOwnPixPayments } from '@/payments/checkout/payer/operations';
 import { attemptOf, beginAttempt } from '@/payments/checkout/register/attempts/sandbox';
 import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
@@ -318,6 +319,21 @@ test('both holders can open what one of them charges', async () => {
     expect(found.consultarSolicitacaoPixOutputV3?.textoDescricaoSolicitacao).toBe('Aula');
     await getPaymentReceipt({ numeroPagamento: payment.number });
   }
+});
+
+test("whoever waits until a code has been paid isn't told that they have, if it was the account's other holder", async () => {
+  const { bank, logIn } = startSandbox();
+  const { bento, aurora } = bank.customers;
+  const [joint] = bento.accounts;
+  const charge = issueCharge(bank, { receiver: aurora.mainHolder, name: 'Cesta', amount: 18_000, kinds: ['PIX'] });
+  const paid = { kind: 'PIX', from: { account: joint }, amount: 18_000, date: bank.clock.now() } as const;
+  bank.actAs(bento.users[0], () => note(bank, charge, paid));
+  const found: number[] = [];
+  for (const holder of [1, 2]) {
+    await logIn('bento', holder);
+    found.push((await listOwnPixPayments({ idQrcode: `PIX-${charge.number}` })).length);
+  }
+  expect(found).toEqual([1, 0]);
 });
 
 test('the points for an invoice belong to the holder of the card, also if the bank debits it by itself', () => {

@@ -39,7 +39,6 @@ import {
   conditionsOf,
   findCharge,
   findPayment,
-  isPaidBy,
   priceOf,
   referenceOf,
 } from '../register/sandbox';
@@ -303,9 +302,10 @@ export const answers = [
     },
     { fields: { idQrcode: ANY } },
   ),
-  answer(listOwnPixPayments, ({ body, bank, customer }) => ({
+  // Whoever is waiting for this hasn't paid yet if only the other holder of their account has.
+  answer(listOwnPixPayments, ({ body, bank, asker }) => ({
     listaPagamento: chargeOfPix(bank, body.idQrcode)
-      .payments.filter((payment) => (payment.kind === PIX || payment.kind === BITFY) && isPaidBy(bank, payment, customer))
+      .payments.filter(({ kind, payer }) => (kind === PIX || kind === BITFY) && payer.document === asker.document)
       .map(detailsOfPaid),
   })),
   answer(
