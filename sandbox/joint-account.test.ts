@@ -44,8 +44,10 @@ import {
   type Account,
   allowanceOf,
   type Bank,
+  bookVisit,
   dayText,
   type Entry,
+  freeHours,
   investing,
   invoicesOf,
   isRunning,
@@ -509,4 +511,18 @@ test("if a holder's slip couldn't be paid, only that holder is sent to their sli
     ['1', 'boletos'],
     ['2', 'saldos'],
   ]);
+});
+
+test("an hour at a branch that one holder has booked isn't free for anybody else", () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const asEach = <T>(act: () => T) => bento.users.map((user) => bank.actAs(user, act));
+  const day = '18.05.2026';
+  const hours = asEach(() => {
+    const [hour] = freeHours(bank, day);
+    bookVisit(bank, bento, { codigoUor: 1, day, hour, withManager: false });
+    return hour;
+  });
+  expect(new Set(hours).size).toBe(2);
+  expect(freeHours(bank, day).filter((hour) => hours.includes(hour))).toEqual([]);
 });

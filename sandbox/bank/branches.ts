@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { isBankingDay } from '@/core/date/banking-days';
+import { ofAllHolders } from './asking';
 import type { Customer } from './customers';
 import { refuse } from './requests/refuse';
 
@@ -64,7 +65,9 @@ const MANAGER_HOURS = ['10:30', '14:00', '15:00'];
 /** The free times of a working day, every half hour. The account manager has only a few. */
 export function freeHours({ customers }: { customers: Record<string, Customer> }, day: string, withManager = false): string[] {
   if (!isBankingDay(DateUtil.parseStringDate(day, VISIT_DAY))) return [];
-  const booked = Object.values(customers).flatMap(({ visits }) => visits.filter((visit) => visit.day === day));
+  const booked = Object.values(customers)
+    .flatMap((customer) => ofAllHolders(customer, ({ visits }) => visits))
+    .filter((visit) => visit.day === day);
   return (withManager ? MANAGER_HOURS : HOURS).filter((hour) => !booked.some((visit) => visit.hour === hour));
 }
 
