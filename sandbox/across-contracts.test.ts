@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { findLoans } from '@/base/home/loans/operations';
 import { slipOf } from '@/cards/invoices/model/records/sandbox';
 import { checkCustomerBlock } from '@/cards/request/operations';
+import { requestCardData } from '@/cards/store/operations';
 import { shift } from '@/core/date/shift';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { getBidQuota, offerBid } from '@/credit/consortium/operations';
@@ -156,6 +157,8 @@ test('whoever leaves two card invoices unpaid gets no credit and buys nothing wi
   );
   expect(buy).toThrow('Este cartão tem faturas vencidas há mais de um mês');
   expect(await offers()).toBe(0);
+  const { contasCartao = [] } = await requestCardData();
+  expect(contasCartao[0].cartoesPrincipais?.[0].valorLimiteDisponivel).toBe('0,00');
   const last = invoicesOf(card, bank.clock.now()).findLast(({ minimum }) => minimum > 0);
   if (last) bank.payInvoice({ card, due: last.due, amount: last.minimum });
   await getCreditLinesForClient();

@@ -233,7 +233,7 @@ export {
   refundOf,
   runningPolicies,
 } from './bank/products/policies';
-export { checkCredit, checkNumber, offeredCards } from './bank/products/purchases';
+export { checkCredit, checkNumber, offeredCards, spendableOn } from './bank/products/purchases';
 export * as consortium from './bank/products/quotas';
 export { INTEREST_ABROAD } from './bank/products/savings';
 export {

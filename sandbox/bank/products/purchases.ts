@@ -48,6 +48,9 @@ export function checkCredit(card: Card, amount: WholeCents, now: Date): void {
   if (card.available < amount) throw refuse(422, 'Limite insuficiente no cartão');
 }
 
+/** What the customer can still buy with the card, as its screens say. */
+export const spendableOn = (card: Card, now: Date): number => (isCardInArrears(card, now) ? 0 : card.available);
+
 /** Cards with which the customer can't buy anything at the moment aren't offered, or they would only be refused after the signature. */
 export const offeredCards = ({ bank, customer }: { bank: { clock: Clock }; customer: Customer }) =>
   creditCardsOf(customer).filter((card) => !refusalOf(() => checkCredit(card, 0, bank.clock.now())));

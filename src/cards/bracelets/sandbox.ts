@@ -28,11 +28,11 @@ async function drawBracelet(colour: string) {
 }
 
 export const answers = [
-  answer(getBraceletsRequest, ({ customer, body }) => {
+  answer(getBraceletsRequest, ({ customer, bank, body }) => {
     const card = cardOfAccount(customer, body.numeroContaCartao);
     const bracelets = card.extras.filter(({ kind }) => kind === 'bracelet');
     return bracelets.map((plastic) => ({
-      ...recordOf(card, plastic),
+      ...recordOf(card, bank.clock.now(), plastic),
       indicadorHabilitacaoExterior: plastic.worksAbroad ? ReferralOptions.ADEPT : ReferralOptions.FALSE,
       codigoImagemCartao: chosenBy(customer).get(plastic.number) ?? 0,
     }));

@@ -15,6 +15,7 @@ import {
   reais,
   refuse,
   setAutomaticDebit,
+  spendableOn,
   spentWith,
   usedOf,
 } from '@/sandbox';
@@ -52,11 +53,11 @@ export const modalityOf = (card: Card) => Number(card.id) % 1000;
 
 export const canBeUpgraded = (card: Card) => card.name === 'Kovara Ouro';
 
-function virtualMembers(card: Card, plastic: Plastic): Partial<CardRecord> {
+function virtualMembers(card: Card, plastic: Plastic, now: Date): Partial<CardRecord> {
   if (!plastic.terms) return {};
   const { nickname, limit, purchaseLimit, purchases, expires, recurs } = plastic.terms;
   const used = spentWith(card, plastic);
-  const available = isUsedUp(card, plastic) ? 0 : Math.max(0, Math.min(limit - used, card.available));
+  const available = isUsedUp(card, plastic) ? 0 : Math.max(0, Math.min(limit - used, spendableOn(card, now)));
   return {
     nomeApelidoCartaoVirtual: nickname,
     dataValidadePlastico: DateUtil.format(expires, 'DD.MM.YYYY'),
@@ -70,7 +71,7 @@ function virtualMembers(card: Card, plastic: Plastic): Partial<CardRecord> {
   };
 }
 
-export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
+export function recordOf(card: Card, now: Date, plastic: Plastic = card): CardRecord {
   const onCredit = indicatorOf(card.limit > 0);
   const hasAccount = card.owner.accounts.length > 0;
   return {
@@ -91,7 +92,7 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
       diaVencimentoConta: card.dueDay,
       valorLimiteCartao: formatCents(card.limit),
       valorLimiteUtilizado: formatCents(usedOf(card)),
-      valorLimiteDisponivel: formatCents(card.available),
+      valorLimiteDisponivel: formatCents(spendableOn(card, now)),
     }),
     codigoEstadoIndicadorSemContato: Number(plastic.isContactless),
     indicadorBloqueioProvisorio: indicatorOf(plastic.isBlocked),
@@ -113,7 +114,7 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
     indicadorContestarCompras: onCredit,
     indicadorCartaoPersonalizado: onCredit,
     indicadorCartaoAdicional: onCredit,
-    ...virtualMembers(card, plastic),
+    ...virtualMembers(card, plastic, now),
   };
 }
 
@@ -152,9 +153,9 @@ const accountOf = (card: Card, now: Date): CardAccountRecord => ({
   codigoProduto: 9,
   infoFatura: summaryOf(card, now),
   [card.isDigital ? 'cartoesDigitais' : 'cartoesPrincipais']: [
-    { ...recordOf(card), ...lastDueOf(card, now), ...(isBeingReplaced(card, now) && whileReplaced) },
+    { ...recordOf(card, now), ...lastDueOf(card, now), ...(isBeingReplaced(card, now) && whileReplaced) },
   ],
-  cartoesVirtuais: card.extras.filter(({ kind }) => kind === 'virtual').map((plastic) => recordOf(card, plastic)),
+  cartoesVirtuais: card.extras.filter(({ kind }) => kind === 'virtual').map((plastic) => recordOf(card, now, plastic)),
 });
 
 const key = { numeroContaCartao: ANY, numeroPlastico: ANY };
@@ -180,14 +181,15 @@ const setting = (operation: typeof requestCardUnblock | typeof requestEnableCard
 
 export const answers = [
   answer(requestCardData, ({ customer: { cards }, bank }) => {
+    const now = bank.clock.now();
     const limit = cards.reduce((sum, card) => sum + card.limit, 0);
-    const available = cards.reduce((sum, card) => sum + card.available, 0);
+    const available = cards.reduce((sum, card) => sum + spendableOn(card, now), 0);
     const limits = limit > 0 && {
       limiteUnico: reais(limit),
       limiteUnicoDisponivel: reais(available),
       limiteUnicoUtilizado: reais(cards.reduce((sum, card) => sum + usedOf(card), 0)),
     };
-    return { centralCartoesV2: { contasCartao: cards.map((card) => accountOf(card, bank.clock.now())), ...limits } };
+    return { centralCartoesV2: { contasCartao: cards.map((card) => accountOf(card, now)), ...limits } };
   }),
   setting(requestCardTemporaryBlock, { isBlocked: true }),
   setting(requestCardUnblock, { isBlocked: false }),

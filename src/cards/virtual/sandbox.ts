@@ -39,14 +39,14 @@ const terms = { nomeCartao: ANY, dataVigenciaHabilitacao: ANY, indicadorEnvioSms
 export const answers = [
   answer(
     requestVirtualCards,
-    ({ customer, user, body }) => {
+    ({ customer, user, bank, body }) => {
       checkCardPassword(user, body.entradaValidacaoSenha6);
       const card = cardOfAccount(customer, body.numeroContaCartao);
       checkBearer(user, card);
       const cartoesVirtuaisV5 = card.extras
         .filter(({ kind }) => kind === 'virtual')
         .map((plastic) => {
-          const record = recordOf(card, plastic);
+          const record = recordOf(card, bank.clock.now(), plastic);
           return {
             nomeApelidoCartaoVirtual: record.nomeApelidoCartaoVirtual,
             numeroPlastico: plastic.number,
