@@ -34,6 +34,7 @@ const ENGLISH: Record<string, string> = {
   'Valor inválido': 'Invalid amount',
   'Senha incorreta': 'Wrong password',
   'Senha bloqueada': 'Password blocked',
+  'Esta senha é fácil de adivinhar': 'This password is easy to guess',
 };
 
 /** A refusal by the ledger in the customer's language. */

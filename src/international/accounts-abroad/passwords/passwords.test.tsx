@@ -2,11 +2,12 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { fileOf } from '../frame/sandbox';
 import { completeRotulos } from '../labels/own';
 import EsqueciMinhaSenha from './EsqueciMinhaSenha';
 import { validateCard } from './forgotten';
 import { checkPasswords } from './newPassword';
-import { enviaSMS, validarCartaoUsuario, verificaCodigoSMSRecebido } from './operations';
+import { alterarSenhaUsuario, enviaSMS, validarCartaoUsuario, verificaCodigoSMSRecebido } from './operations';
 import ResetSenha from './ResetSenha';
 
 const type = (label: string, text: string) => fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
@@ -66,4 +67,11 @@ test.each([
   [{ senhaNova: '11223344', senhaNovaConfirmacao: '11223344' }, undefined],
 ])('for %o the field to correct is %s', (typed, field) => {
   expect(Object.keys(checkPasswords(typed, completeRotulos('pt-BR')))[0]).toBe(field);
+});
+
+test('the bank refuses a new password that is easy to guess in the language of the customer', async () => {
+  const { logIn } = startSandbox();
+  fileOf(await logIn('helena')).idioma = 'en-US';
+  const typed = { senhaAntiga: '11223344', senhaNova: '12345678', senhaNovaConfirmacao: '12345678' };
+  await expect(alterarSenhaUsuario(typed)).rejects.toThrow('This password is easy to guess');
 });
