@@ -23,6 +23,12 @@ test('a customer lowers the limits and changes the night hours, and the bank ref
   const { page, press, see, sign } = await openHub();
   await press(/^Meus limites Pix/);
   await press('Alterar limites');
+  await press('Continuar');
+  await page.getByText('Altere pelo menos um limite para continuar.').waitFor();
+  // The message doesn't cover the button.
+  await page.getByRole('button', { name: 'Continuar', exact: true }).last().click({ trial: true, timeout: 1000 });
+  await press('Voltar');
+  await press('Alterar limites');
   await page.getByRole('textbox', { name: 'Diurno' }).fill('10000');
   await page.getByRole('textbox', { name: 'Noturno' }).fill('10000');
   await press('Continuar');

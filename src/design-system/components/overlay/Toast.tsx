@@ -5,6 +5,7 @@ import { draggable, releaseDrag, useDrag } from '../../overlay/drag';
 import { CONSTS, createStyles, getShadowLevelStyle, useStyles } from '../../theme';
 import { Icon } from '../icon/Icon';
 import { LinkNavigation, type LinkNavigationPropsType } from '../press/LinkNavigation';
+import { useBottomBarHeight } from '../screen/bottom-bar';
 import { useInsets } from '../screen/insets';
 import { Caption } from '../text/Caption';
 
@@ -69,6 +70,7 @@ export function Toast(toast: ToastPropsType) {
   const iconName = toast.iconName ?? icons[status];
   const styles = useStyles(ToastStyles);
   const insets = useInsets();
+  const bottomBar = useBottomBarHeight();
   const alert = useAlert(message);
   const { offset, panHandlers } = useDrag('y', (moved, gesture) =>
     swipeToastOutOfScreen(moved, onLeave, undefined, gesture, position),
@@ -82,7 +84,8 @@ export function Toast(toast: ToastPropsType) {
         {
           marginHorizontal,
           marginTop: insets.top + marginVertical,
-          marginBottom: insets.bottom + marginVertical,
+          // The screen's buttons stay visible.
+          marginBottom: Math.max(insets.bottom + marginVertical, bottomBar),
           transform: [{ translateY: offset }],
         },
       ]}

@@ -4,6 +4,7 @@ import { a11y, type Box } from '../../box';
 import { createForm, FormContext, FormScrollView, type ScreenForm } from '../../form';
 import { KeyboardSpace } from '../../KeyboardSpace';
 import { createStyles, useStyles } from '../../theme';
+import { useBottomBar } from './bottom-bar';
 import { useInsets } from './insets';
 
 export interface ScreenContextValue {
@@ -42,6 +43,7 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
   const { header, footer, withoutHorizontalPadding, withoutVerticalPadding, scrollable = true, style, children } = props;
   const styles = useStyles(ScreenContainerStyles);
   const insets = useInsets();
+  const measureFooter = useBottomBar();
   const [form, setFormContext] = useState<ScreenForm>(createForm);
   const screen = useMemo(() => ({ getFormContext: () => form, setFormContext }), [form]);
   const content = [
@@ -67,8 +69,9 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
           ) : (
             <View style={[content, styles.fill]}>{children}</View>
           )}
-          {footer && <View style={styles.footer}>{footer}</View>}
-          <View style={{ height: insets.bottom }} />
+          <View onLayout={measureFooter} style={{ paddingBottom: insets.bottom }}>
+            {footer && <View style={styles.footer}>{footer}</View>}
+          </View>
         </KeyboardSpace>
       </FormContext>
     </ScreenContext>
