@@ -102,7 +102,7 @@ export function LoginScreen({ accounts, only, selection, header, quickLogin, ask
       {account ? (
         <>
           <BrandMark />
-          <Title size="large" color="white" numberOfLines={1} style={styles.greeting}>
+          <Title size="large" color="white" style={styles.greeting}>
             {['Olá', nameOf(account)].filter(Boolean).join(', ')}
           </Title>
           <Caption color="white" style={styles.welcome}>

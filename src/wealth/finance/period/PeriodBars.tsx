@@ -15,6 +15,7 @@ export function PeriodBars({ choice, rules }: { choice: PeriodChoice; rules: Per
   const { months, chosen, period, choose } = choice;
   const items = useMemo(() => months.map((month) => monthTitle(month)), [months]);
   const { label, accessibilityLabel } = rangeTitle(period);
+  const range = label.toLowerCase(); // "05/mar a 06/mar"
 
   const chooseRange = () =>
     openCalendar({
@@ -38,10 +39,10 @@ export function PeriodBars({ choice, rules }: { choice: PeriodChoice; rules: Per
       {rules.hasRange && (
         <View style={styles.range}>
           {chosen.isCustom ? (
-            <Tag light label={label} iconName="ui-calendar" onRemove={() => choose()} style={styles.tag} />
+            <Tag light label={range} iconName="ui-calendar" onRemove={() => choose()} style={styles.tag} />
           ) : (
             <Caption color={styles.soft} accessibilityLabel={accessibilityLabel}>
-              {label}
+              {range}
             </Caption>
           )}
           <LinkNavigation label="Escolher período" size="small" onPress={chooseRange} />

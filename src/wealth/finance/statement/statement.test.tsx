@@ -128,7 +128,7 @@ test('a search shows its totals; another reference day changes the period, also 
   await press('Dia de início do período financeiro');
   await pressLabel('Dia 10');
   await press('CONFIRMAR');
-  await see('10/MAI a 09/JUN');
+  await see('10/mai a 09/jun');
   await see('Não existem lançamentos');
   await pressLabel(/abril$/);
   await see('1 lançamento');
