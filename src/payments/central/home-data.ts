@@ -74,7 +74,7 @@ export const defaultHomeData: HomeData = {
   },
   installment: [
     { id: 'boletos_a_pagar', description: 'Boletos a pagar', icon: 'calendar-dollar', screen: screen('BillSchedule') },
-    { id: 'proximos_debitos', description: 'Boletos agendados', icon: 'calendar', screen: futureEntries },
+    { id: 'proximos_debitos', description: 'Boletos agendados', icon: 'calendar', screen: screen('BillSchedule', { tipo: 'agendados' }) },
   ],
   payment: {
     title: 'Gerenciar pagamentos',

@@ -1,14 +1,15 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { DDA_MODULE } from './shared/constants';
+import { DDA_MODULE, SCHEDULED_SLIPS } from './shared/constants';
 import { tutorialMark } from './tutorial/mark';
 
-/** `tipo` is the row that was pressed on a company's home. */
+/** `tipo` says which slips: the row that was pressed on a company's home, or `SCHEDULED_SLIPS`. */
 type Props = ScreenProps<{ screen?: string; tipo?: string }>;
 
 /** Companies see the tutorial first, unless they have closed it before or came for certain bills. */
 async function firstScreen(tipo?: string) {
+  if (tipo === SCHEDULED_SLIPS) return 'ScheduledBills';
   const isNew = KovUser.isPJ() && !tipo && !(await tutorialMark.isSet().catch(() => true));
   return isNew ? 'DdaTutorial' : 'InitialScreen';
 }

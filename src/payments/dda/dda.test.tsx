@@ -308,6 +308,18 @@ test("a company's single slip opens the company's payment screen", async () => {
   await see('para Embalagens Papel Bom');
 });
 
+test('scheduled slips are listed whichever account pays them, and say where the payment can be cancelled', async () => {
+  const { bank } = sandbox;
+  const [, savings] = bank.customers.marina.accounts;
+  bank.slips.pay({ slip: slipOf('Escola'), from: { account: savings }, date: DateUtil.addDays(bank.clock.now(), 3) });
+  await enter('marina', { tipo: 'agendados' });
+  expect(screen.queryByText('Academia Corpo Leve')).toBeNull();
+  await press('Escola Horizonte Azul');
+  await see(/^O pagamento está nos lançamentos futuros da conta/);
+  await enter('aurora', { tipo: 'agendados' }); // hasn't joined
+  await see('Nenhum boleto em seu nome agendado');
+});
+
 test('a rule with a limit schedules the slips that match, including later ones', async () => {
   const marina = await enter('marina');
   const { bank } = sandbox;

@@ -6,6 +6,7 @@ export const ddaModules = {
   [DDA_MODULE]: screensFor(['account in reais', 'released phone'], {
     InitialScreen: () => import('./bills/InitialScreen'),
     DetailActionScreen: () => import('./bills/DetailActionScreen'),
+    ScheduledBills: () => import('./bills/ScheduledBills'),
     BillSearchScreen: () => import('./search/BillSearchScreen'),
     BillSearchResults: () => import('./search/BillSearchResults'),
     ObligationListScreen: () => import('./obligations/ObligationListScreen'),

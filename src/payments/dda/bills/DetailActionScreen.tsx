@@ -6,7 +6,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
-import { canBePaid, isRefused } from '../shared/constants';
+import { canBePaid, isRefused, isScheduled } from '../shared/constants';
 import { today } from '../shared/days';
 import { SlipHead, SlipScreen } from '../slip/SlipScreen';
 import type { Bill } from './operations';
@@ -27,6 +27,9 @@ export default function DetailActionScreen({ navigation, route }: ScreenProps<{ 
       <SlipHead state={state} amount={inReais(bill.valorDocumento)} beneficiary={nomeCedente} />
       <WaitingNote about={linhaDigitavel} />
       {mayBePaid && <Note>Este é o valor impresso. Descontos, multa e juros entram quando você paga.</Note>}
+      {isScheduled(state) && (
+        <Note>O pagamento está nos lançamentos futuros da conta em que foi agendado. Lá você também pode cancelar.</Note>
+      )}
       <Details
         details={[
           ...fact('Vencimento', bill.dataVencimento),

@@ -1,5 +1,8 @@
 export const DDA_MODULE = 'qel-dda-qelapp';
 
+/** Opens those that will be paid. The parameter `screen` can't, because it names the first screen of a bundle. */
+export const SCHEDULED_SLIPS = 'agendados';
+
 export const DdaConstants = {
   FILTER_ONLY_BILLS_TO_PAY_CODE: 1,
   TRANSACTION_INDICATOR_TO_LIST: 1,
@@ -25,6 +28,7 @@ export const ANY_SITUATION = 0;
 const [, SCHEDULED, PAID, REFUSED] = SITUATIONS;
 const isCalled = (state: string) => (situation: { label: string }) => situation.label.toLowerCase() === state.toLowerCase();
 
+export const isScheduled = (state: string) => isCalled(state)(SCHEDULED);
 export const isRefused = (state: string) => isCalled(state)(REFUSED);
 /** The bank only sends the state as a text. If we don't know it the customer may try, because the bank checks each payment. */
 export const canBePaid = (state: string) => ![SCHEDULED, PAID, REFUSED].some(isCalled(state));

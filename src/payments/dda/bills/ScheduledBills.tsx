@@ -1,0 +1,74 @@
+import { View } from 'react-native';
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
+import { screenRecord } from '@/core/records';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useOpener } from '@/journeys/entries/useOpener';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { inOnePage } from '@/journeys/lists/records';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { SITUATIONS } from '../shared/constants';
+import { today, writeDay } from '../shared/days';
+import { NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
+import { billsToPay, checkList, keyOfBill } from './list';
+import { getBillList } from './operations';
+
+const [, SCHEDULED] = SITUATIONS;
+
+/** Nothing can be scheduled more than a year ahead. */
+async function loadScheduled() {
+  const query = { ...billsToPay('overdue'), situacaoObrigacoes: SCHEDULED.id, dataFim: writeDay(DateUtil.add(today(), 1, 'y')) };
+  const { bills, warning, message = warning } = checkList(await getBillList(query));
+  if (message && ![NO_BILLS, NOT_A_MEMBER].includes(warning ?? '')) throw new KovError(message);
+  return bills;
+}
+
+/** The slips in the customer's name that will be paid, from whichever account. Everything else is only known to the account that pays. */
+export default function ScheduledBills({ navigation }: ScreenProps) {
+  const query = useAnswer(loadScheduled);
+  const openFuture = useOpener(screenRecord('AccountStatementEntry', { showsFuture: true }), navigation);
+  return (
+    <ListScreen header={<NavbarHeader title="Boletos agendados" />}>
+      <RecordList
+        list={inOnePage(query, query.data, keyOfBill)}
+        empty={{
+          iconName: 'calendar',
+          title: 'Nenhum boleto em seu nome agendado',
+          text: 'Os que chegam pelo DDA aparecem aqui depois que você agenda, com qualquer conta.',
+        }}
+        renderRow={(bill) => (
+          <RecordRow
+            title={bill.nomeCedente}
+            amount={StringUtil.formatMoneyInReal(bill.valorDocumento)}
+            hasArrow
+            lines={[['Vencimento', bill.dataVencimento]]}
+            onPress={() => navigation.navigate('DetailActionScreen', { bill, fromScreen: 'ScheduledBills' })}
+          />
+        )}
+        footer={
+          openFuture && (
+            <View style={below}>
+              <CardRows>
+                <NavigationLine
+                  chevron
+                  label="Lançamentos futuros"
+                  description="Tudo o que está agendado nesta conta"
+                  prefixIconProps={{ name: 'calendar' }}
+                  onPress={() => openFuture()}
+                />
+              </CardRows>
+            </View>
+          )
+        }
+      />
+    </ListScreen>
+  );
+}
+
+const below = { marginTop: 12 };
