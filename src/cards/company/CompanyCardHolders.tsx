@@ -25,7 +25,11 @@ export default function CompanyCardHolders({ navigation }: ScreenProps) {
         {({ numeroSolicitacaoLimiteEmpresarial, valorLimiteMaximo }, holders) => (
           <>
             <Title>De quem são os cartões?</Title>
-            <Paragraph>{`A empresa pode distribuir até ${StringUtil.formatMoneyInReal(valorLimiteMaximo)} entre eles.`}</Paragraph>
+            <Paragraph>
+              {valorLimiteMaximo
+                ? `A empresa pode distribuir até ${StringUtil.formatMoneyInReal(valorLimiteMaximo)} entre eles.`
+                : 'Escolha alguém para ver os limites e as faturas dos cartões.'}
+            </Paragraph>
             <WaitingNote about={aboutLimits({ numeroSolicitacaoLimiteEmpresarial })} />
             <CardRows empty="never">
               {holders.map((item) => (

@@ -20,12 +20,13 @@ const showDebitDetails = () =>
 
 interface Props {
   value: InvoiceSettings;
+  isInsurable: boolean;
   /** Per month and card, in reais. */
   insurancePrice?: number;
   onChange(changes: Partial<InvoiceSettings>): void;
 }
 
-export function InvoiceSettingsFields({ value, insurancePrice, onChange }: Props) {
+export function InvoiceSettingsFields({ value, isInsurable, insurancePrice, onChange }: Props) {
   const isDebited = value.indicadorDebitoFaturaContaCorrente;
   // A card that never had credit may have no due day yet.
   const dueDay = Number(value.diaVencimentoFatura) || undefined;
@@ -51,11 +52,13 @@ export function InvoiceSettingsFields({ value, insurancePrice, onChange }: Props
         onChange={(diaVencimentoFatura) => onChange({ diaVencimentoFatura })}
       />
       <CardRows>
-        <Switch
-          label="Seguro do cartão"
-          description={insurancePrice ? `${inReais(insurancePrice)} por mês para cada cartão` : undefined}
-          {...turning('indicadorContratacaoSeguroCartao')}
-        />
+        {isInsurable && (
+          <Switch
+            label="Seguro do cartão"
+            description={insurancePrice ? `${inReais(insurancePrice)} por mês para cada cartão` : undefined}
+            {...turning('indicadorContratacaoSeguroCartao')}
+          />
+        )}
         <Switch
           label="Débito em conta"
           description={`A fatura sai da ${debitedAccount()} no vencimento`}

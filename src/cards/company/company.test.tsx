@@ -68,6 +68,19 @@ test('a company that has earned nothing yet gets a card with a low limit', async
   await see(/até R\$ 1\.500,00/);
 });
 
+test('a company in arrears reads no amount that it could distribute, and is offered no further cards', async () => {
+  const { accounts, cards } = await sandbox.logIn('aurora');
+  const { bank } = sandbox;
+  bank.charge({ card: cards[0], amount: 10_000, description: 'Farinha' });
+  accounts[0].overdraft = 0;
+  bank.clock.advance(100);
+  await openCards('CompanyCardHolders');
+  await see('Escolha alguém para ver os limites e as faturas dos cartões.');
+  await press(cards[0].holder.name);
+  await see('Função crédito');
+  expect(screen.queryByText(/7340/)).toBeNull();
+});
+
 test("common settings apply to all holders' cards with a shared invoice, and a failed save stops there", async () => {
   const customer = await configure(true);
   await press('Fatura da empresa');
@@ -87,6 +100,21 @@ test("common settings apply to all holders' cards with a shared invoice, and a f
   await see('Pedir 31000');
   prepareGrant(sandbox.bank, customer).carryOut();
   expect(customer.cards.map(({ dueDay }) => dueDay)).toEqual([25, 25]);
+});
+
+test('insurance is only offered for cards that have arrived, also in the common settings', async () => {
+  const customer = await configure();
+  await press(/7340/);
+  await press('Função crédito');
+  expect(screen.queryByText('Seguro do cartão')).toBeNull();
+  await press('Todo o limite');
+  await press('Fatura da empresa');
+  await press('Seguro do cartão');
+  await see(/^O seguro vale só para: [^,]* final 4821\.$/);
+  await press('Continuar');
+  await see(/^Pedir/);
+  const { conditions } = prepareGrant(sandbox.bank, customer);
+  expect(conditions.map((text) => /final (\d+).*com seguro/.exec(text)?.[1])).toEqual(['4821', undefined]);
 });
 
 test.each([

@@ -9,6 +9,17 @@ export const limitOf = (card: CardConfiguration) => Money.cents(card.valorLimite
 
 export const sharingInvoice = (cards: CardConfiguration[]) => cards.filter((card) => !card.indicadorUnidadeFaturaIndividual);
 
+/** The bank tells the price of an insurance that it offers. An insurance that the card has can be cancelled without it. */
+export const isInsurable = (card: CardConfiguration) =>
+  Boolean(card.valorMensalSeguroCartao || card.indicadorContratacaoSeguroCartao);
+
+/** The common settings, for this card. */
+export const withSettings = (card: CardConfiguration, settings?: InvoiceSettings): CardConfiguration => ({
+  ...card,
+  ...settings,
+  indicadorContratacaoSeguroCartao: isInsurable(card) && (settings ?? card).indicadorContratacaoSeguroCartao,
+});
+
 export const settingsOf = (card: InvoiceSettings): InvoiceSettings => ({
   diaVencimentoFatura: Number(card.diaVencimentoFatura),
   indicadorContratacaoSeguroCartao: card.indicadorContratacaoSeguroCartao,

@@ -22,7 +22,7 @@ export interface CardConfiguration extends InvoiceSettings {
   siglaMarca?: number;
   /** "1.234,56" */
   valorLimiteContaCartao: string;
-  /** What the card's insurance costs every month, in reais. */
+  /** What the card's insurance costs every month, in reais. Absent if the card can't be insured, or not yet. */
   valorMensalSeguroCartao?: number;
   /** The card can buy on credit. */
   switchAtivado: boolean;
@@ -55,8 +55,8 @@ interface HolderCards {
 }
 
 export const CompanyCardLimitService = {
-  /** The request that the company is preparing. */
-  listCardHolders: crt.get<void, LimitRequestKey & { valorLimiteMaximo: number; listaPortadores?: Holder[] }>(
+  /** The request that the company is preparing. Without a highest limit, the bank grants nothing more at the moment. */
+  listCardHolders: crt.get<void, LimitRequestKey & { valorLimiteMaximo?: number; listaPortadores?: Holder[] }>(
     'v1/limite-empresarial',
     {
       empty: 'O limite empresarial está indisponível no momento.',

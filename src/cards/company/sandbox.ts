@@ -12,6 +12,7 @@ import {
   checkArrears,
   earnedBy,
   formatCents,
+  isInArrears,
   issueCard,
   type MenuEntry,
   moveDueDay,
@@ -37,14 +38,19 @@ const NUMBER = 48_211;
 const [LEAST_APPROVED, MOST_APPROVED] = [150_000, 8_000_000];
 /** In cents, for all cards together. */
 function approvedFor(customer: Customer, today: Date): number {
-  const earned = Math.min(MOST_APPROVED, earnedBy(customer, today));
-  return Math.max(LEAST_APPROVED, earned, addUp(customer.cards.map(({ limit }) => limit)));
+  const granted = addUp(customer.cards.map(({ limit }) => limit));
+  if (isInArrears(customer, today)) return granted;
+  return Math.max(LEAST_APPROVED, Math.min(MOST_APPROVED, earnedBy(customer, today)), granted);
 }
 
 /** What the insurance of one card costs every month, and the most that it pays. */
 const INSURANCE = { premium: 690, cover: 1_000_000 };
 const insuranceOf = ({ clock }: Bank, card: Card) =>
   runningPolicies(card.owner, clock.now()).find(({ insures }) => insures?.includes(card.id));
+
+/** New cards are insured once they are released. What is insured stays so while a replacement is on its way. */
+const mayBeInsured = (bank: Bank, card?: Card) =>
+  card !== undefined && (!card.awaitsRelease || insuranceOf(bank, card) !== undefined);
 
 /** The company buys or cancels the insurance together with the card's other settings. */
 function setInsurance(bank: Bank, card: Card, isWanted: boolean) {
@@ -80,7 +86,7 @@ const configurationOf = (bank: Bank, card: Card): CardConfiguration => ({
   diaVencimentoFatura: card.dueDay,
   indicadorUnidadeFaturaIndividual: false,
   indicadorContratacaoSeguroCartao: insuranceOf(bank, card) !== undefined,
-  valorMensalSeguroCartao: reais(INSURANCE.premium),
+  valorMensalSeguroCartao: mayBeInsured(bank, card) ? reais(INSURANCE.premium) : undefined,
   indicadorDebitoFaturaContaCorrente: card.isDebitedAutomatically,
   indicadorDebitoChequeEspecial: card.debits?.usesOverdraft ?? false,
   indicadorDebitoFaturaVencido: card.debits?.paysOverdue ?? false,
@@ -109,7 +115,6 @@ const FIRST: CardConfiguration = {
   quatroUltimosDigitosCartao: '',
   siglaMarca: CardBrand.VISA,
   valorLimiteContaCartao: '0,00',
-  valorMensalSeguroCartao: reais(INSURANCE.premium),
   switchAtivado: false,
   diaVencimentoFatura: 10,
   indicadorUnidadeFaturaIndividual: false,
@@ -125,11 +130,11 @@ function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wis
   const own = customer.cards.map((card) => {
     const known = configurationOf(bank, card);
     const { wish = known, isSigned = true } = asked.get(known.numeroContaCartao) ?? {};
-    const { valorLimiteContaCartao, switchAtivado, diaVencimentoFatura } = known;
+    const { valorLimiteContaCartao, switchAtivado, diaVencimentoFatura, valorMensalSeguroCartao } = known;
     const { indicadorDebitoFaturaContaCorrente, indicadorContratacaoSeguroCartao } = known;
     const settings = { diaVencimentoFatura, indicadorDebitoFaturaContaCorrente, indicadorContratacaoSeguroCartao };
     const current = { valorLimiteContaCartao, switchAtivado, ...settings };
-    return { holder: card.holder, wish: isSigned ? { ...wish, ...current } : wish };
+    return { holder: card.holder, wish: { ...wish, ...(isSigned && current), valorMensalSeguroCartao } };
   });
   const [{ holder, wish } = { holder: customer.users[0], wish: FIRST }] = own;
   const offered = OFFERS.map((offer, index) => ({ offer, number: index + 1 }))
@@ -141,6 +146,7 @@ function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wis
         nomePersonalizadoPortador: holder.name,
         numeroContaCartao: number,
         indicadorContratacaoSeguroCartao: false,
+        valorMensalSeguroCartao: undefined,
       };
       return { holder, wish: asked.get(number)?.wish ?? { ...wish, ...off, ...offer } };
     });
@@ -224,7 +230,7 @@ const fields = { numeroSolicitacaoLimiteEmpresarial: ANY };
 export const answers = [
   answer(service.listCardHolders, ({ bank, customer }) => ({
     numeroSolicitacaoLimiteEmpresarial: NUMBER,
-    valorLimiteMaximo: reais(approvedFor(customer, bank.clock.now())),
+    valorLimiteMaximo: isInArrears(customer, bank.clock.now()) ? undefined : reais(approvedFor(customer, bank.clock.now())),
     listaPortadores: holdersOf(bank, customer).map(({ mci, name }) => ({
       codigoClientePortadorCartao: Number(mci),
       nomePersonalizadoPortador: name,
@@ -234,7 +240,10 @@ export const answers = [
     service.showCardHolders,
     ({ bank, customer, body }) => {
       const isHeld = ({ holder }: { holder: Card['holder'] }) => Number(holder.mci) === Number(body.codigoClientePortadorCartao);
-      const held = wishesOf(bank, customer).filter(isHeld);
+      const isOwn = ({ wish }: { wish: CardConfiguration }) =>
+        customer.cards.some(({ id }) => Number(id) === wish.numeroContaCartao);
+      const isOffered = isInArrears(customer, bank.clock.now()) ? isOwn : () => true;
+      const held = wishesOf(bank, customer).filter((each) => isHeld(each) && isOffered(each));
       const elsewhere = wantedOf(bank, customer).filter((each) => !isHeld(each));
       const left = Math.max(0, approvedFor(customer, bank.clock.now()) - addUp(elsewhere.map(({ wish }) => limitOf(wish))));
       return { apresentacaoCartoesPortadores: { valorLimiteMaximo: reais(left), listaCartoes: held.map(({ wish }) => wish) } };
@@ -253,7 +262,7 @@ export const answers = [
       if (used > 0 && !wish.switchAtivado) throw refuse(422, 'Este cartão ainda tem compras a pagar no crédito');
       if (card && !wish.switchAtivado) checkNoDispute(card, bank.clock.now());
       if (limitOf(wish) < used) throw refuse(422, 'O limite não pode ser menor que o valor já utilizado');
-      if (wish.switchAtivado && wish.indicadorContratacaoSeguroCartao && (!card || card.awaitsRelease)) {
+      if (wish.switchAtivado && wish.indicadorContratacaoSeguroCartao && !mayBeInsured(bank, card)) {
         throw refuse(422, `O cartão final ${wish.quatroUltimosDigitosCartao} ainda não pode ter seguro`, {
           providencia: 'Contrate o seguro depois de liberar o cartão.',
         });
