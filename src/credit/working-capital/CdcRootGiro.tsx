@@ -54,7 +54,10 @@ function Amount({ offer, ...props }: FlowProps & { offer: Offer }) {
         hint={valorMinimo && valorMaximo ? `De ${money(valorMinimo)} a ${money(valorMaximo)}` : undefined}
         check={(cents) => checkAmount(cents, offer.accountHabilitation)}
       />
-      <Note>Você vê juros e parcelas antes de contratar. O dinheiro entra na conta assim que tudo estiver assinado.</Note>
+      <Note>
+        Valores mais altos podem depender das garantias que você oferece depois. Você vê juros e parcelas antes de contratar. O
+        dinheiro entra na conta assim que tudo estiver assinado.
+      </Note>
     </ScreenForm>
   );
 }
