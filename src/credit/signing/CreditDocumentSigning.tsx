@@ -4,7 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { DeletePendency, deletePendency } from '@/journeys/pendencies/DeletePendency';
+import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePendency';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { type Figures, mainFigures } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
@@ -13,6 +13,7 @@ import { documentsToRead, loadSigning, type SigningParams, signDocuments } from 
 /** A pending signature for a credit proposal: its contract or additional documents. */
 export default function CreditDocumentSigning({ navigation, route: { params } }: ScreenProps<SigningParams>) {
   const query = useAskedOnce(() => loadSigning(params));
+  const deletion = deletionUnless(query.error);
 
   async function sign(signing: Parameters<typeof signDocuments>[0]) {
     if (!(await signDocuments(signing))) return;
@@ -21,7 +22,9 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
 
   return (
     <ReadAndAccept
-      header={<NavbarHeader title="Assinar documentos" rightIconButtons={{ iconProps: { name: 'bin' }, ...deletePendency }} />}
+      header={
+        <NavbarHeader title="Assinar documentos" rightIconButtons={deletion && { iconProps: { name: 'bin' }, ...deletion }} />
+      }
       query={query}
       documentsOf={(signing) => documentsToRead(signing, navigation)}
       onSign={(signing) => void sign(signing)}

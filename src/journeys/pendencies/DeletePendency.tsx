@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
@@ -7,7 +8,11 @@ import { type PendingIssue, requestCancelPendencie } from './operations';
 const SHEET = 'confirmCancellationBottomSheet';
 
 /** The button in the header of a screen on which a waiting order can be signed. The screen also contains `DeletePendency`. */
-export const deletePendency = { accessibilityLabel: 'excluir pendência', onPress: () => KovBottomSheet.show(SHEET) };
+const deletePendency = { accessibilityLabel: 'excluir pendência', onPress: () => KovBottomSheet.show(SHEET) };
+
+/** No button if the bank has said (in this error) that the order no longer exists. */
+export const deletionUnless = (error: unknown) =>
+  error instanceof KovError && error.code === '404' ? undefined : deletePendency;
 
 /** Asks before the order is deleted, and then leaves the screen. */
 export function DeletePendency({ issue, navigation }: { issue: PendingIssue; navigation: Pick<Navigation, 'goBack'> }) {

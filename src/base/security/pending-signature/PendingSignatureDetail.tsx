@@ -9,7 +9,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { headOf, labelOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { DeletePendency, deletePendency } from '@/journeys/pendencies/DeletePendency';
+import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePendency';
 import { requestCheckTerms } from '@/journeys/pendencies/operations';
 import { TermNotice } from '@/journeys/pendencies/TermNotice';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
@@ -28,6 +28,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
   const terms = useAnswer(requestCheckTerms);
   // If the bank doesn't say, it decides when it gets the signature.
   const mayConfirm = terms.data ?? Boolean(terms.error);
+  const deletion = deletionUnless(detail.error);
 
   async function onConfirmPendency() {
     const send = (password: string) => confirmPendencie(issue, password);
@@ -45,7 +46,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
           secondaryBottomBorder
           title="Detalhes da pendência"
           navigation={navigation}
-          rightButtons={{ imageName: 'bin', ...deletePendency }}
+          rightButtons={deletion && { imageName: 'bin', ...deletion }}
         />
       }
       footer={

@@ -70,6 +70,7 @@ test("an operation that has ended meanwhile isn't offered for a signature any mo
   await press('CONFIRMAR');
   await waitFor(() => expect(customer.saw.at(-1)).toContain('Esta pendência foi excluída'));
   await waitFor(() => expect(screen.queryByText('Confirmar R$ 40,00')).toBeNull());
+  expect(screen.queryByLabelText('excluir pendência')).toBeNull();
 });
 
 test.each([500, 504])(

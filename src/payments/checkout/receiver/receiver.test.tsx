@@ -400,6 +400,7 @@ test('a slip can only be paid, and shared, until the day that its issuer sees', 
   vi.setSystemTime(DateUtil.addDays(lastDay, 1));
   open('BillDetail', { covenantData, billNumber: numeroBoleto });
   await see('Alterar boleto');
+  await see(/^Este boleto não pode mais ser pago/);
   expect(screen.queryByText('Compartilhar boleto')).toBeNull();
 });
 
@@ -416,6 +417,8 @@ test('an unpaid slip goes to protest on the day that its issuer has chosen, and 
   expect([told(), fees()]).toEqual([0, 0]);
   bank.clock.advance(1);
   expect([told(), fees()]).toEqual([1, 950]);
+  open('BillDetail', { covenantData, billNumber: numeroBoleto });
+  await see('Protesto 15 dias após o vencimento');
   await changeBill({ ...covenantData, numeroBoleto, valorAbatimentoTitulo: 10 });
   bank.clock.advance(1);
   expect(told()).toBe(1);

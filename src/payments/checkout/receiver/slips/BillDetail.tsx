@@ -12,13 +12,14 @@ import { noticeUncertain, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
 import { inOwnWords, tellFailure } from '../../shared/failure';
 import { DATE_FORMAT_WITH_DOTS } from '../shared/days';
 import { Page } from '../shared/Page';
 import { personName } from '../shared/words';
 import { STATE_NAMES, shareBill } from './bills';
 import { type Editor, editorParams } from './instructions/editor';
-import { instructionLines } from './instructions/lines';
+import { afterDue, instructionLines } from './instructions/lines';
 import { type Bill, type CovenantData, cancelBill, getBill, isOpen } from './operations';
 
 const CHANGES: { label: string; iconName: string; value: Editor }[] = [
@@ -50,7 +51,10 @@ const factsOf = (bill: Bill) => [
   ...fact('Pode ser pago até', isOpen(bill.codigoEstadoTituloCobranca) && withSlashes(bill.dataLimiteRecebimentoTitulo)),
   ...fact('Seu número', bill.seuNumero),
   ...fact('Abatimento', Boolean(bill.valorAbatimentoTitulo) && inReais(bill.valorAbatimentoTitulo)),
-  ...instructionLines(bill, bill.dataVencimentoTituloCobranca).map(({ title, text }) => ({ label: title, value: text })),
+  ...instructionLines(bill, bill.dataVencimentoTituloCobranca).map(({ title, editor, text }) => ({
+    label: title,
+    value: editor === 'InstructionProtest' ? afterDue(bill) : text,
+  })),
 ];
 
 /** A slip that the company has issued. */
@@ -89,6 +93,7 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
               label={STATE_NAMES[bill.codigoEstadoTituloCobranca] ?? 'Em processamento'}
               style={{ alignSelf: 'flex-start' }}
             />
+            {canAct && !isPayable(bill) && <Note>Este boleto não pode mais ser pago. Para receber, emita outro.</Note>}
             <Details details={factsOf(bill)} />
             {canAct && (
               <CardRows>

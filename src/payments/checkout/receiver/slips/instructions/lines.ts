@@ -15,6 +15,16 @@ interface InstructionLine {
 
 const either = (texts: (string | 0 | undefined)[], none: string) => texts.filter(Boolean).join('\n') || none;
 
+/** What happens if nobody pays. Unlike the words for a new slip, these are still true after that day. */
+export const afterDue = ({ quantidadeDiaProtesto: protest, quantidadeDiaNegativacao: negativation }: Instructions) =>
+  either(
+    [
+      protest && `Protesto ${protest} dias após o vencimento`,
+      negativation && `Negativação ${negativation} dias após o vencimento`,
+    ],
+    'Sem protesto/negativação',
+  );
+
 /** Describes a slip's instructions. */
 export function instructionLines(given: Instructions, due: string): InstructionLine[] {
   const { valorJuroMoraTitulo: perDay, percentualJuroMoraTitulo: perMonth, quantidadeDiaProtesto: protestDays } = given;
