@@ -36,6 +36,8 @@ export interface PastPix {
   };
   /** Set if the Pix is repeated weekly. Contains all transfers of the series, including this one. */
   weekly?: PastPix[];
+  /** If another user of the company has to sign it: throws if it's above a limit that was lowered since. */
+  checkLimits?(): void;
   /** Set until the scheduled day, or until the bank has checked it. */
   scheduled?: Scheduled;
 }
@@ -177,6 +179,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
       reference,
       since: date,
       signedBy: from.owner.users[0],
+      check: () => pix.checkLimits?.(),
       carryOut() {
         move(order);
         Object.assign(pix, { state: 'paid', date: clock.now() });

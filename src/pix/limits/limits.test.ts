@@ -4,6 +4,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { payByKey } from '../payment/testing';
 import { getCurrentDatePlusDays } from '../shared/customer';
+import { set, settingsOf } from './book/sandbox';
 import { findLimitNow, findScheduleLimit } from './limitNow';
 import { byKind, cellsOf, fieldOf, getSubtitle, getUpdatedLimits, KINDS, type Typed } from './limits';
 import { describeWindow, windowOf } from './night/window';
@@ -48,6 +49,21 @@ it("compares the day's payments with a lowered limit, separately for day and nig
   await expect(pay(Money.cents(0.01))).rejects.toThrow('limite noturno');
   setHour(6, 1);
   await pay(Money.cents(100));
+});
+
+it('also holds for a Pix that a colleague ordered before the limit was lowered', async () => {
+  setHour(10);
+  const { bank, logIn } = startSandbox();
+  const { users, unsigned, accounts } = await logIn('aurora', 2);
+  const order = unsigned.find(({ amount }) => amount === 1_250_000) as (typeof unsigned)[number];
+  const limits = (value: number) => set(bank, settingsOf(accounts[0].owner).day, value);
+  limits(1_000_000);
+  expect(() => bank.signOrder(accounts[0].owner, order, users[1])).toThrow('acima do seu limite Pix');
+  expect(unsigned).toContain(order);
+  limits(5_000_000);
+  bank.clock.advance(1);
+  bank.signOrder(accounts[0].owner, order, users[1]);
+  expect(accounts[0].entries.at(-1)?.amount).toBe(-1_250_000);
 });
 
 it.each([

@@ -54,8 +54,19 @@ export const settingsOf = (customer: Customer) =>
     return { ...limits, nightStart: { value: 20 } } as Record<LimitName | 'nightStart', Setting>;
   });
 
+/** The sample orders are older than this book. Once somebody has changed a limit, they are checked like all others. */
+function watchSamples(bank: Bank) {
+  for (const pix of bank.pastPix) {
+    const { from, amount, date: day } = pix;
+    if (pix.state === 'unsigned' && typeof from !== 'string')
+      pix.checkLimits = () => checkLimits(bank, { from, amount, day, payee: { document: '' } });
+  }
+}
+
 /** There are no cash machines here, so an increase counts as confirmed. */
-export function set({ clock }: Bank, setting: Setting, value: number) {
+export function set(bank: Bank, setting: Setting, value: number) {
+  const { clock } = bank;
+  watchSamples(bank);
   const take = () => void Object.assign(setting, { value, waiting: undefined });
   setting.waiting?.callOff();
   if (value <= setting.value) take();
@@ -68,8 +79,11 @@ const isNight = (customer: Customer, moment: Date) =>
 /** The limits of a day start again at the end of the night and not at midnight. */
 const dayOf = (moment: Date) => new Date(moment.getTime() - NIGHT_END * 3_600_000).toDateString();
 
+/** What the limits depend on. */
+type Limited = Pick<Payment, 'from' | 'amount' | 'day' | 'refund'> & { payee: Pick<Payment['payee'], 'document'> };
+
 /** The limits that apply to a payment ordered at this time. */
-function limitsUsed({ from: { owner }, payee, day }: Payment, ordered: Date): LimitName[] {
+function limitsUsed({ from: { owner }, payee, day }: Limited, ordered: Date): LimitName[] {
   if (day > ordered) return ['scheduled'];
   const isFavourite = favourites(owner).some((each) => each.numeroIdentificadorPessoaPreferida === Number(payee.document));
   return [isNight(owner, ordered) ? 'night' : 'day', ...(isFavourite ? (['favourites'] as const) : [])];
@@ -127,7 +141,7 @@ export function checkNight(bank: Bank, customer: Customer, amount: number) {
 }
 
 /** Refuses a payment that exceeds one of the customer's limits. Refunds are always allowed. */
-export function checkLimits(bank: Bank, payment: Payment) {
+export function checkLimits(bank: Bank, payment: Limited) {
   if (payment.refund) return;
   const { owner } = payment.from;
   const single: LimitName[] = owner.mode === 'PJ' ? ['channel', 'role'] : ['channel'];
