@@ -13,6 +13,9 @@ export const identifySaver = opening.post<Saver, { token: string }>('v1/poupanca
 export const resendCode = opening.post<Access>('v1/poupanca-social/reenviar-codigo', byToken);
 export const checkCode = opening.post<Access & { codigo: string }>('v1/poupanca-social/validar-codigo', byToken);
 
+/** Doesn't save anything, and refuses passwords that are easy to guess. */
+export const judgePassword = opening.post<Access & { senha: string }>('v1/poupanca-social/avaliar-senha', byToken);
+
 /** It goes back to the bank as it came. */
 export interface Term {
   codigoFormulario: number;

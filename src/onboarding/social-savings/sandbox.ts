@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { ANY, answerAnyone, type Bank, contactTextsOf, type MenuEntry, openings, refuse } from '@/sandbox';
+import { ANY, answerAnyone, type Bank, checkNewPassword, contactTextsOf, type MenuEntry, openings, refuse } from '@/sandbox';
 import type { Access } from '../guided/access';
 import { beginStay, checkNoAccount, drawTerm, prove, provenGuest, requestFor, stayOf } from '../guided/sandbox';
 import { digitsOf, numbersOf } from '../steps/passwords/sandbox';
@@ -9,6 +9,7 @@ import {
   identifySaver,
   includePassword6,
   includePassword8,
+  judgePassword,
   listSavingsAccount,
   listTerms,
   resendCode,
@@ -24,6 +25,7 @@ function requestOf(visit: { bank: Bank; body: Access }) {
 
 const setPassword = (length: 6 | 8) => (visit: { bank: Bank; body: Access & { senha: string } }) => {
   if (visit.body.senha.length !== length) throw refuse(422, `A senha tem ${length} números`);
+  checkNewPassword(visit.body.senha);
   requestOf(visit).passwords[length] = visit.body.senha;
 };
 
@@ -46,6 +48,10 @@ export const answers = [
   ),
   answerAnyone(resendCode, (visit) => void stayOf(visit)),
   answerAnyone(checkCode, (visit) => prove(stayOf(visit), visit.body.codigo)),
+  answerAnyone(judgePassword, (visit) => {
+    provenGuest(visit);
+    checkNewPassword(visit.body.senha);
+  }),
   answerAnyone(listTerms, (visit) => {
     provenGuest(visit);
     return { listaDadosFormulario: TERMS.map((nomeFormulario, place) => ({ codigoFormulario: place + 1, nomeFormulario })) };

@@ -33,6 +33,9 @@ test("the account is only opened if both passwords match, starts again after a f
   await createPassword('739104', '739105');
   await see('As Senhas não Conferem.');
   await createPassword('739104');
+  await createPassword('12345678');
+  await see(/fácil de adivinhar/);
+  await closeAlert();
   await createPassword('58203917');
 
   await press('Aceitar e abrir poupança');
