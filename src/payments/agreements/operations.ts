@@ -118,10 +118,11 @@ export const includeBic = cnv.post<Record<string, number | boolean>>('v1/bic/inc
 
 export const getAgreementTerms = cnv.post<ContractNumbers, string>('v1/contrato/termo', { read: textNamed('textoTermo') });
 
-type Pdf = { arquivoBase64?: string };
-export const downloadAgreementTerms = cnv.post<ContractNumbers, Pdf>('v1/contrato/termo/pdf');
+/** Both return a PDF in Base64. */
+const pdf = { read: textNamed('arquivoBase64') };
+export const downloadAgreementTerms = cnv.post<ContractNumbers, string>('v1/contrato/termo/pdf', pdf);
 /** The general terms for all services. */
-export const downloadUniqueContract = cnv.post<void, Pdf>('v1/contrato/unico/pdf');
+export const downloadUniqueContract = cnv.post<void, string>('v1/contrato/unico/pdf', pdf);
 
 export const signContract = cnv.post<ProposalNumber & ContractNumbers>('v1/contrato/assinar', {
   signed: true,

@@ -7,7 +7,7 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, renaming, standBefore, without } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { listCompanyCards, payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
@@ -105,6 +105,15 @@ test.each(['marina', 'aurora'] as const)("a response without a receipt doesn't c
   await signFor('Pagar R$ 456,00');
   await see(/^Ainda não sabemos/);
   expect(gateway.sent(payTitle) + gateway.sent(payCompanyTitle)).toBe(1);
+});
+
+test.each(['marina', 'aurora'] as const)('a paid slip has a receipt for %s, whatever the bank calls it', async (who) => {
+  for (const operation of [payTitle, payCompanyTitle]) gateway.at(operation, renaming({ comprovante: 'textoRecibo' }));
+  await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
+  await see('Pagar com');
+  await press('Continuar');
+  await signFor('Pagar R$ 456,00');
+  await see('Ver comprovante');
 });
 
 test.each(['marina', 'aurora'] as const)(

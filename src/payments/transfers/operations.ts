@@ -1,6 +1,6 @@
 import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { listIn, service, textNamed } from '@/core/request';
-import type { Receipt } from '@/journeys/receipt/receipt';
+import { type Receipt, receiptTextIn } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import type { Way } from './draft';
 
@@ -129,7 +129,9 @@ export interface TransferReceipt extends Receipt {
 }
 
 /** Only a receipt proves that the transfer was made. One that still has to be signed may have none. */
-function read({ centralTransferencias: { comprovante = '', tokenPgr, pendencia } = {} }: Rooted<Made>): TransferReceipt {
+function read({ centralTransferencias: made = {} }: Rooted<Made>): TransferReceipt {
+  const { tokenPgr, pendencia } = made;
+  const comprovante = receiptTextIn(made);
   const pendency = pendencyIn(pendencia)?.mensagemCliente;
   if (!comprovante && !pendency) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
   return { text: comprovante, token: tokenPgr, pendency };

@@ -148,6 +148,15 @@ it("isn't called scheduled if midnight passes before it's signed", async () => {
   await screen.findByText('Transferência enviada');
 });
 
+it('has a receipt, whatever the bank calls it', async () => {
+  const { gateway } = await logIn();
+  gateway.at(makeTransfer, renaming({ comprovante: 'textoRecibo' }));
+  await pickSaved('Favoritos', 'Mesada da Lia');
+  await giveAmount('5000');
+  await signIt();
+  await screen.findByText('Ver comprovante');
+});
+
 it("doesn't show a response without a receipt as completed or refused", async () => {
   const { customer, gateway } = await logIn();
   const [onDone, onError] = [vi.fn(), vi.fn()];

@@ -22,11 +22,11 @@ export async function loadTerms(contract?: ContractNumbers): Promise<Terms> {
   return { agreementTerm };
 }
 
-export async function showPdf(download: () => Promise<{ arquivoBase64?: string }>, navigation: Navigation) {
+export async function showPdf(download: () => Promise<string>, navigation: Navigation) {
   const resource = await run(async () => {
-    const { arquivoBase64 } = await download();
-    if (!arquivoBase64) throw new KovError('O documento ainda não está disponível.');
-    return arquivoBase64;
+    const file = await download();
+    if (!file) throw new KovError('O documento ainda não está disponível.');
+    return file;
   });
   if (!resource) return;
   navigation.navigate('DocumentPreviewScreen', {

@@ -43,12 +43,17 @@ export const requestPreAgreementPayment = agreements.post<CodeRecord & Repricing
 export const requestValidateTitlePaymentData = titles.post<PaymentRecord, PaymentData>('validarPagamento', { empty });
 export const requestValidateAgreementPaymentData = agreements.post<PaymentRecord, PaymentData>('validarPagamento', { empty });
 
-/** Both need the password in `senhaConta`. */
-export const payTitle = titles.post<PaymentRecord, PaidBill, PaidBill>('efetivarPagamento', { changes: true, read: withReceipt });
-export const payAgreement = agreements.post<PaymentRecord, PaidBill, PaidBill>('efetivarPagamento', {
+/** Like all other answers of these services, this one may have a root with the service's name. */
+type RootedPaid = Partial<PaidBill & Record<'servicoPagamentoTitulo' | 'servicoPagamentoConvenio', PaidBill>>;
+const paying = {
   changes: true,
-  read: withReceipt,
-});
+  read: ({ servicoPagamentoTitulo, servicoPagamentoConvenio, ...paid }: RootedPaid) =>
+    withReceipt(servicoPagamentoTitulo ?? servicoPagamentoConvenio ?? (paid as PaidBill)),
+} as const;
+
+/** Both need the password in `senhaConta`. */
+export const payTitle = titles.post<PaymentRecord, PaidBill, RootedPaid>('efetivarPagamento', paying);
+export const payAgreement = agreements.post<PaymentRecord, PaidBill, RootedPaid>('efetivarPagamento', paying);
 
 /** Refused if the bank doesn't know the payment yet. */
 export const findPayment = payments.post<{ identificadorPagamento: string }, PaidBill, PaidBill>('v1/contas/consultarPagamento', {

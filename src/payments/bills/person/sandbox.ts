@@ -190,8 +190,8 @@ export const answers = [
     (visit) => ({ servicoPagamentoConvenio: validate(visit, visit.body, 'CONVENIO') }),
     toValidate,
   ),
-  answer(payTitle, (visit) => pay(visit, visit.body), toPay),
-  answer(payAgreement, (visit) => pay(visit, visit.body), toPay),
+  answer(payTitle, (visit) => ({ servicoPagamentoTitulo: pay(visit, visit.body) }), toPay),
+  answer(payAgreement, (visit) => ({ servicoPagamentoConvenio: pay(visit, visit.body) }), toPay),
   answer(findPayment, ({ body, customer }) => {
     const paid = validated(customer).get(body.identificadorPagamento)?.paid;
     if (!paid) throw refuse(404, 'Pagamento não localizado');

@@ -1,5 +1,6 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { gateway } from '@/core/request';
+import { receiptTextIn } from '@/journeys/receipt/receipt';
 
 // Used for persons and companies. Amounts are texts such as "1.234,50", dates are "DD/MM/YYYY".
 
@@ -37,6 +38,7 @@ export interface BillReceipt {
 
 /** Only a receipt proves that the bill has been paid. With any other answer the outcome is unknown. */
 export function withReceipt<Paid extends BillReceipt>(paid: Paid): Paid {
-  if (!paid.comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
-  return paid;
+  const comprovante = receiptTextIn(paid);
+  if (!comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
+  return { ...paid, comprovante };
 }

@@ -4,6 +4,7 @@ import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { ChosenCard } from '../cards/operations';
 import type { PaymentType } from '../shared/codes';
+import { havingText } from '../shared/having';
 import { type Payment, type PaymentState, withState } from '../shared/payment-state';
 
 const cck = gateway('cck');
@@ -169,7 +170,8 @@ export const getPartnerUrlLink = cck.post<Partner & Paying & { idQrcode: string 
   { ...starter, read: textNamed('urlParceiro') },
 );
 
-export const getBillet = cck.post<{ numeroSolicitacao: number; tipoBoleto: 'PDF' }, { arquivoBase64: string }>(
+type Pdf = { arquivoBase64: string };
+export const getBillet = cck.post<{ numeroSolicitacao: number; tipoBoleto: 'PDF' }, Pdf, Pdf>(
   'v1/solicitacao-pagamento/gerarArquivoBoleto',
-  { empty: 'O boleto não está disponível agora.' },
+  havingText('arquivoBase64', 'O boleto não está disponível agora.'),
 );

@@ -1,4 +1,5 @@
 import { gateway, service } from '@/core/request';
+import { havingText } from '../../shared/having';
 
 const cck = gateway('cck');
 
@@ -25,11 +26,10 @@ export const findRequestToPay = cck.post<{ paymentID?: number | string; qrcode?:
 );
 
 /** `valor` is in reais. Repeating this with the same amount returns the same slip. */
-export const issueRequestSlip = cck.post<{ paymentID: number; valor: number }, { arquivoBase64: string }>(
+type Pdf = { arquivoBase64: string };
+export const issueRequestSlip = cck.post<{ paymentID: number; valor: number }, Pdf, Pdf>(
   'v1/pagar-receber/gerarBoleto',
-  {
-    empty: 'O boleto não está disponível agora.',
-  },
+  havingText('arquivoBase64', 'O boleto não está disponível agora.'),
 );
 
 interface CardTransfer {

@@ -1,5 +1,5 @@
 import { gateway, listNamed } from '@/core/request';
-import { having, havingText } from '../shared/having';
+import { having, havingText } from '../../shared/having';
 import type { Credited } from '../shared/totals';
 
 export interface ChargeSummary {

@@ -1,5 +1,5 @@
 import { gateway } from '@/core/request';
-import { having } from '../shared/having';
+import { having } from '../../shared/having';
 
 export interface ContactAddress {
   sequencialEndereco: number;

@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 import type { PaymentType } from '../../shared/codes';
-import { having } from '../shared/having';
+import { having } from '../../shared/having';
 
 export interface Debtor {
   /** Formatted. */

@@ -1,5 +1,5 @@
 import { gateway } from '@/core/request';
-import { having } from '../shared/having';
+import { having } from '../../shared/having';
 
 /** Identifies a company's contract for slips. */
 export interface CovenantData {
