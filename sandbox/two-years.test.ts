@@ -213,11 +213,10 @@ test('a card costs what its contract says, and each invoice is debited once', ()
 
 test('every movement has its message, and every message about money its movement', async () => {
   expect(early).toEqual(expect.arrayContaining(['Envie uma foto de novo', 'Vistoria aprovada']));
-  const codes = (await messages()).map(({ codigoDoPush }) => codigoDoPush).filter((code) => code.startsWith('L'));
+  // Without the number and place of whoever gets it.
+  const codes = (await messages()).flatMap(({ codigoDoPush }) => /^(L.*)-\d+-1$/.exec(codigoDoPush)?.[1] ?? []);
   const inReais = everybody().flatMap(({ accounts: [main, ...others] }) => (main?.currency === 'BRL' ? [main, ...others] : []));
-  const wanted = inReais.flatMap(({ number, entries }) =>
-    since(entries, inDays(-45)).map(({ id }) => `L${id}-${number.replace('-', '')}-1`),
-  );
+  const wanted = inReais.flatMap(({ number, entries }) => since(entries, inDays(-45)).map(({ id }) => `L${id}-${number}`));
   expect(codes).toEqual(expect.arrayContaining(wanted));
   const moved = new Set(inReais.flatMap(({ entries }) => entries.map(({ id }) => `L${id}`)));
   expect(codes.filter((code) => !moved.has(code.split('-')[0]))).toEqual([]);
