@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listIn, service, textNamed } from '@/core/request';
+import { gateway, listIn, service, textNamed, withMembers } from '@/core/request';
 
 const ato = gateway('ato');
 
@@ -8,10 +8,11 @@ interface ReleasePhone {
   codigoTelefone: string;
 }
 
+const phoneIn = withMembers({ codigoTelefone: /^(?!.*tipo).*telefone/i });
+
 /** The customer's phones that can receive the release code. */
-export const findReleasePhones = ato.post<void, ReleasePhone[], { listaTelefone?: ReleasePhone[] }>('v1/liberacao/telefones', {
-  texts: { listaTelefone: [{ codigoTelefone: '' }] },
-  read: ({ listaTelefone }) => listaTelefone ?? [],
+export const findReleasePhones = ato.post<void, ReleasePhone[], Record<string, ReleasePhone[]>>('v1/liberacao/telefones', {
+  read: (answer) => listIn(answer).map((phone) => ({ codigoTelefone: String(phoneIn(phone).codigoTelefone ?? '') })),
 });
 /** Tells the bank that the release is still in progress. */
 export const requestSendPing = ato.post('v1/liberacao/ping');

@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway, listIn, service } from '@/core/request';
+import { gateway, listIn, service, withMembers } from '@/core/request';
 import type { ScreenTexts } from '@/journeys/pages/ServerTextScreen';
 import type { CardAnswer, CardOption } from './questions/card-chain';
 import type { OtherQuestion } from './questions/other-chain';
@@ -57,8 +57,8 @@ export const lockTransactions = sgn.post<
   { numberScreen: number }
 >('v2/transacao/bloquear', { changes: true });
 /** Recent and scheduled entries of the account in use. */
-export const findRecentTransactions = sgn.post<void, Transaction[], { listTransaction?: Transaction[] }>('v2/transacao/listar', {
-  read: ({ listTransaction }) => listTransaction ?? [],
+export const findRecentTransactions = sgn.post<void, Transaction[], Record<string, Transaction[]>>('v2/transacao/listar', {
+  read: listIn,
 });
 
 const savings = service('ServicoPoupanca');
@@ -71,10 +71,11 @@ export interface SavingsEntry {
   /** "DD/MM/YYYY" */
   dataLancamento: string;
 }
-export const findSavingsVariations = savings.post<void, number[], { listaVariacao?: number[] }>('variacoes', {
-  read: ({ listaVariacao }) => listaVariacao ?? [],
-});
-export const findSavingsEntries = savings.post<{ variacao: number }, SavingsEntry[], { listaLancamento?: SavingsEntry[] }>(
+export const findSavingsVariations = savings.post<void, number[], Record<string, number[]>>('variacoes', { read: listIn });
+
+/** The bank may have other names for what an entry says. */
+const entryIn = withMembers({ textoHistorico: /historico/i, valorLancamento: /^valor/i, dataLancamento: /^data/i });
+export const findSavingsEntries = savings.post<{ variacao: number }, SavingsEntry[], Record<string, SavingsEntry[]>>(
   'lancamentos',
-  { read: ({ listaLancamento }) => listaLancamento ?? [] },
+  { read: (answer) => listIn(answer).map(entryIn) },
 );

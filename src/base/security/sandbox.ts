@@ -299,14 +299,12 @@ export const answers: Answer[] = [
     listaVariacao: savingsOf(customer).map(({ variation }) => Number(variation)),
   })),
   answer(findSavingsEntries, ({ customer, body }) => ({
-    listaLancamento: findSavings(customer, body.variacao)
-      ?.entries.slice(-6)
-      .map(({ description, amount, date }) => ({
-        indicadorValor: amount < 0 ? 'D' : 'C',
-        textoHistorico: description,
-        valorLancamento: Math.abs(reais(amount)),
-        dataLancamento: day(date),
-      })),
+    listaLancamento: (findSavings(customer, body.variacao)?.entries ?? []).slice(-6).map(({ description, amount, date }) => ({
+      indicadorValor: amount < 0 ? 'D' : 'C',
+      textoHistorico: description,
+      valorLancamento: Math.abs(reais(amount)),
+      dataLancamento: day(date),
+    })),
   })),
 ];
 

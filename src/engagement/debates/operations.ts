@@ -1,4 +1,4 @@
-import { gateway, type OperationRow } from '@/core/request';
+import { gateway, type OperationRow, withMembers } from '@/core/request';
 
 type Indicator = 'S' | 'N';
 
@@ -95,8 +95,19 @@ export const requestListDebates = flc.post<void, Debate[], { listaDebates?: { de
   read: ({ listaDebates }) => listaDebates?.debates ?? [],
 });
 
+/** The bank may have other names for what a message says, who wrote it and when. */
+const messageIn: (message: object) => DebateMessage = withMembers({
+  timestampCriacaoMensagem: /^timestamp(?!.*origem)/i,
+  textoMensagem: /^(texto|mensagem)(?!.*origem)/i,
+  nomeIdentificacao: /^nome(?!.*origem)/i,
+  codigoSinalizacaoMensagem: /^codigo.*sinaliza/i,
+});
+
 const conversation = <Q>(path: string, row?: Pick<OperationRow, 'changes' | 'empty' | 'timeoutMs'>) =>
-  flc.post<Q, Conversa, { conversa?: Conversa }>(path, { ...row, read: ({ conversa = {} }) => conversa });
+  flc.post<Q, Conversa, { conversa?: Conversa }>(path, {
+    ...row,
+    read: ({ conversa = {} }) => ({ ...conversa, mensagens: conversa.mensagens?.map(messageIn) }),
+  });
 /** The bank answers a new message with the latest ones. Without them, nobody knows if it has arrived. */
 const sending = { changes: true, empty: 'O atendimento não respondeu. Tente novamente.' };
 

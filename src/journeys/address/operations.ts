@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { lasting } from '@/core/query';
-import { gateway, hasContent } from '@/core/request';
+import { gateway, hasContent, listNamed } from '@/core/request';
 import { postalCodeError, type Validity } from './postal-code';
 
 /** The address of a postal code. In small towns one code covers all streets, and then the street is empty. */
@@ -62,7 +62,9 @@ export const listDistricts = get<
 });
 export const listAddressTypes = get<void, { listaTipos?: { codigoTipoEndereco: number; textoDescricaoTipoEndereco: string }[] }>(
   'v1/cadastro/listartiposendereco',
+  { read: listNamed('listaTipos') },
 );
 export const listProperties = get<void, { listaTipos?: { codigoTipoPropriedade: number; textoTipoPropriedade: string }[] }>(
   'v1/cadastro/listartipospropriedade',
+  { read: listNamed('listaTipos') },
 );

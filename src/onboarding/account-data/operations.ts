@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 import type { OpenedAccount } from '../ending/account';
 import { type Access, byToken } from '../guided/access';
 
@@ -18,5 +18,5 @@ export const fetchTerm = post<Access & { codigoDocumento: number }, string | und
 /** Sends passwords and acceptance together, so that nothing is saved if the customer leaves earlier. */
 export const acceptTerms = post<Access & { senhaSeis?: string; senhaOito: string; senhaConfirmacao: string }, OpenedAccount>(
   'v1/conta/aceitar-termos',
-  { ...byToken, changes: true },
+  { ...byToken, changes: true, read: withMembers({ agencia: /agencia|dependencia/i, conta: /^(numero)?conta/i }) },
 );

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 
 export interface BillGroup {
   titulo: string;
@@ -10,4 +10,6 @@ export interface BillGroup {
   tipo: string;
 }
 
-export const findBillSchedule = gateway('dda-pj').post<void, { listaBoletos?: BillGroup[] }>('v1/agenda/resumo');
+export const findBillSchedule = gateway('dda-pj').post<void, { listaBoletos?: BillGroup[] }>('v1/agenda/resumo', {
+  read: listNamed('listaBoletos'),
+});

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 
 export type ContactKind = 'telefone' | 'email';
 
@@ -14,9 +14,16 @@ export interface Contact {
 
 const registration = gateway('mci-cadastro-pf');
 
-export const findContacts = registration.get<{ tipo: ContactKind }, Contact[], { listaContato?: Contact[] }>(
+/** The bank may have other names for the contact itself. */
+const contactIn = withMembers({
+  numeroSequencial: /^numeroSequencial/i,
+  textoContato: /^(?!.*(tipo|sequencial)).*(contato|telefone|email)/i,
+  indicadorPrincipal: /^indicador.*(principal|preferencial)/i,
+});
+
+export const findContacts = registration.get<{ tipo: ContactKind }, Contact[], Record<string, Contact[]>>(
   'v1/contato/{tipo}/listar',
-  { read: ({ listaContato }) => listaContato ?? [] },
+  { read: (answer) => listIn(answer).map(contactIn) },
 );
 /** Sends a code to the new contact. It is added when the customer has entered that code. */
 export const addContact = registration.post<{ tipo: ContactKind; textoContato: string }>('v1/contato/{tipo}/incluir', {

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 import type { RequestKind } from './texts';
 
 export interface PrivacyRequest {
@@ -20,8 +20,15 @@ export interface Treatment {
 
 const privacy = gateway('lgpd');
 
-export const findRequests = privacy.get<void, PrivacyRequest[], { listaRequisicao?: PrivacyRequest[] }>('v1/requisicao/listar', {
-  read: ({ listaRequisicao }) => listaRequisicao ?? [],
+/** The bank may have other names for what it tells about a request. */
+const requestIn = withMembers({
+  dataSolicitacao: /^data/i,
+  textoEstado: /^(texto|nome|descricao).*(estado|situacao)/i,
+  indicadorResultado: /^indicador.*(resultado|resposta)/i,
+});
+
+export const findRequests = privacy.get<void, PrivacyRequest[], Record<string, PrivacyRequest[]>>('v1/requisicao/listar', {
+  read: (answer) => listIn(answer).map(requestIn),
 });
 export const requestData = privacy.post<{ codigoTipoAtendimento: RequestKind }, { numeroProtocolo: string }>(
   'v1/requisicao/incluir',
@@ -32,9 +39,9 @@ export const readResult = privacy.get<
   { nomeArquivo: string; tipoArquivo: string; conteudoBase64: string }
 >('v1/requisicao/{numeroProtocolo}/resultado', { empty: 'O resultado ainda não está pronto.' });
 
-export const findTreatments = privacy.get<{ codigoFiltro: number }, Treatment[], { listaTratamento?: Treatment[] }>(
+export const findTreatments = privacy.get<{ codigoFiltro: number }, Treatment[], Record<string, Treatment[]>>(
   'v1/tratamento/listar',
-  { read: ({ listaTratamento }) => listaTratamento ?? [] },
+  { read: listIn },
 );
 export const oppose = privacy.post<
   { codigoPedido: number; numeroProtocoloTratamento: string; textoMotivo: string },

@@ -1,4 +1,4 @@
-import { listIn } from '@/core/request';
+import { listIn, withMembers } from '@/core/request';
 import { opening } from '../../core/operations';
 
 export interface ServicePackage {
@@ -8,11 +8,14 @@ export interface ServicePackage {
   includedBenefitList?: string[];
 }
 
+/** The bank may have other names for what a package is called and costs. */
+const packageIn = withMembers({ nomePackage: /^(nome|texto|descricao)/i, valorMensalidadePackage: /mensal/i });
+
 export const loadPackageList = opening.post<
   { agencia: string | number; conta: string | number },
   ServicePackage[],
   { listaPackage: ServicePackage[] }
->('v1/pacote/listar', { read: (answer) => listIn(answer) });
+>('v1/pacote/listar', { read: (answer) => listIn(answer).map(packageIn) });
 
 /** What the package's benefits are worth. */
 export const calculateBenefit = opening.post<

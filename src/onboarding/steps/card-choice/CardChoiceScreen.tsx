@@ -63,11 +63,7 @@ function Offers({
   codigoInteresse: number;
   onOpen(modality: Modality): void;
 }) {
-  const query = useAnswer(
-    listModalities,
-    { codigoCliente: task.client.mci, codigoInteresse },
-    { select: ({ listaOfertaModalidade = [] }) => listaOfertaModalidade },
-  );
+  const query = useAnswer(listModalities, { codigoCliente: task.client.mci, codigoInteresse });
   return (
     <LoadedRows
       query={query}

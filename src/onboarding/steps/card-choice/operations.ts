@@ -1,4 +1,4 @@
-import { withText } from '@/core/request';
+import { withMembers, withText } from '@/core/request';
 import { opening } from '../../core/operations';
 
 export interface Interest {
@@ -34,10 +34,17 @@ export const listInterests = opening.post<{ codigoCliente?: number }, Interest[]
   { read: ({ listaInteresse = [] }) => listaInteresse.map(withText('nomeInteresse')) },
 );
 
+/** The bank may have other names for what a card is called and offers. */
+const modalityIn: (offer: Modality) => Modality = withMembers({
+  nomeModalidade: /^nome/i,
+  textoModalidade: /^(texto|descricao)/i,
+});
+
 export const listModalities = opening.post<
   { codigoCliente?: number; codigoInteresse: number },
+  Modality[],
   { listaOfertaModalidade?: Modality[] }
->('v1/cartao/modalidades');
+>('v1/cartao/modalidades', { read: ({ listaOfertaModalidade = [] }) => listaOfertaModalidade.map(modalityIn) });
 
 export const findAnnuity = opening.post<{ codigoCliente?: number; codigoModalidade: number }, Annuity>('v1/cartao/anuidade');
 

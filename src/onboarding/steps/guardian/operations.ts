@@ -1,3 +1,4 @@
+import { listIn, withMembers } from '@/core/request';
 import { opening } from '../../core/operations';
 
 export interface Dependent {
@@ -14,8 +15,8 @@ export interface Dependent {
 export const DEPENDENT_STATE = { WAITING: 0, AUTHORISED: 2, OPENED: 100 };
 
 /** The dependents of the customer who is logged in. */
-export const listDependents = opening.post<void, Dependent[], { listaDependente?: Dependent[] }>('v1/dependente/listar', {
-  read: ({ listaDependente = [] }) => listaDependente,
+export const listDependents = opening.post<void, Dependent[], Record<string, Dependent[]>>('v1/dependente/listar', {
+  read: listIn,
 });
 
 /** `handcrash` contains the reason for a refusal. `ocorrencia` means that only a branch can solve the problem. */
@@ -31,4 +32,5 @@ export const authorizeDependent = opening.post<{ numeroProtocoloDependente: numb
 
 export const findConsent = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, { indicadorAutorizacao?: 'S' | 'N' }>(
   'v1/dependente/autorizacao',
+  { read: withMembers({ indicadorAutorizacao: /^indicador.*autoriza/i }) },
 );

@@ -1,3 +1,4 @@
+import { listIn } from '@/core/request';
 import type { Option } from '@/design-system/components/choice/options';
 import { withCaptcha } from '../../core/captcha';
 import { opening } from '../../core/operations';
@@ -29,20 +30,20 @@ export const listProfessions = opening.post<
   read: ({ listaOcupacao }) =>
     optionsOf(listaOcupacao, 'codigoOcupacao', 'textoDescricaoOcupacaoMasculino').filter(({ id }) => !NOT_OFFERED.includes(id)),
 });
-export const listNatures = opening.post<{ codigoOcupacao: number }, Option[], { listaNatureza?: Listed<'codigo', 'texto'> }>(
+export const listNatures = opening.post<{ codigoOcupacao: number }, Option[], Record<string, Listed<'codigo', 'texto'>>>(
   'v1/ocupacao/naturezas',
-  { read: ({ listaNatureza }) => optionsOf(listaNatureza, 'codigo', 'texto') },
+  { read: (answer) => optionsOf(listIn(answer), 'codigo', 'texto') },
 );
-export const listEmployerTypes = opening.post<void, Option[], { listaEmpregador?: Listed<'codigo', 'texto'> }>(
+export const listEmployerTypes = opening.post<void, Option[], Record<string, Listed<'codigo', 'texto'>>>(
   'v1/ocupacao/tipos-empregador',
-  { read: ({ listaEmpregador }) => optionsOf(listaEmpregador, 'codigo', 'texto') },
+  { read: (answer) => optionsOf(listIn(answer), 'codigo', 'texto') },
 );
 export const listPositions = opening.post<
   { codigoNaturezaOcupacao: number },
   Option[],
-  { listaCargo?: Listed<'codigoNivelCargoResposta', 'textoDescricaoNivelCargoResposta'> }
+  Record<string, Listed<'codigoNivelCargoResposta', 'textoDescricaoNivelCargoResposta'>>
 >('v1/ocupacao/cargos', {
-  read: ({ listaCargo }) => optionsOf(listaCargo, 'codigoNivelCargoResposta', 'textoDescricaoNivelCargoResposta'),
+  read: (answer) => optionsOf(listIn(answer), 'codigoNivelCargoResposta', 'textoDescricaoNivelCargoResposta'),
 });
 export const listIncomeProofs = opening.post<
   void,

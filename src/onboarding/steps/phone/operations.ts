@@ -1,3 +1,4 @@
+import { withMembers } from '@/core/request';
 import { type Identity, opening } from '../../core/operations';
 
 /** A mobile number, only digits. */
@@ -111,6 +112,7 @@ export const sendActivationLink = opening.post<{
 }>('v1/telefone/enviar-link');
 export const findActivation = opening.post<{ numeroProtocoloProduto?: number }, { indicadorAtivacao?: 'S' | 'N' }>(
   'v1/telefone/consultar-link',
+  { read: withMembers({ indicadorAtivacao: /^indicador.*(ativ|libera)/i }) },
 );
 export const releaseCode = opening.post<{
   codigoInterface: number;
