@@ -1,14 +1,17 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway, listNamed, withMembers } from '@/core/request';
 import { empty } from '../remittances/record/operations';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from '../remittances/record/types';
 
 const pagkov = gateway('pgt-pagkov');
 
-export const listBatches = pagkov.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/pagkov/listarLotes', { empty });
+export const listBatches = pagkov.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/pagkov/listarLotes', {
+  empty,
+  read: listNamed('listaLotes'),
+});
 
 export const getBatchDetails = pagkov.post<{ numeroLote: number }, { lote: Batch; listaLancamentos?: BatchPayment[] }>(
   'v1/pagkov/consultarLote',
-  { empty: 'Lote não localizado.' },
+  { empty: 'Lote não localizado.', read: listNamed('listaLancamentos') },
 );
 
 export const getReleaseDetails = pagkov.post<PaymentQuery, PaymentDetails>('v1/pagkov/consultarLancamento', {

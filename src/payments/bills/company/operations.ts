@@ -1,4 +1,5 @@
 import type { Pendency } from '@/core/errors';
+import { listIn } from '@/core/request';
 import { bankDay } from '@/journeys/source/bankDay';
 import type { CodeRecord } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
@@ -81,7 +82,7 @@ export const requestPreTitlePaymentSiloc = payments.post<TitleQuery, CompanyTitl
   { empty, read: withDay },
 );
 export const listCompanyCards = payments.post<void, CreditCard[], { cartoesCredito?: CreditCard[] }>('v1/pj/cartoes', {
-  read: ({ cartoesCredito = [] }) => cartoesCredito,
+  read: listIn,
 });
 
 export const validateCompanyAgreement = payments.post<CompanyPayment, Validated>('v1/pj/convenio/validar', { empty });

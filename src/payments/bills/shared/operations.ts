@@ -1,5 +1,5 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import { receiptTextIn } from '@/journeys/receipt/receipt';
 
 // Used for persons and companies. Amounts are texts such as "1.234,50", dates are "DD/MM/YYYY".
@@ -27,7 +27,7 @@ export const payments = gateway('pgt');
 
 export const simulateParcels = payments.post<{ identificadorCartao: string; valor: string }, Parcel[], { parcelas?: Parcel[] }>(
   'v1/contas/parcelas',
-  { read: ({ parcelas = [] }) => parcelas },
+  { read: listIn },
 );
 
 /** Part of the answer to every payment. */

@@ -250,7 +250,10 @@ test("the rest of a payment can be given back even if its details say little, an
   const short = without('valorPagamento', 'valorDisponivelDevolucao', 'tipoPessoaPagador', 'nomeSolicitacaoPagamento');
   gateway.at(postReceiveInfo, async (pass) => {
     const reply = await short(pass);
-    return { ...reply, text: reply.text.replace('listaDevolucoes', 'listaDevolucao') };
+    return {
+      ...reply,
+      text: reply.text.replace('listaDevolucoes', 'listaDevolucao').replaceAll('valorDevolucao', 'valorDevolvido'),
+    };
   });
   open('MyReceiveHome');
   await press('Cesta de café da manhã');

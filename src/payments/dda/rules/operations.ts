@@ -1,3 +1,4 @@
+import { listIn } from '@/core/request';
 import { obr } from '../shared/operations';
 
 export const TypeRadio = { ONLY_ONE: 'N', MORE_THAN_ONE: 'S' } as const;
@@ -31,7 +32,7 @@ export interface SchedulingRule {
 
 export const listRules = obr.post<void, SchedulingRule[], { regras?: SchedulingRule[] }>('v1/dda/agendamento/listar', {
   empty: 'Não foi possível consultar seus agendamentos. Tente de novo.',
-  read: ({ regras = [] }) => regras,
+  read: listIn,
 });
 
 /** Whether the customer's payment limit allows this maximum. */

@@ -1,5 +1,5 @@
 import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { gateway, withoutMci } from '@/core/request';
+import { gateway, listNamed, withoutMci } from '@/core/request';
 import { isReleased } from './rules';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
 
@@ -13,7 +13,10 @@ export const getQualifiedCustomer = pgt.post<void, { indicadorAptoLiberacaoEmLot
   ...withoutMci,
 });
 
-export const listBatches = pgt.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/lotes/listar', { empty });
+export const listBatches = pgt.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/lotes/listar', {
+  empty,
+  read: listNamed('listaLotes'),
+});
 
 export interface BatchDetails {
   lote: Batch;
@@ -32,6 +35,7 @@ export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails>('v1/lotes
 
 export const listPayments = pgt.post<{ numeroLote: number }, { listaLancamentos?: BatchPayment[] }>('v1/lancamentos/listar', {
   empty,
+  read: listNamed('listaLancamentos'),
 });
 
 export const getDetails = pgt.post<PaymentQuery, PaymentDetails>('v1/lancamentos/detalhar', {

@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed } from '@/core/request';
+import { gateway, listIn, listNamed, withMembers } from '@/core/request';
 import type { Credited } from '../shared/totals';
 
 /** A payment in the list of a period. */
@@ -39,16 +39,33 @@ interface DevolutionBody {
 
 const { post } = gateway('cck');
 
+/** The bank may have other names for what is shown of payments and refunds. */
+const receivedIn: (payment: Received) => Received = withMembers({
+  valorPagamento: /^valor(?!.*(tarifa|repasse|liquido))/i,
+  dataPagamento: /^data(?!.*(previst|repasse))/i,
+});
+const refundIn: (refund: Devolution) => Devolution = withMembers({
+  numeroDevolucao: /^(numero|codigo)/i,
+  valorDevolucao: /^valor/i,
+  dataDevolucao: /^data/i,
+});
+
 /** Dates are "YYYY-MM-DD". */
 export const postReceiveList = post<
   { numeroConvenio: number; dataInicio: string; dataFim: string },
   Received[],
   { listaRecebimentos?: Received[] }
->('v1/recebimento/listarRecebimentosPorPeriodo', { read: (answer) => listIn(answer) });
-export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>('v5/pagamento/consultaDadosBasicoPagamento', {
-  empty: 'Não encontramos este pagamento.',
-  read: listNamed('listaDevolucoes'),
-});
+>('v1/recebimento/listarRecebimentosPorPeriodo', { read: (answer) => listIn(answer).map(receivedIn) });
+export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo, ReceivedInfo>(
+  'v5/pagamento/consultaDadosBasicoPagamento',
+  {
+    empty: 'Não encontramos este pagamento.',
+    read(answer) {
+      const info: ReceivedInfo = listNamed('listaDevolucoes')(answer);
+      return { ...info, listaDevolucoes: info.listaDevolucoes?.map(refundIn) };
+    },
+  },
+);
 export const postDevolutionConfirmation = post<DevolutionBody, Partial<Devolution>>('v1/pagamento/devolver', {
   signed: true,
   mayBeEmpty: false,

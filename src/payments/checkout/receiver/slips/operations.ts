@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import { having } from '../../shared/having';
 
 /** Identifies a company's contract for slips. */
@@ -87,7 +87,7 @@ export const getCovenantData = post<
 export const listBills = post<CovenantData & { codigoEstadoTituloCobranca?: number }, ListedBill[], { boletos?: ListedBill[] }>(
   'v1/boletos/listar',
   {
-    read: (answer) => answer?.boletos ?? [],
+    read: listIn,
   },
 );
 export const getBill = post<OfBill, Bill>(
