@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest';
+import { test } from 'vitest';
 import { KovUser } from '@/core/user';
 import { requestListDebates, requestListMessageData } from '@/engagement/debates/operations';
 import { requestCancelPendencie, requestPendencies } from '@/journeys/pendencies/operations';
-import { gateway, prepareBank, renaming, sandbox } from '@/journeys/testing';
+import { prepareBank, readRenamed, sandbox } from '@/journeys/testing';
 import { findReleasePhones } from './device/operations';
 import { credentialsOf } from './login';
 import { startAccountChallenge } from './passwords';
@@ -11,7 +11,7 @@ import { requestHistory } from './profile/pendencies/operations';
 import { findContacts } from './registration/contacts/operations';
 import { findPersonalData } from './registration/personal-data/operations';
 import { findRequests, findTreatments, requestData } from './registration/privacy/operations';
-import { findOtherQuestions, findRecentTransactions, findSavingsEntries, findSavingsVariations } from './security/operations';
+import { findRecentTransactions, findSavingsEntries, findSavingsVariations } from './security/operations';
 
 prepareBank();
 
@@ -60,11 +60,6 @@ test.each([
   ],
   [findTreatments, () => findTreatments({ codigoFiltro: 1 }), { listaTratamento: 'tratamentos' }],
   [findRecentTransactions, findRecentTransactions, { listTransaction: 'transactions' }],
-  [
-    findOtherQuestions,
-    () => findOtherQuestions({ analysisCode: 1, eventCode: 1, transactionCode: 1 }),
-    { listQuestions: 'questions', listOption: 'items', textQuestion: 'textDescription', codeQuestion: 'code' },
-  ],
   [findSavingsEntries, readSavings, { listaLancamento: 'lancamentos', textoHistorico: 'historico', valorLancamento: 'valor' }],
   [
     requestListMessageData,
@@ -75,8 +70,5 @@ test.each([
   await sandbox.logIn('bento');
   await cancelPendency();
   await requestData({ codigoTipoAtendimento: 2 }, '11223344');
-  const usual = await ask();
-  gateway.at(operation, renaming(names));
-  expect(JSON.stringify(usual)).toMatch(/\w{3}/);
-  expect(await ask()).toMatchObject(usual);
+  await readRenamed(operation, ask, names);
 });

@@ -65,9 +65,14 @@ export const tidyJson = <T = any>(text: string): T => tidy(JSON.parse(text));
 
 export const hasContent = (answer: Answer) => typeof answer !== 'object' || (answer.response ?? null) !== null;
 
-/** The entries of an answer that is a list, or that contains nothing else. Without entries, the bank may send nothing at all. */
-export function listIn<T>(answer: T[] | Record<string, T[]> | undefined): T[] {
-  return Array.isArray(answer) ? answer : (Object.values(answer ?? {}).find(Array.isArray) ?? []);
+/**
+ * The entries of an answer that is a list, or that contains nothing else than one. Without entries, the bank may send nothing at all.
+ * An empty list that comes along, for example of errors, isn't the one.
+ */
+export function listIn<T>(answer: T[] | Record<string, T[] | undefined> | undefined): T[] {
+  return Array.isArray(answer)
+    ? answer
+    : (Object.values(answer ?? {}).find((list) => Array.isArray(list) && list.length > 0) ?? []);
 }
 
 /** For `read`: our name for the only list in an answer. The bank may call it something else. */
@@ -95,15 +100,17 @@ export const withText =
 /**
  * The same for members of any kind. Each is found by words in its name, so these must fit no other member:
  * `listaLoja.map(withMembers({ nomeLoja: /nome/i }))`. If several different amounts, rates or prices in points fit, none is taken,
- * because customers might sign the wrong one.
+ * because customers might sign the wrong one. An empty text counts as missing.
  */
 export const withMembers =
   (words: Record<string, RegExp>) =>
   (record: any): any => {
     const found = ([name, word]: [string, RegExp]) => {
-      const fitting = Object.entries(record).flatMap(([each, value]) => (word.test(each) ? [value] : []));
+      const own = record[name];
+      if (own !== undefined && own !== '') return own;
+      const fitting = Object.entries(record).flatMap(([each, value]) => (word.test(each) && value !== '' ? [value] : []));
       const isUnclear = /^(valor|percentual|quantidadePonto)/.test(name) && new Set(fitting).size > 1;
-      return record[name] ?? (isUnclear ? undefined : fitting[0]);
+      return isUnclear ? undefined : (fitting[0] ?? own);
     };
     return { ...record, ...Object.fromEntries(Object.entries(words).map((member) => [member[0], found(member)])) };
   };

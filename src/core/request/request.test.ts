@@ -134,6 +134,7 @@ test('a list is found whether the bank sends it plainly, inside a record, or not
       [1, 2],
     ],
     [{ listaCartao: [1, 2] }, [1, 2]],
+    [{ listaErro: [], listaCartao: [1, 2] }, [1, 2]],
     [null, []],
     [{}, []],
   ]) {

@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed, listWith, textNamed, withMembers } from '@/core/request';
+import { gateway, listIn, listNamed, listWith, textNamed, withMembers, withText } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
 import type {
   CreditAccount,
@@ -55,14 +55,15 @@ export const listDeadlines = get<void, { quantidadeRegistro: number; listaPrazo?
 );
 export const listPeriodicPlans = get<void, Plans>('v1/filtrarPlanosLegado/459');
 export const listPeriodicPlansByDeadline = get<{ deadline: string }, Plans>('v1/filtrarPlanosLegadoPrazo/459/{deadline}');
-export const getFullRedemptionText = get<void, { texto?: string }>('v1/textoResgateTotal');
-export const listarTipoPagamento = get<void, { listaFormaPagamento?: number[]; listaDiaDebito?: number[] }>(
+export const getFullRedemptionText = get<void, { texto?: string }>('v1/textoResgateTotal', { read: withText('texto') });
+export const listarTipoPagamento = get<void, { listaFormaPagamento?: number[]; listaDiaDebito?: number[] }, object>(
   'v2/listar-formas-pagamento-dia-debito/1/1',
+  { read: withMembers({ listaFormaPagamento: /^lista.*forma/i, listaDiaDebito: /^lista.*dia/i }) },
 );
 export const listarContasCaptalizacao = get<
   { cpf: string },
   { listaCartao?: { identificador: string; nome: string; final: string; codigoFormaPagamento: number }[] }
->('v1/listarContasCapitalizacao/{cpf}');
+>('v1/listarContasCapitalizacao/{cpf}', { read: listNamed('listaCartao') });
 export const incluirTituloPM = post<Purchase, { numeroProposta?: number; numeroSorte?: string }>('v1/incluirTituloPM', signed);
 
 export const consultOfferUAN = relationshipSystem.post<Body, { listaOferta?: object[] }>('v2/consultar-ofertas-clientes', {

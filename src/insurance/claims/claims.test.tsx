@@ -258,8 +258,8 @@ test('after a renewal, customers can still report what happened before it', asyn
   await claim(next, 'Roubo e furto', '20/01/2027', { bem: { ...BROKEN, valorPrejuizo: 3_000 } });
   expect(account.balance - before).toBe(300_000);
   expect([former, next].map((each) => each.coverages[1].paidOut)).toEqual([300_000, undefined]);
-  const { historico } = await listHistory({ propostaId: next.id });
-  expect(historico?.map(({ titulo }) => titulo)).toEqual(['Roubo e furto', 'Incêndio e explosão']);
+  const history = await listHistory({ propostaId: next.id });
+  expect(history.map(({ titulo }) => titulo)).toEqual(['Roubo e furto', 'Incêndio e explosão']);
 });
 
 test('after a policy has ended, customers can still report what happened before, and follow it', async () => {
@@ -276,7 +276,7 @@ test('after a policy has ended, customers can still report what happened before,
   await expect(report(policy, 'Roubo e furto', '15/02/2027', stolen)).rejects.toThrow('só valeu até');
   await claim(policy, 'Roubo e furto', '12/01/2027', stolen);
   expect(account.balance - before).toBe(300_000);
-  expect((await listHistory({ propostaId: policy.id })).historico).toHaveLength(1);
+  expect(await listHistory({ propostaId: policy.id })).toHaveLength(1);
 });
 
 test('after a policy has ended for a missing premium, customers can still report what happened before', async () => {

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { withMembers } from '@/core/request';
 import { policySystem } from '../kit/systems';
 import type { ClaimDocument, ClaimEvent, DocumentAction } from './records';
 
@@ -10,10 +11,14 @@ function listed<T>(list: T[] | undefined): T[] {
   return list;
 }
 
+/** The insurer may call lists about claims, and what is in them, something else. */
+const onlyList = (answer: Record<string, object[]>) => listed(Object.values(answer).find(Array.isArray));
+
+const eventIn: (event: object) => ClaimEvent = withMembers({ nmEvento: /^(nm|nome|titulo|texto)/i });
 /** What the policy covers. Given the day of the damage, "DD/MM/YYYY", the insurer refuses if the policy wasn't valid then. */
-export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], { lsEventos?: ClaimEvent[] }>(
+export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], Record<string, object[]>>(
   'router/v1/sinistro/buscar-eventos',
-  { read: ({ lsEventos }) => listed(lsEventos) },
+  { read: (answer) => onlyList(answer).map(eventIn) },
 );
 
 interface WireTime {
@@ -118,10 +123,13 @@ interface ClaimKey {
   sinistroId: number;
   numProtocolo: string;
 }
-export const listClaimDocuments = get<ClaimKey, ClaimDocument[], { lsDocumentos?: ClaimDocument[] }>(
-  'router/v1/sinistro/documentos',
-  { read: ({ lsDocumentos }) => listed(lsDocumentos) },
-);
+const documentIn: (document: object) => ClaimDocument = withMembers({
+  idDocumento: /^(id|codigo|numero|nr)/i,
+  nmDocumento: /^(nm|nome|titulo|texto)/i,
+});
+export const listClaimDocuments = get<ClaimKey, ClaimDocument[], Record<string, object[]>>('router/v1/sinistro/documentos', {
+  read: (answer) => onlyList(answer).map(documentIn),
+});
 
 export const updateClaimDocument = post<
   ClaimKey & { idDocumento: number; acao: DocumentAction; conteudo?: string; mimetype?: string },

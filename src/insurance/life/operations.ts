@@ -1,4 +1,4 @@
-import { textNamed } from '@/core/request';
+import { listIn, listNamed, textNamed, withMembers } from '@/core/request';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
@@ -21,12 +21,22 @@ const { get, post } = lifeSystem;
 const changes = { changes: true };
 
 export const getInfoClient = get<void, InfoClient>('v1/cliente');
-export const updatePlans = post<{ codigoPlano?: number; valorCapital?: number }, { listaPlano: LifePlan[] }>(
-  'v1/planos/simular',
-  {
-    texts: { listaPlano: [{ textoPlano: '' }] },
-  },
-);
+/** The insurer may call what it says of a plan something else. */
+const planIn: (plan: object) => LifePlan = withMembers({
+  textoPlano: /^(texto|nome|descricao).*plano/i,
+  valorCapital: /^valor(?!.*(min|max)).*(capital|cobertura|importancia)/i,
+  valorCapitalMinimo: /^valor.*min/i,
+  valorCapitalMaximo: /^valor.*max/i,
+  valorPremioMensal: /^valor.*(premio|mensal)/i,
+});
+export const updatePlans = post<
+  { codigoPlano?: number; valorCapital?: number },
+  { listaPlano: LifePlan[] },
+  { listaPlano: LifePlan[] }
+>('v1/planos/simular', {
+  texts: { listaPlano: [{ textoPlano: '' }] },
+  read: ({ listaPlano = [] }) => ({ listaPlano: listaPlano.map(planIn) }),
+});
 export const createLifeQuote = post<{ codigoItemModalidade: number; codigoPlano: number; valorCapital: number }, LifeQuote>(
   'v1/cotacao',
   { empty: 'Não foi possível criar a cotação.' },
@@ -56,11 +66,19 @@ export const getCalculatorQuestions = get<void, WireQuestionnaire>('v1/calculado
 export const sendCalculatorReplies = post<
   { codigoPerfil: number; codigoPessoaProponente?: number; listaQuestao: string },
   { valorCapitalSugerido: number; textoExplicacao?: string }
->('v1/calculadora/respostas');
+>('v1/calculadora/respostas', { read: withMembers({ valorCapitalSugerido: /^valor/i }) });
 
-export const listProfessions = get<void, { listaProfissao: { codigoProfissao: number; textoProfissao: string }[] }>(
-  'v1/profissoes',
-);
+interface Profession {
+  codigoProfissao: number;
+  textoProfissao: string;
+}
+const professionIn: (profession: object) => Profession = withMembers({
+  codigoProfissao: /^codigo/i,
+  textoProfissao: /^(texto|nome|descricao)/i,
+});
+export const listProfessions = get<void, Profession[], Record<string, object[]>>('v1/profissoes', {
+  read: (answer) => listIn(answer).map(professionIn),
+});
 
 /** Equal shares for all beneficiaries, with the insurer's rounding. */
 export const setPercent = post<
@@ -74,9 +92,13 @@ export const setPercent = post<
   }),
 });
 
-export const listPhones = get<void, { listaTelefone?: WirePhone[] }>('v1/contatos/telefones');
-export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/emails');
-export const listAddresses = get<void, { listaEndereco?: WireAddress[] }>('v1/contatos/enderecos');
+export const listPhones = get<void, { listaTelefone?: WirePhone[] }>('v1/contatos/telefones', {
+  read: listNamed('listaTelefone'),
+});
+export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/emails', { read: listNamed('listaEmail') });
+export const listAddresses = get<void, { listaEndereco?: WireAddress[] }>('v1/contatos/enderecos', {
+  read: listNamed('listaEndereco'),
+});
 export const addPhone = post<WirePhone>('v1/contatos/telefones', changes);
 export const addEmail = post<WireEmail>('v1/contatos/emails', changes);
 export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, Partial<WireAddress>>('v1/contatos/enderecos', changes);

@@ -33,7 +33,8 @@ export const BiometryManager = {
 
   /** Only call it right after the customer has entered the password. */
   async saveBiometry(account: AccountRecord): Promise<boolean> {
-    return accounts.updateNativeBiometricToken(account, await createCredential());
+    const { credencial } = await createCredential();
+    return accounts.updateNativeBiometricToken(account, credencial);
   },
 
   clearBiometryForAccount: (account?: AccountRecord) =>

@@ -5,8 +5,7 @@ import { listProfessions } from '../operations';
 const PROFESSION = 'profession';
 
 export async function professionPages(): Promise<QuestionPage[]> {
-  const { listaProfissao } = await listProfessions();
-  const options = listaProfissao.map(({ codigoProfissao, textoProfissao }) => ({
+  const options = (await listProfessions()).map(({ codigoProfissao, textoProfissao }) => ({
     id: String(codigoProfissao),
     label: textoProfissao,
   }));

@@ -1,3 +1,4 @@
+import { listNamed } from '@/core/request';
 import { policySystem } from '../../kit/systems';
 import { quotesAt } from '../../platform/operations';
 import type { References } from '../../quote/served/template';
@@ -17,4 +18,5 @@ interface PaymentForm {
 
 export const listQuotePayments = policySystem.post<References, { formasPagamento: PaymentForm[]; valorParcela: string }>(
   `${PATH}listarFormasPagamento`,
+  { read: listNamed('formasPagamento') },
 );
