@@ -108,7 +108,7 @@ test('a response can be read with and without `response`', async () => {
     texts: { response: { lista: [{ nome: '' }] } },
     read: ({ response }) => response?.lista ?? [],
   });
-  for (const body of [{ lista: [{}] }, { response: { lista: [{}] } }]) {
+  for (const body of [{ lista: [{}] }, { response: { lista: [{}] } }, { taxas: [{}] }]) {
     reply = () => ({ body });
     expect(await listRates()).toEqual([{ nome: '' }]);
   }
@@ -153,6 +153,7 @@ test('among several lists, the one with the expected entries is found, also if t
 test('members are found by a word in their name, unless the bank uses ours, and amounts only if there is no doubt', () => {
   const named = withMembers({ nome: /nome|titulo/i, valor: /^valor/i });
   expect(named({ tituloItem: 'Vale', valorTotal: 0 })).toMatchObject({ nome: 'Vale', valor: 0 });
+  expect(named({ nome: '', tituloItem: 'Vale', valor: 0, valorTotal: 5 })).toMatchObject({ nome: 'Vale', valor: 0 });
   expect(named({ nomeLoja: 'Trevo', nome: 'Vale' })).toMatchObject({ nome: 'Vale', valor: undefined });
   expect(named({ nomeLoja: 'Trevo', titulo: 'Vale', valorMinimo: 10, valorTotal: 50 })).toMatchObject({
     nome: 'Trevo',

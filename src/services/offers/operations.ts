@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 
 const shop = gateway('loja');
 
@@ -133,23 +133,24 @@ export const findBanners = shop.post<void, BannerImage[], { listaBanner?: { list
 
 export const findBrands = shop.post<{ textoIdentificadorCategoria?: string }, Brand[], { listaMarca?: Brand[] }>(
   'v1/marcas/parceiros',
-  { read: ({ listaMarca = [] }) => listaMarca },
+  { read: listIn },
 );
 
 export const findGiftCards = shop.post<{ textoIdentificadorCategoria: string }, GiftCard[], { listaItem?: GiftCard[] }>(
   'v1/marcas/itens',
-  { read: ({ listaItem = [] }) => listaItem },
+  { read: listIn },
 );
 
 export const findOffers = shop.post<void, Offer[], { listaOferta?: Offer[] }>('v1/cashback/ofertas', {
-  read: ({ listaOferta = [] }) => listaOferta,
+  read: listIn,
 });
 
-export const findOperators = shop.post<void, Operator[], { listaOperadora?: Operator[] }>('v1/recargas/operadoras', {
-  read: ({ listaOperadora = [] }) => listaOperadora,
+const operatorIn: (operator: object) => Operator = withMembers({ codigo: /^(codigo|id)/i, nome: /^(nome|texto|descricao)/i });
+export const findOperators = shop.post<void, Operator[], Record<string, object[]>>('v1/recargas/operadoras', {
+  read: (answer) => listIn(answer).map(operatorIn),
 });
 
 export const findCollection = shop.post<{ numeroColecao: number }, Product[], { listaProduto?: Product[] }>(
   'v1/catalogo/colecao',
-  { read: ({ listaProduto = [] }) => listaProduto },
+  { read: listIn },
 );

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed, withMembers } from '@/core/request';
 import type { Product } from '../shared/records';
 
 const checkout = gateway('e2e-checkout');
@@ -33,12 +33,19 @@ export interface Change {
   quantidadeProduto: number;
 }
 
-const changes = { changes: true };
+/** The bank may call the items, the total and the discount something else. */
+const cartIn = (answer: object): Cart =>
+  withMembers({
+    valorTotalProduto: /^valor.*total/i,
+    valorDesconto: /^valor.*desconto/i,
+    textoCodigoCupom: /^(texto|codigo).*cupom/i,
+  })(listNamed('listaItemCarrinho')(answer));
+const changes = { changes: true, read: cartIn };
 
-export const findCart = checkout.post<void, Cart>('v1/consultar-carrinho');
+export const findCart = checkout.post<void, Cart, Cart>('v1/consultar-carrinho', { read: cartIn });
 /** May return the new cart, or only confirm that the product is in it. */
 export const addToCart = checkout.post<Addition, Partial<Cart>>('v1/adicionar-produto-carrinho', { mayBeEmpty: true });
 // All other operations that change the cart return the new one.
-export const changeItem = checkout.post<Change, Cart>('v1/alterar-quantidade-produto', changes);
-export const applyCoupon = checkout.post<{ textoCodigoCupom: string }, Cart>('v1/aplicar-cupom', changes);
-export const removeCoupon = checkout.post<void, Cart>('v1/remover-cupom', changes);
+export const changeItem = checkout.post<Change, Cart, Cart>('v1/alterar-quantidade-produto', changes);
+export const applyCoupon = checkout.post<{ textoCodigoCupom: string }, Cart, Cart>('v1/aplicar-cupom', changes);
+export const removeCoupon = checkout.post<void, Cart, Cart>('v1/remover-cupom', changes);

@@ -1,4 +1,4 @@
-import { gateway, listNamed, withMembers } from '@/core/request';
+import { gateway, listIn, listNamed, withMembers } from '@/core/request';
 import type { Product, ProductDetail, Store } from './records';
 
 const catalogue = gateway('e2e-catalogo');
@@ -62,8 +62,12 @@ export const findProduct = catalogue.post<
   ProductDetail
 >('v2/produto');
 
-export const findCategories = catalogue.post<void, Category[], { listaCategoria?: Category[] }>('v1/categorias', {
-  read: ({ listaCategoria = [] }) => listaCategoria,
+const categoryIn: (category: object) => Category = withMembers({
+  codigoCategoria: /^(codigo|id)/i,
+  textoNomeCategoria: /nome|titulo|descricao/i,
+});
+export const findCategories = catalogue.post<void, Category[], Record<string, object[]>>('v1/categorias', {
+  read: (answer) => listIn(answer).map(categoryIn),
 });
 
 const freightIn: (option: object) => FreightOption = withMembers({

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 import { KovUser } from '@/core/user';
 
 const affiliates = gateway('rcp-afiliados');
@@ -43,7 +43,15 @@ interface Offers {
   listaOferta?: ShopOffer[];
 }
 
-const read = ({ listaOferta = [] }: Offers) => listaOferta;
+/** The bank may call the list, and what it says of each shop, something else. */
+const offerIn: (offer: object) => ShopOffer = withMembers({
+  id: /^(id|codigo)/i,
+  nome: /nome|titulo/i,
+  link: /link|url/i,
+  imagem: /imagem/i,
+  percentualCashback: /^(percentual|porcentagem|valor)/i,
+});
+const read = (answer: Offers) => listIn<object>(answer as Record<string, object[]>).map(offerIn);
 
 export const listarOfertasCarrosselDestaques = affiliates.post<AffiliatesCustomer, ShopOffer[], Offers>('v1/ofertas/destaques', {
   read,
@@ -56,12 +64,12 @@ export const ListarTodasAsLojas = affiliates.post<AffiliatesCustomer, ShopOffer[
 
 export const ListarCategorias = affiliates.post<Record<string, never>, Category[], { listaCategoria?: Category[] }>(
   'v1/categorias',
-  { read: ({ listaCategoria = [] }) => listaCategoria },
+  { read: listIn },
 );
 export const ListarCampanhas = affiliates.post<Record<string, never>, Campaign[], { listaCampanha?: Campaign[] }>(
   'v1/campanhas',
   {
     texts: { listaCampanha: [{ titulo: '' }] },
-    read: ({ listaCampanha = [] }) => listaCampanha,
+    read: listIn,
   },
 );

@@ -1,4 +1,4 @@
-import { gateway, withMembers, withText } from '@/core/request';
+import { gateway, listIn, withMembers, withText } from '@/core/request';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
@@ -71,7 +71,15 @@ export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[]
 );
 export const loadContactEmails = terminalSalesRequest<void, { listaEmail?: string[] }>('contatos/emails');
 
-export const listTerminals = terminalSalesRequest<void, { listaMaquina?: Terminal[] }>('maquinas/listar');
+const terminalIn: (terminal: object) => Terminal = withMembers({
+  codigoMaquina: /^codigo/i,
+  nomeMaquina: /^(nome|texto|descricao)/i,
+  valorMaquina: /^valor/i,
+});
+export const listTerminals = ternio.post<void, Terminal[], Record<string, object[]>>('v1/maquinas/listar', {
+  headers,
+  read: (answer) => listIn(answer).map(terminalIn),
+});
 /**
  * Only the text of an offer has a fixed name. Its code and rent may be next to it or above. Another code, such as the model's, only
  * counts if the offer has none of its own.
@@ -93,4 +101,7 @@ export const orderTerminal = ternio.post<TerminalOrder, Partial<PlacedOrder>>('v
   signed: true,
   mayBeEmpty: true,
 });
-export const listOrders = terminalSalesRequest<void, { listaPedido?: PlacedOrder[] }>('pedidos/listar');
+export const listOrders = ternio.post<void, PlacedOrder[], { listaPedido?: PlacedOrder[] }>('v1/pedidos/listar', {
+  headers,
+  read: listIn,
+});
