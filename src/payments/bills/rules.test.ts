@@ -89,13 +89,16 @@ test('an amount and a date that the issuer leaves to the customer are entered in
   expect(validationRequest(filled)).toMatchObject({ valor: '75,00', dataPagamento: bankDay(), ano: null });
 });
 
-test('a slip that comes without its total costs the printed amount with discount, interest and fine', () => {
-  const parametros = listOf({ valorDocumento: 'R$ 100,00', vrDescontoAbatimento: '5,00' });
-  const draft = draftOf({}, { servicoPagamentoTitulo: { parametros } }, false);
-  expect([draft.amount, isAmountOpen(draft)]).toEqual([9_500, false]);
-  const later = { parametros: listOf({ vrDescontoAbatimento: '0,00', valorJurosMulta: '2,00' }) };
-  expect(repriced(draft, later)).toMatchObject({ amount: 10_200 });
-});
+test.each(['vrDescontoAbatimento', 'valorDescontoAbatimento'])(
+  'a slip that comes without its total costs the printed amount with %s, interest and fine',
+  (discount) => {
+    const parametros = listOf({ valorDocumento: 'R$ 100,00', [discount]: '5,00' });
+    const draft = draftOf({}, { servicoPagamentoTitulo: { parametros } }, false);
+    expect([draft.amount, isAmountOpen(draft)]).toEqual([9_500, false]);
+    const later = { parametros: listOf({ [discount]: '0,00', valorJurosMulta: '1,50', valorOutrosAcrescimos: '0,50' }) };
+    expect(repriced(draft, later)).toMatchObject({ amount: 10_200 });
+  },
+);
 
 test('an open amount follows the price of the chosen day, until the customer types another one', () => {
   const parametros = listOf({ valor: '100,00', indicadorValorAlteravel: 'S' });

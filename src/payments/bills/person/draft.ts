@@ -1,5 +1,6 @@
 import { type Cents, Money } from '@/core/text';
 import { accountSources, BALANCE_TYPES, bankDay, firstSource, type PaymentSource } from '@/journeys/source';
+import { calculateBankSlipOriginalDocumentValue } from '../company/price';
 import { type BillPlan, cardSource } from '../shared/cards';
 import type { GivenCode } from '../shared/code';
 import { type ExtraField, readExtraField } from '../shared/extra-fields';
@@ -78,12 +79,22 @@ const extraFieldsOf = (parameters: Parameter[]): ExtraField[] =>
     isDefinition(valor) && !HAVE_OWN_FIELDS.includes(chave) ? readExtraField(chave, valor) : [],
   );
 
+/** The discount of a slip, which may also have the name that companies' slips use. */
+const discountIn = (parameters: Parameter[]) =>
+  getValueByKey(parameters, TITULO_PARAMS.VR_DESCONTO_ABATIMENTO) ?? getValueByKey(parameters, 'valorDescontoAbatimento');
+
 /** What the bill costs on the chosen day. A slip may come without this total, but with everything that it consists of. */
 export function amountOf(parameters: Parameter[]): Cents {
-  const reais = (key: string) => Money.cents(getValueByKey(parameters, key) || 0);
-  if (getValueByKey(parameters, CONVENIO_PARAMS.VALOR)) return reais(CONVENIO_PARAMS.VALOR);
-  const full = Money.sum([reais('valorDocumento'), reais('valorJurosMulta')]);
-  return Money.max(0, Money.minus(full, reais(TITULO_PARAMS.VR_DESCONTO_ABATIMENTO)));
+  const told = (key: string) => getValueByKey(parameters, key) || '0';
+  if (getValueByKey(parameters, CONVENIO_PARAMS.VALOR)) return Money.cents(told(CONVENIO_PARAMS.VALOR));
+  const price = calculateBankSlipOriginalDocumentValue({
+    valorDocumento: told('valorDocumento'),
+    valorJurosMulta: told('valorJurosMulta'),
+    valorOutrosAcrescimos: told('valorOutrosAcrescimos'),
+    valorDescontoAbatimento: discountIn(parameters) || '0',
+    valorOutrosDescontos: told('valorOutrosDescontos'),
+  });
+  return Money.max(0, price);
 }
 
 export function draftOf(opener: DetailParameters, paymentData: PaymentData, isConvenio: boolean): BillDraft {
@@ -111,16 +122,24 @@ export const hindranceOf = ({ limitLeft }: PaymentSource, { amount }: BillDraft)
 export const isAmountOpen = ({ paymentParams, initial }: BillDraft) =>
   initial.amount === 0 || getValueByKey(paymentParams, 'indicadorValorAlteravel') === 'S';
 
+/** What depends on the day, apart from the discount that companies' slips have. */
+const PRICE: string[] = [
+  TITULO_PARAMS.VALOR,
+  TITULO_PARAMS.VR_DESCONTO_ABATIMENTO,
+  'valorJurosMulta',
+  'valorOutrosAcrescimos',
+  'valorOutrosDescontos',
+];
+
 /** Updates a bill with the limit for another date, and a slip also with its price. What the customer has typed is kept. */
 export function repriced(
   draft: BillDraft,
   { parametros: priced = [], limitePagamento }: Partial<PrePayment>,
 ): Partial<BillDraft> {
   if (draft.isConvenio) return { paymentLimit: limitePagamento };
-  const { VALOR, VR_DESCONTO_ABATIMENTO } = TITULO_PARAMS;
   const changed = [
-    ...priced.filter(({ chave }) => [VALOR, VR_DESCONTO_ABATIMENTO, 'valorJurosMulta'].includes(chave)),
-    { chave: 'valorDescontoAbatimento', valor: getValueByKey(priced, VR_DESCONTO_ABATIMENTO) },
+    ...priced.filter(({ chave }) => PRICE.includes(chave)),
+    { chave: 'valorDescontoAbatimento', valor: discountIn(priced) },
   ];
   const paymentParams = [...draft.paymentParams.filter(({ chave }) => !changed.some((each) => each.chave === chave)), ...changed];
   const isTyped = isAmountOpen(draft) && draft.amount !== amountOf(draft.paymentParams);

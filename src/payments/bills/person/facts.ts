@@ -11,7 +11,7 @@ import { validatedAmount } from './requests';
 export function describeBill(parameters: Parameter[]) {
   const bill = recordOf(parameters);
   const adjustments = [
-    ...amountFact('Desconto', bill[TITULO_PARAMS.VR_DESCONTO_ABATIMENTO]),
+    ...amountFact('Desconto', bill[TITULO_PARAMS.VR_DESCONTO_ABATIMENTO] ?? bill.valorDescontoAbatimento),
     ...amountFact('Juros e multa', bill.valorJurosMulta),
   ];
   return {
