@@ -11,7 +11,7 @@ import { requestHistory } from './profile/pendencies/operations';
 import { findContacts } from './registration/contacts/operations';
 import { findPersonalData } from './registration/personal-data/operations';
 import { findRequests, findTreatments, requestData } from './registration/privacy/operations';
-import { findRecentTransactions, findSavingsEntries, findSavingsVariations } from './security/operations';
+import { findOtherQuestions, findRecentTransactions, findSavingsEntries, findSavingsVariations } from './security/operations';
 
 prepareBank();
 
@@ -60,6 +60,11 @@ test.each([
   ],
   [findTreatments, () => findTreatments({ codigoFiltro: 1 }), { listaTratamento: 'tratamentos' }],
   [findRecentTransactions, findRecentTransactions, { listTransaction: 'transactions' }],
+  [
+    findOtherQuestions,
+    () => findOtherQuestions({ analysisCode: 1, eventCode: 1, transactionCode: 1 }),
+    { listQuestions: 'questions', listOption: 'items', textQuestion: 'textDescription', codeQuestion: 'code' },
+  ],
   [findSavingsEntries, readSavings, { listaLancamento: 'lancamentos', textoHistorico: 'historico', valorLancamento: 'valor' }],
   [
     requestListMessageData,

@@ -38,8 +38,9 @@ export const releaseByAddress = ato.post<{ siglaUf: string; codigoMunicipio: num
   { signed: true, mayBeEmpty: true },
 );
 /** Returns a code that the customer has to type at a computer which the bank already knows. A new one replaces it. */
-export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }>('v1/liberacao/computador', {
+export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }, object>('v1/liberacao/computador', {
   changes: 'draft',
+  read: withMembers({ codigoConfirmacao: /^(codigo|numero|texto)/i }),
 });
 
 /** The paragraphs of the emergency release's term, or a single text. */

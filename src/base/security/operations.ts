@@ -42,8 +42,20 @@ export const findCardQuestion = sgn.post<AnalysisCodes & { numberOrderGroup: num
   'v2/questionario/cartao/consultar',
   { read: listIn },
 );
+/** The bank may have other names for a question and its options, which are the only list in it. */
+const questionIn = (question: Record<string, any>): OtherQuestion => ({
+  ...withMembers({ codeQuestion: /^code/i, textQuestion: /^text/i })(question),
+  listOption: listIn(question),
+});
+
 export const findOtherQuestions = lasting(
-  sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>('v2/questionario/consultar'),
+  sgn.post<
+    AnalysisCodes,
+    { codeListQuestion: number; listQuestions: OtherQuestion[] },
+    { codeListQuestion: number; listQuestions: OtherQuestion[] }
+  >('v2/questionario/consultar', {
+    read: ({ codeListQuestion, ...answer }) => ({ codeListQuestion, listQuestions: listIn(answer).map(questionIn) }),
+  }),
 );
 /** Stores the customer's answers, and returns the code of the next screen's texts. */
 export const insertAnswers = sgn.post<

@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway, textNamed, withMembers } from '@/core/request';
 import type { OpenedAccount } from '../ending/account';
 import { type Access, byToken } from '../guided/access';
 
@@ -8,11 +8,14 @@ const { post } = gateway('embarque');
 export const findPendingPasswords = post<Access, { indicadorSenhaSeisPendente: 'S' | 'N' }>('v1/conta/senhas-pendentes', byToken);
 
 /** Doesn't save anything. For passwords that are easy to guess, it returns the reason for refusing them. */
-export const judgePassword = post<Access & { senha: string }, { textoRecusa?: string }>('v1/conta/avaliar-senha', byToken);
+export const judgePassword = post<Access & { senha: string }, { textoRecusa?: string }>('v1/conta/avaliar-senha', {
+  ...byToken,
+  read: withMembers({ textoRecusa: /^(texto|descricao|motivo).*(recusa|motivo|erro)/i }),
+});
 
 export const fetchTerm = post<Access & { codigoDocumento: number }, string | undefined, { textoBase64?: string }>(
   'v1/conta/documento',
-  { ...byToken, read: ({ textoBase64 }) => textoBase64 },
+  { ...byToken, read: (answer) => textNamed('textoBase64')(answer) || undefined },
 );
 
 /** Sends passwords and acceptance together, so that nothing is saved if the customer leaves earlier. */

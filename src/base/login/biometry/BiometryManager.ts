@@ -33,8 +33,7 @@ export const BiometryManager = {
 
   /** Only call it right after the customer has entered the password. */
   async saveBiometry(account: AccountRecord): Promise<boolean> {
-    const { credencial } = await createCredential();
-    return accounts.updateNativeBiometricToken(account, credencial);
+    return accounts.updateNativeBiometricToken(account, await createCredential());
   },
 
   clearBiometryForAccount: (account?: AccountRecord) =>

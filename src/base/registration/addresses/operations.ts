@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 
 /** An address in the registration system. */
 export interface BankAddress {
@@ -56,9 +56,12 @@ export const deleteAddress = registration.post<OneAddress>('v1/endereco/excluir'
 export const revalidateAddress = registration.post<OneAddress>('v1/endereco/revalidar', signed);
 
 /** Returns the status of an address's confirmation. */
-export const validateAddress = registration.post<OneAddress, { codigoEstadoPendencia: number }>(
+export const validateAddress = registration.post<OneAddress, { codigoEstadoPendencia: number }, object>(
   'v1/endereco/consultar-estado-pendencia',
-  { empty: 'Erro ao carregar dados.' },
+  {
+    empty: 'Erro ao carregar dados.',
+    read: withMembers({ codigoEstadoPendencia: /^codigo.*(estado|situacao|notificacao|pendencia)/i }),
+  },
 );
 
 export const requestProofProtocol = registration.post<

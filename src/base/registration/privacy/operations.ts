@@ -36,8 +36,12 @@ export const requestData = privacy.post<{ codigoTipoAtendimento: RequestKind }, 
 );
 export const readResult = privacy.get<
   { numeroProtocolo: string },
-  { nomeArquivo: string; tipoArquivo: string; conteudoBase64: string }
->('v1/requisicao/{numeroProtocolo}/resultado', { empty: 'O resultado ainda não está pronto.' });
+  { nomeArquivo: string; tipoArquivo: string; conteudoBase64: string },
+  object
+>('v1/requisicao/{numeroProtocolo}/resultado', {
+  empty: 'O resultado ainda não está pronto.',
+  read: withMembers({ nomeArquivo: /^nome/i, tipoArquivo: /^(tipo|mime)/i, conteudoBase64: /base64|conteudo/i }),
+});
 
 export const findTreatments = privacy.get<{ codigoFiltro: number }, Treatment[], Record<string, Treatment[]>>(
   'v1/tratamento/listar',

@@ -46,11 +46,13 @@ const content = (send: Send, open: Open) =>
       },
     })) as Ask & Change;
 
-/** A missing list becomes an empty one. The bank may also send it inside a record. */
+/** A missing list becomes an empty one. The bank may also send it inside a record. `readItem` finds what it calls something else. */
 const list =
   (open: Open) =>
-  <Q = void, Item = any>(path: string) =>
-    unitsAbroad.get<Q, Item[], Envelope<Item[]>>(path, { read: (answer) => listIn(open(answer).objetoRetorno) });
+  <Q = void, Item = any>(path: string, readItem: (item: any) => Item = (item) => item) =>
+    unitsAbroad.get<Q, Item[], Envelope<Item[]>>(path, {
+      read: (answer) => listIn(open(answer).objetoRetorno).map((item) => readItem(item)),
+    });
 
 /** A PDF in Base64. The bank may also send it inside a record, for example with its name. */
 const file =

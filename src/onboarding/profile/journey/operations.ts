@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 import { type Access, byToken } from '../../guided/access';
 import type { BasicData } from '../../steps/personal/operations';
 import type { FacetecErrorResultType } from './constants';
@@ -15,6 +15,7 @@ export interface Identification {
 
 export const identify = post<{ cpf: string; codigoProduto: number; codigoTipoEquipamento: number }, Identification>(
   'v1/perfil/identificar',
+  { read: withMembers({ token: /token/i }) },
 );
 
 /** Each entry in `urls` ends with the name of a route. */

@@ -37,20 +37,23 @@ export interface Solicitation extends Price {
   listaTipoPagamento?: { codigoTipoPagamento: PaymentType; codigoIdentificadorSolicitacaoPagamento: string }[];
 }
 
+interface Plan {
+  quantidadeParcelas: number;
+  valorParcela: number;
+  /** Only for consumer loans: costs that depend on the number of instalments. */
+  custos?: Partial<Figures>;
+}
+interface Credit {
+  codigoLinhaCredito: number;
+  percentualJuroMensal: number;
+  indicadorPulaParcela?: string;
+  dadosCliente?: { nomeCliente?: string; textoContaDebito?: string };
+}
+
 export interface SolicitationValues extends Price {
   /** For cards and consumer loans. */
-  listaParcelamento?: {
-    quantidadeParcelas: number;
-    valorParcela: number;
-    /** Only for consumer loans: costs that depend on the number of instalments. */
-    custos?: Partial<Figures>;
-  }[];
-  credito?: {
-    codigoLinhaCredito: number;
-    percentualJuroMensal: number;
-    indicadorPulaParcela?: string;
-    dadosCliente?: { nomeCliente?: string; textoContaDebito?: string };
-  };
+  listaParcelamento?: Plan[];
+  credito?: Credit;
   pontos?: { quantidadePontos?: number; saldoPontos?: number };
 }
 
@@ -86,6 +89,15 @@ export const getPaymentMaxValue = cck.post<void, Limit, Limit>('v1/pagamento/val
 
 const NO_VALUES = 'Não foi possível calcular o valor. Tente de novo.';
 
+/** The instalments of a loan may come as the credit system writes them, which adds "Calculado" and the costs to each. */
+function planIn(told: Plan): Plan {
+  const plan: Plan = withMembers({ quantidadeParcelas: /^quantidadeParcela/i, valorParcela: /^valorParcela/i })(told);
+  return { ...plan, custos: plan.custos ?? (told as Plan['custos']) };
+}
+/** The bank may also tell the loan's line beside the price or the instalments, or in a record with another name. */
+const creditIn = (values: SolicitationValues) =>
+  [values, ...Object.values(values).flat()].find((each): each is Credit => each?.codigoLinhaCredito !== undefined);
+
 /** Without an amount, that of the charge is used. */
 export const getSolicitationValues = cck.post<
   Omit<Paying, 'valorPagamento'> & Partial<Paying>,
@@ -96,8 +108,8 @@ export const getSolicitationValues = cck.post<
   read(values) {
     // Customers must not sign without knowing the amount.
     if (!(values.valorFimCalculado > 0)) throw new KovError(NO_VALUES);
-    const plans = values.listaParcelamento?.filter((plan) => plan.quantidadeParcelas > 0 && plan.valorParcela > 0);
-    return { ...values, listaParcelamento: plans };
+    const plans = values.listaParcelamento?.map(planIn).filter((plan) => plan.quantidadeParcelas > 0 && plan.valorParcela > 0);
+    return { ...values, listaParcelamento: plans, credito: creditIn(values) };
   },
 });
 

@@ -14,7 +14,7 @@ import { PURCHASE_CREDIT } from '@/credit/lines/sandbox';
 import { field, prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, standBefore, without } from '@/journeys/testing';
+import { answering, renaming, rewritten, standBefore, without } from '@/journeys/testing';
 import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { startSandbox, writeReais } from '@/sandbox';
@@ -411,6 +411,26 @@ test('consumer credit creates a loan, and its receipt needs no further request',
   await see('Quem pagou');
   expect(loans.at(-1)).toMatchObject({ amount: 18_000, count: 3, debits: { usesOverdraft: false, paysOverdue: true } });
   expect(gateway.sent({ path: '/qor-cck/api/v1/pagamento/gerarComprovantePagamento' })).toBe(0);
+});
+
+test('a charge can be financed if the bank writes the loan as its credit system does', async () => {
+  const asInCredit = rewritten((_, value: any) => {
+    const { credito, custos, quantidadeParcelas: quantidadeParcela, valorParcela: valorParcelaCalculado, ...rest } = value ?? {};
+    if (credito) return { ...rest, ...credito };
+    return custos ? { ...rest, ...custos, quantidadeParcela, valorParcelaCalculado } : value;
+  });
+  clausesOf(await open(everyWay)).areSigned = true;
+  gateway.at(getSolicitationValues, asInCredit);
+  await press('Kov Financiamento');
+  await press(/^6 x de/);
+  await press('Continuar');
+  await press('Autorizo o débito das parcelas na minha conta');
+  await press('Autorizar e continuar');
+  await press('Mais detalhes');
+  await see('IOF');
+  KovNavigation.navigation?.goBack();
+  await signFor(/^Financiar em 6 x de R\$/);
+  await see('Pagamento confirmado');
 });
 
 test('customers who have accepted the clauses skip them, and choose again if a refusal changes the price', async () => {
