@@ -151,8 +151,13 @@ export const listMessageHelp = post<{ nomeMapa: string }, { listaAjuda?: { lista
   'v1/parametro/ajuda/listar',
 );
 
-export const sendPlastic = post<CardHiring, Hired>('v1/proposta/cartao/contratar', { signed: true });
-export const includeChooseDebitDayRequest = post<DebitHiring, Hired>('v1/proposta/debito/contratar', { signed: true });
+/** The insurer may call the proposal's number, and whether the car has to be inspected, something else. */
+const hiring = {
+  signed: true,
+  read: withMembers({ numeroProposta: /^(numero|codigo|id).*proposta/i, indicadorVistoria: /vistoria/i }),
+};
+export const sendPlastic = post<CardHiring, Hired, object>('v1/proposta/cartao/contratar', hiring);
+export const includeChooseDebitDayRequest = post<DebitHiring, Hired, object>('v1/proposta/debito/contratar', hiring);
 
 const inspectionPlaceIn: (place: object) => InspectionPlace = withMembers({
   nomePosto: /^(nome|texto|descricao)(?!.*(endereco|logradouro|horario|telefone))/i,

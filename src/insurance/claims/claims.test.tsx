@@ -4,7 +4,7 @@ import { shift } from '@/core/date/shift';
 import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { findItem } from '@/credit/rural/register/items/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, renaming, sandbox } from '@/journeys/testing';
 import { isRunning, noted, openAccount, type Policy } from '@/sandbox';
 import { cancelInsurance, includeEndorsement, validateEndorsement } from '../endorsements/cancellation/operations';
 import { getPolicyCard } from '../policies/operations';
@@ -31,6 +31,7 @@ prepareInsurance();
 const PICTURE = { base64: 'iVBORw0KGgo=', type: 'image', mimetype: 'image/png' };
 
 test('a lost crop is reported, its documents are sent again after a failure, and the insurer pays', async () => {
+  gateway.at(sendClaimNotice, renaming({ protocolo: 'numeroProtocolo', sinistroId: 'idSinistro' }));
   const sebastiao = await enterInsurance('sebastiao', 'InsuranceClaim', { proposalId: 409_997, product: 'rural' });
   await press('Granizo e geada');
   await goOn();

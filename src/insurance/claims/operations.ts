@@ -115,9 +115,14 @@ export interface ClaimNotice {
   possuiToken: boolean;
 }
 
-export const sendClaimNotice = post<ClaimNotice, { sinistroId: number; protocolo: string }>('router/v1/sinistro/comunicar', {
-  changes: true,
-});
+export const sendClaimNotice = post<ClaimNotice, { sinistroId: number; protocolo: string }, object>(
+  'router/v1/sinistro/comunicar',
+  {
+    changes: true,
+    // The insurer may call the claim's numbers something else. Without them, nobody could send its documents.
+    read: withMembers({ protocolo: /protocolo/i, sinistroId: /sinistro/i }),
+  },
+);
 
 interface ClaimKey {
   sinistroId: number;

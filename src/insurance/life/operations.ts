@@ -128,6 +128,7 @@ interface LifeOrder extends QuoteKey {
   paymentType: WirePayment;
 }
 
-export const hireLife = post<LifeOrder, { propostaId: number; indicadorCancelamentoPermitido: string }>('v1/proposta', {
+export const hireLife = post<LifeOrder, { propostaId: number; indicadorCancelamentoPermitido: string }, object>('v1/proposta', {
   signed: true,
+  read: withMembers({ propostaId: /^(numero|codigo|id).*proposta/i }),
 });

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { listIn } from '@/core/request';
+import { listIn, withMembers } from '@/core/request';
 import { insurer } from '../kit/systems';
 import type {
   AssistancePlan,
@@ -82,8 +82,9 @@ export const alterarTelefoneCliente = post<ItemsPhone & { telefoneAnterior: Item
   change,
 );
 
-export const hirePersonalItems = post<ItemsOrder, { numeroContrato: number }>('v1/incluir-contrato-seguro/incluir', {
+export const hirePersonalItems = post<ItemsOrder, { numeroContrato: number }, object>('v1/incluir-contrato-seguro/incluir', {
   signed: true,
+  read: withMembers({ numeroContrato: /^(numero|codigo|id).*(contrat|proposta)/i }),
 });
 
 export const listContracts = post<ProductKey & { codigoCliente: string }, ItemsContract[]>('v1/listar-contrato-seguro/listar', {

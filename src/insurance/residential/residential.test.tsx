@@ -40,7 +40,11 @@ test('whoever chooses an insured home learns that at once, and can insure anothe
   expect(tags.mock.calls.map(([token]) => token)).toEqual(['srpla1', 'srtot1', 'srpla3']);
 });
 
-test('a quote needs neither names nor terms of plans, nor ids of owners, nor codes of payments, nor a list of accounts, and finds the number of a new address in the list', async () => {
+test('a quote needs neither an answer about what it insured before, nor names and terms of plans, nor ids of owners, nor codes of payments, nor a list of accounts, and finds the number of a new address in the list', async () => {
+  const nothingYet = answering(422, { error: 'Objeto segurado não encontrado' });
+  gateway.at(homeQuotation.consultInsuredObject, (pass) =>
+    gateway.sent(homeQuotation.includeInsuredObject) ? pass() : nothingYet(pass),
+  );
   gateway.at(homeQuotation.consultUnifiedPlans, without('nomePlano', 'listaDesconto', 'listaPeriodicidade'));
   gateway.at(homeQuotation.includeBeneficiary, without('nomeIdentificadorBeneficiario'));
   gateway.at(homeQuotation.includeAddress, without('dados'));
@@ -85,6 +89,7 @@ test("a home can be insured if the customer's addresses and phones can't be load
   await press('Apartamento');
   await press('Alvenaria');
   await goOnTo('Escolha o seu plano');
+  gateway.at(homeQuotation.consultPlanValidity, answering(422, { error: 'Vigência não encontrada' }));
   // A gift that the insurer refuses can be left out.
   gateway.at(homeQuotation.choosePremiumBenefit, answering(422, { error: 'Benefício esgotado' }));
   await goOnTo('Benefício esgotado');

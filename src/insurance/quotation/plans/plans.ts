@@ -1,5 +1,6 @@
 import { optional } from '@/core/query';
 import { countOf } from '@/core/text';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { isYes } from '../../kit/flags';
 import { locatorOf, planOf, type QuotationDraft, referencesOf } from '../draft';
 import type { QuotationOperations } from '../operations';
@@ -104,7 +105,8 @@ export type SaveValidity = (operations: QuotationOperations, draft: QuotationDra
 export async function saveValidity(operations: QuotationOperations, draft: QuotationDraft): Promise<void> {
   const plan = planOf(draft);
   if (!plan.periodicity) return;
-  const validity = await operations.consultPlanValidity(locatorOf(draft));
+  // A new quote has none yet, which the insurer may answer with a refusal.
+  const validity = await unlessRefused(operations.consultPlanValidity(locatorOf(draft)), () => undefined);
   await operations.includePlanValidity({
     ...locatorOf(draft),
     nomeIdentificadorChassi: validity?.nomeIdentificadorChassi ?? plan.chassi,
