@@ -5,7 +5,10 @@ import { type Access, byToken } from '../guided/access';
 const { post } = gateway('embarque');
 
 /** Customers who have had a card from this bank already have a six-digit password. */
-export const findPendingPasswords = post<Access, { indicadorSenhaSeisPendente: 'S' | 'N' }>('v1/conta/senhas-pendentes', byToken);
+export const findPendingPasswords = post<Access, { indicadorSenhaSeisPendente: 'S' | 'N' }>('v1/conta/senhas-pendentes', {
+  ...byToken,
+  read: withMembers({ indicadorSenhaSeisPendente: /^indicador.*pendente/i }),
+});
 
 /** Doesn't save anything. For passwords that are easy to guess, it returns the reason for refusing them. */
 export const judgePassword = post<Access & { senha: string }, { textoRecusa?: string }>('v1/conta/avaliar-senha', {

@@ -38,6 +38,8 @@ export const listInterests = opening.post<{ codigoCliente?: number }, Interest[]
 const modalityIn: (offer: Modality) => Modality = withMembers({
   nomeModalidade: /^nome/i,
   textoModalidade: /^(texto|descricao)/i,
+  indicadorSemAnuidade: /^indicador.*anuidade/i,
+  listaCaracteristica: /^lista.*caracteristica/i,
 });
 
 export const listModalities = opening.post<
