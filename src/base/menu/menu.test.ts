@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, test } from 'vitest';
 import { KovAccountType } from '@/core/accounts';
-import { NavigationTypes } from '@/core/navigation';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
@@ -11,6 +11,7 @@ import { badgeOf } from './tree/badgeOf';
 import { filterIosMenuItens } from './tree/filterIosMenuItens';
 import { optimizeMenuForSearch } from './tree/keys';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
+import { menuEntries } from './tree/menuEntries';
 import { recordOf } from './tree/recordOf';
 import { searchMenu } from './tree/search';
 import { usableItems } from './tree/usableItems';
@@ -34,6 +35,13 @@ test('entries that the bank marks as new have a badge, and their group shows how
   parameters.qelParameters = { MENU_NOVIDADES: 'Cartões, Entrega,Crédito' };
   expect([...menu, ...leavesOf([menu[0]])].map(badgeOf)).toEqual([1, 'Novo', undefined, 'Novo']);
   parameters.qelParameters = {};
+});
+
+test('in each list, either all entries have an icon or none', () => {
+  const iconsOf = (items: MenuItem[] = []) => menuEntries(items, {} as Navigation).map(({ iconName }) => Boolean(iconName));
+  const [, credit] = menu;
+  expect(iconsOf([...menu, item('Novidades')])).toEqual([true, true, true]);
+  expect(iconsOf([...(credit.subitemDeMenu ?? []), item('Simular')])).toEqual([false, false]);
 });
 
 describe('the searches', () => {

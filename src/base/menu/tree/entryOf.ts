@@ -24,8 +24,6 @@ const icons: Record<string, string> = {
   Agronegócio: 'agro',
   'Para funcionários': 'building',
 };
-/** For groups that the bank adds. Without an icon, their text wouldn't be aligned with the others. */
-const OTHER_GROUP = 'fin-services';
 
 /** Converts a menu entry for use in a list. */
 export function entryOf(item: MenuItem, open: () => void): Entry {
@@ -34,7 +32,7 @@ export function entryOf(item: MenuItem, open: () => void): Entry {
     id: codigo,
     label: texto,
     description: bloqueado ? 'Não disponível para sua conta' : descricao === texto ? undefined : descricao,
-    iconName: icons[texto] ?? (item.subitemDeMenu?.length ? OTHER_GROUP : undefined),
+    iconName: icons[texto],
     badge: badgeOf(item),
     leadsTo: item.acao && !bloqueado ? recordOf(item) : undefined,
     target: bloqueado ? getLockedItemCallbackFromAccountType(KovUser.account?.accountType) : open,
