@@ -43,10 +43,10 @@ export function EntryCards({ entries, navigation, size = 'medium' }: Props) {
     const timer = setTimeout(() => setDrawn(Number.POSITIVE_INFINITY));
     return () => clearTimeout(timer);
   }, []);
-  // With enlarged text, words need wider cards.
   const { fontScale } = useWindowDimensions();
   const planned = typeof size === 'object' ? size : { width: widths[size](frame.width), height: undefined };
-  const [width, height] = [Math.round(planned.width * Math.max(1, fontScale)), planned.height];
+  // With enlarged text, words need wider cards, but each card still has to fit on the screen.
+  const width = Math.round(Math.min(planned.width * Math.max(1, fontScale), frame.width - 2 * EDGE));
   return (
     <SnapList
       data={entries.slice(0, drawn)}
@@ -54,7 +54,7 @@ export function EntryCards({ entries, navigation, size = 'medium' }: Props) {
       margin={EDGE}
       style={{ marginHorizontal: -EDGE }}
       renderItem={({ item }) => (
-        <View style={{ flex: 1, width, minHeight: height }}>
+        <View style={{ flex: 1, width, minHeight: planned.height }}>
           <EntryCard entry={item} onPress={item.target || item.event ? () => openEntry(item, navigation) : undefined} />
         </View>
       )}
