@@ -33,7 +33,9 @@ export const BiometryManager = {
 
   /** Only call it right after the customer has entered the password. */
   async saveBiometry(account: AccountRecord): Promise<boolean> {
-    return accounts.updateNativeBiometricToken(account, await createCredential());
+    const credential = await createCredential();
+    // Saving an empty one would delete what the phone has stored.
+    return credential !== '' && accounts.updateNativeBiometricToken(account, credential);
   },
 
   clearBiometryForAccount: (account?: AccountRecord) =>

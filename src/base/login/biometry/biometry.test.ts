@@ -2,8 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, type ClientRecord } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { pretendKit } from '@/journeys/testing';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { createCredential } from '../operations';
 import { BiometryManager } from './BiometryManager';
 import { decline, type OfferParams, saveBiometry } from './offer';
 import { offerBiometry } from './offerBiometry';
@@ -91,13 +92,14 @@ test.each([
   expect(await BiometryManager.accountHasBiometry(account)).toBe(keepsCredential);
 });
 
-test.each(['the phone keeps nothing', 'no account is named'])(
+test.each(['the phone keeps nothing', 'no account is named', 'the bank sends no credential'])(
   "accepting the offer isn't reported as a success if %s",
   async (why) => {
     const customer = pretendKit();
-    const { phone, logIn } = startSandbox();
+    const { bank, phone, logIn } = startSandbox();
     await logIn('marina');
-    phone.KovRNBiometry.saveBiometry = async () => false;
+    if (why === 'the bank sends no credential') standBefore(bank).at(createCredential, answering(200, {}));
+    else phone.KovRNBiometry.saveBiometry = async () => false;
     const currentClientAccountPF = why === 'no account is named' ? undefined : KovUser.account?.accountPF;
     expect(await saveBiometry({ firstAccess: true, currentClientAccountPF })).toBe(false);
     expect(JSON.stringify(phone.reported)).toContain('Não foi possível persistir a biometria. Logado: true ');
