@@ -1,6 +1,6 @@
 import { test } from 'vitest';
 import { KovUser } from '@/core/user';
-import { requestListDebates, requestListMessageData } from '@/engagement/debates/operations';
+import { countUnread, requestListDebates, requestListMessageData } from '@/engagement/debates/operations';
 import { requestCancelPendencie, requestPendencies } from '@/journeys/pendencies/operations';
 import { prepareBank, readRenamed, sandbox } from '@/journeys/testing';
 import { findReleasePhones } from './device/operations';
@@ -58,6 +58,7 @@ test.each([
     findRequests,
     { listaRequisicao: 'requisicoes', textoEstado: 'textoSituacao', dataSolicitacao: 'dataRequisicao' },
   ],
+  [countUnread, async () => ({ unread: await countUnread() }), { quantidadeMensagensNaoLidas: 'quantidade' }],
   [findTreatments, () => findTreatments({ codigoFiltro: 1 }), { listaTratamento: 'tratamentos' }],
   [findRecentTransactions, findRecentTransactions, { listTransaction: 'transactions' }],
   [

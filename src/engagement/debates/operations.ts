@@ -130,7 +130,9 @@ export const sendAttachment = conversation<{ arquivo: string; tipoArquivo: strin
 );
 
 type Unread = Pick<Debate, 'quantidadeMensagensNaoLidas'>;
-const count = { read: ({ quantidadeMensagensNaoLidas: unread }: Unread) => Math.max(0, Number(unread) || 0) };
+/** The bank may have another name for the number. */
+const unreadIn = withMembers({ quantidadeMensagensNaoLidas: /^quantidade/i });
+const count = { read: (answer: Unread) => Math.max(0, Number(unreadIn(answer).quantidadeMensagensNaoLidas) || 0) };
 
 export const countUnread = flc.get<void, number, Unread>('v1/mensagens/nao-lidas', count);
 
