@@ -32,10 +32,11 @@ const refunds = gateway('irf');
 
 /** `refund` is missing if there is none. The bank may send its data directly or as a record, whatever it calls that and the amount. */
 const refundIn: (refund: object) => Refund = withMembers({ valorRestituicao: /^valor/i, anoExercicio: /^ano/i });
-export const findRefund = refunds.get<void, { refund?: Refund }, object>('v1/restituicao', {
+export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?: Refund }>('v1/restituicao', {
   read(answer) {
     const isRefund = (record: any) => record.textoCodigoFormaPagamentoRestituicao ?? record.codigoTipoContaExterno;
-    const found = [answer, ...Object.values(answer)].find(isRefund);
+    // Until the customer has chosen where it goes, only our name tells that it's a refund.
+    const found = answer.restituicao ?? [answer, ...Object.values(answer)].find(isRefund);
     return { refund: found && refundIn(found) };
   },
 });

@@ -49,6 +49,12 @@ test('a refund of which the bank only tells the destination can be scheduled', a
   expect(document.body.textContent).not.toMatch(/undefined|—/);
 });
 
+test('a refund of which nobody knows yet how it will be paid is a refund too', async () => {
+  await sandbox.logIn('marina');
+  gateway.at(findRefund, answering(200, { restituicao: { valorRestituicao: 2840 } }));
+  expect(await findRefund()).toMatchObject({ refund: { valorRestituicao: 2840 } });
+});
+
 test('a refusal is shown and closes the feature', async () => {
   await enter();
   await press('Pix');

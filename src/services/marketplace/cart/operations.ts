@@ -37,7 +37,7 @@ export interface Change {
 const cartIn = (answer: object): Cart =>
   withMembers({
     valorTotalProduto: /^valor.*total/i,
-    valorDesconto: /^valor.*desconto/i,
+    valorDesconto: /^valor(total)?desconto/i, // not the total with the discount
     textoCodigoCupom: /^(texto|codigo).*cupom/i,
   })(listNamed('listaItemCarrinho')(answer));
 const changes = { changes: true, read: cartIn };
