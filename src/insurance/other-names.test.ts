@@ -1,6 +1,7 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { readRenamed, sandbox } from '@/journeys/testing';
 import { listGarageAndResidenceTypes, listInspectionPlaces, listModels } from './auto/operations';
+import { readQuestions } from './auto/questionnaire';
 import { listContractedAssistances, listContractedCoverages, listGroups } from './central/operations';
 import { listClaimEvents } from './claims/operations';
 import { listPeriodicities } from './endorsements/operations';
@@ -10,6 +11,11 @@ import { fetchFirstAttendance } from './requests/operations';
 import { prepareInsurance } from './testing';
 
 prepareInsurance();
+
+test('a question about a car is asked whatever the insurer calls its text and options', () => {
+  const question: any = { codigoQuestaoQuestionario: 1, textoNomeQuestao: 'Dirige?', listaDominio: [{ codigoResposta: 'S' }] };
+  expect(readQuestions([question])).toMatchObject([{ title: 'Dirige?', kind: 'choice', options: [{ id: 'S' }] }]);
+});
 
 test.each([
   [listGroups, {}, { grupos: 'abas', titulo: 'nomeAba', nomeProduto: 'textoProduto' }],

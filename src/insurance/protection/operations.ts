@@ -64,7 +64,7 @@ export const getCreditCardsList = get<void, { listaCartao?: { numeroPlastico: st
   read: listNamed('listaCartao'),
 });
 export const getDebitAccountsList = get<void, { listaConta?: WireAccount[] }>('v1/listar-conta/listar', {
-  read: withMembers({ listaConta: /^lista/i }),
+  read: withMembers({ listaConta: /^lista.*conta/i }),
 });
 
 /** The text is a PDF in Base64, or its address. */

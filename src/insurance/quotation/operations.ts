@@ -105,7 +105,7 @@ const operationsOf = ({ post }: System) => ({
   }>('v1/gravar-parcelamento'),
   setPayer: post<WirePayer>('v1/gravar-meio-pagamento'),
   listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito', {
-    read: withMembers({ listaConta: /^lista/i }),
+    read: withMembers({ listaConta: /^lista.*conta/i }),
   }),
   getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', { read: listIn }),
   getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
