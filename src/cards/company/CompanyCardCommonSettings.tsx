@@ -50,7 +50,6 @@ export default function CompanyCardCommonSettings({
             <Paragraph>{`Vale para: ${namesOf(cards)}.`}</Paragraph>
             <InvoiceSettingsFields
               value={settings}
-              isInsurable={insurable.length > 0}
               insurancePrice={insurable[0]?.valorMensalSeguroCartao}
               onChange={(changes) => setSettings({ ...settings, ...changes })}
             />

@@ -18,7 +18,7 @@ import { run } from '@/journeys/task/run';
 import { choiceOf, LimitChoice, placeOf } from '../limits/LimitChoice';
 import { checkLimit } from '../limits/limits';
 import { CardCarousel } from '../pages/CardCarousel';
-import { faceOf, isInsurable, limitOf, loadCompanyCards, openConfirmation, saveConfiguration } from './configuration';
+import { faceOf, limitOf, loadCompanyCards, openConfirmation, saveConfiguration } from './configuration';
 import { InvoiceSettingsFields } from './InvoiceSettingsFields';
 import { type CardConfiguration, CompanyCardLimitService, type Holder, type LimitRequestKey } from './operations';
 
@@ -132,12 +132,7 @@ function Form({ loaded, shared, request, navigation }: FormProps) {
                 ? 'Este cartão tem uma fatura só dele.'
                 : 'As compras deste cartão entram na fatura da empresa.'}
             </Note>
-            <InvoiceSettingsFields
-              value={card}
-              isInsurable={isInsurable(loaded[cardIndex])}
-              insurancePrice={card.valorMensalSeguroCartao}
-              onChange={edit}
-            />
+            <InvoiceSettingsFields value={card} insurancePrice={card.valorMensalSeguroCartao} onChange={edit} />
             {!card.indicadorUnidadeFaturaIndividual && (
               <CardRows>
                 <NavigationLine

@@ -7,6 +7,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { debitedAccount } from '../store';
+import { isInsurable } from './configuration';
 import type { InvoiceSettings } from './operations';
 
 const DUE_DAYS = [1, 5, 10, 15, 20, 25];
@@ -20,13 +21,12 @@ const showDebitDetails = () =>
 
 interface Props {
   value: InvoiceSettings;
-  isInsurable: boolean;
   /** Per month and card, in reais. */
   insurancePrice?: number;
   onChange(changes: Partial<InvoiceSettings>): void;
 }
 
-export function InvoiceSettingsFields({ value, isInsurable, insurancePrice, onChange }: Props) {
+export function InvoiceSettingsFields({ value, insurancePrice, onChange }: Props) {
   const isDebited = value.indicadorDebitoFaturaContaCorrente;
   // A card that never had credit may have no due day yet.
   const dueDay = Number(value.diaVencimentoFatura) || undefined;
@@ -52,7 +52,7 @@ export function InvoiceSettingsFields({ value, isInsurable, insurancePrice, onCh
         onChange={(diaVencimentoFatura) => onChange({ diaVencimentoFatura })}
       />
       <CardRows>
-        {isInsurable && (
+        {isInsurable(value) && (
           <Switch
             label="Seguro do cartão"
             description={insurancePrice ? `${inReais(insurancePrice)} por mês para cada cartão` : undefined}

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf, issueCard, runningPolicies, writeReais } from '@/sandbox';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { loadCompanyCards, saveConfiguration } from './configuration';
@@ -10,7 +10,7 @@ import { prepareGrant } from './sandbox';
 
 prepareCards();
 
-const { changeAccountCardAsync, requestCardConfirm } = CompanyCardLimitService;
+const { changeAccountCardAsync, requestCardConfirm, showCardHolders } = CompanyCardLimitService;
 
 async function configure(hasTwoHolders = false) {
   const { customer } = await logInWithCard('aurora');
@@ -103,6 +103,8 @@ test("common settings apply to all holders' cards with a shared invoice, and a f
 });
 
 test('insurance is only offered for cards that have arrived, also in the common settings', async () => {
+  // The bank doesn't have to tell its price.
+  gateway.at(showCardHolders, without('valorMensalSeguroCartao'));
   const customer = await configure();
   await press(/7340/);
   await press('Função crédito');

@@ -9,15 +9,13 @@ export const limitOf = (card: CardConfiguration) => Money.cents(card.valorLimite
 
 export const sharingInvoice = (cards: CardConfiguration[]) => cards.filter((card) => !card.indicadorUnidadeFaturaIndividual);
 
-/** The bank tells the price of an insurance that it offers. An insurance that the card has can be cancelled without it. */
-export const isInsurable = (card: CardConfiguration) =>
-  Boolean(card.valorMensalSeguroCartao || card.indicadorContratacaoSeguroCartao);
+export const isInsurable = (card: InvoiceSettings) => card.indicadorContratacaoSeguroCartao !== undefined;
 
 /** The common settings, for this card. */
 export const withSettings = (card: CardConfiguration, settings?: InvoiceSettings): CardConfiguration => ({
   ...card,
   ...settings,
-  indicadorContratacaoSeguroCartao: isInsurable(card) && (settings ?? card).indicadorContratacaoSeguroCartao,
+  indicadorContratacaoSeguroCartao: isInsurable(card) ? (settings ?? card).indicadorContratacaoSeguroCartao : undefined,
 });
 
 export const settingsOf = (card: InvoiceSettings): InvoiceSettings => ({

@@ -7,7 +7,8 @@ const crt = gateway('crt');
 /** The settings of all cards that share the company's invoice. */
 export interface InvoiceSettings {
   diaVencimentoFatura: number;
-  indicadorContratacaoSeguroCartao: boolean;
+  /** Absent if the card can't be insured, or not yet. */
+  indicadorContratacaoSeguroCartao?: boolean;
   indicadorDebitoFaturaContaCorrente: boolean;
   indicadorDebitoChequeEspecial: boolean;
   indicadorDebitoFaturaVencido: boolean;
@@ -22,7 +23,7 @@ export interface CardConfiguration extends InvoiceSettings {
   siglaMarca?: number;
   /** "1.234,56" */
   valorLimiteContaCartao: string;
-  /** What the card's insurance costs every month, in reais. Absent if the card can't be insured, or not yet. */
+  /** What the card's insurance costs every month, in reais. */
   valorMensalSeguroCartao?: number;
   /** The card can buy on credit. */
   switchAtivado: boolean;

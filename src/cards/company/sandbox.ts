@@ -85,8 +85,8 @@ const configurationOf = (bank: Bank, card: Card): CardConfiguration => ({
   switchAtivado: card.limit > 0,
   diaVencimentoFatura: card.dueDay,
   indicadorUnidadeFaturaIndividual: false,
-  indicadorContratacaoSeguroCartao: insuranceOf(bank, card) !== undefined,
-  valorMensalSeguroCartao: mayBeInsured(bank, card) ? reais(INSURANCE.premium) : undefined,
+  indicadorContratacaoSeguroCartao: mayBeInsured(bank, card) ? insuranceOf(bank, card) !== undefined : undefined,
+  valorMensalSeguroCartao: reais(INSURANCE.premium),
   indicadorDebitoFaturaContaCorrente: card.isDebitedAutomatically,
   indicadorDebitoChequeEspecial: card.debits?.usesOverdraft ?? false,
   indicadorDebitoFaturaVencido: card.debits?.paysOverdue ?? false,
@@ -118,7 +118,6 @@ const FIRST: CardConfiguration = {
   switchAtivado: false,
   diaVencimentoFatura: 10,
   indicadorUnidadeFaturaIndividual: false,
-  indicadorContratacaoSeguroCartao: false,
   indicadorDebitoFaturaContaCorrente: false,
   indicadorDebitoChequeEspecial: false,
   indicadorDebitoFaturaVencido: false,
@@ -130,11 +129,16 @@ function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wis
   const own = customer.cards.map((card) => {
     const known = configurationOf(bank, card);
     const { wish = known, isSigned = true } = asked.get(known.numeroContaCartao) ?? {};
-    const { valorLimiteContaCartao, switchAtivado, diaVencimentoFatura, valorMensalSeguroCartao } = known;
+    const { valorLimiteContaCartao, switchAtivado, diaVencimentoFatura } = known;
     const { indicadorDebitoFaturaContaCorrente, indicadorContratacaoSeguroCartao } = known;
     const settings = { diaVencimentoFatura, indicadorDebitoFaturaContaCorrente, indicadorContratacaoSeguroCartao };
     const current = { valorLimiteContaCartao, switchAtivado, ...settings };
-    return { holder: card.holder, wish: { ...wish, ...(isSigned && current), valorMensalSeguroCartao } };
+    // The card may have arrived since the company asked for this.
+    const isInsuranceAsked = [known, wish].every((each) => each.indicadorContratacaoSeguroCartao !== undefined);
+    return {
+      holder: card.holder,
+      wish: { ...wish, ...(isSigned ? current : !isInsuranceAsked && { indicadorContratacaoSeguroCartao }) },
+    };
   });
   const [{ holder, wish } = { holder: customer.users[0], wish: FIRST }] = own;
   const offered = OFFERS.map((offer, index) => ({ offer, number: index + 1 }))
@@ -145,8 +149,7 @@ function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wis
         valorLimiteContaCartao: '0,00',
         nomePersonalizadoPortador: holder.name,
         numeroContaCartao: number,
-        indicadorContratacaoSeguroCartao: false,
-        valorMensalSeguroCartao: undefined,
+        indicadorContratacaoSeguroCartao: undefined,
       };
       return { holder, wish: asked.get(number)?.wish ?? { ...wish, ...off, ...offer } };
     });
@@ -211,7 +214,7 @@ export function prepareGrant(bank: Bank, customer: Customer) {
       const isDebitedAutomatically = wish.indicadorDebitoFaturaContaCorrente;
       setAutomaticDebit(card, { isDebitedAutomatically, debits }, bank.clock.now());
       if (card.dueDay !== dueDay) moveDueDay(card, dueDay, bank.clock.now());
-      setInsurance(bank, card, wish.indicadorContratacaoSeguroCartao);
+      setInsurance(bank, card, wish.indicadorContratacaoSeguroCartao === true);
       const numeroContaCartao = Number(card.id);
       asked.set(numeroContaCartao, { wish: { ...wish, numeroContaCartao }, isSigned: true });
     }
