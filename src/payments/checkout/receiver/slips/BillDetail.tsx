@@ -93,7 +93,9 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
               label={STATE_NAMES[bill.codigoEstadoTituloCobranca] ?? 'Em processamento'}
               style={{ alignSelf: 'flex-start' }}
             />
-            {canAct && !isPayable(bill) && <Note>Este boleto não pode mais ser pago. Para receber, emita outro.</Note>}
+            {canAct && !isPayable(bill) && (
+              <Note>Este boleto não pode mais ser pago. Para receber, mude o vencimento ou emita outro.</Note>
+            )}
             <Details details={factsOf(bill)} />
             {canAct && (
               <CardRows>
