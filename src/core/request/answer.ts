@@ -92,6 +92,9 @@ export const textNamed =
     return answer[name] ?? texts.reduce((longest, text) => (text.length > longest.length ? text : longest), '');
   };
 
+/** The same for a file in Base64. If the bank only sends a message, for example that the file isn't ready, there is none. */
+export const fileNamed = (name: string) => textNamed(name, /^\S{60}/);
+
 /** The same for words that customers read. Without them, a number or a time that comes along must not pass for them. */
 export const withText =
   (name: string) =>

@@ -2,6 +2,7 @@ export { HOST, HOST_CENTRALIZADOR, HOST_OSTREL } from './addresses';
 export {
   type Answer,
   doneWithoutContent,
+  fileNamed,
   hasContent,
   listIn,
   listNamed,

@@ -12,6 +12,7 @@ import { installShell, type Shell } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import {
   DraxelRequest,
+  fileNamed,
   gateway,
   HOST_CENTRALIZADOR,
   KovRequest,
@@ -176,6 +177,14 @@ test.each([
   [{}, ''],
 ])('a text is found under its name, or as the longest in the answer: %j', (answer, found) => {
   expect(textNamed('pdf')(answer)).toBe(found);
+});
+
+test('a message in place of a file is never taken for the file', () => {
+  const file = 'JVBERi0xLjQ'.repeat(9);
+  expect(fileNamed('pdf')({ mensagem: 'O documento está sendo preparado. Tente de novo em alguns minutos, por favor.' })).toBe(
+    '',
+  );
+  expect(fileNamed('pdf')({ mensagem: 'Pronto', arquivo: file })).toBe(file);
 });
 
 test.each<[string, Reply, Partial<KovError>]>([

@@ -1,4 +1,4 @@
-import { gateway, textNamed } from '@/core/request';
+import { fileNamed, gateway } from '@/core/request';
 import type { ContractKey } from '../contracts/operations';
 
 // Amounts are in reais, days "DD.MM.YYYY".
@@ -120,7 +120,7 @@ export const consultPendingPayment = cdc.post<ContractKey, ReturnType<typeof exi
 /** Creates the PDF of a payment slip, for both loans and financing contracts. */
 export const renderSlip = gateway('cop-boleto').post<{ codigoLinhaBloqueto: string }, string, { base64Boleto: string }>(
   'v1/gerarPdfBoletoPagamento/gerar',
-  { empty: 'Erro ao gerar o PDF do boleto.', read: textNamed('base64Boleto') },
+  { empty: 'Erro ao gerar o PDF do boleto.', read: fileNamed('base64Boleto') },
 );
 
 export interface SkipOffer {

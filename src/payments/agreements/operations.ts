@@ -1,4 +1,4 @@
-import { gateway, textNamed, withoutMci } from '@/core/request';
+import { fileNamed, gateway, textNamed, withoutMci } from '@/core/request';
 import type { ProductFlags, ProductIndicators, ProductStates } from './products';
 
 const cnv = gateway('cnv');
@@ -119,7 +119,7 @@ export const includeBic = cnv.post<Record<string, number | boolean>>('v1/bic/inc
 export const getAgreementTerms = cnv.post<ContractNumbers, string>('v1/contrato/termo', { read: textNamed('textoTermo') });
 
 /** Both return a PDF in Base64. */
-const pdf = { read: textNamed('arquivoBase64') };
+const pdf = { read: fileNamed('arquivoBase64') };
 export const downloadAgreementTerms = cnv.post<ContractNumbers, string>('v1/contrato/termo/pdf', pdf);
 /** The general terms for all services. */
 export const downloadUniqueContract = cnv.post<void, string>('v1/contrato/unico/pdf', pdf);

@@ -1,4 +1,4 @@
-import { gateway, listNamed, textNamed, withMembers, withText } from '@/core/request';
+import { fileNamed, gateway, listNamed, withMembers, withText } from '@/core/request';
 
 /** A type of service for which the bank charges fees, for example withdrawals. */
 export interface FeeGroup {
@@ -173,6 +173,6 @@ export const findPowers = companies.post<void, { indicadorPoderes?: string }, ob
 const drawTerm = (type: string) =>
   companies.post<{ term: string }, string, { arquivoBase64?: string }>(`v1/termo-pacote/${type}`, {
     headers: { 'X-QOR-CONTEUDO-TERMO': '{term}' },
-    read: textNamed('arquivoBase64'),
+    read: fileNamed('arquivoBase64'),
   });
 export const termFiles = { png: drawTerm('png'), pdf: drawTerm('pdf') };

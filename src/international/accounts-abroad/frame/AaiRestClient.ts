@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { doneWithoutContent, listIn, type Operation, type OperationRow, textNamed, unitsAbroad } from '@/core/request';
+import { doneWithoutContent, fileNamed, listIn, type Operation, type OperationRow, unitsAbroad } from '@/core/request';
 
 /** The format of all answers from the bank's branches abroad. */
 export interface Envelope<A> {
@@ -59,7 +59,7 @@ const file =
   (open: Open) =>
   <Q = void>(path: string) =>
     unitsAbroad.get<Q, string, Envelope<string>>(path, {
-      read: (answer) => textNamed('arquivo')(open(answer).objetoRetorno ?? ''),
+      read: (answer) => fileNamed('arquivo')(open(answer).objetoRetorno ?? ''),
     });
 
 /** Returns the whole answer, for lists that come with a message. */

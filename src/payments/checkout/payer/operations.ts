@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, textNamed, withMembers } from '@/core/request';
+import { fileNamed, gateway, textNamed, withMembers } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { ChosenCard } from '../cards/operations';
@@ -175,7 +175,7 @@ interface Partner {
 }
 /** Returns a PDF in Base64, or "". */
 export const getPartnerTerms = cck.post<Partner, string, { arquivoBase64?: string }>('v1/pagamento/buscarTermosECondicoes', {
-  read: textNamed('arquivoBase64'),
+  read: fileNamed('arquivoBase64'),
 });
 export const getPartnerUrlLink = cck.post<Partner & Paying & { idQrcode: string }, string, { urlParceiro: string }>(
   'v2/solicitacao-pagamento/linkParceiro',
@@ -185,5 +185,5 @@ export const getPartnerUrlLink = cck.post<Partner & Paying & { idQrcode: string 
 type Pdf = { arquivoBase64: string };
 export const getBillet = cck.post<{ numeroSolicitacao: number; tipoBoleto: 'PDF' }, Pdf, Pdf>(
   'v1/solicitacao-pagamento/gerarArquivoBoleto',
-  havingText('arquivoBase64', 'O boleto não está disponível agora.'),
+  havingText('arquivoBase64', 'O boleto não está disponível agora.', fileNamed),
 );

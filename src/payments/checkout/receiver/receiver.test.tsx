@@ -236,10 +236,11 @@ test('a charge that can no longer be paid is not offered for sharing', async () 
 test("a charge's slip is shared as a picture, whatever the bank calls it", async () => {
   const { gateway } = await start();
   const shared = vi.spyOn(KovShare, 'shareBase64Image').mockResolvedValue();
-  gateway.at(postBankslip, answering(200, { arquivo: 'iVBOR' }));
+  const base64Content = 'iVBORw0KGgo'.repeat(9);
+  gateway.at(postBankslip, answering(200, { arquivo: base64Content }));
   open('ChargeDetail', { numberReceivePayment: SAMPLE_CHARGES.dueLater });
   await press('Compartilhar boleto');
-  await waitFor(() => expect(shared.mock.lastCall?.[0]).toMatchObject({ base64Content: 'iVBOR' }));
+  await waitFor(() => expect(shared.mock.lastCall?.[0]).toMatchObject({ base64Content }));
 });
 
 test("the rest of a payment can be given back even if its details say little, and its payer's CPF stays hidden", async () => {
@@ -403,7 +404,7 @@ test('a slip can only be paid, and shared, until the day that its issuer sees', 
   vi.setSystemTime(DateUtil.addDays(lastDay, 1));
   open('BillDetail', { covenantData, billNumber: numeroBoleto });
   await see('Alterar boleto');
-  await see(/^Este boleto não pode mais ser pago/);
+  await see(/^Este boleto não pode mais ser pago.*mude o vencimento/);
   expect(screen.queryByText('Compartilhar boleto')).toBeNull();
 });
 

@@ -10,8 +10,8 @@ export const having = (member: string, empty: string) => ({
   },
 });
 
-/** The same for the main text of an answer, which the bank may call something else. */
-export function havingText(member: string, empty: string) {
+/** The same for the main text of an answer, which the bank may call something else. For a file, `find` is `fileNamed`. */
+export function havingText(member: string, empty: string, find = textNamed) {
   const row = having(member, empty);
-  return { ...row, read: (answer: any) => row.read({ [member]: textNamed(member)(answer) }) };
+  return { ...row, read: (answer: any) => row.read({ [member]: find(member)(answer) }) };
 }

@@ -1,4 +1,4 @@
-import { gateway, service } from '@/core/request';
+import { fileNamed, gateway, service } from '@/core/request';
 import { havingText } from '../../shared/having';
 
 const cck = gateway('cck');
@@ -29,7 +29,7 @@ export const findRequestToPay = cck.post<{ paymentID?: number | string; qrcode?:
 type Pdf = { arquivoBase64: string };
 export const issueRequestSlip = cck.post<{ paymentID: number; valor: number }, Pdf, Pdf>(
   'v1/pagar-receber/gerarBoleto',
-  havingText('arquivoBase64', 'O boleto não está disponível agora.'),
+  havingText('arquivoBase64', 'O boleto não está disponível agora.', fileNamed),
 );
 
 interface CardTransfer {

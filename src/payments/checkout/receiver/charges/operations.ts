@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { fileNamed, gateway, listNamed } from '@/core/request';
 import { having, havingText } from '../../shared/having';
 import type { Credited } from '../shared/totals';
 
@@ -99,5 +99,5 @@ export const getChargeQrCode = post<OfCharge, { imagemQrcodePix: string; urlPix:
 );
 export const postBankslip = post<OfCharge, { imagemBoleto: string }, { imagemBoleto: string }>(
   'v1/boleto/gerarImagem',
-  havingText('imagemBoleto', 'Não foi possível gerar o boleto.'),
+  havingText('imagemBoleto', 'Não foi possível gerar o boleto.', fileNamed),
 );
