@@ -231,6 +231,9 @@ test('a company that has owed an instalment for a month can lower its limits, bu
   await expect(ask(offered, '5.000,00')).rejects.toThrow(reason);
   await expect(ask(own, '40.000,00')).rejects.toThrow(reason);
   await ask(own, '20.000,00');
+  // The card that it chose before doesn't get in the way.
+  prepareGrant(sandbox.bank, customer).carryOut();
+  expect(customer.cards.map(({ limit }) => limit)).toEqual([2_000_000]);
 });
 
 test('credit stays on while the bank may still have to charge a disputed purchase again', async () => {

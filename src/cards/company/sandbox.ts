@@ -157,7 +157,12 @@ function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wis
 }
 
 const holdersOf = (bank: Bank, customer: Customer) => [...new Set(wishesOf(bank, customer).map(({ holder }) => holder))];
-const wantedOf = (bank: Bank, customer: Customer) => wishesOf(bank, customer).filter(({ wish }) => wish.switchAtivado);
+/** While a company is in arrears it gets no new cards, not even those that it has already chosen. */
+function availableFor(bank: Bank, customer: Customer) {
+  const isOwn = ({ wish }: { wish: CardConfiguration }) => customer.cards.some(({ id }) => Number(id) === wish.numeroContaCartao);
+  return wishesOf(bank, customer).filter(isInArrears(customer, bank.clock.now()) ? isOwn : () => true);
+}
+const wantedOf = (bank: Bank, customer: Customer) => availableFor(bank, customer).filter(({ wish }) => wish.switchAtivado);
 
 /** A higher limit is new credit, and so is a new card. */
 function checkRaise({ clock }: Bank, customer: Customer, card: Card | undefined, limit: number) {
@@ -184,7 +189,7 @@ const describe = ({ holder, wish }: ReturnType<typeof wishesOf>[number]) => {
 /** Prepares what signing the current request will do. Cards that it doesn't change stay as they are. */
 export function prepareGrant(bank: Bank, customer: Customer) {
   const asked = askedOf(customer);
-  const changed = wishesOf(bank, customer).filter(({ wish }) => asked.get(wish.numeroContaCartao)?.isSigned === false);
+  const changed = availableFor(bank, customer).filter(({ wish }) => asked.get(wish.numeroContaCartao)?.isSigned === false);
   function carryOut() {
     // Its last digits may have changed since, if the card was replaced.
     const cardOf = ({ numeroContaCartao }: CardConfiguration) =>
@@ -243,10 +248,7 @@ export const answers = [
     service.showCardHolders,
     ({ bank, customer, body }) => {
       const isHeld = ({ holder }: { holder: Card['holder'] }) => Number(holder.mci) === Number(body.codigoClientePortadorCartao);
-      const isOwn = ({ wish }: { wish: CardConfiguration }) =>
-        customer.cards.some(({ id }) => Number(id) === wish.numeroContaCartao);
-      const isOffered = isInArrears(customer, bank.clock.now()) ? isOwn : () => true;
-      const held = wishesOf(bank, customer).filter((each) => isHeld(each) && isOffered(each));
+      const held = availableFor(bank, customer).filter(isHeld);
       const elsewhere = wantedOf(bank, customer).filter((each) => !isHeld(each));
       const left = Math.max(0, approvedFor(customer, bank.clock.now()) - addUp(elsewhere.map(({ wish }) => limitOf(wish))));
       return { apresentacaoCartoesPortadores: { valorLimiteMaximo: reais(left), listaCartoes: held.map(({ wish }) => wish) } };
