@@ -134,7 +134,8 @@ test('the home and the list of loans count the same instalments, also if the int
 test('whoever leaves two card invoices unpaid gets no credit and buys nothing with that card until the minimum is paid', async () => {
   vi.setSystemTime(new Date(2027, 0, 12, 12));
   const { bank, logIn } = startSandbox();
-  const { cards, loans } = await logIn('bento');
+  const bento = await logIn('bento');
+  const { cards, loans } = bank.actAs(bento.users[0], () => ({ cards: bento.cards, loans: bento.loans }));
   loans.length = 0;
   const [card] = cards;
   const buy = () => bank.charge({ card, amount: 1_000, description: 'Mercado' });

@@ -57,15 +57,16 @@ test('the bank knows in which files to look for an answer, and for all else that
 
 test('looking at something moves no money and plans no payment', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const { phone, logIn } = startSandbox();
+  const { bank, phone, logIn } = startSandbox();
   const questions = (await everyAnswer()).filter(({ operation: { method, path } }) => method === 'GET' && !path.includes('{'));
   expect(questions.length).toBeGreaterThan(100);
-  const money = ({ accounts, cards, dues, investments }: Customer) => [
-    ...accounts.map(({ entries, scheduled }) => [entries.length, scheduled.length]),
-    ...cards.map(({ purchases }) => purchases.length),
-    dues.length,
-    investments.length,
-  ];
+  const money = (customer: Customer) =>
+    bank.actAs(customer.users[0], () => [
+      ...customer.accounts.map(({ entries, scheduled }) => [entries.length, scheduled.length]),
+      ...customer.cards.map(({ purchases }) => purchases.length),
+      customer.dues.length,
+      customer.investments.length,
+    ]);
   for (const name of ['marina', 'aurora', 'bento'] as const) {
     const customer = await logIn(name);
     const before = money(customer);

@@ -85,17 +85,21 @@ test('the second holder of a joint account has her own name and document everywh
   bank.clock.catchUp();
   expect(bank.actAs(clara, () => bento.loans.at(-1))?.holder.name).toBe(clara.name);
   expect(bank.actAs(clara, loan).holder.name).toBe(clara.name);
-  expect(bank.actAs(bank.customers.marina.users[0], loan).holder.name).toBe(bento.users[0].name);
+  // If it's neither of them, the bank doesn't guess whose loan it is.
+  expect(() => bank.actAs(bank.customers.marina.users[0], loan)).toThrow('Whose “mainHolder”');
 });
 
 test('a holder of a joint account sees its money, and nothing that belongs to the other one', async () => {
   const { bank, logIn, phone } = startSandbox();
   const { bento } = bank.customers;
   const [{ name, cpf }] = bento.users;
-  const { email = '', phone: mobile } = bento;
-  const cards = bento.cards.map(({ number, ending, id }) => [number, `inal ${ending}`, id]);
-  const contracts = [...bento.loans.map(({ contract }) => contract), ...bento.pensionPlans.map(({ number }) => number)];
-  const policies = bento.policies.map(({ id }) => String(id));
+  const { email, mobile, cards, contracts, policies } = bank.actAs(bento.users[0], () => ({
+    email: bento.email ?? '',
+    mobile: bento.phone,
+    cards: bento.cards.map(({ number, ending, id }) => [number, `inal ${ending}`, id]),
+    contracts: [...bento.loans.map(({ contract }) => contract), ...bento.pensionPlans.map(({ number }) => number)],
+    policies: bento.policies.map(({ id }) => String(id)),
+  }));
   const salary = bento.accounts
     .filter(({ type }) => type === KovAccountType.CONTA_SALARIO)
     .map(({ number }) => number.slice(0, 5));
@@ -341,13 +345,13 @@ test("whoever waits until a code has been paid isn't told that they have, if it 
 test('the points for an invoice belong to the holder of the card, also if the bank debits it by itself', () => {
   const { bank } = startSandbox();
   const { bento } = bank.customers;
-  const ofClara = <T>(read: () => T) => bank.actAs(bento.users[1], read);
-  const [card] = ofClara(() => bento.cards);
-  const before = [bento.points, ofClara(() => bento.points)];
+  const [card] = bank.actAs(bento.users[1], () => bento.cards);
+  const points = () => bento.users.map((user) => bank.actAs(user, () => bento.points));
+  const before = points();
   bank.charge({ card, amount: 50_000, description: 'Livraria' });
   const [invoice] = invoicesOf(card, bank.clock.now()).filter(({ total }) => total === 50_000);
   bank.payInvoice({ card, due: invoice.due, from: bento.accounts[0] });
-  expect([bento.points, ofClara(() => bento.points)]).toEqual([before[0], before[1] + 100]);
+  expect(points()).toEqual([before[0], before[1] + 100]);
 });
 
 test("what one holder sends doesn't use the other one's limits, but the overdraft that both share is only granted once", async () => {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cents, startSandbox } from '@/sandbox';
+import { cents, ofAllHolders, startSandbox } from '@/sandbox';
 
 const setTime = () => void vi.setSystemTime(new Date(2027, 2, 9, 12));
 setTime();
@@ -41,7 +41,10 @@ test('two banks of the same test have nothing in common', () => {
 /** What happens on the customers' accounts within three months. */
 function liveOn({ customers, clock }: ReturnType<typeof startSandbox>['bank']): string[] {
   clock.advance(90);
-  const accounts = Object.values(customers).flatMap((customer) => [...customer.accounts, ...customer.otherAccounts]);
+  const accounts = Object.values(customers).flatMap((customer) => [
+    ...customer.accounts,
+    ...ofAllHolders(customer, ({ otherAccounts }) => otherAccounts),
+  ]);
   return accounts.flatMap(({ number, entries, scheduled, refused }) =>
     [...entries, ...scheduled, ...refused].map(({ date, description, amount }) => `${number} ${date} ${description} ${amount}`),
   );

@@ -24,6 +24,7 @@ import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { issueCharge, type Payment, payCharge, refund, refundable } from '@/payments/checkout/register/sandbox';
 import { asRefusal, audit, dayText, formatCents, type Purchase, setAutomaticDebit, startSandbox, sumOf } from '@/sandbox';
+import { asHolder } from './bank/asking';
 import { live } from './bank/audit';
 import { aboutMoney } from './bank/notices';
 import { dice } from './dice';
@@ -180,8 +181,7 @@ async function contradictions({ bank, card, account }: Opened): Promise<string[]
   const problems = audit(bank);
   const { contasCartao = [] } = await requestCardData();
   const shown = contasCartao.find(({ numeroContaCartao }) => String(numeroContaCartao) === card.id);
-  const [{ valorLimiteCartao, valorLimiteDisponivel } = {}] = shown?.cartoesPrincipais ?? [];
-  const used = Number(Money.cents(valorLimiteCartao)) - Number(Money.cents(valorLimiteDisponivel));
+  const used = Number(Money.cents(shown?.cartoesPrincipais?.[0].valorLimiteUtilizado));
 
   const onInvoices = new Map<string, number>();
   const { periodosFatura = [] } = (await requestCardsBills()).centralCartoes ?? {};
@@ -212,7 +212,7 @@ async function contradictions({ bank, card, account }: Opened): Promise<string[]
   const balance = Money.cents(shown?.infoFatura?.valorSaldoFatura);
   if (!next.some((bill) => totalsOf(bill).totalBalance === balance))
     problems.push('the card shows another invoice than “Faturas”');
-  for (const { to, titulo, mensagem } of aboutMoney(bank))
+  for (const { to, titulo, mensagem } of asHolder(0, () => aboutMoney(bank)))
     if (to === account && /undefined|NaN/.test(mensagem)) problems.push(`the message “${titulo}: ${mensagem}”`);
   return problems;
 }

@@ -45,7 +45,7 @@ export function startSandbox({ answers = [], listeners = [], platform, bank = ne
     const user = customer.users[userNumber - 1];
     await store.loadClients();
     const client = await {
-      PF: () => store.insertOrUpdateClient(loginRecords.PF(customer, user)),
+      PF: () => store.insertOrUpdateClient(bank.actAs(user, () => loginRecords.PF(customer, user))),
       PJ: () => store.insertOrUpdateClientPJ(loginRecords.PJ(customer, user), true),
       NC: () => store.insertOrUpdateClientNC(loginRecords.NC(customer)),
       AAI: () => store.insertOrUpdateClientAAI(loginRecords.AAI(customer)),

@@ -12,10 +12,12 @@ import {
   type Account,
   accountName,
   type Card,
+  type Customer,
   dayText,
   type Entry,
   INTEREST_ABROAD,
   invoicesOf,
+  ofAllHolders,
   startSandbox,
   wireDay,
 } from '@/sandbox';
@@ -50,15 +52,14 @@ async function useCards() {
 
 /** Bento pays his overdue invoice with its slip. */
 async function payInvoice() {
-  const {
-    cards,
-    accounts: [account],
-  } = await sandbox.logIn('bento');
+  const bento = await sandbox.logIn('bento');
   const { bank } = sandbox;
+  const [account] = bento.accounts;
+  const cards = bank.actAs(bento.users[0], () => bento.cards);
   const late = invoicesOf(cards[0], bank.clock.now()).find(({ state }) => state === 'VENCIDA');
   const month = late ? late.due.getFullYear() * 100 + late.due.getMonth() + 1 : 0;
   const { linhaDigitavel } = await requestBillet({ numeroContaCartao: Number(cards[0].id), numeroSequencialFaturamento: month });
-  bank.slips.pay({ slip: bank.slips.find(linhaDigitavel), from: { account } });
+  bank.actAs(bento.users[0], () => bank.slips.pay({ slip: bank.slips.find(linhaDigitavel), from: { account } }));
 }
 
 /** The bakery issues a slip to Marina, who schedules its payment. */
@@ -162,9 +163,10 @@ test('the books agree', () => expect(audit(sandbox.bank)).toEqual([]));
 test('nothing enters or leaves an account unless it was announced, an invoice, a salary, interest, a prize or a refund', () => {
   const begun = new Date(START.getTime() + 3 * DAY);
   for (const account of accounts()) {
-    const { cards, employee } = account.owner;
-    const paid = cards.flatMap(({ id, payments }) => payments.map(({ date, amount }) => `${id} ${date} ${-amount}`));
-    const paydays = (employee?.payrolls ?? []).map(({ paidOn }) => String(paidOn));
+    const paid = ofAllHolders(account.owner, ({ cards }) => cards).flatMap(({ id, payments }) =>
+      payments.map(({ date, amount }) => `${id} ${date} ${-amount}`),
+    );
+    const paydays = ofAllHolders(account.owner, ({ employee }) => employee?.payrolls ?? []).map(({ paidOn }) => String(paidOn));
     const refunds = sandbox.bank.pastPix.filter(({ refundOf }) => refundOf).map(({ endToEndId }) => endToEndId);
     const isRefund = ({ amount, reference = '', description }: Entry) =>
       description === 'Desbloqueio de Pix contestado' ||
@@ -223,13 +225,16 @@ test('every movement has its message, and every message about money its movement
 });
 
 test('nothing belongs to two customers', () => {
-  const owned = everybody().flatMap(({ accounts, otherAccounts, cards, loans, homes, fund, quotas }) => [
-    ...accounts.map((account) => `${account.branch} ${accountName(account)}`),
+  const personal = ({ otherAccounts, cards, loans, homes, fund, quotas }: Customer) => [
     ...otherAccounts.map(({ bank, number }) => `${bank?.name} ${number}`),
     ...cards.flatMap((each) => [each, ...each.extras]).map(({ number }) => number),
     ...[...loans, ...homes].map(({ contract }) => contract),
     ...fund.map(({ code }) => code),
     ...quotas.map(({ group, number }) => `${group}/${number}`),
+  ];
+  const owned = everybody().flatMap((customer) => [
+    ...customer.accounts.map((account) => `${account.branch} ${accountName(account)}`),
+    ...ofAllHolders(customer, personal),
   ]);
   expect(owned.filter((each, place) => owned.indexOf(each) !== place)).toEqual([]);
 });

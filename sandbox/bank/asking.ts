@@ -34,12 +34,17 @@ export function sender() {
   return { by, phone };
 }
 export const isSignedByTwo = () => asking.getStore()?.isByTwo ?? false;
-const begin = <T>({ user, phone, account, isByTwo }: Asking, act: () => T): T =>
-  asking.run({ user, phone, account, isByTwo, done: [] }, act);
+const begin = <T>({ user, phone, account, isByTwo, place }: Asking, act: () => T): T =>
+  asking.run({ user, phone, account, isByTwo, place, done: [] }, act);
 export function actAs<T>(user: User | undefined, act: () => T, isByTwo = false): T {
-  const { phone, account } = (user === actor() && asking.getStore()) || {};
-  return begin({ user, phone, account, isByTwo }, act);
+  const { phone, account, place } = (user === actor() && asking.getStore()) || {};
+  return begin({ user, phone, account, isByTwo, place }, act);
 }
+/** False in a test that looks into the bank, or changes something there, without sending a request. */
+export const isBankActing = () => asking.getStore() !== undefined;
+
+/** Reads something as the bank itself sees it, even while somebody is asking. */
+export const asBank = <T>(read: () => T): T => asking.run({}, read);
 export const actFor = <T>({ user, phone, account }: Pick<Session, 'user' | 'phone' | 'account'>, act: () => T): T =>
   begin({ user, phone, account }, act);
 
@@ -54,7 +59,8 @@ export function nowAsks(user: User, phone?: string, account?: Account): void {
  * slip for a loan, for example.
  */
 export function forAsker<A extends unknown[], R>(act: (...args: A) => R): (...args: A) => R {
-  const asker = { ...asking.getStore() };
+  // What a test does directly in the bank is the first holder's, too.
+  const asker = { ...(asking.getStore() ?? { place: 0 }) };
   return (...args) => begin(asker, () => act(...args));
 }
 

@@ -1,7 +1,7 @@
 import { ofAllHolders } from './asking';
 import type { Bank } from './bank';
-import type { Customer } from './customers';
-import { type Account, accountName, type Entry, seenFrom } from './ledger';
+import { type Customer, partyOf } from './customers';
+import { type Account, accountName, type Entry, seenFrom, usersOf } from './ledger';
 import { addUp, writeReais } from './money';
 import { sumOf } from './products/cards';
 import { type Dues, isStopped, openDues, paidDues } from './products/dues';
@@ -81,7 +81,9 @@ function* auditMovements({ accounts, debits }: Books): Iterable<string> {
   );
   // Other currencies are exchanged, so they arrive as another amount.
   const inCurrency = (holder: string, { currency }: Account) => `${holder} ${currency}`.toLowerCase();
-  const holders = new Set(accounts.map((account) => inCurrency(account.owner.mainHolder.name, account)));
+  const holders = new Set(
+    accounts.flatMap((account) => usersOf(account).map((user) => inCurrency(partyOf(account.owner, user).name, account))),
+  );
   const returned = new Map<string, number>();
   for (const [{ account, entry }, other] of sides.values()) {
     const { amount, counterpart = '', meaning, reference, isElsewhere } = entry;

@@ -2,7 +2,7 @@ import type { Operation } from '@/core/request';
 import { Broker } from '../broker/broker';
 import type { Listener } from '../broker/listener';
 import { HOSTS, hostHeader } from '../hosts';
-import { actFor, actUndoably } from './asking';
+import { actFor, actUndoably, asHolder } from './asking';
 import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers } from './customers';
 import { type Account, allAccounts } from './ledger';
 import { endYouth } from './majority';
@@ -89,8 +89,13 @@ class LineLost extends Error {}
  */
 export type FindAnswers = (method: string, path: string) => Promise<Answer[]>;
 
-/** What a bank begins with: the sample customers, and everything that they have done so far. */
-export function createPast() {
+/**
+ * What a bank begins with: the sample customers, and everything that they have done so far. In a joint account, that was the first holder
+ * unless it says otherwise.
+ */
+export const createPast = () => asHolder(0, livePast);
+
+function livePast() {
   const customers: Bank['customers'] = createCustomers();
   const world = createWorld();
   const pastPix = sendPastPix(customers, world);
@@ -126,7 +131,7 @@ export function createBank(
       return customer && world.actAs(user, () => read(customer));
     },
     findParty: (number) => Object.values(bank.customers).flatMap(partiesOf).find(hasNumber(number)),
-    records: withState<Records>((name, initial) => records(name, () => world.actAs(undefined, initial)), records),
+    records: withState<Records>((name, initial) => records(name, () => asHolder(0, initial)), records),
     misbehave({ method, path }, how) {
       misbehaving.set(`${method} ${path}`, how);
       return () => misbehaving.delete(`${method} ${path}`);

@@ -30,6 +30,7 @@ import { createSimulation } from '@/wealth/investments/plan/operations';
 import { getSimulationIndividualFutureIncome } from '@/wealth/pension/sale/individual/operations';
 import { postSimulateJunior } from '@/wealth/pension/sale/junior/operations';
 import { hirePensionPlanRequisition } from '@/wealth/pension/sale/operations';
+import { ofAllHolders } from './asking';
 import { audit, live } from './audit';
 import type { Customer } from './customers';
 import { addUp, reais, writeReais } from './money';
@@ -39,6 +40,13 @@ const PASSWORD = '11223344';
 const { bank, phone, logIn } = startSandbox();
 const { marina, aurora } = bank.customers;
 const everyone = Object.values(bank.customers);
+/** What everybody has, also the second holders of joint accounts. */
+const everything = () =>
+  everyone.flatMap((customer) =>
+    ofAllHolders(customer, ({ cards, loans, policies, bonds, pensionPlans, investments, dues }) => [
+      { customer, cards, loans, policies, bonds, pensionPlans, investments, dues },
+    ]),
+  );
 const now = () => bank.clock.now();
 
 /** Buys with the answers to a quote, for customers who have already chosen everything. */
@@ -211,7 +219,7 @@ beforeAll(async () => {
   for (const to of everyone.flatMap(({ accounts }) => accounts)) {
     bank.move({ to, amount: 5_000_000_000, currency: to.currency, description: 'Depósito', counterpart: 'Outro banco' });
   }
-  for (const card of everyone.flatMap(({ cards }) => cards)) card.limit = 5_000_000_000;
+  for (const card of everything().flatMap(({ cards }) => cards)) card.limit = 5_000_000_000;
   await logIn('marina');
   bank.hasSecondPhone = true;
   buyProperty(marina, HOME_CATALOGUE, 12);
@@ -250,7 +258,7 @@ function paymentsFor({ owner, reference, description }: Dues) {
   const debits = owner.accounts.flatMap(({ entries }) =>
     entries.filter(isFor).map(({ date, amount }) => ({ date, amount: -amount })),
   );
-  const instalments = owner.cards
+  const instalments = ofAllHolders(owner, ({ cards }) => cards)
     .flatMap((card) => card.purchases.filter(isFor))
     .flatMap(({ date, amount, instalments: count }) =>
       Array.from({ length: count }, (_, passed) => ({ date: shift(date, passed, 'M'), amount: amount / count })),
@@ -262,7 +270,7 @@ const write = ({ date, amount }: { date: Date; amount: number }) => `${date.toDa
 
 test('every contract is paid by its terms, on its days and until it ends', () => {
   const now = bank.clock.now();
-  const all = everyone.flatMap(({ dues }) => dues);
+  const all = everything().flatMap(({ dues }) => dues);
   expect(all.length).toBeGreaterThan(20);
   for (const dues of all) {
     const due = isStopped(dues) ? paidDues(dues) : dues.list.filter(({ date }) => date <= now);
@@ -274,7 +282,7 @@ test('the books agree, and nothing is debited that customers could not see among
   expect(problems).toEqual([]));
 
 test('what was saved is what was paid for it', () => {
-  for (const { investments, bonds, pensionPlans } of everyone) {
+  for (const { investments, bonds, pensionPlans } of everything()) {
     for (const { balance, movements } of investments) expect(balance).toBe(addUp(movements.map(({ amount }) => amount)));
     for (const { saved, payments } of bonds) expect(saved).toBe(addUp(paidDues(payments).map(({ amount }) => amount)));
     for (const { entries, payments } of pensionPlans) {
@@ -314,7 +322,7 @@ test('each of these payments has one message, and no message tells of another on
 });
 
 test('no contract belongs to two customers', () => {
-  const owned = everyone.flatMap(({ policies, bonds, pensionPlans, loans }) => [
+  const owned = everything().flatMap(({ policies, bonds, pensionPlans, loans }) => [
     ...policies.map(({ id }) => `policy ${id}`),
     ...bonds.map(({ id }) => `bond ${id}`),
     ...pensionPlans.map(({ number }) => `plan ${number}`),
@@ -322,7 +330,7 @@ test('no contract belongs to two customers', () => {
     ...loans.map(({ contract }) => `loan ${contract}`),
   ]);
   expect(owned.filter((each, place) => owned.indexOf(each) !== place)).toEqual([]);
-  for (const customer of everyone) {
-    for (const { owner, payments } of customer.policies) expect([owner, payments.owner]).toEqual([customer, customer]);
+  for (const { customer, policies } of everything()) {
+    for (const { owner, payments } of policies) expect([owner, payments.owner]).toEqual([customer, customer]);
   }
 });

@@ -3,7 +3,7 @@ import { KovAccountType } from '@/core/accounts';
 import type { PilotInput } from '@/core/records';
 import { withoutAccents } from '@/core/text/characters';
 import type { DeviceStatus } from '@/core/user';
-import { actAs, askingPhone, askingUser, ofAllHolders } from './asking';
+import { actAs, askingPhone, askingUser, isBankActing, ofAllHolders } from './asking';
 import type { BranchVisit } from './branches';
 import { otherBanks } from './elsewhere';
 import { type Account, openAccount, usersOf } from './ledger';
@@ -83,7 +83,7 @@ export interface Party {
 
 export interface Customer {
   mode: AccountMode;
-  /** The company or the person. In a joint account it's the holder who is asking, or the first one if nobody is. */
+  /** The company or the person. In a joint account it's the holder who is asking. */
   mainHolder: Party;
   /** Absent if the customer hasn't told the bank any. */
   email?: string;
@@ -204,18 +204,25 @@ const PERSONAL = [
 
 /**
  * Gives each holder of a joint account a file of their own. Whoever reads or changes the customer uses the file of the holder who is
- * asking, and the first one's if nobody is.
+ * asking. If the bank acts by itself or for somebody else, whose file it means has to be said. Only tests that read it directly get the
+ * first holder's.
  */
 function separateHolders(customer: Customer): Customer {
   const { users } = customer;
   const others = users.slice(1).map(({ name, cpf, mci }) => newCustomer({ mode: 'PF', name, document: cpf, mci }));
   const files = [{ ...customer }, ...others];
-  const file = (): Customer => files[Math.max(0, users.indexOf(askingUser(customer) as User))];
+  function fileWith(name: string): Customer {
+    const user = askingUser(customer) ?? (isBankActing() ? undefined : users[0]);
+    if (user) return files[users.indexOf(user)];
+    const names = users.map((each) => each.name).join(' or ');
+    throw new Error(`Whose “${name}”, ${names}? Use actAs, readAs, forHolderOf or ofAllHolders to say it.`);
+  }
   for (const name of PERSONAL) {
+    // Whoever goes through all members of the customer doesn't ask for anybody in particular. They find both files in its state.
     Object.defineProperty(customer, name, {
-      enumerable: true,
-      get: () => file()[name],
-      set: (value) => void Object.assign(file(), { [name]: value }),
+      enumerable: false,
+      get: () => fileWith(name)[name],
+      set: (value) => void Object.assign(fileWith(name), { [name]: value }),
     });
   }
   const { accounts } = customer;
@@ -317,8 +324,8 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
 }
 
 /** Who asks for something or signs it: the company, or the person who is logged in. */
-export const partyOf = ({ mode, mainHolder }: Customer, { name, cpf, mci }: User): Party =>
-  mode === 'PJ' ? mainHolder : { name, document: cpf, mci };
+export const partyOf = (customer: Customer, { name, cpf, mci }: User): Party =>
+  customer.mode === 'PJ' ? customer.mainHolder : { name, document: cpf, mci };
 
 /** The holder who is asking, or the first one if it's somebody else. */
 function oneHolderOf(account: Account): User {
@@ -344,7 +351,10 @@ export const isHeldBy = (account: Account, document: string) =>
 /** The tax office's register also knows people who have no account of their own, such as second holders and employees. */
 export const registeredName = ({ customers }: { customers: Record<string, Customer> }, document: string | number) =>
   Object.values(customers)
-    .flatMap(({ mainHolder, users }) => [mainHolder, ...users.map(({ name, cpf }) => ({ name, document: cpf }))])
+    .flatMap((customer) => [
+      ...(customer.mode === 'PJ' ? [customer.mainHolder] : []),
+      ...customer.users.map(({ name, cpf }) => ({ name, document: cpf })),
+    ])
     .find((each) => Number(each.document) === Number(document))?.name;
 
 export type SampleCustomers = Record<

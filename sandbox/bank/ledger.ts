@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { accountInUse, actAs, askingUser, checkNotAwaited } from './asking';
+import { accountInUse, asBank, askingUser, checkNotAwaited, ofAllHolders } from './asking';
 import type { Customer, User } from './customers';
 import type { OtherBank } from './elsewhere';
 import type { WholeCents } from './money';
@@ -116,7 +116,7 @@ export const newAccount = (terms: AccountTerms): Account => ({
 export function openAccount(terms: AccountTerms): Account {
   const isSavings = terms.type === KovAccountType.POUPANCA;
   const { otherAccounts } = terms.owner;
-  const accounts = actAs(undefined, () => terms.owner.accounts); // including the other holder's
+  const accounts = asBank(() => terms.owner.accounts); // including the other holder's
   const account = newAccount({ ...(isSavings && { variation: '51' }), sequence: accounts.length + 1, ...terms });
   if (terms.bank) otherAccounts.push(account);
   // Loans and card invoices belong to the first account. A simplified account or savings give way to a current account.
@@ -197,7 +197,7 @@ export const staysHere = (move: Pick<Move, 'from' | 'to'>) => !move.from?.bank &
 
 /** The accounts of all customers, also those that the holder of a joint account who is asking can't see. */
 export const allAccounts = ({ customers }: { customers: Record<string, Customer> }): Account[] =>
-  actAs(undefined, () => Object.values(customers).flatMap(({ accounts }) => accounts));
+  asBank(() => Object.values(customers).flatMap(({ accounts }) => accounts));
 
 /** The people (or the company's employees) who can use this account. The first one is its "1º titular". */
 export const usersOf = ({ owner, holder }: Account): User[] => (holder ? [holder] : owner.users);
@@ -212,11 +212,14 @@ export const holdersOf = (account: Account) =>
         .join(' e ')
     : account.owner.mainHolder.name;
 
+const documentOfHolder = (account: Account) =>
+  account.owner.mode === 'PJ' ? account.owner.mainHolder.document : usersOf(account)[0].cpf;
+
 /** Who sends money from this account: the holder who is asking, or all holders if it is somebody else or nobody. */
 export const senderOf = (account: Account, by?: User) =>
   by && isJoint(account) && usersOf(account).includes(by)
     ? { name: by.name, document: by.cpf }
-    : { name: holdersOf(account), document: account.holder?.cpf ?? account.owner.mainHolder.document };
+    : { name: holdersOf(account), document: documentOfHolder(account) };
 
 /** Who gets the money. Of a joint account, that can be the one holder whom the payer has named. */
 export const payeeOf = ({ to, counterpart }: Pick<Move, 'to' | 'counterpart'>) =>
@@ -248,7 +251,9 @@ export function checkCurrency(account: Account, currency = 'BRL'): void {
 }
 
 const isOfLoan = (account: Account | undefined, reference?: string) =>
-  reference !== undefined && account?.owner.loans.some(({ contract }) => contract === reference);
+  reference !== undefined &&
+  account !== undefined &&
+  ofAllHolders(account.owner, ({ loans }) => loans).some(({ contract }) => contract === reference);
 
 const meaningOfOwn = ({ from, to }: Pick<Move, 'from' | 'to'>) => (from?.variation || to?.variation ? 'saved' : 'own');
 

@@ -200,10 +200,10 @@ export function tryDaily(clock: Clock, day: Date, act: (tomorrow: Date) => boole
 }
 
 /** Ends what the customer has scheduled and nobody can pay any more, for example because the invoice has been paid in another way. */
-export function endImpossiblePayments({ accounts }: Customer): void {
+export function endImpossiblePayments({ accounts, users: [first] }: Customer): void {
   for (const account of accounts) {
     for (const plan of account.scheduled.filter(({ from, isCancellable, check }) => from === account && isCancellable && check)) {
-      const refusal = actAs(undefined, () => refusalOf(() => plan.check?.()), true);
+      const refusal = actAs(plan.by ?? first, () => refusalOf(() => plan.check?.()), true);
       if (refusal?.isFinal) plan.refuse(refusal.message);
     }
   }

@@ -6,6 +6,7 @@ import {
   actAs,
   actor,
   actUndoably,
+  askingUser,
   canUndo,
   checkNotAwaited,
   doneSoFar,
@@ -131,6 +132,7 @@ export interface Undoing {
 /** An order that the bank carries out after a signature. */
 export interface Unsigned extends Omit<GivenOrder, 'to'>, Ordered {
   number: number;
+  givenBy: User;
   since: Date;
   /** The last moment in which it can be signed. */
   until?: Date;
@@ -311,15 +313,16 @@ let last = 0;
  * For orders that nobody has signed yet, for example from another channel. What a user gives and signs in the app waits by
  * `giveOrder`.
  */
-export function leaveUnsigned(customer: Customer, order: Omit<Unsigned, 'number' | 'signedBy' | 'until'>): Unsigned {
-  const unsigned = { orderedIn: accountInUse(customer), ...order, number: ++last };
+export function leaveUnsigned(customer: Customer, order: Omit<Unsigned, 'number' | 'signedBy' | 'until' | 'givenBy'>): Unsigned {
+  const givenBy = askingUser(customer) ?? customer.users[0];
+  const unsigned = { orderedIn: accountInUse(customer), givenBy, ...order, number: ++last };
   customer.unsigned.unshift(unsigned);
   return unsigned;
 }
 
 /** Why the order is no longer possible, whoever signs it. */
-const whyImpossible = ({ check }: Unsigned): Refusal | undefined => {
-  const refusal = actAs(undefined, () => refusalOf(() => check?.()), true);
+const whyImpossible = ({ check, givenBy }: Unsigned): Refusal | undefined => {
+  const refusal = actAs(givenBy, () => refusalOf(() => check?.()), true);
   return refusal?.isFinal ? refusal : undefined;
 };
 
@@ -351,7 +354,7 @@ export const tellGiver = ({ until }: Unsigned) =>
 export function leaveToColleague(
   clock: Clock,
   customer: Customer,
-  { to: _, ...order }: Omit<Unsigned, 'number' | 'until'> & Pick<GivenOrder, 'to'>,
+  { to: _, ...order }: Omit<Unsigned, 'number' | 'until' | 'givenBy'> & Pick<GivenOrder, 'to'>,
 ): Unsigned {
   const waiting = leaveUnsigned(customer, { ...order, carryOut: inSameAccount(order.carryOut) });
   limitWaiting(clock, customer, waiting, order.since);

@@ -68,11 +68,7 @@ test('the income is among the future entries, except for what another customer w
 });
 
 test('the regular debits never use up what the customers have', () => {
-  for (const { owner, entries, refused } of everybody) {
-    expect([owner.mainHolder.name, Math.min(0, ...entries.map(({ balance }) => balance)), refused]).toEqual([
-      owner.mainHolder.name,
-      0,
-      [],
-    ]);
+  for (const { number, entries, refused } of everybody) {
+    expect([number, Math.min(0, ...entries.map(({ balance }) => balance)), refused]).toEqual([number, 0, []]);
   }
 });

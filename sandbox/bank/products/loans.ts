@@ -1,6 +1,6 @@
 import { daysBetween, daysLate } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
-import { accountInUse, asHolder, type Ordered } from '../asking';
+import { accountInUse, asHolder, type Ordered, ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, Party } from '../customers';
 import { type Account, checkAmount } from '../ledger';
@@ -188,11 +188,15 @@ function giveInterestBack(
 function conclude(clock: Clock, loan: Loan) {
   if (isRunning(loan)) return;
   if (!loan.endedAs) giveInterestBack(clock, loan);
-  for (const policy of runningPolicies(loan.owner, clock.now())) {
-    if (policy.protects !== loan) continue;
-    cancelPolicy(clock, policy);
-    policy.endsWithLoan = true;
-  }
+  // The other holder of a joint account may have paid the rest.
+  ofAllHolders(loan.owner, (owner) => {
+    for (const policy of runningPolicies(owner, clock.now())) {
+      if (policy.protects !== loan) continue;
+      cancelPolicy(clock, policy);
+      policy.endsWithLoan = true;
+    }
+    return [];
+  });
 }
 
 /** Whether the instalments are taken from a salary, and not from the fund for employees. */

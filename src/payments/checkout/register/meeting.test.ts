@@ -163,11 +163,9 @@ test("a refund goes back to the card or the points that have paid, also if the c
     bento.points = 9_000;
   });
   const read = () =>
-    [marina, bento].flatMap(({ users, accounts: [account], cards: [card] }) => [
-      ...users.map((user) => bank.actAs(user, () => bento.points)),
-      account.balance,
-      card.available,
-      marina.points,
+    [marina, bento].flatMap((customer) => [
+      customer.accounts[0].balance,
+      ...customer.users.flatMap((user) => bank.actAs(user, () => [customer.points, customer.cards[0].available])),
     ]);
   const before = read();
   const { name, document } = aurora.mainHolder;

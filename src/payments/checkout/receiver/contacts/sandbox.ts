@@ -5,7 +5,8 @@ import * as operations from './operations';
 
 const PAGE = 20;
 
-function sampleContacts({ customers: { marina, bento } }: Bank): Omit<Contact, 'codigoPessoa'>[] {
+function sampleContacts(bank: Bank): Omit<Contact, 'codigoPessoa'>[] {
+  const { marina, bento } = bank.customers;
   const person = ({ mainHolder: { name, document }, email, phone }: Customer) => ({
     nome: name.toUpperCase(),
     cpf: Number(document),
@@ -25,7 +26,7 @@ function sampleContacts({ customers: { marina, bento } }: Bank): Omit<Contact, '
         ],
       },
     },
-    person(bento),
+    bank.actAs(bento.users[0], () => person(bento)),
     {
       nome: businesses.market.name,
       cnpj: Number(businesses.market.document),
