@@ -87,9 +87,9 @@ export const listNamed =
 export const textNamed =
   (name: string, pattern = /./) =>
   (answer: any): string => {
-    if (typeof answer === 'string') return answer;
-    const texts = Object.values(answer).filter((value) => typeof value === 'string' && pattern.test(value)) as string[];
-    return answer[name] ?? texts.reduce((longest, text) => (text.length > longest.length ? text : longest), '');
+    const members = typeof answer === 'string' ? { answer } : answer;
+    const texts = Object.values(members).filter((value) => typeof value === 'string' && pattern.test(value)) as string[];
+    return members[name] ?? texts.reduce((longest, text) => (text.length > longest.length ? text : longest), '');
   };
 
 /** The same for a file in Base64. If the bank only sends a message, for example that the file isn't ready, there is none. */

@@ -187,6 +187,10 @@ test('a message in place of a file is never taken for the file', () => {
   expect(fileNamed('pdf')({ mensagem: 'Pronto', arquivo: file })).toBe(file);
 });
 
+test.each(['OK', { status: 'OK' }])("a text that can't be the expected one isn't taken for it: %j", (answer) => {
+  expect(textNamed('link', /^https:/)(answer)).toBe('');
+});
+
 test.each<[string, Reply, Partial<KovError>]>([
   [
     'the server says what is wrong, what to do and what to quote',
