@@ -142,7 +142,7 @@ test('whoever leaves two card invoices unpaid gets no credit and buys nothing wi
   /** In how many lists of ways to pay the card is. */
   const offers = async () => {
     const { listaCartao = [] } = await listarContasCaptalizacao({ cpf: '1' });
-    const { formasPagamento } = await listQuotePayments({} as never);
+    const { formasPagamento = [] } = await listQuotePayments({} as never);
     return [
       listaCartao.some(({ codigoFormaPagamento }) => codigoFormaPagamento === PAYMENT_CODES.card),
       formasPagamento.some(({ codigoFormaPagamento, itens }) => codigoFormaPagamento === CODE_FORMPAYMENT.card && itens?.length),

@@ -117,7 +117,7 @@ export interface SafeModeUser {
 const safeMode = service('ServicoLoginModoSeguro');
 export const findSafeModeHolders = safeMode.post<Omit<PersonalAccount, 'titularidade'>, Holder[], { titulares: Holder[] }>(
   'titulares',
-  { read: listIn },
+  { list: 'titulares', read: listIn },
 );
 /** The answer is empty if the account isn't available in the safe mode. */
 export const loginSafeMode = safeMode.post<PersonalAccount & Proof, { usuario?: SafeModeUser }>('entrar');

@@ -1,5 +1,5 @@
 import type { Credentials } from '@/base/login';
-import { gateway, listIn, listNamed, withMembers } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 import type { DeviceProof } from '@/journeys/order/proveDevice';
 import type { PasswordType } from './kinds';
 
@@ -90,4 +90,4 @@ export const requestSyllabicCode = passwords.post<PasswordRequest>('v1/codigo-ac
 export const executeGetPhoneNumbers = gateway('rme').post<
   { textoChavePessoaJuridica?: string; codigoTipoEquipamento?: number; codigoEquipamentoAutorizado?: string },
   { quantidadeRegistro: number; listaTelefone?: { DDD: string; number: string }[] }
->('v1/telefones/cadastrados', { read: listNamed('listaTelefone') });
+>('v1/telefones/cadastrados', { list: 'listaTelefone' });

@@ -54,6 +54,7 @@ export const findOtherQuestions = lasting(
     { codeListQuestion: number; listQuestions: OtherQuestion[] },
     { codeListQuestion: number; listQuestions: OtherQuestion[] }
   >('v2/questionario/consultar', {
+    list: 'listQuestions',
     read: ({ codeListQuestion, ...answer }) => ({ codeListQuestion, listQuestions: listIn(answer).map(questionIn) }),
   }),
 );

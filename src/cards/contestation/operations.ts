@@ -1,4 +1,4 @@
-import { gateway, listNamed, listWith, withMembers } from '@/core/request';
+import { gateway, listWith, withMembers } from '@/core/request';
 import type { TransactionRecord } from '../invoices/model';
 
 const mbp = gateway('mbp');
@@ -52,9 +52,12 @@ export const requestContestationReasons = mbp.get<PurchaseKey, Offer, Offer>('v1
   },
 });
 
-export const requestCvvValidation = mbp.post<{ numeroPlastico: string; cvv: string }, { indicadorCvvValido?: string }>(
+interface CheckedCode {
+  indicadorCvvValido?: string;
+}
+export const requestCvvValidation = mbp.post<{ numeroPlastico: string; cvv: string }, CheckedCode, CheckedCode>(
   'v1/contestacao/cvv',
-  { empty: 'Não foi possível conferir o código.' },
+  { empty: 'Não foi possível conferir o código.', read: withMembers({ indicadorCvvValido: /^indicador/i }) },
 );
 
 export interface ContestationRequest extends Omit<PurchaseKey, 'numeroContaCartao'> {
@@ -88,10 +91,10 @@ export const fetchContestedTransactions = mbp.get<
   { numeroContaCartao: string },
   Contested[],
   { listaAutorizacao?: Contested[] } | undefined
->('v1/contestacao/ocorrencias', { read: (answer) => answer?.listaAutorizacao ?? [] });
+>('v1/contestacao/ocorrencias', { list: 'listaAutorizacao', read: (answer) => answer?.listaAutorizacao ?? [] });
 
 /** Newest first. */
 export const fetchContestablePurchases = mbp.get<{ numeroContaCartao: string }, { listaTransacao?: TransactionRecord[] }>(
   'v1/contestacao/compras',
-  { empty: 'Não foi possível consultar as compras.', read: listNamed('listaTransacao') },
+  { empty: 'Não foi possível consultar as compras.', list: 'listaTransacao' },
 );

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { keepSecret } from '@/core/user';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, renaming } from '@/journeys/testing';
 import { loadCards } from '../store';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { submitter } from './custom';
@@ -21,7 +21,8 @@ test('a picture is uploaded once, and nothing can be ordered without one', async
   await submit(keepSecret('112233'));
   expect(gateway.sent(requestCustomCard)).toBe(0);
 
-  gateway.at(uploadImage);
+  // Only the bank knows what it calls the picture's number.
+  gateway.at(uploadImage, renaming({ codigoImagem: 'numeroImagem' }));
   expect(await submit(keepSecret('999999'))).toContain('Senha incorreta');
   await submit(keepSecret('112233'));
   expect(gateway.sent(uploadImage)).toBe(2);

@@ -1,4 +1,5 @@
-import { gateway, listIn } from '@/core/request';
+import { KovError } from '@/core/errors';
+import { gateway, listIn, withMembers } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { Effect } from '../store/operations';
 
@@ -15,14 +16,33 @@ export interface Product {
 
 const mbp = gateway('mbp');
 
-export const getStoreProductsPricesRequest = mbp.get<void, Product[], Product[]>('v1/loja/produtos/precos', {
-  empty: 'O cartão personalizado está indisponível no momento.',
-  read: listIn,
+/** The bank may have other names for what is shown of a product. */
+const productIn: (product: Product) => Product = withMembers({
+  nomeProduto: /^nome/i,
+  valorProduto: /^(valor|preco)/i,
+  urlImagem: /imagem/i,
 });
 
-export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase64: string }, { codigoImagem: number }>(
+export const getStoreProductsPricesRequest = mbp.get<void, Product[], Product[]>('v1/loja/produtos/precos', {
+  empty: 'O cartão personalizado está indisponível no momento.',
+  read: (answer) => listIn(answer).map(productIn),
+});
+
+const NOT_UPLOADED = 'A imagem não chegou ao banco. Tente de novo.';
+interface Uploaded {
+  codigoImagem: number;
+}
+/** Only the bank knows the name of the picture's number. Without it, the card would be ordered without the picture. */
+export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase64: string }, Uploaded, Record<string, number>>(
   'v1/loja/imagem',
-  { empty: 'A imagem não chegou ao banco. Tente de novo.' },
+  {
+    empty: NOT_UPLOADED,
+    read(answer) {
+      const { codigoImagem } = withMembers({ codigoImagem: /^(codigo|numero|identificador)/i })(answer);
+      if (codigoImagem === undefined) throw new KovError(NOT_UPLOADED, { nothingDone: true });
+      return { codigoImagem };
+    },
+  },
 );
 
 export const requestCustomCard = mbp.post<

@@ -12,6 +12,7 @@ import { type Card, type Effect, refusalIn } from '../store';
 import type { Limits } from './limits';
 import {
   type AdditionalCardLimit,
+  asReceived,
   requestAdditionalLimits,
   requestCustomLimit,
   requestTermSignature,
@@ -44,9 +45,9 @@ export const updateLimitValue = (place: LimitPlace, amount: Cents, how: 'replace
     requestCustomLimit({ ...change, valorLimiteContaCartao: Money.reais(amount) }),
   );
 
-export const updateAdditionalLimits = (place: LimitPlace, listaItemLimiteAdicionais: AdditionalCardLimit[]) =>
+export const updateAdditionalLimits = (place: LimitPlace, cards: AdditionalCardLimit[]) =>
   save(place, 'Alterar o limite dos adicionais', 'replace', (change) =>
-    requestAdditionalLimits({ ...change, listaItemLimiteAdicionais }),
+    requestAdditionalLimits({ ...change, listaItemLimiteAdicionais: cards.map(asReceived) }),
   );
 
 type Send = (change: {

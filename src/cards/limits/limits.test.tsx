@@ -5,7 +5,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without, withoutContent } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { checkLimit } from './limits';
-import { getCustomLimitsRequest, requestCustomLimit, requestTermSignature } from './operations';
+import { asReceived, getCustomLimitsRequest, requestCustomLimit, requestTermSignature } from './operations';
 
 prepareCards();
 
@@ -71,6 +71,11 @@ test('a lowered limit can be raised again, although the bank neither tells how f
   await press('Li e aceito');
   await see('Limite alterado');
   expect(card.limit).toBe(granted);
+});
+
+test('the bank gets the new limit of an additional card under its own name for it', () => {
+  const card = { quatroUltimosDigitosCartao: '1234', valorLimite: 50, valorLimiteContaCartao: 80, valorLimiteUtilizado: 10 };
+  expect(asReceived(card)).toEqual({ ...card, valorLimiteContaCartao: 50 });
 });
 
 test("an additional card can't spend more than its limit", async () => {

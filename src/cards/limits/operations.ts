@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { CardKey, Effect } from '../store/operations';
 
@@ -23,10 +23,22 @@ export interface AdditionalCardLimit {
   valorLimite: number;
 }
 
-export const additionalLimitConsult = mbp.get<
-  { numeroContaCartao: number },
-  { listaItemLimiteAdicionais?: AdditionalCardLimit[] } | undefined
->('v1/limite-personalizado/adicionais');
+const LIMIT = /^valor.*limite(?!.*(utilizado|disponivel|maximo|minimo))/i;
+const limitIn: (card: AdditionalCardLimit) => AdditionalCardLimit = withMembers({ valorLimite: LIMIT });
+
+/** The bank may have another name for the limit. It must get the new one under the same name, otherwise it would keep the old one. */
+export const asReceived = (card: AdditionalCardLimit): AdditionalCardLimit => ({
+  ...card,
+  ...Object.fromEntries(Object.keys(card).flatMap((name) => (LIMIT.test(name) ? [[name, card.valorLimite]] : []))),
+});
+
+interface AdditionalLimits {
+  listaItemLimiteAdicionais?: AdditionalCardLimit[];
+}
+export const additionalLimitConsult = mbp.get<{ numeroContaCartao: number }, AdditionalCardLimit[], AdditionalLimits | undefined>(
+  'v1/limite-personalizado/adicionais',
+  { list: 'listaItemLimiteAdicionais', read: (answer) => (answer?.listaItemLimiteAdicionais ?? []).map(limitIn) },
+);
 
 interface Change {
   numeroContaCartao: number;

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 
 interface CardCodeQuery {
@@ -17,11 +17,18 @@ export interface PaymentData {
   nomeEstabelecimento: string;
   /** In reais. */
   valor: number;
-  quantidadeParcelas: number;
+  quantidadeParcelas?: number;
 }
 
-export const consultQrCode = gateway('vip').post<CardCodeQuery, PaymentData>('v1/cartao/qrcode/consulta', {
+/** The bank may have other names for this. */
+export const consultQrCode = gateway('vip').post<CardCodeQuery, PaymentData, PaymentData>('v1/cartao/qrcode/consulta', {
   empty: 'Não foi possível ler este QR Code.',
+  read: withMembers({
+    identificadorTransacao: /^(identificador|numero|codigo).*(transacao|pagamento)/i,
+    nomeEstabelecimento: /^nome/i,
+    valor: /^valor(?!.*parcela)/i,
+    quantidadeParcelas: /^(quantidade|numero).*parcela/i,
+  }),
 });
 
 export const payQrCode = gateway('vip').post<

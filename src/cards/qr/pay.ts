@@ -18,7 +18,8 @@ export const detailsOf = ({ nomeEstabelecimento, quantidadeParcelas }: PaymentDa
   ...fact('Cartão', nameCard(card)),
   ...fact(
     'Forma de pagamento',
-    quantidadeParcelas > 1 ? `Crédito em ${countOf(quantidadeParcelas, 'parcela')}` : 'Crédito à vista',
+    quantidadeParcelas !== undefined &&
+      (quantidadeParcelas > 1 ? `Crédito em ${countOf(quantidadeParcelas, 'parcela')}` : 'Crédito à vista'),
   ),
 ];
 

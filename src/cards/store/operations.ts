@@ -107,7 +107,10 @@ export type Rooted<A> = A & { centralCartoesV2?: A };
 export const withoutRoot = <A>(answer: Rooted<A>): A => answer.centralCartoesV2 ?? answer;
 
 /** The answer may be empty for customers without a card. */
-export const requestCardData = centre.post<void, CardData, Rooted<CardData>>('dadosCentralCartoes', { read: withoutRoot });
+export const requestCardData = centre.post<void, CardData, Rooted<CardData>>('dadosCentralCartoes', {
+  list: 'contasCartao',
+  read: withoutRoot,
+});
 
 const confirmed = { empty: 'O banco não confirmou a alteração.' };
 

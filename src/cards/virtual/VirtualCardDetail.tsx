@@ -120,11 +120,7 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
 
 function Purchases({ card }: { card: Card }) {
   const reais = useReais();
-  const query = useAnswer(
-    requestVirtualCardTransactions,
-    { numeroPlastico: numberOf(card) },
-    { select: ({ listaTransacao = [] }) => listaTransacao },
-  );
+  const query = useAnswer(requestVirtualCardTransactions, { numeroPlastico: numberOf(card) });
   return (
     <>
       <SectionHeading>Compras</SectionHeading>

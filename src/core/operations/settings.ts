@@ -18,7 +18,7 @@ export const findPilots = service('ServicoPiloto').post<
 export const findVersionedServices = service('ServicoVersionamento').post<
   void,
   { servicoVersionamento?: { path: string; hash: string }[] }
->('servicosVersionadosV2');
+>('servicosVersionadosV2', { list: 'servicoVersionamento' });
 
 /** The switches and values with which the server controls features. */
 export const findParameters = service('ServicoParametros').post<void, { parametros: Record<string, unknown> }>('consultar');

@@ -9,11 +9,13 @@ export function readAnswer(text: string): Answer {
   const answer = text.trim() ? JSON.parse(text) : null;
   if (answer === null) return {};
   const content = isWrapped(answer) ? answer.response : answer;
-  const hide = (name: string, value: unknown) =>
-    typeof content === 'object' && !(name in content) && Object.defineProperty(content, name, { value, writable: true });
-  hide('response', content);
-  if (answer.info) hide('info', answer.info);
+  hide(content, 'response', content);
+  if (answer.info) hide(content, 'info', answer.info);
   return content;
+}
+
+function hide(content: unknown, name: string, value: unknown) {
+  if (isRecord(content) && !(name in content)) Object.defineProperty(content, name, { value, writable: true });
 }
 
 const isWrapped = (answer: any) =>
@@ -32,7 +34,7 @@ const CLEAR_NUMBER = /^-?(?![1-9]\d*\.\d{3}$)\d+([.,]\d+)?$/;
 
 export type Keeps = (name: string, owner: Record<string, unknown>) => boolean;
 
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 /**
  * Servers send null for missing values. Removing those members lets default values work. Lists of records lose their nulls too,
@@ -75,7 +77,27 @@ export function listIn<T>(answer: T[] | Record<string, T[] | undefined> | undefi
     : (Object.values(answer ?? {}).find((list) => Array.isArray(list) && list.length > 0) ?? []);
 }
 
-/** For `read`: our name for the only list in an answer. The bank may call it something else. */
+/**
+ * Lets the app read the only list in an answer as `name`, even if the bank calls it something else, or sends it alone. An answer with
+ * a null under this name has no entries, so another list must not pass for it. Empty lists and errors that come along don't count.
+ */
+export function withList(answer: Answer, name: string): Answer {
+  if (Array.isArray(answer)) {
+    const named = { [name]: answer };
+    hide(named, 'response', named);
+    return named;
+  }
+  if (!isRecord(answer) || name in answer) return answer;
+  const lists = Object.entries(answer).flatMap(([each, value]) =>
+    Array.isArray(value) && !/^lista.*Erro/.test(each) ? [value] : [],
+  );
+  const filled = lists.filter((list) => list.length > 0);
+  const [only, ...others] = filled.length > 0 ? filled : lists;
+  if (only && others.length === 0) answer[name] = only;
+  return answer;
+}
+
+/** The same for a list deeper inside an answer, which a row's `list` doesn't reach. Without any list, it's empty. */
 export const listNamed =
   (name: string) =>
   (answer: any): any =>

@@ -1,7 +1,7 @@
 import { KovError, leftToColleague, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
-import { doneWithoutContent, hasContent, type Keeps, readAnswer, tidy } from './answer';
+import { doneWithoutContent, hasContent, type Keeps, readAnswer, tidy, withList } from './answer';
 import { tellBankChange } from './changes';
 import { inLogin } from './inLogin';
 import { CREDENTIAL, type Headers, type Method } from './message';
@@ -61,6 +61,17 @@ export const failsWith = (text: string) => ({ empty: text, otherwise: text });
 /** For an operation's row: tells the system that the gateway fills in the customer's number. */
 export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
 
+/** The name of the only list in an answer. An answer that may also be a list itself has to be read with `listIn`. */
+type ListIn<A> = 0 extends 1 & A ? never : Extract<A, readonly unknown[]> extends never ? SingleName<ListNames<A>> : never;
+type ListNames<A> = Exclude<AllListNames<A>, `lista${string}Erro${string}`>;
+type AllListNames<A> = string extends keyof A
+  ? never
+  : A extends object
+    ? { [K in keyof A]-?: 0 extends 1 & A[K] ? never : NonNullable<A[K]> extends readonly unknown[] ? K : never }[keyof A]
+    : never;
+/** Never if `N` stands for several names. */
+type SingleName<N, Each = N> = Each extends unknown ? ([N] extends [Each] ? N : never) : never;
+
 interface Read<R> {
   /** Texts of the answer that are shown together with other words. If one is missing, it is read as ''. */
   texts?: Texts<R>;
@@ -69,10 +80,22 @@ interface Read<R> {
 /** If the bank may leave out each member of the answer to an order, the row has to say what an empty answer means. */
 type Tells<A> = Record<string, never> extends A ? { signed?: false } | { mayBeEmpty: boolean } | { empty: string } : unknown;
 
+/**
+ * If an answer contains one list, the row has to repeat the name under which the app reads it: `list: 'listaConta'`. The list is then
+ * also found if the bank calls it something else. Otherwise customers would be told that there is nothing.
+ */
+type NamesList<A> = [ListIn<A>] extends [never] ? { list?: undefined } : { list: ListIn<A> };
+/** Without a row, an answer can't contain a single list. */
+type PathAlone<A> = [ListIn<A>] extends [never] ? string : never;
+
 interface Declare<Row, C> {
-  <Q = void, A = any>(path: string, row?: Row & Read<A> & Tells<A> & { read?: undefined }): Operation<Q, A, A, C>;
+  <Q = void, A = any>(path: PathAlone<A>): Operation<Q, A, A, C>;
+  <Q = void, A = any>(path: string, row: Row & Read<A> & Tells<A> & NamesList<A> & { read?: undefined }): Operation<Q, A, A, C>;
   /** `read` converts the server's answer into what callers need. */
-  <Q = void, A = any, R = any>(path: string, row: Row & Read<R> & { read: (answer: R) => A }): Operation<Q, A, R, C>;
+  <Q = void, A = any, R = any>(
+    path: string,
+    row: Row & Read<R> & NamesList<R> & { read: (answer: R) => A },
+  ): Operation<Q, A, R, C>;
 }
 
 // Screens may only ask (`useAnswer`) what certainly changes nothing.
@@ -129,13 +152,14 @@ interface System {
 function declare(method: 'GET' | 'POST', system: System): DeclarePost;
 function declare(method: 'PUT' | 'DELETE', system: System): DeclarePut;
 function declare(method: Method, { host, base, headers, keeps, skipsEmptyBody, usual, ...kind }: System): unknown {
-  return (path: string, given: OperationRow & Read<any> & { read?: (answer: any) => any } = {}) => {
+  return (path: string, given: OperationRow & Read<any> & { list?: string; read?: (answer: any) => any } = {}) => {
     const row = { ...usual, ...given };
     const changes = row.changes ?? (row.signed || row.mayBeEmpty || method === 'PUT' || method === 'DELETE');
     const operation = { method, path: `${base}/${path}`, headers: row.headers, changes };
 
     const read = (text: string, isSigned: boolean) => {
-      let answer = tidy(readAnswer(text), keeps);
+      const received = readAnswer(text);
+      let answer = tidy(row.list ? withList(received, row.list) : received, keeps);
       if (!hasContent(answer)) {
         const failure = row.empty ?? (isSigned && UNKNOWN_OUTCOME_MESSAGE);
         if (row.mayBeEmpty) answer = doneWithoutContent();

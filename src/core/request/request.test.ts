@@ -144,6 +144,21 @@ test('a list is found whether the bank sends it plainly, inside a record, or not
   }
 });
 
+test.each([
+  ['under our name', { listaCartao: [1], avisos: [2] }, [1]],
+  ['under another name', { cartoes: [1], total: 1 }, [1]],
+  ['alone', [1], [1]],
+  ['with an empty list and one of errors', { cartoes: [1], avisos: [], listaErro: [2] }, [1]],
+  ['empty, as null', { listaCartao: null, avisos: [2] }, undefined],
+  ['among others, so that it is unclear which one it is', { cartoes: [1], avisos: [2] }, undefined],
+])('the only list of an answer is read by the name in its row if the bank sends it %s', async (_, body, found) => {
+  const findCards = gateway('mbp').get<void, { listaCartao?: number[] }>('v1/cartoes', { list: 'listaCartao' });
+  reply = () => ({ body });
+  const answer = await findCards();
+  expect(answer.listaCartao).toEqual(found);
+  expect(answer).toHaveProperty('response', answer);
+});
+
 test('among several lists, the one with the expected entries is found, also if the bank sends only that one', () => {
   const requests = [{ texto: 'Resgate' }];
   for (const answer of [{ avisos: [{ codigo: 1 }], pedidos: requests }, requests])
@@ -403,7 +418,7 @@ test("an operation returns the parsed response, and fails if that's invalid", as
 
 test('declared operations tidy their responses', async () => {
   type Answer = { lista?: { nome: string; cor?: string }[]; titulo: string };
-  const read = gateway('x').post<void, Answer>('v1/le', { texts: { titulo: '', lista: [{ nome: '' }] } });
+  const read = gateway('x').post<void, Answer>('v1/le', { list: 'lista', texts: { titulo: '', lista: [{ nome: '' }] } });
   reply = () => ({ body: { zero: 0, cor: null, lista: [{ cor: null, dias: [1, null] }, null, { nome: 7, cor: 'azul' }] } });
   expect({ ...(await read()) }).toStrictEqual({
     zero: 0,

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, textNamed } from '@/core/request';
 
 const cdc = gateway('cdc');
 const terms = { empty: 'Erro ao carregar termos de responsabilidade.' };
@@ -9,12 +9,15 @@ export interface Adhesion {
 }
 export const getAdhesionContractStatus = cdc.post<void, Adhesion>('v1/contratoAdesao/consultar', terms);
 export const acceptGeneralClauses = cdc.post('v1/contratoAdesao/aceitar', { mayBeEmpty: true });
-export const getGeneralClauses = cdc.post<void, { listaTextoTermo?: object[] }>('v1/contratoAdesao/clausulas', terms);
+export const getGeneralClauses = cdc.post<void, { listaTextoTermo?: object[] }>('v1/contratoAdesao/clausulas', {
+  ...terms,
+  list: 'listaTextoTermo',
+});
 
 /** The general terms as a PDF in Base64. */
 export const adhesionContractGetGeneralClauses = cdc.post<void, string, { base64Documento: string }>(
   'v1/contratoAdesao/clausulasPdf',
-  { ...terms, read: (answer) => answer.base64Documento },
+  { ...terms, read: textNamed('base64Documento') },
 );
 
 export const QUESTION_KEYS = {

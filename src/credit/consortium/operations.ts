@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 import type {
   Adhesion,
   AdhesionTerms,
@@ -19,10 +19,10 @@ const expected = { empty: 'O serviço de consórcio não respondeu.' };
 
 // If a list has no entries, its answer may be empty.
 
-export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', { read: listNamed('listaCota') });
+export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', { list: 'listaCota' });
 export const listStatement = csr.get<QuotaKey, { listaLancamento?: StatementEntry[] }>(
   'v1/cotas/{codigoGrupo}/{codigoCota}/extrato',
-  { read: listNamed('listaLancamento') },
+  { list: 'listaLancamento' },
 );
 /** The letter of credit as a PDF in Base64. */
 export const getCreditLetter = csr.get<QuotaKey, string, { textoRetornoPDF: string }>(
@@ -37,7 +37,7 @@ export const payAhead = csr.post<QuotaKey & { quantidadeParcela: number; valorPa
 export const reactivateQuota = csr.post<QuotaKey>('v1/cotas/reativar', order);
 export const listDebitAccounts = csr.get<void, { listaConta?: DebitAccount[] }>('v1/contas-debito', {
   ...expected,
-  read: listNamed('listaConta'),
+  list: 'listaConta',
 });
 export const changeDebitAccount = csr.post<QuotaKey & Pick<DebitAccount, 'agencia' | 'conta'>>('v1/cotas/conta-debito', order);
 
@@ -51,18 +51,21 @@ interface Bid extends QuotaKey {
 export const simulateBid = csr.post<Bid, BidSimulation>('v1/lances/simular', expected);
 /** Replaces an earlier bid for the same assembly. */
 export const offerBid = csr.post<Bid & { numeroAssembleia: number; codigoAbatimento: string }>('v1/lances/ofertar', order);
-export const getLastAssembly = csr.get<Pick<QuotaKey, 'codigoGrupo'>, Assembly>('v1/assembleias/{codigoGrupo}/ultima', expected);
+export const getLastAssembly = csr.get<Pick<QuotaKey, 'codigoGrupo'>, Assembly>('v1/assembleias/{codigoGrupo}/ultima', {
+  ...expected,
+  list: 'assembleiasDisponiveis',
+});
 
 export const listSegments = csr.get<void, { listaSegmento?: Segment[] }>('v1/segmentos', {
   ...expected,
-  read: listNamed('listaSegmento'),
+  list: 'listaSegmento',
 });
 export const listAssets = csr.get<Pick<Segment, 'codigoTipoGrupoConsorcio'>, { listaBem?: Asset[] }>(
   'v1/segmentos/{codigoTipoGrupoConsorcio}/bens',
-  { read: listNamed('listaBem') },
+  { list: 'listaBem' },
 );
 export const listPlans = csr.get<Pick<Asset, 'codigoBem'>, { listaPlano?: Plan[] }>('v1/bens/{codigoBem}/planos', {
-  read: listNamed('listaPlano'),
+  list: 'listaPlano',
 });
 /** A PDF in Base64. */
 export const getGroupRules = csr.get<Pick<Plan, 'codigoGrupo'>, string, { textoRetornoPDF: string }>(

@@ -28,6 +28,7 @@ export const postListCreditOperations = cdc.post<
   { numeroContratoOperacao: number; indicadorListarProposta: string },
   CreditOperations
 >('v3/listarOperacoesCredito/listar', {
+  list: 'listaOperacao',
   empty: 'Erro ao consultar lista de operações.',
   texts: { listaOperacao: [{ numeroContratoOperacao: '', textoLinhaCredito: '' }] },
 });
@@ -62,9 +63,11 @@ export interface OperationSummary extends ReceiptTexts {
   base64Comprovante?: string;
 }
 export const getSummary = cdc.post<ContractKey | Hiring, OperationSummary>('v2/comprovante/obterTexto', {
+  list: 'listaTextoComprovante',
   empty: 'Erro ao consultar resumo da operação.',
 });
 export const listContractingTexts = cdc.post<ContractKey, ReceiptTexts>('v1/TextosComprovantesContratacao/listar', {
+  list: 'listaTextoComprovante',
   empty: 'Erro.',
 });
 

@@ -55,13 +55,18 @@ export const listInfoBuyers = () =>
     numeroContratoParticipanteCompradorPesquisa: GROUP.PARTICIPANT_CONTRACT,
     numeroUltimoRegistroPesquisa: GROUP.INITIAL_ORDER,
   });
-export const infoCredit = csh.post<void, { valorTotalOrdens?: number }>('v1/calcula/calculaVolumeOrdens');
+export const infoCredit = csh.post<void, { valorTotalOrdens?: number }, object>('v1/calcula/calculaVolumeOrdens', {
+  read: withMembers({ valorTotalOrdens: /^valor/i }),
+});
 export const loadInfoOrders = csh.post<
   Pick<Buyer, 'numeroContratoParticipanteComprador'>,
   PurchaseOrder[],
   Record<string, PurchaseOrder[]>
 >('v1/consulta/listaOrdensDisponiveis', { read: (answer) => listIn(answer).map(orderIn) });
-export const simulateAdvance = csh.post<OfOrder, Advance>('v1/antecipacao/simular', { empty: 'Erro ao simular a antecipação.' });
+export const simulateAdvance = csh.post<OfOrder, Advance>('v1/antecipacao/simular', {
+  list: 'listaTextoProposta',
+  empty: 'Erro ao simular a antecipação.',
+});
 export const contractAdvance = csh.post<OfOrder & { valorSolicitado: number }, Contract>('v1/antecipacao/contratar', {
   signed: true,
   mayBeEmpty: false,

@@ -20,6 +20,7 @@ export interface Complement {
 }
 /** The documents still missing for a signed proposal. */
 export const complementProposal = cdc.post<ContractKey, Complement>('v1/proposta/complementar', {
+  list: 'listaOcorrenciaDossie',
   empty: 'Erro ao consultar os documentos da proposta.',
 });
 

@@ -62,6 +62,7 @@ export const registrarPropostaContratacaoAntecipacaoFgtsCloudV1 = cdc.post<Propo
 // For the highest amount that the fund allows. The bank processes these after the signature.
 
 export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number }, FgtsSimulation>('v1/cloud/simularFgtsTeto', {
+  list: 'listaParcela',
   ...years,
   check,
 });
@@ -71,5 +72,5 @@ export const acolherOperacaoFgtsTeto = cdc.post<Proposal, HeldKey>('v1/cloud/aco
 });
 export const consultarComprovantesFgtsTeto = cdc.post<{ numeroProposta: number }, { textosComprovante?: string[] }>(
   'v1/cloud/comprovanteFgtsTeto',
-  { empty: 'Erro ao consultar comprovante de antecipação do FGTS.' },
+  { list: 'textosComprovante', empty: 'Erro ao consultar comprovante de antecipação do FGTS.' },
 );

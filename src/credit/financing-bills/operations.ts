@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { LoanSlip, SlipExistence } from '../repayment/operations';
 import { existenceOf } from '../repayment/operations';
 
@@ -15,7 +15,7 @@ export interface Financing extends FinancingKey {
   nomeLinhaCredito?: string;
 }
 export const listActiveOperations = bills.post<void, { listaOperacao?: Financing[] }>('v1/listarOperacoesAtivas/listar', {
-  read: listNamed('listaOperacao'),
+  list: 'listaOperacao',
 });
 
 export interface FinancingSummary {

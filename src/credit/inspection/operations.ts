@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 
 export const InspectionStateCodes = {
   CODIGO_TIPO_ESTADO_IMAGEM_PRIMEIRO_ENVIO: 0,
@@ -78,13 +78,13 @@ interface StateGroups {
   estados?: StateGroup[];
 }
 /** Customers without such operations may get an empty answer. */
-export const listStateGroups = gst.get<void, StateGroups, StateGroups>('v1/operacoes_vistoria', {
-  read: listNamed('estados'),
+export const listStateGroups = gst.get<void, StateGroups>('v1/operacoes_vistoria', {
+  list: 'estados',
   texts: { estados: [{ textoTipoEstado: '', operacoes: [{ numeroOperacao: '', valorOperacao: '', dataMaxima: '' }] }] },
 });
 export const listPhotos = gst.post<ServiceKey & { chassi: string }, { imagens?: Photo[] }>('v1/listar_imagens', {
   empty: 'Erro ao consultar fotos.',
-  read: listNamed('imagens'),
+  list: 'imagens',
 });
 
 interface SentPhoto extends ServiceKey, Pick<Photo, 'numeroResultadoExecucaoFormulario' | 'codigoTipoImagem' | 'base64'> {

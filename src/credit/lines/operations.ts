@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { CreditLine } from './line';
 
 const cdc = gateway('cdc');
@@ -10,7 +10,7 @@ export interface CreditLines {
 }
 export const getCreditLinesForClient = cdc.post<void, CreditLines>('v1/credito-cliente/listar-linhas-de-credito-disponiveis', {
   empty: 'Erro ao consultar detalhes da linha de crédito.',
-  read: listNamed('listaLinhaCredito'),
+  list: 'listaLinhaCredito',
 });
 
 /** In reais. Other areas pass the limits together with an offer. */

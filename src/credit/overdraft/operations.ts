@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 
 /** Amounts are in reais. Indicators are "S" for yes. */
 export interface OverdraftData {
@@ -19,7 +19,18 @@ export interface OverdraftData {
 
 const overdraft = gateway('chq');
 
-export const consultOverdraftLimit = overdraft.post<void, OverdraftData>('v1/limite/consultar', {
-  empty: 'Não foi possível consultar o seu limite.',
+/** The bank may have other names for the limits. */
+const read: (answer: OverdraftData) => OverdraftData = withMembers({
+  valorLimiteAtual: /^valor.*limite.*(atual|contratado|vigente)/i,
+  valorLimiteMinimo: /^valor.*minimo/i,
+  valorLimiteMaximo: /^valor.*maximo/i,
 });
-export const changeOverdraftLimit = overdraft.post<{ valorLimite: number }, OverdraftData>('v1/limite/alterar', { signed: true });
+
+export const consultOverdraftLimit = overdraft.post<void, OverdraftData, OverdraftData>('v1/limite/consultar', {
+  empty: 'Não foi possível consultar o seu limite.',
+  read,
+});
+export const changeOverdraftLimit = overdraft.post<{ valorLimite: number }, OverdraftData, OverdraftData>('v1/limite/alterar', {
+  signed: true,
+  read,
+});

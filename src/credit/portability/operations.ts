@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { DebitFlags } from '../authorisation/debits';
 import type { TermFigures } from '../shared/figures';
 import type { joinLines } from '../shared/joinLines';
@@ -46,7 +46,7 @@ export interface PortableLine {
 }
 export const listPortableLines = cdc.post<Pick<ApprovedBank, 'codigoInstituicao'>, { listaLinha?: PortableLine[] }>(
   'v1/portabilidade/listarLinhas',
-  { read: listNamed('listaLinha') },
+  { list: 'listaLinha' },
 );
 
 export interface ContractTypeQuery {
@@ -92,4 +92,4 @@ export const forcenerInformacoesComplementaresInclusaoIntencaoPortabili = cdc.po
 export const includeIntention = cdc.post<
   ForeignLoan & TextsQuery & { identificadorSolicitacao: string; telefone?: string },
   Intention
->('v1/portabilidade/incluirIntencao', { signed: true });
+>('v1/portabilidade/incluirIntencao', { list: 'listaComprovantePendencia', signed: true });

@@ -32,7 +32,10 @@ interface Renewables {
   /** The part of the customer's salary that is still available for instalments, per month. */
   valorMargemConsignavel?: number;
 }
-export const listRenewable = cdc.post<OfLine, Renewables>('v1/renovacao/listarOperacoes', list);
+export const listRenewable = cdc.post<OfLine, Renewables>('v1/renovacao/listarOperacoes', {
+  ...list,
+  list: 'listaOperacaoRenegociado',
+});
 
 interface Occurrence extends Omit<Renewable, 'valorParcela' | 'valorSaldoDevedor'> {
   valorRenegociadoRenegociado: number;
@@ -44,6 +47,7 @@ export const listRenegotiable = cdc.post<
   Renewables,
   { listaOcorrenciaOperacao?: Occurrence[]; valorMargemConsignavel?: number }
 >('v1/novaJornadaCDC/listarOperacoesRenegociacao', {
+  list: 'listaOcorrenciaOperacao',
   ...list,
   read: ({ listaOcorrenciaOperacao, valorMargemConsignavel }) => ({
     valorMargemConsignavel,

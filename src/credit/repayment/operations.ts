@@ -23,8 +23,11 @@ export interface LoanExtract {
   dataVencerPagamentoParcela?: string;
 }
 const extract = { empty: 'Erro ao consultar parcelas.' };
-export const loadList = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listar', extract);
-export const loadListNC = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listarNaoCorrentista', extract);
+export const loadList = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listar', { ...extract, list: 'listaParcela' });
+export const loadListNC = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listarNaoCorrentista', {
+  ...extract,
+  list: 'listaParcela',
+});
 
 /** The indicators are "S" or "N". */
 export interface PaymentOptions {
@@ -59,6 +62,7 @@ export interface AmortizationOption {
 export const AmortizationOptionsService = {
   loadList: cdc.post<ContractKey & { quantidadeParcelaAmortizacao: number }, { listaAmortizacao?: AmortizationOption[] }>(
     'v3/listarOpcoesAmortizacao/listar',
+    { list: 'listaAmortizacao' },
   ),
 };
 
@@ -130,7 +134,9 @@ export interface SkipOffer {
   valorParcela: number;
   valorNovoParcela: number;
 }
-export const listSkippable = cdc.post<ContractKey, { listaParcela?: SkipOffer[] }>('v1/pulaParcela/listar');
+export const listSkippable = cdc.post<ContractKey, { listaParcela?: SkipOffer[] }>('v1/pulaParcela/listar', {
+  list: 'listaParcela',
+});
 export const skipInstalment = cdc.post<ContractKey & { numeroParcela: number }, SkipOffer>('v1/pulaParcela/efetivar', {
   signed: true,
 });

@@ -33,8 +33,11 @@ export function query(path: string, { list, ...row }: Row = {}): Operation<any, 
 }
 
 /** The data are inside `response`, unless the bank has none and answers nothing. `read` then gets an empty record. */
-export const find = <Q, A, R extends object = A & object>(path: string, read: (found: Partial<R>) => A) =>
-  agro.post<Q, A, { response?: Partial<R> }>(`v1/${path}`, { read: ({ response = {} }) => read(response) });
+export const find = <Q, A, R extends object = A & object>(
+  path: string,
+  read: (found: Partial<R>) => A,
+): Operation<Q, A, { response?: Partial<R> }, false> =>
+  agro.post<Q, A, any>(`v1/${path}`, { read: ({ response = {} }) => read(response) });
 
 /** Changes something. The answer is empty. */
 export const tell = <Q = void>(path: string, row?: Pick<Row, 'signed'>) =>

@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 export const FORMALIZACAO_OPERACOES = '1';
@@ -34,16 +34,16 @@ export const requestCreateDocumentSignPool = cop.post<OfProposal, { numeroOperac
 export const requestProposalContextualization = cop.post<
   OfPendency & { codigoOperacao: number },
   Partial<OfProposal> & { documentosAssinatura?: RequiredDocument[] }
->('v1/assinatura/contextualizarProposta', failed);
+>('v1/assinatura/contextualizarProposta', { ...failed, list: 'documentosAssinatura' });
 export const requestContextualizationDocuments = cop.post<
   OfPendency,
   { numeroPropostaPesquisado?: number; listaDocumentoExigivel?: RequiredDocument[] }
->('v1/assinatura/contextualizarDocumentos', failed);
+>('v1/assinatura/contextualizarDocumentos', { ...failed, list: 'listaDocumentoExigivel' });
 
 /** Other documents that the bank still needs for this proposal. */
 export const requestListPendingProposalDocuments = cop.post<OfProposal, { listaDocumentoPendente?: { nomeDocumento: string }[] }>(
   'v1/assinatura/documentosPendentes',
-  { read: listNamed('listaDocumentoPendente') },
+  { list: 'listaDocumentoPendente' },
 );
 export const requestRecruitmentRequirement = cop.post<OfProposal, { textoExigencia?: string }>('v1/assinatura/exigencia');
 export const requestContractProposalStatement = cop.post<OfProposal, Partial<Figures> & { nomeLinhaCredito?: string }>(
@@ -52,7 +52,7 @@ export const requestContractProposalStatement = cop.post<OfProposal, Partial<Fig
 export const requestProposalDocumentsToSign = cop.post<
   OfProposal,
   { numeroDossieCredito?: number; documentosDossie?: DossierDocument[] }
->('v1/assinatura/dossie');
+>('v1/assinatura/dossie', { list: 'documentosDossie' });
 export const requestPDFDocumentSigning = cop.post<
   {
     numeroDossieCredito?: number;

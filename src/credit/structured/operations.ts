@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway, textNamed, withMembers } from '@/core/request';
 import type { Inclusion } from '../contracting/back-end/operations';
 import type { Contract } from '../contracting/draft';
 import type { ContractKey } from '../contracts/operations';
@@ -18,12 +18,13 @@ export interface InvestmentProduct {
 export const listInvestmentProducts = cdc.post<
   { codigoLinhaCredito: number },
   { listaProduto?: InvestmentProduct[] } | undefined
->('v3/produtodeinvestimento/listar', { read: listNamed('listaProduto') });
+>('v3/produtodeinvestimento/listar', { list: 'listaProduto' });
 
 export const calcularBloqueio = cdc.post<
   { codigoLinhaCredito: number; valorTotalFinanciado: number },
-  { valorBloqueio?: number } | undefined
->('v2/calcularValorBloqueioLinha/calcular');
+  { valorBloqueio?: number },
+  object | undefined
+>('v2/calcularValorBloqueioLinha/calcular', { read: (answer = {}) => withMembers({ valorBloqueio: /^valor.*bloque/i })(answer) });
 
 export const includeProposalWithGuarantees = cdc.post<Inclusion, Contract>('v7/contrataremprestimo/incluirpropostacomgarantias', {
   signed: true,
@@ -33,5 +34,5 @@ export const includeProposalWithGuarantees = cdc.post<Inclusion, Contract>('v7/c
 /** A PDF in Base64. */
 export const getContractStructuredCredit = cdc.post<ContractKey, string, { base64Documento: string }>(
   'v1/creditoEstruturado/obterContrato',
-  { empty: 'Erro ao consultar o contrato.', read: (answer) => answer.base64Documento },
+  { empty: 'Erro ao consultar o contrato.', read: textNamed('base64Documento') },
 );

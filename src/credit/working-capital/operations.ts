@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed } from '@/core/request';
+import { gateway, listIn, textNamed } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // Amounts are in reais, dates are "DD.MM.YYYY".
@@ -55,12 +55,12 @@ export interface Guarantee {
   nomeGarantidor?: string;
 }
 interface Guarantees {
-  listaDetalheGarantia: Guarantee[];
+  listaDetalheGarantia?: Guarantee[];
 }
-/** If the list has another name, the company mustn't read that the loan has no guarantees. */
 const guarantees = {
-  read: (answer: Guarantees): Guarantee[] => listNamed('listaDetalheGarantia')(answer).listaDetalheGarantia,
-};
+  list: 'listaDetalheGarantia',
+  read: ({ listaDetalheGarantia = [] }: Guarantees): Guarantee[] => listaDetalheGarantia,
+} as const;
 
 interface Schedule {
   dataPrimeiroParcelaReposicao: string;
@@ -75,7 +75,10 @@ type OfSimulation = Pick<Simulation, 'numeroSimulacaoCredito'>;
 
 const simulation = gateway('smc');
 
-export const getOffer = simulation.post<{ codigoLinhaCredito: number }, Offer>('v1/giro/habilitacao', failed);
+export const getOffer = simulation.post<{ codigoLinhaCredito: number }, Offer>('v1/giro/habilitacao', {
+  ...failed,
+  list: 'specialConditions',
+});
 export const getQuantityParcels = simulation.post<
   {
     codigoPeriodicidade: number;
@@ -103,11 +106,11 @@ export const simulateContracting = simulation.post<
     numeroSequencialSimulacaoGarantia: number;
   },
   Simulation
->('v1/giro/simular', failed);
+>('v1/giro/simular', { ...failed, list: 'listaDespesa' });
 export const getRepositionSystem = simulation.post<
   OfSimulation,
   { listaParcela?: { numeroParcela: number; dataVencimento: string; valorParcela: number }[] }
->('v1/giro/sistemaReposicao', failed);
+>('v1/giro/sistemaReposicao', { ...failed, list: 'listaParcela' });
 export const getResumeGuarantees = simulation.post<{ numeroSimulacaoGarantia: number }, Guarantee[], Guarantees>(
   'v1/giro/garantias/resumo',
   guarantees,
@@ -120,7 +123,10 @@ export interface Permission {
   numeroSimulacaoGarantiaNovo?: number;
   listaOcorrencia?: { textoOcorrencia?: string; textoSugestaoProcedimento?: string }[];
 }
-export const validateContractingPermission = gateway('crg').post<OfSimulation, Permission>('v1/contratacao/validar', failed);
+export const validateContractingPermission = gateway('crg').post<OfSimulation, Permission>('v1/contratacao/validar', {
+  ...failed,
+  list: 'listaOcorrencia',
+});
 
 const decision = gateway('cop');
 
@@ -181,10 +187,10 @@ export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[], Re
   { read: listIn },
 );
 export const getContractingInfos = decision.post<OfProposal, ContractingInfos>('v1/formalizacao/informacoes', failed);
-export const getGuaranteesContracting = decision.post<OfProposal, Guarantee[], Guarantees>(
-  'v1/formalizacao/garantias',
-  guarantees,
-);
+export const getGuaranteesContracting = decision.post<OfProposal, Guarantee[], Guarantees>('v1/formalizacao/garantias', {
+  ...guarantees,
+  list: 'listaDetalheGarantia',
+});
 export const confirmContracting = decision.post<OfProposal & PendingSign, Contracted>('v1/formalizacao/contratar', {
   signed: true,
   mayBeEmpty: false,
@@ -196,5 +202,5 @@ export const getDocumentsPDFList = decision.post<OfProposal, FormalisationDocume
 );
 export const getDocumentPDF = decision.post<OfProposal & { numeroDocumento: number }, string, { base64Documento: string }>(
   'v1/formalizacao/documento',
-  { read: ({ base64Documento }) => base64Documento },
+  { read: textNamed('base64Documento') },
 );

@@ -66,6 +66,7 @@ const flc = gateway('flc');
 type Types = { listaOcorrencia?: (WireType & Pick<DebateType, 'indicadorProtocoloAberto'>)[] };
 
 export const getDebatesFaleCom = flc.post<{ codigoTipoPesquisa: 'T' }, DebateType[], Types>('v1/debates/tipos', {
+  list: 'listaOcorrencia',
   read: ({ listaOcorrencia = [] }) =>
     listaOcorrencia.map(
       (type): DebateType => ({

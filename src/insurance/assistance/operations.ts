@@ -14,6 +14,7 @@ interface ServiceKey {
 export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails, ServiceDetails>(
   'v5/assistencia/proposta/{proposalId}/servico/{serviceId}',
   {
+    list: 'questionario',
     read(details) {
       if (details.errorCode) throw new KovError(details.errorCode);
       if (modelOf(details) && isAskedHere(details) && !isUnlimited(details) && !details.saldoAssistenciaOutput)
@@ -25,7 +26,7 @@ export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails
 
 export const getVehicleModels = policySystem.get<{ tipoVeiculo: string }, string[], { marcas?: string[] }>(
   'v2/assistencia/modelos-veiculos',
-  { read: ({ marcas = [] }) => marcas },
+  { list: 'marcas', read: ({ marcas = [] }) => marcas },
 );
 
 export interface Activation {

@@ -31,6 +31,7 @@ type TheCar = { codigoItemCotacaoSeguro: number };
 const coverageTexts = { textoDescricaoCobertura: '', textoDescricaoOpcao: '' } as const;
 
 export const listStartedQuotes = post<void, { listaCotacao?: StartedQuote[] }>('v1/cotacao/listar', {
+  list: 'listaCotacao',
   texts: { listaCotacao: [{ dadosVeiculo: { textoVeiculo: '', textoTipoFranquiaSeguro: '' } }] },
 });
 export const detailQuotesRequest = post<QuoteNumber, QuoteDetail>('v1/cotacao/detalhar', {
@@ -74,7 +75,7 @@ export const consultVehicleQuoteInsuranceRequest = post<QuoteNumber & TheCar, { 
 export const queryVehicleDataIncludeRequest = post<
   QuoteKey & { codigoMarca: number; codigoProdutor: string; anoModelo: number; anoProdutor: number }
 >('v1/cotacao/veiculo/incluir', draft);
-export const quoteDataSearchVehicle = post<QuoteKey & TheCar, WireVehicle>('v1/cotacao/veiculo/dados');
+export const quoteDataSearchVehicle = post<QuoteKey & TheCar, WireVehicle>('v1/cotacao/veiculo/dados', { list: 'listaQuestao' });
 
 interface PlaceType {
   codigo: number;
@@ -118,7 +119,7 @@ export const listMunicipiosRequest = post<
 export const listStreets = post<
   { siglaUf: string; codigoMunicipio: number; nomeLogradouro: string },
   { listaLogradouro?: WireStreet[] }
->('v1/endereco/logradouro/listar', { texts: { listaLogradouro: [{ numeroLogradouroResposta: '' }] } });
+>('v1/endereco/logradouro/listar', { list: 'listaLogradouro', texts: { listaLogradouro: [{ numeroLogradouroResposta: '' }] } });
 
 export const changeProposalRequest = post<
   QuoteKey & { numeroCotacaoSeguradoraOferta: string; codigoOfertaCoberturaSeguro: number }
@@ -141,14 +142,15 @@ export const formOfPaymentConsultRequest = post<
 export const listPlasticRequest = post<Cotacao & { codigoCobranca: number }, { listaPlasticos?: WireCard[] }>(
   'v1/pagamento/cartoes/listar',
   // The card's number goes back with the order as it came, even if it's no text.
-  { texts: { listaPlasticos: [{ textoNomeOperadoraCartao: '' }] } },
+  { list: 'listaPlasticos', texts: { listaPlasticos: [{ textoNomeOperadoraCartao: '' }] } },
 );
 export const listarItensParametroSeguridadeRequest = post<
   { codigoTipoParametro: number },
   { matrizRegistro?: { matrizCodigoItem: number; matrizTextoDescricaoItem: string }[] }
->('v1/parametro/itens/listar');
+>('v1/parametro/itens/listar', { list: 'matrizRegistro' });
 export const listMessageHelp = post<{ nomeMapa: string }, { listaAjuda?: { listaTextoLinha: string[] }[] }>(
   'v1/parametro/ajuda/listar',
+  { list: 'listaAjuda' },
 );
 
 /** The insurer may call the proposal's number, and whether the car has to be inspected, something else. */

@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed, listWith, textNamed, withMembers, withText } from '@/core/request';
+import { gateway, listIn, listWith, textNamed, withMembers, withText } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
 import type {
   CreditAccount,
@@ -33,28 +33,31 @@ export const PARAMETERS = { CARD_BRANDS: 1343, CARD_ISSUERS: 1358, CONTACTS: 259
 export const dadosCliente = post<void, { numeroCpfCadastroNacPessoasJuridicasCliente: string }>('v2/validarAquisicao');
 export const gerarBilhete = post<Body, { quantidadeToken: number; textoToken: string }>('v1/gerarBilhete');
 export const listarPrazoValor = post<Body, { listaPrazoValor?: { prazo: number; valores: number[] }[] }>('v1/listarPrazoValor', {
-  read: listNamed('listaPrazoValor'),
+  list: 'listaPrazoValor',
 });
 /** The plan for the term and amount that were asked for. The insurer may call those something else, or not repeat them. */
 type AskedPlan = Partial<Plan> &
   Pick<Plan, 'codigoPlano' | 'codigoItemComercializacao' | 'codigoIdentificacaoTitulo' | 'nomeDocumento'>;
 export const listarPlanos = post<Body, { listaMatrizItem?: AskedPlan[] }>('v2/listarPlanos', {
-  read: listNamed('listaMatrizItem'),
+  list: 'listaMatrizItem',
 });
 export const consultarSorteioPlano = post<Body, { listaSorteio?: { textoSorteio?: string; valorPremio?: number }[] }>(
   'v2/consultarSorteioPlano',
-  { read: listNamed('listaSorteio') },
+  { list: 'listaSorteio' },
 );
 export const consultarFormulario = post<Body, { textoLinkFormularioContratacao: string }>('v1/consultarFormulario');
 export const consultarCondicoesGerais = post<Body, string, Pdf>('v1/consultarCondicoesGerais', { read: textNamed('conteudo') });
 export const listarParametrosExterno = post<Body, { listaItem?: Parameter[] }>('v1/listarParametrosExterno', {
-  read: listNamed('listaItem'),
+  list: 'listaItem',
 });
 export const listDeadlines = get<void, { quantidadeRegistro: number; listaPrazo?: { quantidadePrazoCapitalizacao: number }[] }>(
   'v1/listarPrazos/459',
+  { list: 'listaPrazo' },
 );
-export const listPeriodicPlans = get<void, Plans>('v1/filtrarPlanosLegado/459');
-export const listPeriodicPlansByDeadline = get<{ deadline: string }, Plans>('v1/filtrarPlanosLegadoPrazo/459/{deadline}');
+export const listPeriodicPlans = get<void, Plans>('v1/filtrarPlanosLegado/459', { list: 'listaMatrizItem' });
+export const listPeriodicPlansByDeadline = get<{ deadline: string }, Plans>('v1/filtrarPlanosLegadoPrazo/459/{deadline}', {
+  list: 'listaMatrizItem',
+});
 export const getFullRedemptionText = get<void, { texto?: string }>('v1/textoResgateTotal', { read: withText('texto') });
 export const listarTipoPagamento = get<void, { listaFormaPagamento?: number[]; listaDiaDebito?: number[] }, object>(
   'v2/listar-formas-pagamento-dia-debito/1/1',
@@ -63,11 +66,11 @@ export const listarTipoPagamento = get<void, { listaFormaPagamento?: number[]; l
 export const listarContasCaptalizacao = get<
   { cpf: string },
   { listaCartao?: { identificador: string; nome: string; final: string; codigoFormaPagamento: number }[] }
->('v1/listarContasCapitalizacao/{cpf}', { read: listNamed('listaCartao') });
+>('v1/listarContasCapitalizacao/{cpf}', { list: 'listaCartao' });
 export const incluirTituloPM = post<Purchase, { numeroProposta?: number; numeroSorte?: string }>('v1/incluirTituloPM', signed);
 
 export const consultOfferUAN = relationshipSystem.post<Body, { listaOferta?: object[] }>('v2/consultar-ofertas-clientes', {
-  read: listNamed('listaOferta'),
+  list: 'listaOferta',
 });
 export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.post<Body, object>(
   'v2/confirmar-efetivacao-oferta-cliente-kov-corretora',
@@ -116,13 +119,19 @@ export const verificarCancelamentoProposta = get<OfHolder, object[], { sb199Dado
   'v1/verificarCancelamentoProposta/{proposal}/{cpf}',
   { read: ({ sb199DadosRpst }) => sb199DadosRpst.mtOcr?.ocr ?? [] },
 );
-export const validarResgateTotal = get<OfHolder, Occurrences>('v2/validarResgateTotal/{proposal}/{cpf}');
-export const validarResgateParcial = get<OfHolder, RedemptionBounds>('v2/validarResgateParcial/{proposal}/{cpf}');
-export const validarDesistenciaRenovacao = get<OfHolder, Occurrences>('v1/validarDesistenciaRenovacao/{proposal}/{cpf}');
+export const validarResgateTotal = get<OfHolder, Occurrences>('v2/validarResgateTotal/{proposal}/{cpf}', {
+  list: 'listaMatrizOcorrencia',
+});
+export const validarResgateParcial = get<OfHolder, RedemptionBounds>('v2/validarResgateParcial/{proposal}/{cpf}', {
+  list: 'listaMatrizOcorrencia',
+});
+export const validarDesistenciaRenovacao = get<OfHolder, Occurrences>('v1/validarDesistenciaRenovacao/{proposal}/{cpf}', {
+  list: 'listaMatrizOcorrencia',
+});
 export const getRedeemData = get<
   OfHolder & { kind: 'total' | 'parcial' },
   { valorSaldo: number; valorResgate: number; listaConta?: CreditAccount[] }
->('v1/dadosResgate/{proposal}/{cpf}/{kind}');
+>('v1/dadosResgate/{proposal}/{cpf}/{kind}', { list: 'listaConta' });
 export const cancelarProposta = post<Body, Done>('v1/cancelarProposta', signed);
 export const efetivarResgateTotal = post<Body, Done>('v1/efetivarResgateTotal', signed);
 export const efetivarResgateParcial = post<Body, Done>('v1/efetivarResgateParcial', signed);
@@ -139,6 +148,6 @@ const reapplicableIn: (title: object) => Reapplicable = withMembers({
 });
 export const listarTitulosReaplicacao = post<Body, Reapplicable[], { listaTitulo?: Reapplicable[] }>(
   'v1/listarTitulosReaplicacao',
-  { read: (answer) => listIn<object>(answer as any).map(reapplicableIn) },
+  { list: 'listaTitulo', read: (answer) => listIn<object>(answer as any).map(reapplicableIn) },
 );
 export const efetivarReaplicacaoTitulos = post<Body>('v1/efetivarReaplicacaoTitulos', confirmed);

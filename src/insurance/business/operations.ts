@@ -5,7 +5,7 @@ import type { CustomizedCovers, Locator, RecalculatedCovers, WirePlan } from '..
 
 const { get, post } = businessSystem;
 
-const priceCovers = post<CustomizedCovers, Required<RecalculatedCovers>>('v1/personalizar-coberturas');
+const priceCovers = post<CustomizedCovers, Required<RecalculatedCovers>>('v1/personalizar-coberturas', { list: 'listaDado' });
 
 export const businessQuotation: QuotationOperations = {
   ...quotationOperations(businessSystem),
@@ -30,6 +30,7 @@ export const getCreditCardOptions = get<
   { numeroContaCartao: number; listaPlastico: CompanyCard[] }[],
   { listaPortadoresEmpresariais?: { numeroContaCartao: number; listaPlastico: CompanyCard[] }[] }
 >('v1/listar-cartoes-empresariais', {
+  list: 'listaPortadoresEmpresariais',
   read: ({ listaPortadoresEmpresariais = [] }) => listaPortadoresEmpresariais,
 });
 
@@ -42,7 +43,7 @@ export interface InspectionAlert {
 
 export const getAlertInspection = get<{ locator: string }, InspectionAlert[], { listaDado?: InspectionAlert[] }>(
   'v1/consultar-alertas-vistoria/{locator}',
-  { read: ({ listaDado = [] }) => listaDado },
+  { list: 'listaDado', read: ({ listaDado = [] }) => listaDado },
 );
 
 /** Saves a phone number, or replaces the given one. */

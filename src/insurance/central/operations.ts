@@ -23,6 +23,7 @@ interface Groups {
   grupos: InsuranceGroup[];
 }
 export const listGroups = policySystem.get<void, Groups, Groups>('v1/central/grupos', {
+  list: 'grupos',
   texts: { grupos: [{ aba: '', titulo: '', nomeProduto: '' }] },
   read: ({ grupos }) => ({ grupos: grupos.map(groupIn) }),
 });
@@ -32,6 +33,7 @@ export const listGroupedProposals = policySystem.get<
   (Infos[number] & { proposalId: number })[],
   { propostas: (Info & { propostaId: number })[] }
 >('v1/central/propostas/agrupadas', {
+  list: 'propostas',
   texts: { propostas: [{ titulo: '', descricao: '' }] },
   read: ({ propostas }) =>
     propostas.map(({ propostaId, titulo, descricao }) => ({ proposalId: propostaId, title: titulo, description: descricao })),
@@ -114,4 +116,4 @@ export const getCadenzoConfigurationParameter = relationshipSystem.get<
 export const getBankProposal = formSystem.get<
   { key: number },
   { textoPlanoContrato: string; listaBeneficiario?: WireBeneficiary[] }
->('v1/apolice/propostaKovara/{key}');
+>('v1/apolice/propostaKovara/{key}', { list: 'listaBeneficiario' });

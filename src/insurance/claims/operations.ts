@@ -30,6 +30,7 @@ export const getBestContactTimes = get<
   { label: string; value: string; displayOrderNumber: number }[],
   { horarios?: WireTime[] }
 >('router/v1/sinistro/buscar-melhores-horarios-contato', {
+  list: 'horarios',
   read: ({ horarios }) =>
     listed(horarios).map(({ horario, nrOrdemExibicao }) => ({
       label: horario,
@@ -57,6 +58,7 @@ export interface InspectionAddress {
 export const getInspectionAddresses = get<{ propostaId: number }, InspectionAddress[], { lsEnderecos?: WirePlace[] }>(
   'router/v3/sinistro/buscar-enderecos-vistoria',
   {
+    list: 'lsEnderecos',
     read: ({ lsEnderecos }) =>
       listed(lsEnderecos).map(({ bairro, municipio, endereco, cep, titulo, estado }) => ({
         neighborhood: bairro,
@@ -96,6 +98,7 @@ export const getTypeDamages = get<
   { id: string; type: string }[],
   { lsTiposDanos?: { idTipoDano: number; nmTipoDano: string }[] }
 >('router/v1/sinistro/buscar-tipos-danos-ao-bem', {
+  list: 'lsTiposDanos',
   read: ({ lsTiposDanos }) =>
     listed(lsTiposDanos).map(({ idTipoDano, nmTipoDano }) => ({ id: String(idTipoDano), type: nmTipoDano })),
 });

@@ -17,6 +17,7 @@ export const listUnprotectedOperations = get<
   CreditOperation[],
   { quantidadeDado?: number; listaDadosOperacao?: CreditOperation[] }
 >('v1/listar-operacoes-cdc-sem-seguro/listar', {
+  list: 'listaDadosOperacao',
   empty: 'Erro ao buscar lista de operações. Nenhum dado encontrado.',
   read: ({ quantidadeDado, listaDadosOperacao = [] }) => (quantidadeDado === 0 ? [] : listaDadosOperacao),
 });
@@ -39,6 +40,7 @@ export interface BeneficiaryQuestion {
 }
 
 export const getBeneficiaryQuestion = get<void, BeneficiaryQuestion>('v1/buscar-informacoes-dominio-sistema/listar', {
+  list: 'listaDominio',
   empty: 'Erro ao buscar lista de beneficiários. Nenhum dado encontrado.',
 });
 

@@ -18,6 +18,7 @@ const { get, post } = dentalSystem;
 const draft = { changes: 'draft' } as const;
 
 export const listPlans = get<void, DentalPlan[], { listaPlano: DentalPlan[] }>('v1/listar-planos', {
+  list: 'listaPlano',
   texts: { listaPlano: [{ textoItemComercializacaoLista: '', textoModalidadePagamento: '' }] },
   read: listIn,
 });
@@ -33,7 +34,7 @@ export const listPlanCoverages = get<
 >('v1/listar-coberturas-plano', { read: (answer) => listIn(answer).map(coverageIn) });
 export const listParamsByGroup = relationshipSystem.get<{ group: string }, Parameter[], { listaParametro?: Parameter[] }>(
   'v1/listar-parametros-grupo/{group}',
-  { read: ({ listaParametro = [] }) => listaParametro },
+  { list: 'listaParametro', read: ({ listaParametro = [] }) => listaParametro },
 );
 
 /** Returns the proposals that can still be signed, or all of them. */

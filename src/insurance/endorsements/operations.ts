@@ -24,7 +24,7 @@ export const changePolicy = <Q>(path: string) => policySystem.put<Q, Outcome>(pa
 /** The possible changes to a policy. `menu` is one of the names in `versions.ts`. */
 export const fetchEndorsementMenu = policySystem.get<{ proposalId: number; menu: string }, Template, WireScreen>(
   'v1/endossos/{proposalId}/menu/{menu}',
-  { read: readTemplate },
+  { list: 'itens', read: readTemplate },
 );
 
 interface Periodicity {
@@ -49,7 +49,7 @@ const periodicityIn: (periodicity: object) => Periodicity = withMembers({
 });
 export const listPeriodicities = policySystem.get<{ proposalId: number }, Periodicity[], { periodicidades?: object[] }>(
   'v1/endossos/{proposalId}/periodicidade-pagamento',
-  { read: (answer) => listIn(answer).map(periodicityIn) },
+  { list: 'periodicidades', read: (answer) => listIn(answer).map(periodicityIn) },
 );
 export const updatePaymentPeriodicity = changePolicy<{ proposalId: number; codigoTipoPeriodicidadePagamentoNovo: number }>(
   'v1/endossos/{proposalId}/periodicidade-pagamento',

@@ -1,4 +1,4 @@
-import { listIn, listNamed, textNamed, withMembers } from '@/core/request';
+import { listIn, textNamed, withMembers } from '@/core/request';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
@@ -20,7 +20,7 @@ import type {
 const { get, post } = lifeSystem;
 const changes = { changes: true };
 
-export const getInfoClient = get<void, InfoClient>('v1/cliente');
+export const getInfoClient = get<void, InfoClient>('v1/cliente', { list: 'listaDadoTitular' });
 /** The insurer may call what it says of a plan something else. */
 const planIn: (plan: object) => LifePlan = withMembers({
   textoPlano: /^(texto|nome|descricao).*plano/i,
@@ -34,6 +34,7 @@ export const updatePlans = post<
   { listaPlano: LifePlan[] },
   { listaPlano: LifePlan[] }
 >('v1/planos/simular', {
+  list: 'listaPlano',
   texts: { listaPlano: [{ textoPlano: '' }] },
   read: ({ listaPlano = [] }) => ({ listaPlano: listaPlano.map(planIn) }),
 });
@@ -53,16 +54,19 @@ export const getPremiumServiceCoverage = post<
 >('v1/cotacao/servico-premium');
 export const getInfoCoverage = post<Omit<LifeQuote, 'codigoConjunto'>, LifePrices>('v1/cotacao/coberturas');
 
-export const getListNQuestions = get<void, { listaQuestionario: { numeroQuestionario: number }[] }>('v1/saude/questionarios');
+export const getListNQuestions = get<void, { listaQuestionario: { numeroQuestionario: number }[] }>('v1/saude/questionarios', {
+  list: 'listaQuestionario',
+});
 export const getListQuestions = get<{ numeroQuestionario: number }, WireQuestionnaire>(
   'v1/saude/questionarios/{numeroQuestionario}',
+  { list: 'listaQuestao' },
 );
 /** The answers are sent as JSON text, both here and to the calculator. */
 export const sendHealthReplies = post<QuoteKey & { numeroQuestionario: number; listaResposta: string }>('v1/saude/respostas', {
   changes: 'draft',
 });
 
-export const getCalculatorQuestions = get<void, WireQuestionnaire>('v1/calculadora/questionario');
+export const getCalculatorQuestions = get<void, WireQuestionnaire>('v1/calculadora/questionario', { list: 'listaQuestao' });
 export const sendCalculatorReplies = post<
   { codigoPerfil: number; codigoPessoaProponente?: number; listaQuestao: string },
   { valorCapitalSugerido: number; textoExplicacao?: string }
@@ -93,11 +97,11 @@ export const setPercent = post<
 });
 
 export const listPhones = get<void, { listaTelefone?: WirePhone[] }>('v1/contatos/telefones', {
-  read: listNamed('listaTelefone'),
+  list: 'listaTelefone',
 });
-export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/emails', { read: listNamed('listaEmail') });
+export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/emails', { list: 'listaEmail' });
 export const listAddresses = get<void, { listaEndereco?: WireAddress[] }>('v1/contatos/enderecos', {
-  read: listNamed('listaEndereco'),
+  list: 'listaEndereco',
 });
 export const addPhone = post<WirePhone>('v1/contatos/telefones', changes);
 export const addEmail = post<WireEmail>('v1/contatos/emails', changes);
@@ -106,18 +110,18 @@ export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, Partial<Wi
 export const listPaymentMethods = get<
   void,
   { listaDado: { listaTextoFormaPagamento: string; listaCodigoFormaPagamento: number; ordemDeApresentacao: number }[] }
->('v1/pagamento/formas');
+>('v1/pagamento/formas', { list: 'listaDado' });
 export const getConstaCorrenteService = post<void, { dadosRpst?: { qtReg: number; mtReg: WireAccount[] } } | undefined>(
   'v1/pagamento/contas',
 );
 export const getCartoesService = post<
   { codigoItemModalidade: number },
   { quantidadeCartao: number; listaCartao: WireCard[] } | undefined
->('v1/pagamento/cartoes');
+>('v1/pagamento/cartoes', { list: 'listaCartao' });
 export const getConstaPoupancaService = post<
   { codigoPessoaContratoOperacao: number },
   { quantidadeOcorrencias: number; listaTabela: WireSavings[] } | undefined
->('v1/pagamento/poupancas');
+>('v1/pagamento/poupancas', { list: 'listaTabela' });
 
 interface LifeOrder extends QuoteKey {
   codigoProfissao: number;

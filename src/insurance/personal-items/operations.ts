@@ -21,6 +21,7 @@ type Sold = ProductKey & typeof SOLD_HERE;
 
 export const consultarPremio = post<{ dataReferenciaCalculo: string }, { valorParcelaMensal: number; listaCobertura: Cover[] }>(
   'v1/consultar-premio-seguro/consultar',
+  { list: 'listaCobertura' },
 );
 export const planoAssistencia = post<
   ProductKey & { dataPesquisa: string },
@@ -31,7 +32,7 @@ export const planoAssistencia = post<
 export const consultarCodigosAssistencia = post<
   { listaPlano: AssistancePlan['mtCdPlnAst'][] },
   { listaAssistencia?: { codigoPlano: AssistancePlan['mtCdPlnAst']; textoAssistencia: string }[] }
->('v1/listar-codigo-assistencia/listar');
+>('v1/listar-codigo-assistencia/listar', { list: 'listaAssistencia' });
 export const listarTextoAjuda = post<Sold & { codigoIdentificadorAjuda: string }, { textoAjuda: string }>(
   'v1/listar-texto-ajuda/listar',
 );
@@ -39,16 +40,16 @@ export const listarTextoAjuda = post<Sold & { codigoIdentificadorAjuda: string }
 export const listFormCreditPayment = post<
   ProductKey & { codigoCliente: string; codigoCanalVenda: number; dataSolicitacao: string },
   { quantidadeCartao: number; listaCartao?: ItemsCard[] }
->('v1/listar-cartao-contratacao-seguro/listar');
+>('v1/listar-cartao-contratacao-seguro/listar', { list: 'listaCartao' });
 
 export const telefoneCliente = post<
   { numeroDiscagemDiretaDistanciaContinuidade: number; numeroTelefoneContinuidade: number },
   { quantidadeRegistroLista: number; listaTelefone?: ItemsPhone[] }
->('v1/listar-telefone-cliente/listar');
+>('v1/listar-telefone-cliente/listar', { list: 'listaTelefone' });
 export const emailCliente = post<
   { codigoCpfOperador: number; codigoContexto: number; codigoOrigem: number; timestampAtualizacaoConsultar: string },
   { quantidadeRegistro: number; listaEmail?: ItemsEmail[] }
->('v1/listar-email-cliente/listar');
+>('v1/listar-email-cliente/listar', { list: 'listaEmail' });
 
 /** The insurer reports errors inside successful answers. */
 function checked({ listaOcorrencia = [], quantidadeRegistroOcorrencia = listaOcorrencia.length }: Occurrences): Occurrences {
@@ -93,4 +94,4 @@ export const listContracts = post<ProductKey & { codigoCliente: string }, ItemsC
 export const consultarDetalhamento = post<
   ProductKey & { numeroContratacaoSeguro: number; numeroVersaoEndosso: number; codigoPessoaContrato: string },
   ContractDetail
->('v1/detalhar-contrato-seguro/consultar');
+>('v1/detalhar-contrato-seguro/consultar', { list: 'listaCobertura' });

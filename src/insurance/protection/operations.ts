@@ -1,4 +1,4 @@
-import { listIn, listNamed, textNamed, withMembers } from '@/core/request';
+import { listIn, textNamed, withMembers } from '@/core/request';
 import { parseContacts } from '../channels/channels';
 import { homeSystem, insurer } from '../kit/systems';
 import type { WireAccount } from '../quote/payment/sources';
@@ -30,6 +30,7 @@ const planIn: (plan: object) => WirePlan = withMembers({
   listaServico: /^lista/i,
 });
 export const listProtectionPlans = get<void, WirePlan[], { listaPlano?: WirePlan[] }>('v1/listar-plano/listar', {
+  list: 'listaPlano',
   texts: { listaPlano: [{ textoPlano: '', dataInicioVigencia: '', dataFimVigencia: '' }] },
   read: ({ listaPlano = [] }) =>
     listaPlano.map(planIn).map((plan) => ({ ...plan, listaServico: (plan.listaServico ?? []).map(serviceIn) })),
@@ -58,10 +59,10 @@ interface PaymentForm {
 
 export const getPaymentOptionsList = post<PlanKey, PaymentForm[], { listaFormaPagamento?: PaymentForm[] }>(
   'v1/listar-forma-pagamento/listar',
-  { read: listIn },
+  { list: 'listaFormaPagamento', read: listIn },
 );
 export const getCreditCardsList = get<void, { listaCartao?: { numeroPlastico: string }[] }>('v1/listar-cartao/listar', {
-  read: listNamed('listaCartao'),
+  list: 'listaCartao',
 });
 export const getDebitAccountsList = get<void, { listaConta?: WireAccount[] }>('v1/listar-conta/listar', {
   read: withMembers({ listaConta: /^lista.*conta/i }),

@@ -65,7 +65,7 @@ const operationsOf = ({ post }: System) => ({
     Locator,
     { nomeIdentificadorChassi: string } | undefined,
     { listaDado?: { nomeIdentificadorChassi: string }[] }
-  >('v1/consultar-vigencia-objeto-segurado', { read: ({ listaDado }) => listaDado?.at(0) }),
+  >('v1/consultar-vigencia-objeto-segurado', { list: 'listaDado', read: ({ listaDado }) => listaDado?.at(0) }),
   includePlanValidity: post<
     Locator & {
       nomeIdentificadorChassi: string;
@@ -87,7 +87,10 @@ const operationsOf = ({ post }: System) => ({
   listCovers: post<PlanReferences, WireCover[], object[]>('v1/listar-coberturas-plano', {
     read: (answer) => listIn(answer).map(coverIn),
   }),
-  setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', { changes: 'draft' }),
+  setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', {
+    list: 'listaDado',
+    changes: 'draft',
+  }),
 
   consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento', { read: listIn }),
   includePaymentPlan: post<Locator & { nomeIdentificadorPlanoPagamento: string; diaVencimento?: number }, WireInstalment[]>(
@@ -113,10 +116,11 @@ const operationsOf = ({ post }: System) => ({
   ),
   consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', { read: listIn }),
 
-  servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente'),
+  servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente', { list: 'listaTelefone' }),
   consultListUserAddress: post<void, WireAddress[], { listaEndereco?: WireAddress[] }>(
     'v3/listar-enderecos-cliente-suas-ocorrencias',
     {
+      list: 'listaEndereco',
       texts: {
         listaEndereco: [{ textoMunicipioEndereco: '', textoLogradouro: '', textoBairro: '', siglaUnidadeFederacao: '' }],
       },
@@ -168,4 +172,4 @@ export const consultUserEmailList = customerRegistry.get<
   void,
   { textoEmail: string; indicadorEmailPreferencial?: string }[],
   { emails?: { textoEmail: string; indicadorEmailPreferencial?: string }[] }
->('v1/email/listar/', { read: ({ emails = [] }) => emails });
+>('v1/email/listar/', { list: 'emails', read: ({ emails = [] }) => emails });

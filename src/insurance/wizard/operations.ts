@@ -17,6 +17,7 @@ type Answers = { respostas: Record<string, WizardComponent['value']> };
 export const fetchWizard = policySystem.get<WizardKey, Description, Partial<Description>>(
   'v1/endossos/{proposalId}/questionario/{journey}',
   {
+    list: 'questionnaires',
     read(answer) {
       const questionnaires = (answer.questionnaires ?? []).map((each) => ({ ...each, screens: each.screens ?? [] }));
       if (!questionnaires.some(({ screens }) => screens.length))

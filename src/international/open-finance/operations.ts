@@ -45,7 +45,7 @@ export interface TransferRequest extends PaymentDetails {
 
 export const itpService = {
   /** The text can contain HTML tags. */
-  getOpbTerm: itp.get<void, { listaRegistro?: { textoClausula: string }[] }>('v1/termo'),
+  getOpbTerm: itp.get<void, { listaRegistro?: { textoClausula: string }[] }>('v1/termo', { list: 'listaRegistro' }),
   /** This doesn't move any money yet, since the customer still has to authorise it at the other institution. */
   requestPaymentAuthorizationV1: itp.post<AuthorisationRequest, { numeroSolicitacaoPagamento: number }>(
     'v1/solicitacao-pagamento',

@@ -35,7 +35,7 @@ export const listTasks = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoCliente?: number },
   TaskEntry[],
   { listaConta?: TaskEntry[] }
->('v1/tarefa/listar', { read: ({ listaConta = [] }) => listaConta });
+>('v1/tarefa/listar', { list: 'listaConta', read: ({ listaConta = [] }) => listaConta });
 
 /** Can safely be sent twice. The content depends on the type of request. */
 export const finishTask = opening.post<object>('v1/tarefa/concluir', { changes: 'draft' });
@@ -48,7 +48,7 @@ export interface TaskField {
 export const listFields = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; numeroTarefaConta: number },
   { listaCampoTarefa?: TaskField[] }
->('v1/tarefa/campos');
+>('v1/tarefa/campos', { list: 'listaCampoTarefa' });
 
 export const cancelProtocol = opening.post<{
   codigoTipoSolicitacao: number;
@@ -84,7 +84,11 @@ export const findClientName = opening.post<
   { mci?: number },
   string,
   { listaSaida?: { nomeClientePessoaFisicaSaida?: string }[] }
->('v1/cliente/nome', { ...withCaptcha, read: ({ listaSaida }) => listaSaida?.[0]?.nomeClientePessoaFisicaSaida ?? '' });
+>('v1/cliente/nome', {
+  list: 'listaSaida',
+  ...withCaptcha,
+  read: ({ listaSaida }) => listaSaida?.[0]?.nomeClientePessoaFisicaSaida ?? '',
+});
 
 export interface RequestAccount {
   numeroConta: number | string;
@@ -104,10 +108,10 @@ type AccountOfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number
 
 export const listRequestAccounts = opening.post<AccountOfTask & { codigoCliente?: number }, RequestAccounts>(
   'v1/conta/listar-do-pedido',
-  withCaptcha,
+  { ...withCaptcha, list: 'listaConta' },
 );
 
-export const listTeenAccounts = opening.post<AccountOfTask, RequestAccounts>('v1/kovcash/conta/listar');
+export const listTeenAccounts = opening.post<AccountOfTask, RequestAccounts>('v1/kovcash/conta/listar', { list: 'listaConta' });
 
 /** The account that a company's request opens. Its numbers may lack their leading zeros. */
 interface AccountAnswer {

@@ -5,6 +5,7 @@ import type { RequestDocument } from '../steps/agreements/operations';
 
 /** Finds a request that was started at a branch or on the bank's website. */
 export const findPortalRequest = opening.post<Company, Solicitation>('v1/portal/solicitacao', {
+  list: 'listaCpfLista',
   empty: 'Não foi possível obter o pedido da empresa. Tente novamente.',
 });
 
@@ -18,6 +19,7 @@ export const listStates = opening.post<
   { id: string; label: string }[],
   { listaUFInformacoesCompletas?: { codigoUf: number; nomeUf: string }[] }
 >('v1/portal/ufs', {
+  list: 'listaUFInformacoesCompletas',
   read: ({ listaUFInformacoesCompletas = [] }) =>
     listaUFInformacoesCompletas.map(({ codigoUf, nomeUf }) => ({ id: String(codigoUf), label: nomeUf })),
 });
@@ -26,6 +28,7 @@ export const saveRegistration = opening.post<Identity & { codigoUf: number; nume
 export const listDocuments = opening.post<Identity, RequestDocument[], { listaDocumento?: RequestDocument[] }>(
   'v1/portal/documentos',
   {
+    list: 'listaDocumento',
     read({ listaDocumento }) {
       if (!listaDocumento?.length) throw new KovError('Os documentos ainda não estão prontos. Tente de novo mais tarde.');
       return listaDocumento;
@@ -40,7 +43,7 @@ export const CHANNEL = 20;
 export const listDevices = opening.post<
   Identity & typeof MOBILE_SYSTEM & { codigoCanalSolicitacao: number },
   { listaDado?: { listaIndicadorAutorizacaoNotificacao?: string }[] }
->('v1/portal/dispositivo/listar');
+>('v1/portal/dispositivo/listar', { list: 'listaDado' });
 export const excludeDeviceAuth = opening.post<Identity & typeof DEVICE>('v1/portal/dispositivo/excluir');
 
 export const AUTHORISATION = {

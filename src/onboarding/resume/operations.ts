@@ -1,4 +1,3 @@
-import { listNamed } from '@/core/request';
 import type { RequestAnswer } from '../core/client';
 import { opening } from '../core/operations';
 
@@ -12,7 +11,7 @@ interface ProductEntry {
 export const listProducts = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoTipoSolicitacaoContaKov: number },
   { listaProduto?: ProductEntry[] }
->('v2/produto/listar', { read: listNamed('listaProduto') });
+>('v2/produto/listar', { list: 'listaProduto' });
 
 interface ProtocolEntry extends RequestAnswer {
   iconeProdutoOferta?: string;
@@ -22,4 +21,5 @@ interface ProtocolEntry extends RequestAnswer {
 
 export const listProtocols = opening.post<{ codigoCliente?: number }, { listaProtocolo?: ProtocolEntry[] } | undefined>(
   'v1/protocolo/listar',
+  { list: 'listaProtocolo' },
 );

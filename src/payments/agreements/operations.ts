@@ -1,4 +1,4 @@
-import { fileNamed, gateway, textNamed, withoutMci } from '@/core/request';
+import { fileNamed, gateway, type Operation, textNamed, withoutMci } from '@/core/request';
 import type { ProductFlags, ProductIndicators, ProductStates } from './products';
 
 const cnv = gateway('cnv');
@@ -33,7 +33,10 @@ type ProposalNumber = { numeroPropostaContratacaoConvenio: number };
 export type PendingContract = Partial<ContractNumbers> & { restricaoPendente?: boolean };
 
 /** The base bundle uses version 1 of a service, the feature bundle version 2. */
-const inVersions = <A>(path: string) => ({ base: cnv.post<void, A>(`v1/${path}`), later: cnv.post<void, A>(`v2/${path}`) });
+const inVersions = <A>(path: string): Record<Version, Operation<void, A, A, false>> => ({
+  base: cnv.post<void>(`v1/${path}`),
+  later: cnv.post<void>(`v2/${path}`),
+});
 export type Version = 'base' | 'later';
 
 export const checkContractWithPendingSignature = inVersions<PendingContract>('contrato/assinatura-pendente');
@@ -76,7 +79,8 @@ export interface ReceivedFee {
   valorTarifa: number;
 }
 
-const fees = (product: string) => cnv.post<void, { listaTarifas?: ReceivedFee[] }>(`v1/tarifas/${product}`);
+const fees = (product: string) =>
+  cnv.post<void, { listaTarifas?: ReceivedFee[] }>(`v1/tarifas/${product}`, { list: 'listaTarifas' });
 export const getBillingFees = fees('cobranca');
 export const getEmployeePaymentFees = fees('pagamento-colaborador');
 export const getMiscellaneousPaymentFees = fees('pagamentos-diversos');
@@ -93,7 +97,7 @@ export interface ListedFee extends ReceivedFee {
 }
 
 /** Version 2 returns the fees of all products in one list. */
-export const listFees = cnv.post<void, { listaTarifas?: ListedFee[] }>('v2/tarifas', { empty });
+export const listFees = cnv.post<void, { listaTarifas?: ListedFee[] }>('v2/tarifas', { list: 'listaTarifas', empty });
 
 /** Afterwards, `consultarPropostaContratacaoServico` knows the proposal's number. */
 export const addContractingProposal = cnv.post<ProductIndicators>('v1/proposta/incluir', { mayBeEmpty: true });
@@ -106,12 +110,12 @@ export const contractProductService = cnv.post<ProposalNumber>('v1/proposta/cont
 
 export const listarContas = cnv.post<void, { listaConta?: { codigoPrefixoAgencia: number; numeroContaCliente: number }[] }>(
   'v1/contas',
-  { empty },
+  { list: 'listaConta', empty },
 );
-export const recuperarNomes = cnv.post<void, { listaNome?: string[] }>('v1/cobranca/nomes', { empty });
+export const recuperarNomes = cnv.post<void, { listaNome?: string[] }>('v1/cobranca/nomes', { list: 'listaNome', empty });
 export const listarEnderecos = cnv.post<void, { listaEnderecos?: { nrSeqlS: number; txLgrS?: string; txCmptS?: string }[] }>(
   'v1/cobranca/enderecos',
-  { empty },
+  { list: 'listaEnderecos', empty },
 );
 
 export const includeBic = cnv.post<Record<string, number | boolean>>('v1/bic/incluir');

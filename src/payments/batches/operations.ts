@@ -1,4 +1,4 @@
-import { gateway, listNamed, withMembers } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 import { empty } from '../remittances/record/operations';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from '../remittances/record/types';
 
@@ -6,12 +6,12 @@ const pagkov = gateway('pgt-pagkov');
 
 export const listBatches = pagkov.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/pagkov/listarLotes', {
   empty,
-  read: listNamed('listaLotes'),
+  list: 'listaLotes',
 });
 
 export const getBatchDetails = pagkov.post<{ numeroLote: number }, { lote: Batch; listaLancamentos?: BatchPayment[] }>(
   'v1/pagkov/consultarLote',
-  { empty: 'Lote não localizado.', read: listNamed('listaLancamentos') },
+  { empty: 'Lote não localizado.', list: 'listaLancamentos' },
 );
 
 export const getReleaseDetails = pagkov.post<PaymentQuery, PaymentDetails>('v1/pagkov/consultarLancamento', {

@@ -1,5 +1,5 @@
 import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { listIn, service, textNamed } from '@/core/request';
+import { listIn, type Operation, service, textNamed } from '@/core/request';
 import { type Receipt, receiptTextIn } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import type { Way } from './draft';
@@ -11,8 +11,8 @@ interface Rooted<A> {
 }
 
 /** In this service, every answer has the same root, and any member may be missing. */
-const ask = <Q, A>(path: string) =>
-  central.post<Q, Partial<A>, Rooted<A>>(path, { read: ({ centralTransferencias = {} }) => centralTransferencias });
+const ask = <Q, A>(path: string): Operation<Q, Partial<A>, Rooted<A>, false> =>
+  central.post<Q, Partial<A>, any>(path, { read: ({ centralTransferencias = {} }) => centralTransferencias });
 
 /** A previous recipient. */
 export interface PreviousTransfer {

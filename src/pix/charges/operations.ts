@@ -1,4 +1,4 @@
-import { listIn, listNamed, withMembers } from '@/core/request';
+import { listIn, withMembers } from '@/core/request';
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 import type { OperationType } from '../shared/tables';
 
@@ -133,7 +133,7 @@ type ChargeList = { quantidadeRegistro?: number; listaLancamento?: PixChargeReco
 /** Returns the latest charges. */
 export const getTransactionsRequests = pgr.post<{ quantidadeLancamento: number }, PixChargeRecord[], ChargeList>(
   'v1/bacen/listaCobrancas',
-  { read: (answer) => (answer?.quantidadeRegistro ? (answer.listaLancamento ?? []) : []) },
+  { list: 'listaLancamento', read: (answer) => (answer?.quantidadeRegistro ? (answer.listaLancamento ?? []) : []) },
 );
 
 /** Returns the charges that were created in a month, newest first. `mes` starts at 1. */
@@ -197,10 +197,8 @@ const paymentIn: (payment: ChargePayment) => ChargePayment = withMembers({
 export const getTransactionsRequestsPayments = pgr.post<
   ChargeQuery & { numeroPagamentoContinuidade: number },
   PaymentPage,
-  PaymentPage
+  Partial<PaymentPage>
 >('v1/bacen/listaPagamentosCobranca', {
-  read(answer) {
-    const page: PaymentPage = listNamed('listaPagamento')(answer);
-    return { ...page, listaPagamento: page.listaPagamento.map(paymentIn) };
-  },
+  list: 'listaPagamento',
+  read: ({ listaPagamento = [], ...page }) => ({ ...page, listaPagamento: listaPagamento.map(paymentIn) }),
 });

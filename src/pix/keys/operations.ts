@@ -40,6 +40,7 @@ const dict = gateway('sed-dict');
 /** Returns keys in every state, including deleted ones. Pages start at 1. */
 export const listClientKeys = dict.post<{ numeroChamado: number }, KeyPage>(
   'v2/dict/listarChavesContaTransacaoNegocioSistemaPagamentoInstantaneoCliente',
+  { list: 'listaContaTransacaoNegocio' },
 );
 
 export type ActiveKey = Required<
@@ -49,7 +50,7 @@ export type ActiveKey = Required<
 /** Returns only the keys with which the customer can be paid. */
 export const listActiveKeys = dict.post<void, ActiveKey[], { listaContaTransacaoNegocio?: ActiveKey[] }>(
   'v1/dict/listarChavesAtivas',
-  { read: ({ listaContaTransacaoNegocio = [] }) => listaContaTransacaoNegocio },
+  { list: 'listaContaTransacaoNegocio', read: ({ listaContaTransacaoNegocio = [] }) => listaContaTransacaoNegocio },
 );
 
 /** Identifies a key in requests. */
@@ -80,6 +81,7 @@ export interface KeyHistory {
 }
 export const listarEstadosChavesContaTransacaoNegocio = dict.post<KeyAddress, KeyHistory>(
   'v1/dict/listarEstadosChavesContaTransacaoNegocio',
+  { list: 'listaEstadoContaTransacaoNegocio' },
 );
 
 // Registering a key
@@ -132,7 +134,11 @@ export type SignedKey = Pick<KeyRecord, 'codigoTipoEstadoContaTransacaoNegocio'>
 export const assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote = dict.post<
   Signatures,
   { listaContaTransacaoNegocio?: SignedKey[] }
->('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', { ...signed, mayBeEmpty: false });
+>('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', {
+  list: 'listaContaTransacaoNegocio',
+  ...signed,
+  mayBeEmpty: false,
+});
 
 // Actions on a key
 
@@ -208,16 +214,22 @@ export interface RegisteredNames {
   indicadorCadastroComDiferenca?: 'S' | 'N';
 }
 /** For new keys the input is empty. */
-export const requestNamesOfClient = dict.post<KeyAddress, RegisteredNames>('v1/dict/listarNomesCliente');
+export const requestNamesOfClient = dict.post<KeyAddress, RegisteredNames>('v1/dict/listarNomesCliente', {
+  list: 'listaNomeCliente',
+});
 
-export const getSavingAccounts = dict.post<void, { listaVariacoes?: number[] }>('v1/cliente/listarVariacoesPoupanca');
+export const getSavingAccounts = dict.post<void, { listaVariacoes?: number[] }>('v1/cliente/listarVariacoesPoupanca', {
+  list: 'listaVariacoes',
+});
 /** "+5561999990000" */
-export const phoneListRequest = dict.post<void, { telefones?: string[] }>('v1/cliente/listarTelefones');
+export const phoneListRequest = dict.post<void, { telefones?: string[] }>('v1/cliente/listarTelefones', { list: 'telefones' });
 export const phoneListPJRequest = dict.post<
   void,
   { listaTelefones?: { numeroDiscagemDiretaDistancia: number; numeroTelefone: number }[] }
->('v1/cliente/listarTelefonesEmpresa');
-export const emailListRequest = dict.post<{ pjLogado: boolean }, { emails?: string[] }>('v1/cliente/listarEmails');
+>('v1/cliente/listarTelefonesEmpresa', { list: 'listaTelefones' });
+export const emailListRequest = dict.post<{ pjLogado: boolean }, { emails?: string[] }>('v1/cliente/listarEmails', {
+  list: 'emails',
+});
 
 /** A key in the format of the payment system. */
 export interface OwnKey {
@@ -226,5 +238,6 @@ export interface OwnKey {
 }
 
 export const getUserKeys = pgr.post<{ pjLogado: boolean }, OwnKey[], { listaDict?: OwnKey[] }>('v1/bacen/listaDictCliente', {
+  list: 'listaDict',
   read: ({ listaDict = [] }) => listaDict,
 });

@@ -72,10 +72,13 @@ export interface NightTime {
   fimHorarioVigente: string;
 }
 
-export const getPixNightTime = pgr.post<void, { horarios?: NightTime[] }>('v1/limites/consultaHorarioNoturno');
+export const getPixNightTime = pgr.post<void, { horarios?: NightTime[] }>('v1/limites/consultaHorarioNoturno', {
+  list: 'horarios',
+});
 
 /** The possible start times. The bank may send each one alone or in a record. */
 export const searchTime = pgr.post<void, string[], { horarios?: unknown[] }>('v1/limites/listaHorariosNoturnos', {
+  list: 'horarios',
   ...asked,
   read: ({ horarios = [] }) => horarios.flatMap((choice) => JSON.stringify(choice).match(/\b\d{6}\b/) ?? []),
 });

@@ -18,4 +18,6 @@ export interface PixPeriodicRecord {
   dadosRecorrenteDataFim?: string;
 }
 
-export const listPeriodicPix = pgr.post<void, { listaPixPeriodicos?: PixPeriodicRecord[] }>('v2/bacen/listaPixPeriodicos');
+export const listPeriodicPix = pgr.post<void, { listaPixPeriodicos?: PixPeriodicRecord[] }>('v2/bacen/listaPixPeriodicos', {
+  list: 'listaPixPeriodicos',
+});

@@ -34,6 +34,7 @@ export const getRequestsReceived = pgr.post<
   { codigoEstadoSolicitacao: typeof STILL_OPEN; numeroUltimaSolicitacaoPagador: number },
   ReceivedPage | null
 >('v1/bacen/listaSolicitacoesPagador', {
+  list: 'listaSolicitacaoPagador',
   texts: {
     listaSolicitacaoPagador: [{ nomeSolicitante: '', dataVencimentoSolicitacao: '', dataFimVigenciaSolicitacao: '' }],
   },
@@ -54,7 +55,7 @@ export interface Responsible {
 
 export const listResponsibles = pgr.post<object, Responsible[], { listaResponsavel?: Responsible[] }>(
   'v1/bacen/listaResponsaveisContaJovem',
-  { read: (answer) => listIn(answer) },
+  { list: 'listaResponsavel', read: (answer) => listIn(answer) },
 );
 
 /** Returns how many accounts of an adult receive push notifications. */

@@ -1,4 +1,4 @@
-import { listNamed, withoutMci } from '@/core/request';
+import { withoutMci } from '@/core/request';
 import { pgr } from '../shared/gateway';
 
 /** An entry of the Pix statement. */
@@ -27,14 +27,14 @@ interface Entries {
 }
 
 /** Returns the latest entries. If `quantidade` is 0, the customer has never used Pix. */
-export const getTransactions = pgr.post<{ quantidade: number }, Entries & { quantidade: number }>(
-  'v1/bacen/listaLancamentos',
-  withoutMci,
-);
+export const getTransactions = pgr.post<{ quantidade: number }, Entries & { quantidade: number }>('v1/bacen/listaLancamentos', {
+  ...withoutMci,
+  list: 'listaLancamentos',
+});
 
 const month = (version: string) =>
   pgr.post<{ mes: number; ano: number }, Entries>(`${version}/bacen/listaLancamentosMesAnoDia`, {
-    read: listNamed('listaLancamentos'),
+    list: 'listaLancamentos',
   });
 
 /** Returns the entries of a month. The current month includes all scheduled payments, even later ones. */

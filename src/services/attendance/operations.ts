@@ -70,11 +70,12 @@ interface HoursBody {
 }
 export const listBranchHours = post<HoursBody & { dataAgendamento: string }, { listaHorarioAgendamento?: Hour[] }>(
   'v1/agendamento/horario-uor',
+  { list: 'listaHorarioAgendamento' },
 );
 export const listManagerHours = post<
   HoursBody & { classificacaoFila: 1; dataPrevisaoAtendimento: string; codChaveFuncionario: string },
   { listaHorarioAgendamentoGerente?: Hour[] }
->('v1/agendamento-gerente/listar-horarios');
+>('v1/agendamento-gerente/listar-horarios', { list: 'listaHorarioAgendamentoGerente' });
 
 export const includeScheduling = post<
   {
@@ -107,6 +108,7 @@ export const findCheckIn = post<{ codAgencia: number; dataPrevisaoAtendimento: s
 );
 export const cancelScheduling = post<Protocol>('v1/agendamento/excluir', { mayBeEmpty: true });
 export const getSchedulings = get<void, Appointment[], { listaAtendimentoAgendado?: Appointment[] }>('v1/agendamento/listar', {
+  list: 'listaAtendimentoAgendado',
   ...needed,
   texts: { listaAtendimentoAgendado: [{ dataPrevisaoAtendimento: '', horaPrevisaoAtendimento: '' }] },
   read: ({ listaAtendimentoAgendado = [] }) => listaAtendimentoAgendado,

@@ -102,6 +102,7 @@ export enum ResponseCrmValidateCodigoRetorno {
 const { post } = gateway('ase');
 
 export const listTerms = post<void, RequestTerms[], { listaTipo?: RequestTerms[] }>('v1/assistencia/tipos', {
+  list: 'listaTipo',
   read: listIn,
 });
 /** In reais per month. */
@@ -111,7 +112,7 @@ export const findMargin = post<{ matricula: string }, { valorMargemConsignavel?:
 );
 export const listDependants = post<{ matricula: string }, Dependant[], { listaDependente?: Dependant[] }>(
   'v1/assistencia/dependentes',
-  { otherwise: 'Erro ao consultar dependentes.', read: listIn },
+  { list: 'listaDependente', otherwise: 'Erro ao consultar dependentes.', read: listIn },
 );
 export const validateProfessional = post<
   { numeroRegistro: string; siglaUf: string; codigoConselho: ASEMedicalRegistrationType },
@@ -132,6 +133,7 @@ export const listByRegistration = post<
   RequestItem[],
   { listaOcorrenciaAssistenciaSocial?: WireItem[] }
 >('v1/assistencia/listarPorMatricula', {
+  list: 'listaOcorrenciaAssistenciaSocial',
   ...failsWith('Erro ao listar ASE por matrícula.'),
   read: ({ listaOcorrenciaAssistenciaSocial: list = [] }) =>
     list.map((item) => ({
@@ -148,6 +150,7 @@ type WireDetail = Omit<RequestDetail, 'beneficiary' | 'parcels'> & {
   parcels?: Instalment[] | Record<string, Instalment[]>;
 };
 export const findRequest = post<OfRequest, RequestDetail, WireDetail>('v1/assistencia/consultar', {
+  list: 'documents',
   ...failsWith('Erro ao obter detalhamento.'),
   read: (detail) => ({
     ...detail,

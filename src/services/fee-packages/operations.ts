@@ -1,4 +1,4 @@
-import { fileNamed, gateway, listNamed, withMembers, withText } from '@/core/request';
+import { fileNamed, gateway, withMembers, withText } from '@/core/request';
 
 /** A type of service for which the bank charges fees, for example withdrawals. */
 export interface FeeGroup {
@@ -63,17 +63,19 @@ interface Offers {
   listaAdesaoPacote?: OfferedPackage[];
 }
 
-const rows = { read: <T>(answer: List<T>): T[] => listNamed('listaOcorrencia')(answer).listaOcorrencia };
+const rows = { list: 'listaOcorrencia', read: <T>({ listaOcorrencia = [] }: List<T>): T[] => listaOcorrencia } as const;
 /** Our names for a package's name and monthly fee. The bank may call them something else. */
 const describe = (offer: object): OfferedPackage =>
   withMembers({ valorMensalidadePackage: /mensal/i })(withText('nomePackage')(offer));
 const offers = {
-  read: (answer: Offers): OfferedPackage[] => listNamed('listaAdesaoPacote')(answer).listaAdesaoPacote.map(describe),
-};
+  list: 'listaAdesaoPacote',
+  read: ({ listaAdesaoPacote = [] }: Offers): OfferedPackage[] => listaAdesaoPacote.map(describe),
+} as const;
 const joining = {
+  list: 'textoF',
   signed: true,
   read: ({ textoF = [] }: WireJoined): Joined => ({ term: textoF.map(({ linha = '' }) => linha) }),
-};
+} as const;
 /** The answer has no useful content. */
 const silent = { mayBeEmpty: true };
 

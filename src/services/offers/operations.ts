@@ -128,20 +128,22 @@ export const findShopHome = shop.post<void, ShopHome, Omit<ShopHome, 'listaAcess
 );
 
 export const findBanners = shop.post<void, BannerImage[], { listaBanner?: { listaImagem?: BannerImage[] }[] }>('v1/banners', {
+  list: 'listaBanner',
   read: ({ listaBanner: [first] = [] }) => (first?.listaImagem ?? []).filter(({ textoEnderecoImagem }) => textoEnderecoImagem),
 });
 
 export const findBrands = shop.post<{ textoIdentificadorCategoria?: string }, Brand[], { listaMarca?: Brand[] }>(
   'v1/marcas/parceiros',
-  { read: listIn },
+  { list: 'listaMarca', read: listIn },
 );
 
 export const findGiftCards = shop.post<{ textoIdentificadorCategoria: string }, GiftCard[], { listaItem?: GiftCard[] }>(
   'v1/marcas/itens',
-  { read: listIn },
+  { list: 'listaItem', read: listIn },
 );
 
 export const findOffers = shop.post<void, Offer[], { listaOferta?: Offer[] }>('v1/cashback/ofertas', {
+  list: 'listaOferta',
   read: listIn,
 });
 
@@ -152,5 +154,5 @@ export const findOperators = shop.post<void, Operator[], Record<string, object[]
 
 export const findCollection = shop.post<{ numeroColecao: number }, Product[], { listaProduto?: Product[] }>(
   'v1/catalogo/colecao',
-  { read: listIn },
+  { list: 'listaProduto', read: listIn },
 );

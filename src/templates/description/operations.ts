@@ -56,5 +56,6 @@ export interface PartnerService extends Journey {
 }
 
 export const fetchServices = templateServer.post<void, PartnerService[], { services?: PartnerService[] }>('v1/services', {
+  list: 'services',
   read: ({ services }) => recordsOf(services).filter(({ title }) => typeof title === 'string'),
 });

@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 
 export interface BillGroup {
   titulo: string;
@@ -11,5 +11,5 @@ export interface BillGroup {
 }
 
 export const findBillSchedule = gateway('dda-pj').post<void, { listaBoletos?: BillGroup[] }>('v1/agenda/resumo', {
-  read: listNamed('listaBoletos'),
+  list: 'listaBoletos',
 });

@@ -22,6 +22,7 @@ function stateOf(entry: object): EndedPendency['indicadorEstado'] | undefined {
 }
 
 export const requestHistory = pending.post<{ pagina: number }, HistoryPage, Partial<HistoryPage>>('v1/pendencia/historico', {
+  list: 'listaPendencia',
   read: ({ proximaPagina, ...answer }) => ({
     proximaPagina,
     listaPendencia: listIn<Pendency>(answer).map((entry) => ({ ...pendencyOf(entry), indicadorEstado: stateOf(entry) })),

@@ -1,4 +1,4 @@
-import { gateway, listNamed, service } from '@/core/request';
+import { gateway, service } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { cardChange, type Effect } from '../../store/operations';
 
@@ -31,9 +31,9 @@ export interface Quotas extends ParcelList {
   indicadorCancelarParcelamento?: string;
 }
 
-export const quotaGetRequest = gateway('mbp').get<QuotaQuery, Quotas, Quotas>('v1/compras/parcelas', {
+export const quotaGetRequest = gateway('mbp').get<QuotaQuery, Quotas>('v1/compras/parcelas', {
   empty: 'Erro ao carregar parcelas',
-  read: listNamed('listaTransacao'),
+  list: 'listaTransacao',
 });
 
 /** Identifies the instalments for a cancellation. */

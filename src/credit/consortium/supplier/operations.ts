@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed, withText } from '@/core/request';
+import { gateway, listIn, withText } from '@/core/request';
 import type { Address, CreditLetter, Payment, PaymentMethod } from './records';
 
 const csr = gateway('csr');
@@ -6,12 +6,12 @@ const expected = { empty: 'O serviço de consórcio não respondeu.' };
 
 export const listPaymentMethods = csr.get<void, { listaTipoPagamento?: PaymentMethod[] }>('v1/pagamento-fornecedor/tipos', {
   ...expected,
-  read: listNamed('listaTipoPagamento'),
+  list: 'listaTipoPagamento',
 });
 // If one of the following lists has no entries, its answer may be empty.
 
 export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLetter[] }>('v1/pagamento-fornecedor/cartas-credito', {
-  read: listNamed('listaCartaCredito'),
+  list: 'listaCartaCredito',
 });
 /** The customer's addresses on file. */
 export const getAddresses = csr.post<void, Address[], Address[] | { listaEndereco: Address[] }>(
@@ -33,7 +33,7 @@ export const insertPayment = csr.post<{ input: string }, { indicadorRegistroSoli
   { signed: true },
 );
 export const listPayments = csr.get<void, { listaSolicitacao?: Payment[] }>('v1/pagamento-fornecedor/solicitacoes', {
-  read: listNamed('listaSolicitacao'),
+  list: 'listaSolicitacao',
 });
 export const resendDocuments = csr.post<Pick<Payment, 'numeroSolicitacao' | 'listaDocumento'>>(
   'v1/pagamento-fornecedor/reenviar-documentos',

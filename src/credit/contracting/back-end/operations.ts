@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 import type { DebitFlags } from '../../authorisation/debits';
 import type { Adhesion } from '../../authorisation/operations';
 import type { AboutInfo } from '../../texts/lineTexts';
@@ -30,9 +30,13 @@ export const CreditCloudJourneyService = {
     empty: 'Erro ao validar público alvo.',
   }),
   simulateOfferV2: cdc.post<Wish & { indicadorSimulacaoResumido: string }, Simulation>('v2/cloud/simularOferta', {
+    list: 'listaPrazo',
     empty: 'Erro ao simular a lista de oferta.',
   }),
-  consultOperationAntecipate: cdc.post<Wish, Simulation>('v2/cloud/consultarOperacaoAntecipacao', { empty: NO_PLANS }),
+  consultOperationAntecipate: cdc.post<Wish, Simulation>('v2/cloud/consultarOperacaoAntecipacao', {
+    list: 'listaPrazo',
+    empty: NO_PLANS,
+  }),
   listInsurancePlansV2: cdc.post<Proposal, InsurancePlan[], Plans>('v2/cloud/listarPlanosDeSeguro', plans),
   acceptProposalV3: cdc.post<Proposal, HeldKey>('v3/cloud/acolherProposta', {
     empty: 'Erro ao realizar o acolhimento da proposta.',
@@ -67,6 +71,7 @@ export const CreditCloudJourneyService = {
 // The older back end stores nothing, so each request contains all data.
 
 export const getSimulateCreditLineOffer = cdc.post<Wish, Simulation>('v7/novaJornadaCDC/simularOferta', {
+  list: 'listaPrazo',
   empty: 'Erro ao simular a lista de oferta.',
 });
 export const getPlansIIB = cdc.post<Proposal, InsurancePlan[], Plans>('v1/seguro/listarPlanos', plans);
@@ -111,9 +116,10 @@ export const confirmOperationSmsCodeStep3 = cdc.post<Inclusion & { codigoValidac
 /** "D" and "H" are the bank's own test systems. */
 export const consultEnviroment = lasting(cdc.get<void, { environment?: string }>('v1/validaAmbiente/validar'));
 export const checkVulnerableAudience = cdc.post<OfLine, { indicadorVulnerabilidade?: string }>('v1/publicoVulneravel/verificar');
-export const validateArmyInsurance = cdc.post<Proposal, { indicadorPermissaoSeguro?: string }>('v1/seguro/exercito/validar', {
-  empty: NO_PLANS,
-});
+export const validateArmyInsurance = cdc.post<Proposal, { indicadorPermissaoSeguro?: string }, object>(
+  'v1/seguro/exercito/validar',
+  { empty: NO_PLANS, read: withMembers({ indicadorPermissaoSeguro: /^indicador/i }) },
+);
 export const getBasicData = gateway('mci-cadastro-pf').post<{ codigoCliente: number }, { cpfCgc: number | string }>(
   'v1/cliente/dadosBasicos',
   { empty: 'Erro ao consultar os seus dados.' },

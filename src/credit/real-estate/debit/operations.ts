@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { DebitFlags } from '../../authorisation/debits';
 
 const imb = gateway('imb');
@@ -9,7 +9,7 @@ export interface DebitAccount {
   textoConta: string;
 }
 export const listDebitAccounts = imb.post<void, { listaConta?: DebitAccount[] }>('v1/debito-conta/contas', {
-  read: listNamed('listaConta'),
+  list: 'listaConta',
 });
 
 interface DebitRequest extends DebitFlags {

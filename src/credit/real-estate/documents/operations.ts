@@ -27,6 +27,7 @@ export const getProposalDocuments = imb.post<
   DocumentSection[],
   { gruposDocumentos?: SectionEntry[] }
 >('v1/propostas/documentos/listar', {
+  list: 'gruposDocumentos',
   read: ({ gruposDocumentos = [] }) =>
     gruposDocumentos.map(DocumentSection).map(({ title, data }) => ({ title, data: data.map(DocumentItem) })),
 });

@@ -16,6 +16,7 @@ export interface Home extends HomeKey {
   indicadorFinanciamento: string;
 }
 export const listHomes = imb.post<void, { listaImoveis?: Home[] }>('v1/imoveis/listar', {
+  list: 'listaImoveis',
   ...withKey,
   texts: { listaImoveis: [{ numeroContrato: '', nomeEmpreendimento: '' }] },
 });

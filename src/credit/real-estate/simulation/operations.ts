@@ -18,7 +18,11 @@ export const getSimulationList = imb.post<
   void,
   SimulationSummary[],
   { listaSimulacoes?: Parameters<typeof SimulationSummary>[0][] }
->('v1/simulacoes/listar', { ...onAnyPath, read: ({ listaSimulacoes = [] }) => listaSimulacoes.map(SimulationSummary) });
+>('v1/simulacoes/listar', {
+  list: 'listaSimulacoes',
+  ...onAnyPath,
+  read: ({ listaSimulacoes = [] }) => listaSimulacoes.map(SimulationSummary),
+});
 
 /** One of the suggested ways to finance a home. `simulationNumber` is set once the customer has chosen it. */
 export const Suggestion = record({

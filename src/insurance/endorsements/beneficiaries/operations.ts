@@ -18,6 +18,7 @@ export const fetchLifeBeneficiaries = policySystem.get<
   Beneficiary[],
   { beneficiarios: WireBeneficiary[] }
 >('v1/endossos/{proposalId}/beneficiarios', {
+  list: 'beneficiarios',
   // The codes and the CPF may also come as numbers, without zeros at the start.
   read: ({ beneficiarios }) =>
     namedIn(

@@ -45,7 +45,7 @@ export function readReasons({ tela, motivos, modal, titulo = '', tituloListaMoti
 
 export const fetchCancellationReasons = policySystem.get<PolicyKey, Reasons, WireReasons>(
   'v1/endossos/{product}/{proposalId}/cancelamento/motivos',
-  { read: readReasons },
+  { list: 'listaMotivos', read: readReasons },
 );
 
 /** The numbers that identify a home policy in the system where it was sold. */

@@ -37,6 +37,7 @@ type Change = Partial<PolicyContact>;
 
 export const fetchRegistrationData = policySystem.get<Versioned, RegistrationData>(
   '{version}/endossos/{product}/{proposalId}/cadastral',
+  { list: 'listas' },
 );
 /** `field` is "email", "telefone" or "endereco". */
 export const updateRegistrationData = changePolicy<Versioned & { field: string } & Change>(

@@ -1,4 +1,3 @@
-import { listNamed } from '@/core/request';
 import { policySystem } from '../../kit/systems';
 import { quotesAt } from '../../platform/operations';
 import type { References } from '../../quote/served/template';
@@ -16,7 +15,7 @@ interface PaymentForm {
   itens?: { id: string; titulo: string }[];
 }
 
-export const listQuotePayments = policySystem.post<References, { formasPagamento: PaymentForm[]; valorParcela: string }>(
+export const listQuotePayments = policySystem.post<References, { formasPagamento?: PaymentForm[]; valorParcela: string }>(
   `${PATH}listarFormasPagamento`,
-  { read: listNamed('formasPagamento') },
+  { list: 'formasPagamento' },
 );

@@ -9,7 +9,7 @@ import { CODE_FORMPAYMENT, itemsQuotes, listQuotePayments } from './operations';
 const chosenPlan = ({ references, answers }: QuoteDraft) => ({ ...references, plano: answers?.plano?.[0] });
 
 async function loadPayment(draft: QuoteDraft): Promise<PaymentOptions> {
-  const { formasPagamento, valorParcela } = await listQuotePayments(chosenPlan(draft));
+  const { formasPagamento = [], valorParcela } = await listQuotePayments(chosenPlan(draft));
   const methods = formasPagamento.flatMap(({ codigoFormaPagamento, titulo: name, itens = [] }): PaymentMethod[] => {
     const code = Number(codigoFormaPagamento);
     const kind = kindOf(CODE_FORMPAYMENT, code, name);

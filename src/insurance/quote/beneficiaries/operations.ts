@@ -5,6 +5,9 @@ import { policySystem } from '../../kit/systems';
 export const fetchKinshipDegrees = lasting(
   policySystem.get<void, { id: string; label: string }[], { parentescos: { id: string; descricao: string }[] }>(
     'v1/endossos/beneficiarios/listarGrauParentesco',
-    { read: ({ parentescos }) => parentescos.map(({ id, descricao }) => ({ id: String(id), label: descricao })) },
+    {
+      list: 'parentescos',
+      read: ({ parentescos }) => parentescos.map(({ id, descricao }) => ({ id: String(id), label: descricao })),
+    },
   ),
 );

@@ -37,7 +37,7 @@ type Change = <Q = void, A = any>(path: string, row?: OperationRow) => Operation
 /** Returns only the `objetoRetorno`. It may be missing or empty after a change, because the envelope already says that it was made. */
 const content = (send: Send, open: Open) =>
   (<Q, A>(path: string, row?: OperationRow) =>
-    send<Q, A, Envelope<A>>(path, {
+    send<Q, A, any>(path, {
       ...row,
       read(answer) {
         const { objetoRetorno } = open(answer);
@@ -49,9 +49,12 @@ const content = (send: Send, open: Open) =>
 /** A missing list becomes an empty one. The bank may also send it inside a record. `readItem` finds what it calls something else. */
 const list =
   (open: Open) =>
-  <Q = void, Item = any>(path: string, readItem: (item: any) => Item = (item) => item) =>
-    unitsAbroad.get<Q, Item[], Envelope<Item[]>>(path, {
-      read: (answer) => listIn(open(answer).objetoRetorno).map((item) => readItem(item)),
+  <Q = void, Item = any>(
+    path: string,
+    readItem: (item: any) => Item = (item) => item,
+  ): Operation<Q, Item[], Envelope<Item[]>, false> =>
+    unitsAbroad.get<Q, any, any>(path, {
+      read: (answer: Envelope<Item[]>) => listIn(open(answer).objetoRetorno).map((item) => readItem(item)),
     });
 
 /** A PDF in Base64. The bank may also send it inside a record, for example with its name. */
@@ -63,8 +66,11 @@ const file =
     });
 
 /** Returns the whole answer, for lists that come with a message. */
-const getWholeList = <Q, Item>(path: string, readItem: (item: any, place: number) => Item) =>
-  unitsAbroad.get<Q, Envelope<Item[]>, Envelope<Item[]>>(path, {
+const getWholeList = <Q, Item>(
+  path: string,
+  readItem: (item: any, place: number) => Item,
+): Operation<Q, Envelope<Item[]>, Envelope<Item[]>, false> =>
+  unitsAbroad.get<Q, any, any>(path, {
     read: (answer) => ({ ...opened(answer), objetoRetorno: listIn(answer.objetoRetorno).map(readItem) }),
   });
 

@@ -35,6 +35,7 @@ export interface Solicitation {
 
 /** Creates a request, or returns the existing one. */
 export const openSolicitation = opening.post<Company, Solicitation>('v1/pj/solicitacao/iniciar', {
+  list: 'listaCpfLista',
   empty: 'Não foi possível obter o pedido da empresa. Tente novamente.',
 });
 
@@ -45,7 +46,7 @@ export interface RegistrationOption {
 export const findMeiOptions = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; numeroSequencialOpcao: 1 },
   { listaSequencial?: RegistrationOption[] }
->('v1/pj/enquadramento/consultar');
+>('v1/pj/enquadramento/consultar', { list: 'listaSequencial' });
 
 export const confirmCompanyType = opening.post<{ numeroProtocoloSolicitacaoConta?: number; codigoTipoEmpresa: number }>(
   'v1/pj/enquadramento/confirmar',

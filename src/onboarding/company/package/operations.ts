@@ -15,7 +15,7 @@ export const loadPackageList = opening.post<
   { agencia: string | number; conta: string | number },
   ServicePackage[],
   { listaPackage: ServicePackage[] }
->('v1/pacote/listar', { read: (answer) => listIn(answer).map(packageIn) });
+>('v1/pacote/listar', { list: 'listaPackage', read: (answer) => listIn(answer).map(packageIn) });
 
 /** What the package's benefits are worth. */
 export const calculateBenefit = opening.post<

@@ -43,6 +43,7 @@ interface TimelineRow {
 export const findTimeline = opening.post<{ indexSelecionado: number }, TimelineItem[], { items?: TimelineRow[] }>(
   'v1/rastreamento/itens',
   {
+    list: 'items',
     read: ({ items = [] }) =>
       items.map(({ texto, subtexto, selecionado }) => ({ text: texto, subtext: subtexto, isSelected: selecionado })),
   },

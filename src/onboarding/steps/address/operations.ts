@@ -35,6 +35,7 @@ export const listOwnershipTypes = opening.post<
   Option[],
   { listaOcorrencia?: Listed<'codigoTipoPropriedade', 'textoTipoPropriedade'> }
 >('v1/endereco/tipos-propriedade', {
+  list: 'listaOcorrencia',
   read: ({ listaOcorrencia }) => optionsOf(listaOcorrencia, 'codigoTipoPropriedade', 'textoTipoPropriedade'),
 });
 
@@ -50,6 +51,7 @@ export const listAddresses = opening.post<
   Address[],
   { listaEnderecos?: { nrSeqlS: number; txLgrS: string; txCmptS?: string; txBaiS?: string; nrCepS: string | number }[] }
 >('v1/endereco/listar', {
+  list: 'listaEnderecos',
   read: ({ listaEnderecos = [] }) =>
     listaEnderecos
       .filter(({ nrSeqlS }) => nrSeqlS !== 0)
@@ -65,7 +67,7 @@ export const listAddresses = opening.post<
 export const listAddressesAndOccurrences = opening.post<
   { codigoCliente?: number; codigoOrigemCadastramento: number; codigoContexto: number },
   { quantidadeEndereco?: number; listaEndereco?: Address[] } | undefined
->('v1/endereco/listar-ocorrencias');
+>('v1/endereco/listar-ocorrencias', { list: 'listaEndereco' });
 
 /** The request's address, before and after it has been moved to the customer's record. */
 type AddressOfRequest = [{ numeroProtocolo?: number; codigoCliente?: number }, Partial<Address> | undefined];

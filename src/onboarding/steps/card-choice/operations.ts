@@ -31,7 +31,7 @@ export interface Modality {
 
 export const listInterests = opening.post<{ codigoCliente?: number }, Interest[], { listaInteresse?: Interest[] }>(
   'v1/cartao/interesses',
-  { read: ({ listaInteresse = [] }) => listaInteresse.map(withText('nomeInteresse')) },
+  { list: 'listaInteresse', read: ({ listaInteresse = [] }) => listaInteresse.map(withText('nomeInteresse')) },
 );
 
 /** The bank may have other names for what a card is called and offers. */
@@ -46,7 +46,10 @@ export const listModalities = opening.post<
   { codigoCliente?: number; codigoInteresse: number },
   Modality[],
   { listaOfertaModalidade?: Modality[] }
->('v1/cartao/modalidades', { read: ({ listaOfertaModalidade = [] }) => listaOfertaModalidade.map(modalityIn) });
+>('v1/cartao/modalidades', {
+  list: 'listaOfertaModalidade',
+  read: ({ listaOfertaModalidade = [] }) => listaOfertaModalidade.map(modalityIn),
+});
 
 export const findAnnuity = opening.post<{ codigoCliente?: number; codigoModalidade: number }, Annuity>('v1/cartao/anuidade');
 

@@ -27,6 +27,7 @@ export const listProfessions = opening.post<
   Option[],
   { listaOcupacao?: Listed<'codigoOcupacao', 'textoDescricaoOcupacaoMasculino'> }
 >('v1/ocupacao/profissoes', {
+  list: 'listaOcupacao',
   read: ({ listaOcupacao }) =>
     optionsOf(listaOcupacao, 'codigoOcupacao', 'textoDescricaoOcupacaoMasculino').filter(({ id }) => !NOT_OFFERED.includes(id)),
 });
@@ -50,6 +51,7 @@ export const listIncomeProofs = opening.post<
   Option[],
   { listaComprovante?: Listed<'codigoTipoComprovanteRenda', 'textoDescricaoComprovanteRenda'> }
 >('v1/ocupacao/tipos-comprovante', {
+  list: 'listaComprovante',
   read: ({ listaComprovante }) => optionsOf(listaComprovante, 'codigoTipoComprovanteRenda', 'textoDescricaoComprovanteRenda'),
 });
 

@@ -55,16 +55,16 @@ const numbers = { read: (answer?: PhoneList) => (answer?.telefones ?? []).map(({
 /** The numbers on file: for a person, for a teenager, and for a company with its representative. */
 export const listCellphones = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, string[], PhoneList>(
   'v1/telefone/listar-celulares',
-  numbers,
+  { ...numbers, list: 'telefones' },
 );
 export const listDevicePhones = opening.post<
   { codigoTipoEquipamento: 14; numeroProtocoloSolicitacaoConta?: number; codigoTipoSolicitacaoConta: number },
   string[],
   PhoneList
->('v1/telefone/listar-dispositivo', numbers);
+>('v1/telefone/listar-dispositivo', { ...numbers, list: 'telefones' });
 export const listHardware = opening.post<{ codigoTipoEquipamento: 14; mci?: number; codigoMciPj?: number }, string[], PhoneList>(
   'v1/telefone/listar-equipamentos',
-  numbers,
+  { ...numbers, list: 'telefones' },
 );
 
 export const attachDevice = opening.post<
@@ -89,6 +89,7 @@ export const holdersOperation = (row = {}) =>
     'v1/titular/listar',
     {
       ...row,
+      list: 'listaOcorrencia',
       read({ listaOcorrencia }) {
         const first = listaOcorrencia?.find(({ numeroSequencialTitularidade }) => numeroSequencialTitularidade === 1);
         if (first?.numeroTelefone)

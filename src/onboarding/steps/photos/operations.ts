@@ -19,6 +19,7 @@ export const geTypesOfAddressProof = opening.post<
   Option[],
   { listaOcorrencia?: Listed<'codigoTipoComprovante', 'textoTipoComprovante'> }
 >('v1/comprovante/endereco/tipos', {
+  list: 'listaOcorrencia',
   read: ({ listaOcorrencia }) => optionsOf(listaOcorrencia, 'codigoTipoComprovante', 'textoTipoComprovante'),
 });
 

@@ -11,6 +11,7 @@ export const listSkippableDocuments = opening.post<
   SkippableDocument[],
   { items: SkippableDocument[] }
 >('v1/documento/dispensaveis', {
+  list: 'items',
   read: (answer) =>
     listIn(answer)
       .map(withMembers({ nomeDocumento: /^nome/i }))
@@ -21,4 +22,6 @@ export interface Refusals {
   listaOcorrencia?: { codigoDocumento: number | string; motivoRecusa: string }[];
 }
 
-export const listRefusalReasons = opening.post<{ numeroProtocoloEntrega?: number }, Refusals>('v1/documento/motivos-devolucao');
+export const listRefusalReasons = opening.post<{ numeroProtocoloEntrega?: number }, Refusals>('v1/documento/motivos-devolucao', {
+  list: 'listaOcorrencia',
+});

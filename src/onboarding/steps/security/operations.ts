@@ -14,4 +14,4 @@ export const listSecurityPhones = opening.post<
   { codigoCliente?: number; numeroProtocoloSolicitacaoConta?: number },
   ListedPhone[],
   { textoListaTelefone?: ListedPhone[] }
->('v1/seguranca/telefones', { read: ({ textoListaTelefone = [] }) => textoListaTelefone });
+>('v1/seguranca/telefones', { list: 'textoListaTelefone', read: ({ textoListaTelefone = [] }) => textoListaTelefone });

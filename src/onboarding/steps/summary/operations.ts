@@ -6,6 +6,7 @@ export const listClientEmails = opening.post<
   string[],
   { listaEmail?: { textoEmail: string; indicadorEmailPreferencial?: string }[] }
 >('v1/email/listar', {
+  list: 'listaEmail',
   read: ({ listaEmail = [] }) =>
     listaEmail.filter((each) => each.indicadorEmailPreferencial === 'S').map((each) => each.textoEmail),
 });

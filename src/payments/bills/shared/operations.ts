@@ -27,7 +27,7 @@ export const payments = gateway('pgt');
 
 export const simulateParcels = payments.post<{ identificadorCartao: string; valor: string }, Parcel[], { parcelas?: Parcel[] }>(
   'v1/contas/parcelas',
-  { read: listIn },
+  { list: 'parcelas', read: listIn },
 );
 
 /** Part of the answer to every payment. */

@@ -12,6 +12,7 @@ export interface Brand {
 }
 
 export const getAllBrandList = cck.get<void, Brand[], { listaMarca?: Brand[] }>('v1/open-finance/listarMarcas', {
+  list: 'listaMarca',
   read: listIn,
 });
 

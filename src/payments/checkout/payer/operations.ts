@@ -78,7 +78,7 @@ const receiverIn: (charge: Solicitation) => Solicitation = withMembers({
 
 export const getSolicitationInfo = cck.get<{ numeroSolicitacaoPagamento: number | string }, Solicitation, Solicitation>(
   'v4/solicitacao-pagamento/detalharParaPagamento',
-  { empty: INVALID_SOLICITATION, read: receiverIn },
+  { list: 'listaTipoPagamento', empty: INVALID_SOLICITATION, read: receiverIn },
 );
 interface Limit {
   valorMaximo?: number;
@@ -104,6 +104,7 @@ export const getSolicitationValues = cck.post<
   SolicitationValues,
   SolicitationValues
 >('v1/solicitacao-pagamento/calculaValoresParaPagamento', {
+  list: 'listaParcelamento',
   empty: NO_VALUES,
   read(values) {
     // Customers must not sign without knowing the amount.
@@ -163,7 +164,7 @@ export const getPixQrCode = cck.post<{ idQrcode: string }, { imagemQrcodePix?: s
 /** The customer's payments of this Pix code, from any institution. */
 export const listOwnPixPayments = cck.post<{ idQrcode: string }, Payment[], { listaPagamento?: Payment[] }>(
   'v1/qrcode/listarPagamentosDoPagador',
-  { empty: 'Não foi possível consultar o pagamento.', read: ({ listaPagamento = [] }) => listaPagamento },
+  { list: 'listaPagamento', empty: 'Não foi possível consultar o pagamento.', read: ({ listaPagamento = [] }) => listaPagamento },
 );
 
 export const PARTNERSHIP_TYPES = { CREDIT_CARD: 1, CRIPTOCOIN: 2 } as const;

@@ -33,4 +33,7 @@ export interface ObligationFilter {
 export const getListPayerObligation = obr.post<
   ObligationFilter,
   { payerObligationList?: ObligationGroup[]; resultLength?: number }
->('v1/dda/obrigacoespagador/listar', { empty: 'Não foi possível consultar seus boletos. Tente de novo.' });
+>('v1/dda/obrigacoespagador/listar', {
+  list: 'payerObligationList',
+  empty: 'Não foi possível consultar seus boletos. Tente de novo.',
+});

@@ -31,6 +31,7 @@ export interface SchedulingRule {
 }
 
 export const listRules = obr.post<void, SchedulingRule[], { regras?: SchedulingRule[] }>('v1/dda/agendamento/listar', {
+  list: 'regras',
   empty: 'Não foi possível consultar seus agendamentos. Tente de novo.',
   read: listIn,
 });

@@ -1,5 +1,5 @@
 import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { gateway, listNamed, withoutMci } from '@/core/request';
+import { gateway, withoutMci } from '@/core/request';
 import { isReleased } from './rules';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
 
@@ -15,7 +15,7 @@ export const getQualifiedCustomer = pgt.post<void, { indicadorAptoLiberacaoEmLot
 
 export const listBatches = pgt.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/lotes/listar', {
   empty,
-  read: listNamed('listaLotes'),
+  list: 'listaLotes',
 });
 
 export interface BatchDetails {
@@ -31,11 +31,14 @@ export interface BatchDetails {
   autorizados?: { nomeCliente: string; assinou: boolean }[];
 }
 
-export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails>('v1/lotes/detalhar', { empty: 'Lote não localizado.' });
+export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails>('v1/lotes/detalhar', {
+  list: 'autorizados',
+  empty: 'Lote não localizado.',
+});
 
 export const listPayments = pgt.post<{ numeroLote: number }, { listaLancamentos?: BatchPayment[] }>('v1/lancamentos/listar', {
   empty,
-  read: listNamed('listaLancamentos'),
+  list: 'listaLancamentos',
 });
 
 export const getDetails = pgt.post<PaymentQuery, PaymentDetails>('v1/lancamentos/detalhar', {
@@ -76,5 +79,5 @@ export const releaseBatch = pgt.post<Pick<Batch, 'numeroLote' | 'valorLancamento
 
 export const getDashboard = pgt.post<DebitPeriod, { totais?: { situacao: string; valor: number; quantidade: number }[] }>(
   'v1/painel/consultar',
-  { empty },
+  { list: 'totais', empty },
 );

@@ -29,6 +29,7 @@ const entryIn: (entry: Occurrence) => Occurrence = withMembers({
 });
 
 export const fetchData = gateway('acl').post<void, Occurrence[], { listaOcorrencia?: Occurrence[] }>('v1/agenda/consulta', {
+  list: 'listaOcorrencia',
   empty: 'A agenda está indisponível no momento.',
   read: (answer) => listIn(answer as Record<string, Occurrence[]>).map(entryIn),
 });

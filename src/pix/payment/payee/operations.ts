@@ -57,6 +57,7 @@ export interface RecentPayee {
 
 const recentPayeesAt = (path: string) =>
   pgr.post<{ quantidadeLancamento: number }, RecentPayee[], { listaLancamento?: RecentPayee[] }>(path, {
+    list: 'listaLancamento',
     read: ({ listaLancamento }) => listaLancamento ?? [],
   });
 export const listRecentPayees = recentPayeesAt('v1/bacen/consultaLancamentoBenficiariosBacen');
@@ -88,7 +89,10 @@ interface FavouriteList {
 }
 export const listFavorites = pgr.post<{ isPjLogado: boolean }, FavouriteList, Partial<FavouriteList>>(
   'v1/bacen/favoritoBacen/listar',
-  { read: ({ quantidadeOcorrencias = 0, listaPreferidos = [] }) => ({ quantidadeOcorrencias, listaPreferidos }) },
+  {
+    list: 'listaPreferidos',
+    read: ({ quantidadeOcorrencias = 0, listaPreferidos = [] }) => ({ quantidadeOcorrencias, listaPreferidos }),
+  },
 );
 
 /** Identifies a favourite, by its key in lower case or by its account. */

@@ -1,4 +1,3 @@
-import { listNamed } from '@/core/request';
 import { pgr, SOMETHING_WRONG } from '../../shared/gateway';
 
 /** The bank's data about a payment. Amounts are in reais. Documents may be numbers, or already masked. */
@@ -76,5 +75,5 @@ export interface Refund
 /** The refunds of a payment. */
 export const consultRefunds = pgr.post<Named & { codigoTipoSolicitacao: number }, { listaDevolucoes?: Refund[] }>(
   'v2/bacen/consultaDevolucaoBacen',
-  { read: listNamed('listaDevolucoes') },
+  { list: 'listaDevolucoes' },
 );

@@ -42,10 +42,19 @@ const cartIn = (answer: object): Cart =>
   })(listNamed('listaItemCarrinho')(answer));
 const changes = { changes: true, read: cartIn };
 
-export const findCart = checkout.post<void, Cart, Cart>('v1/consultar-carrinho', { read: cartIn });
+export const findCart = checkout.post<void, Cart, Cart>('v1/consultar-carrinho', { list: 'listaItemCarrinho', read: cartIn });
 /** May return the new cart, or only confirm that the product is in it. */
-export const addToCart = checkout.post<Addition, Partial<Cart>>('v1/adicionar-produto-carrinho', { mayBeEmpty: true });
+export const addToCart = checkout.post<Addition, Partial<Cart>>('v1/adicionar-produto-carrinho', {
+  list: 'listaItemCarrinho',
+  mayBeEmpty: true,
+});
 // All other operations that change the cart return the new one.
-export const changeItem = checkout.post<Change, Cart, Cart>('v1/alterar-quantidade-produto', changes);
-export const applyCoupon = checkout.post<{ textoCodigoCupom: string }, Cart, Cart>('v1/aplicar-cupom', changes);
-export const removeCoupon = checkout.post<void, Cart, Cart>('v1/remover-cupom', changes);
+export const changeItem = checkout.post<Change, Cart, Cart>('v1/alterar-quantidade-produto', {
+  ...changes,
+  list: 'listaItemCarrinho',
+});
+export const applyCoupon = checkout.post<{ textoCodigoCupom: string }, Cart, Cart>('v1/aplicar-cupom', {
+  ...changes,
+  list: 'listaItemCarrinho',
+});
+export const removeCoupon = checkout.post<void, Cart, Cart>('v1/remover-cupom', { ...changes, list: 'listaItemCarrinho' });

@@ -44,7 +44,7 @@ export interface Category {
 export const findProducts = catalogue.post<
   ProductPage & { textoCodigoCategoriaPesquisa?: string; textoCodigoNomeVendedor?: string },
   { listaProduto?: Product[] }
->('v2/pesquisar', { read: listNamed('listaProduto') });
+>('v2/pesquisar', { list: 'listaProduto' });
 
 /** Only the store's identifier has a fixed name. */
 const storeIn = withMembers({ textoNomeVendedor: /nome/i, textoEnderecoImagemVendedor: /imagem/i });
@@ -60,7 +60,7 @@ export const findProduct = catalogue.post<
     textoNomeVendedorItemProduto: string;
   },
   ProductDetail
->('v2/produto');
+>('v2/produto', { list: 'listaPromocaoProduto' });
 
 const categoryIn: (category: object) => Category = withMembers({
   codigoCategoria: /^(codigo|id)/i,

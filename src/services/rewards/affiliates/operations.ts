@@ -54,22 +54,23 @@ const offerIn: (offer: object) => ShopOffer = withMembers({
 const read = (answer: Offers) => listIn<object>(answer as Record<string, object[]>).map(offerIn);
 
 export const listarOfertasCarrosselDestaques = affiliates.post<AffiliatesCustomer, ShopOffer[], Offers>('v1/ofertas/destaques', {
+  list: 'listaOferta',
   read,
 });
 export const ListarOfertasDaCampanha = affiliates.post<AffiliatesCustomer & { codigoCampanha: number }, ShopOffer[], Offers>(
   'v1/campanhas/ofertas',
-  { read },
+  { list: 'listaOferta', read },
 );
-export const ListarTodasAsLojas = affiliates.post<AffiliatesCustomer, ShopOffer[], Offers>('v1/lojas', { read });
+export const ListarTodasAsLojas = affiliates.post<AffiliatesCustomer, ShopOffer[], Offers>('v1/lojas', {
+  list: 'listaOferta',
+  read,
+});
 
 export const ListarCategorias = affiliates.post<Record<string, never>, Category[], { listaCategoria?: Category[] }>(
   'v1/categorias',
-  { read: listIn },
+  { list: 'listaCategoria', read: listIn },
 );
 export const ListarCampanhas = affiliates.post<Record<string, never>, Campaign[], { listaCampanha?: Campaign[] }>(
   'v1/campanhas',
-  {
-    texts: { listaCampanha: [{ titulo: '' }] },
-    read: listIn,
-  },
+  { list: 'listaCampanha', texts: { listaCampanha: [{ titulo: '' }] }, read: listIn },
 );

@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed, withMembers } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 
 const club = gateway('rcp-clube');
 
@@ -54,20 +54,21 @@ export const firstPage = (codigoClubeBeneficio: number): PageOfClub => ({
 });
 
 export const consultarBeneficiosAtivo = club.post<object, Clubs, Clubs>('rcp/consultar/Op4267117-v1', {
+  list: 'listaClube',
   texts: { listaClube: [{ nomeClubeBeneficio: '' }] },
   empty: 'O clube está indisponível no momento.',
   read: (answer) => ({
-    ...listNamed('listaClube')(answer),
+    ...answer,
     clubeAtual: Object.values<any>(answer).find(({ codigoClubeBeneficio }) => codigoClubeBeneficio),
   }),
 });
 export const getListAdvantagesBenefitsClub = club.post<PageOfClub, Advantage[], { listaVantagem?: Advantage[] }>(
   'v1/clubes/vantagens',
-  { read: (answer) => listIn(answer).map(withMembers({ textoTituloVantagem: /titulo|nome|descricao/i })) },
+  { list: 'listaVantagem', read: (answer) => listIn(answer).map(withMembers({ textoTituloVantagem: /titulo|nome|descricao/i })) },
 );
 export const getListTypeRewardClubBonus = club.post<PageOfClub, RewardType[], { listaTipoPremio?: RewardType[] }>(
   'v1/clubes/tipos-premio',
-  { read: listIn },
+  { list: 'listaTipoPremio', read: listIn },
 );
 /** Returns the date from which the fee is charged on that day: "DDMMYYYY". */
 export const validateDebitDate = club.post<{ diaDebitoClube: number }, { dataDebitoClube: string }>(

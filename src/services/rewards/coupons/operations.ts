@@ -1,4 +1,4 @@
-import { gateway, listNamed, withMembers } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 
 const rewards = gateway('rcp');
 
@@ -55,11 +55,15 @@ const categoryIn: (listed: Listed) => CouponCategory = withMembers({ nome: /nome
 interface Attributes {
   listaAtributo?: Listed[];
 }
-const coupons = { read: (answer: Attributes) => listNamed('listaAtributo')(answer).listaAtributo.map(couponIn) };
+const coupons = {
+  list: 'listaAtributo',
+  read: ({ listaAtributo = [] }: Attributes) => listaAtributo.map(couponIn),
+} as const;
 
 export const CouponsDestaques = rewards.post<NoBody, Coupon[], Attributes>('v1/cupons/destaques', coupons);
 
 export const ConsultarListaCategorias = rewards.post<NoBody, CouponCategory[], Attributes>('v1/cupons/categorias', {
+  list: 'listaAtributo',
   read: ({ listaAtributo = [] }) => listaAtributo.map(categoryIn),
 });
 
@@ -71,7 +75,7 @@ export const listarCuponsCashbackVantagens = rewards.post<{ codigoCategoria?: nu
 
 export const ListarCuponsDaCampanha = rewards.post<{ codigoTipoCampanha: number }, Coupon[], { cuponsCampanha?: Listed[] }>(
   'v1/cupons/campanha',
-  { read: ({ cuponsCampanha = [] }) => cuponsCampanha.map(couponIn) },
+  { list: 'cuponsCampanha', read: ({ cuponsCampanha = [] }) => cuponsCampanha.map(couponIn) },
 );
 
 export const ListarCuponsPorMunicipio = rewards.post<Town, Coupon[], Attributes>('v1/cupons/municipio', coupons);
@@ -82,6 +86,7 @@ export const BenefitsListLocations = rewards.post<
   Town[],
   { listaLocalidadeUnidadeFederacao?: { uf: string; listaMunicipio?: string[] }[] }
 >('v1/cupons/localidades', {
+  list: 'listaLocalidadeUnidadeFederacao',
   read: ({ listaLocalidadeUnidadeFederacao = [] }) =>
     listaLocalidadeUnidadeFederacao.flatMap(({ uf, listaMunicipio = [] }) =>
       listaMunicipio.map((municipio) => ({ municipio, uf })),

@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 const game = gateway('rcp-trilhon');
 
@@ -42,13 +42,15 @@ export const postUseTerms = game.post<Record<string, never>, object>('v1/gamific
   mayBeEmpty: true,
 });
 export const getSeasonsGroup = game.post<void, Group[], { listaGrupo?: Group[] }>('v1/gamificacaomotor/listar-grupos-temporada', {
+  list: 'listaGrupo',
   read: listIn,
 });
 export const findMissions = game.post<{ codigoJogo: string }, { listaMissao?: Mission[] }>('v1/gamificacaomotor/listar-missoes', {
-  read: listNamed('listaMissao'),
+  list: 'listaMissao',
 });
 export const findRewards = game.post<{ codigoJogo: string }, { listaRecompensa?: Reward[] }>(
   'v1/gamificacaomotor/listar-recompensas',
+  { list: 'listaRecompensa' },
 );
 export const redeemReward = game.post<{ codigoRecompensa: number }, { quantidadePonto: number }>(
   'v1/gamificacaomotor/resgatar-recompensa',

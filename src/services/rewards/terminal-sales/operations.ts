@@ -1,10 +1,11 @@
-import { gateway, listIn, withMembers, withText } from '@/core/request';
+import { gateway, listIn, type Operation, withMembers, withText } from '@/core/request';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
 /** This system needs the password header in all requests, even if it is empty. */
 const headers = { 'X-QOR-AUTH-CREDENTIAL': '' };
-const terminalSalesRequest = <Q = void, A = any>(path: string) => ternio.post<Q, A>(`v1/${path}`, { headers });
+const terminalSalesRequest = <Q = void, A = any>(path: string): Operation<Q, A, A, false> =>
+  ternio.post<Q>(`v1/${path}`, { headers });
 
 export interface PersonalData {
   nomeCliente?: string;
@@ -67,7 +68,11 @@ export const loadCustomerSummary = terminalSalesRequest<void, Summary>('mci/dado
 const termIn: (agreement: object) => Agreement = withMembers({ codigoTermo: /^(codigo|numero)(?!tipo|versao)/i });
 export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[] }, { listaTermo?: Agreement[] }>(
   'v1/solicitar-consulta-acordos/pendentes-autorizacao-cliente',
-  { headers, read: ({ listaTermo = [] }) => ({ listaTermo: listaTermo.map(withText('textoTermo')).map(termIn) }) },
+  {
+    list: 'listaTermo',
+    headers,
+    read: ({ listaTermo = [] }) => ({ listaTermo: listaTermo.map(withText('textoTermo')).map(termIn) }),
+  },
 );
 export const loadContactEmails = terminalSalesRequest<void, { listaEmail?: string[] }>('contatos/emails');
 
@@ -93,6 +98,7 @@ export const listRentOffers = ternio.post<
   { listRentTaxMachine: RentOffer[] },
   { listRentTaxMachine?: RentOffer[] }
 >('v1/ofertas-aluguel/listar', {
+  list: 'listRentTaxMachine',
   headers,
   read: ({ listRentTaxMachine = [] }) => ({ listRentTaxMachine: listRentTaxMachine.map(offerIn) }),
 });
@@ -102,6 +108,7 @@ export const orderTerminal = ternio.post<TerminalOrder, Partial<PlacedOrder>>('v
   mayBeEmpty: true,
 });
 export const listOrders = ternio.post<void, PlacedOrder[], { listaPedido?: PlacedOrder[] }>('v1/pedidos/listar', {
+  list: 'listaPedido',
   headers,
   read: listIn,
 });

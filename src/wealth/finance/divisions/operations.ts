@@ -1,4 +1,3 @@
-import { listNamed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { createOnce } from '@/journeys/task/createOnce';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
@@ -27,7 +26,7 @@ export interface Divided {
 }
 
 export const fetchTransactionDivision = manager.post<InRequest, Partial<Divided>>('openbanking/v1/divisoes/listar', {
-  read: listNamed('listaDivisao'),
+  list: 'listaDivisao',
 });
 
 /** The parameters of a screen contain more, which the bank would refuse. */

@@ -27,7 +27,7 @@ function GroupGoals({ query, onSaved }: { query: PlanningQuery; onSaved(): void 
 
   return (
     <Loaded query={proposal} isList>
-      {({ listaGrupo }) => (
+      {({ listaGrupo = [] }) => (
         <GoalsForm
           title="Quanto você quer gastar por mês?"
           goals={listaGrupo.map((group) => ({

@@ -1,4 +1,3 @@
-import { listNamed } from '@/core/request';
 import type { planningInstitutions } from '../banks/institutions';
 import type { ChosenCategory, NamedGroup } from '../breakdown/useDrillDown';
 import { type Dates, manager, type YesNo } from '../shared/gateway';
@@ -34,7 +33,9 @@ export interface PlanningTotals extends Totals, Partial<Version> {
   indicadorOrcamentoRecalculado?: YesNo;
 }
 
-export const fetchPlanning = manager.post<PlanningQuery, PlanningTotals>('openbanking/v1/planejamento/grupos');
+export const fetchPlanning = manager.post<PlanningQuery, PlanningTotals>('openbanking/v1/planejamento/grupos', {
+  list: 'listaGrupo',
+});
 
 export interface CategoryGoal extends ChosenCategory {
   codigoCorCategoria?: string;
@@ -64,6 +65,7 @@ export type GroupQuery = PlanningQuery & Version & { codigoGrupo: number };
 
 export const fetchGroupPlan = manager.post<GroupQuery & Continuation, PlanningGroupPlan>(
   'openbanking/v1/planejamento/categorias',
+  { list: 'listaCategoria' },
 );
 
 export const fetchCategoryPlan = manager.post<GroupQuery & { codigoCategoria: number }, Totals>(
@@ -82,9 +84,9 @@ interface GroupProposal extends NamedGroup {
   valorOrcamentoGrupo: number;
 }
 
-export const fetchPlanningProposal = manager.post<PlanningQuery, { listaGrupo: GroupProposal[] }>(
+export const fetchPlanningProposal = manager.post<PlanningQuery, { listaGrupo?: GroupProposal[] }>(
   'openbanking/v1/planejamento/sugestao',
-  { read: listNamed('listaGrupo') },
+  { list: 'listaGrupo' },
 );
 
 /** Applies from this period on. The server divides each group's goal among its categories. */

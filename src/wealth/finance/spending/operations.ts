@@ -14,10 +14,17 @@ export interface GroupSpending extends NamedGroup {
   valorTotalTransacaoGrupo: number;
 }
 
-export const fetchGroupConsumption = manager.post<
-  SpendingQuery,
-  { listaGrupo?: GroupSpending[]; listaGastoDiario?: DailySpending[] }
->('openbanking/v1/consumo/grupo');
+interface Consumption {
+  listaGrupo?: GroupSpending[];
+  listaGastoDiario?: DailySpending[];
+}
+export const fetchGroupConsumption = manager.post<SpendingQuery, Consumption, Consumption>('openbanking/v1/consumo/grupo', {
+  read: (answer) => ({
+    ...answer,
+    listaGrupo: listWith(answer, 'codigoGrupo'),
+    listaGastoDiario: listWith(answer, 'dataTransacao'),
+  }),
+});
 
 export interface CategorySpending extends ChosenCategory {
   codigoCorGrupo?: string;

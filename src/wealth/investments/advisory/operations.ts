@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 import type { AssetKey } from '../order/operations';
 
 const gpf = gateway('gpf');
@@ -29,9 +29,15 @@ export interface Suggestions extends Basket {
   listaProdutoPreferido?: SimulatedProduct[];
 }
 
-export const simulateProducts = gpf.post<{ valorAplicacaoInicio: number; quantidadeMes: number }, Suggestions>(
+/** The bank may have other names for the two lists. */
+const suggestionsIn: (answer: Suggestions) => Suggestions = withMembers({
+  listaProdutoSugerido: /^lista.*suge/i,
+  listaProdutoPreferido: /^lista.*(prefer|popular|procurad)/i,
+});
+export const simulateProducts = gpf.post<{ valorAplicacaoInicio: number; quantidadeMes: number }, Suggestions, Suggestions>(
   'v1/simulador/ativos',
   {
+    read: suggestionsIn,
     empty: 'Não foi possível simular agora. Tente de novo.',
   },
 );

@@ -16,6 +16,7 @@ export interface Fund {
 }
 
 export const requestListInvestmentFunds = gfi.post<void, Fund[], { listaOcorrencia?: Fund[] }>('v1/fundos/listar', {
+  list: 'listaOcorrencia',
   read: (answer) => answer?.listaOcorrencia ?? [],
 });
 
@@ -46,6 +47,7 @@ export const requestFundDetails = gfi.post<OfFund, SentFund>('v1/fundos/detalhar
 
 /** The fund that the bank suggests to beginners. */
 export const fundAutoAdhesion = gfi.post<void, Fund, { fundos?: Fund[] }>('v1/fundos/adesao-automatica', {
+  list: 'fundos',
   read(answer) {
     if (!answer?.fundos?.[0]) throw new KovError('Não há um fundo disponível para você agora.', { nothingDone: true });
     return answer.fundos[0];
@@ -116,10 +118,12 @@ export const confirmPaymentOpenBanking = gfi.post<
 
 /** Months are written "MAIO/2026", newest first. */
 export const makeExtractFund = gfi.post<OfFund, { mesReferencia: string; meses: string[] }>('v1/fundos/extrato/meses', {
+  list: 'meses',
   empty: 'Não foi possível consultar o extrato.',
 });
 
 export const makeExtractFundsAlreadyRedeemed = gfi.post<void, Fund[], { fundos?: Fund[] }>('v1/fundos/extrato/resgatados', {
+  list: 'fundos',
   read: (answer) => answer?.fundos ?? [],
 });
 
@@ -137,9 +141,7 @@ export interface FundStatement {
 
 export const makeExtractFundsDatail = gfi.post<OfFund & { ano: number; mes: number }, FundStatement>(
   'v1/fundos/extrato/detalhar',
-  {
-    empty: 'Não foi possível consultar o extrato deste mês.',
-  },
+  { list: 'lancamentos', empty: 'Não foi possível consultar o extrato deste mês.' },
 );
 
 /** An order to invest or redeem that can still be cancelled. */
@@ -157,17 +159,13 @@ const listIn = (list: unknown) => (Array.isArray(list) ? list : []);
 
 export const requestCancelTransactions = gfi.post<void, FundMovement[], { listaOperacao?: FundMovement[] }>(
   'v1/fundos/cancelaveis',
-  {
-    read: (answer) => listIn(answer?.listaOperacao),
-  },
+  { list: 'listaOperacao', read: (answer) => listIn(answer?.listaOperacao) },
 );
 
 type MovementOfFund = Omit<FundMovement, 'codigoFundo'>;
 export const getCancelTransactions = gfi.post<OfFund, MovementOfFund[], { movimentacoes?: MovementOfFund[] }>(
   'v1/fundos/cancelaveis/fundo',
-  {
-    read: (answer) => listIn(answer?.movimentacoes),
-  },
+  { list: 'movimentacoes', read: (answer) => listIn(answer?.movimentacoes) },
 );
 
 const requests = gateway('sol-investimento');

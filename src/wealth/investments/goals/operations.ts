@@ -12,7 +12,7 @@ export interface LinkableAsset {
 /** Investments that don't belong to a goal and don't secure a loan. */
 export const listLinkableAssets = gpf.get<void, LinkableAsset[], { listaOcorrenciaTabela?: LinkableAsset[] }>(
   'v1/contrato-assessoria/ativos-disponiveis',
-  { read: (answer) => answer.listaOcorrenciaTabela ?? [] },
+  { list: 'listaOcorrenciaTabela', read: (answer) => answer.listaOcorrenciaTabela ?? [] },
 );
 
 export const linkAsset = gpf.post<ContractKey & { codigoAtivoFinanceiro: number }, object>('v1/contrato-assessoria/vinculo', {
@@ -41,10 +41,13 @@ export interface DatedRedemption extends Redemption {
 export const checkGoalRedemption = gpf.post<
   ContractKey & { listaAtivo: (Redemption & { indicadorResgateTotal: 'S' | 'N' })[] },
   { listaAtivoResgate?: DatedRedemption[] }
->('v1/contrato-assessoria/resgate/validar', { empty: 'Não foi possível verificar o resgate. Tente de novo.' });
+>('v1/contrato-assessoria/resgate/validar', {
+  list: 'listaAtivoResgate',
+  empty: 'Não foi possível verificar o resgate. Tente de novo.',
+});
 
 /** Redeems either all of them or none. */
 export const redeemFromGoal = gpf.post<ContractKey & { listaAtivo: Redemption[] }, { listaAtivoResgate?: DatedRedemption[] }>(
   'v1/contrato-assessoria/resgate',
-  { signed: true, mayBeEmpty: true },
+  { list: 'listaAtivoResgate', signed: true, mayBeEmpty: true },
 );

@@ -52,11 +52,11 @@ const unanswered = { empty: 'Não foi possível verificar se este investimento c
 export const consultFramingSuggestedCustomerPortfolio = gpf.post<
   AssetList,
   { indicadorEnquadramentoCliente: string | boolean; descricaoEnquadramento?: string; listaOcorrenciaClasse?: FramedClass[] }
->('v1/enquadramento/carteira-sugerida', unanswered);
+>('v1/enquadramento/carteira-sugerida', { ...unanswered, list: 'listaOcorrenciaClasse' });
 
 export const consultFramingSuggestedPortfolioCustomerDetail = gpf.post<AssetList, { listaOcorrenciaAtivo?: FramedAsset[] }>(
   'v1/enquadramento/carteira-sugerida/detalhe',
-  unanswered,
+  { ...unanswered, list: 'listaOcorrenciaAtivo' },
 );
 
 export const saveUnsuitableProfileNotification = gpf.post<{ listaOcorrencia: object[] }, unknown>(
@@ -74,6 +74,7 @@ export const getBalance = gateway('sol-investimento').get<
 
 /** The second text contains the terms, with "<br>" for line breaks. */
 export const requestTermAdhesion = gfi.post<{ codigoFundo: number }, string, { texto?: string[] }>('v1/fundos/termo-adesao', {
+  list: 'texto',
   read(answer) {
     const term = Array.isArray(answer?.texto) && answer.texto[1];
     if (!term) throw new KovError('O termo de adesão não está disponível agora.');

@@ -26,6 +26,7 @@ export const listarObjetivosEstrategiaPlanoInvestimento = gpf.post<
   number | undefined,
   { listaTabelaOcorrencia?: Objective[] }
 >('v1/plano-investimento/objetivos-estrategia', {
+  list: 'listaTabelaOcorrencia',
   read: (answer) => answer.listaTabelaOcorrencia?.[0]?.codigoObjetivoPlanoInvestimento,
 });
 
@@ -104,7 +105,9 @@ export interface RiskColour {
   codigoCorRisco: string;
 }
 
-export const listRiskColours = gpf.get<void, { listaOcorrenciaCorRisco?: RiskColour[] }>('v1/plano-investimento/cores-risco');
+export const listRiskColours = gpf.get<void, { listaOcorrenciaCorRisco?: RiskColour[] }>('v1/plano-investimento/cores-risco', {
+  list: 'listaOcorrenciaCorRisco',
+});
 
 export const INVESTMENT_TERM_ITEM_PARAMS = { numeroTermoCliente: 0 };
 

@@ -36,6 +36,7 @@ function named(product: HeldProduct): HeldProduct {
 
 const NO_LIST = 'Não foi possível obter a lista de investimentos.';
 export const getBalances = gpf.post<void, HeldProduct[], { saldoProdutos?: HeldProduct[] }>('v1/carteira/saldos', {
+  list: 'saldoProdutos',
   empty: NO_LIST,
   otherwise: NO_LIST,
   read: (answer) => (answer.saldoProdutos ?? []).map(named),

@@ -9,6 +9,7 @@ export interface CatalogueFund {
 }
 
 export const getListFunds = pension.get('v1/fundos', {
+  list: 'listaFundo',
   read: (answer: Judged & { listaFundo?: CatalogueFund[] }) => checked(answer).listaFundo ?? [],
 });
 
@@ -28,5 +29,5 @@ export interface LinkPiece {
 
 export const getPlanRegulation = pension.get<{ matricula: string }, LinkPiece[], Judged & { listaLink?: LinkPiece[] }>(
   'v1/matriculas/{matricula}/regulamento',
-  { read: (answer) => checked(answer).listaLink ?? [] },
+  { list: 'listaLink', read: (answer) => checked(answer).listaLink ?? [] },
 );

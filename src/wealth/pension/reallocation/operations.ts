@@ -61,10 +61,10 @@ export const comparativeWalletRequest = pension.get<WithProfile, Comparison, Com
 
 export const getQueryRequestDataRequest = pension.get<{ numero?: number }, RelocationRequest, RelocationRequest>(
   'v1/realocacao/solicitacoes/{numero}',
-  { read: checked },
+  { list: 'listaInvestimentos', read: checked },
 );
 
 export const confirmRelocation = pension.post<OfPlan & { listaInvestimento: Allocation[] }, RelocationRequest, RelocationRequest>(
   'v1/matriculas/{matricula}/realocacao',
-  { signed: true, read: checked },
+  { list: 'listaInvestimentos', signed: true, read: checked },
 );

@@ -45,6 +45,7 @@ export interface PersonalData extends Judged, ClientRecord {
 }
 
 export const getSummaryData = pension.get('v2/vendas/cliente/dados-pessoais', {
+  list: 'listaEndereco',
   texts: { nome: '' },
   read: checkedByList<PersonalData>,
 });
@@ -73,6 +74,7 @@ export interface CardRequest {
 type Cards = Judged & { textoListaRespostaCartao?: ProductCard[] };
 const cardsJudged = (judge: (answer: Cards) => Cards) =>
   pension.post<CardRequest, ProductCard[], Cards>('v2/vendas/cartoes', {
+    list: 'textoListaRespostaCartao',
     read: (answer) => judge(answer).textoListaRespostaCartao ?? [],
   });
 export const postCards = cardsJudged(checkedByList);
@@ -119,6 +121,7 @@ export type Simulated = Judged & { textoRespostaSimular: WireSimulation };
 
 type Questions = Judged & { listaPergunta?: { numeroPergunta: number; textoPergunta: string }[] };
 export const getHealthQuestions = pension.get('v1/vendas/perguntas-saude', {
+  list: 'listaPergunta',
   read: (answer: Questions) => checked(answer).listaPergunta ?? [],
 });
 

@@ -79,10 +79,11 @@ export const planBalanceRequest = pension.get<
   OfPlan & { dataInicio: string; dataFim: string },
   Position[],
   Judged & { investimentos?: Position[] }
->('v1/matriculas/{matricula}/saldo', { read: (answer) => checkedContent(answer).investimentos ?? [] });
+>('v1/matriculas/{matricula}/saldo', { list: 'investimentos', read: (answer) => checkedContent(answer).investimentos ?? [] });
 
 const fundsAt = (path: string) =>
   pension.get<OfPlan & { dataInscricao: string }, PensionFund[], Judged & { listaInvestimento?: PensionFund[] }>(path, {
+    list: 'listaInvestimento',
     read: (answer) => (checked(answer).listaInvestimento ?? []).map(fundIn),
   });
 export const consultContractInvestmentRequest = fundsAt('v1/matriculas/{matricula}/investimentos-contratados');

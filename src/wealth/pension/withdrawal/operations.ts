@@ -1,3 +1,4 @@
+import { withMembers } from '@/core/request';
 import { capitalizeFirst } from '@/core/text';
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
@@ -26,13 +27,23 @@ interface Wish extends OfPlan {
   listaFundo?: { id: number; valor: number }[];
 }
 
+/** The pension company may have other names for the amounts before and after taxes. */
+const amountsIn = withMembers({
+  valorBruto: /^valor.*brut/i,
+  valorImposto: /^valor.*(imposto|tribut)/i,
+  valorLiquido: /^valor.*liquid/i,
+});
+
 export const simulationRequest = pension.post<Wish, Simulation, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', {
-  read: checked,
+  read(answer) {
+    const { listaDetalhe = [], ...simulation } = checked(answer);
+    return { ...simulation, listaDetalhe: listaDetalhe.map(amountsIn) };
+  },
 });
 
 export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds, Backgrounds>(
   'v1/matriculas/{matricula}/saldo-por-aliquota',
-  { read: (answer) => ({ listaSaldoAliquota: [], ...checked(answer) }) },
+  { list: 'listaSaldoAliquota', read: (answer) => ({ listaSaldoAliquota: [], ...checked(answer) }) },
 );
 
 export interface Contacts {
@@ -45,7 +56,7 @@ export interface Savings {
   numeroContaCorrenteVinculado: number;
   numeroVariacao: number;
 }
-export const getSavings = pension.get<void, { listaPoupanca?: Savings[] }>('v1/cliente/poupancas');
+export const getSavings = pension.get<void, { listaPoupanca?: Savings[] }>('v1/cliente/poupancas', { list: 'listaPoupanca' });
 
 export const expectedCreditDate = pension.post<
   { numeroIdentificadorMatricula: string },
@@ -93,7 +104,10 @@ export const getWalletCompositionRequisition = pension.post<
   { numeroSimulacao: number },
   Remainder,
   Judged & { listaRespostaConsultar?: Remainder }
->('v1/resgate/composicao-carteira', { read: (answer) => checked(answer).listaRespostaConsultar ?? [] });
+>('v1/resgate/composicao-carteira', {
+  list: 'listaRespostaConsultar',
+  read: (answer) => checked(answer).listaRespostaConsultar ?? [],
+});
 
 const SITUATIONS: Record<string, string | undefined> = {
   SOLICITADO: 'Em andamento',
@@ -118,7 +132,9 @@ export interface WithdrawalRequest extends RequestElement {
 }
 
 export const listWithdrawalRequests = pension.get('v1/resgate/solicitacoes', {
-  read: (answer: Judged & { listaSolicitacao?: WithdrawalRequest[] }) => checked(answer).listaSolicitacao ?? [],
+  list: 'listaSolicitacao',
+  read: (answer: Judged & { listaSolicitacao?: WithdrawalRequest[] }): WithdrawalRequest[] =>
+    (checked(answer).listaSolicitacao ?? []).map(amountsIn),
 });
 
 type Numbered = { numero: number };
@@ -127,7 +143,7 @@ export const detailRequestedRedemptionRequest = pension.get<
   Numbered,
   WithdrawalRequest,
   Judged & { retornoConsultar: WithdrawalRequest }
->('v1/resgate/solicitacoes/{numero}', { read: (answer) => checkedByCount(answer).retornoConsultar });
+>('v1/resgate/solicitacoes/{numero}', { read: (answer) => amountsIn(checkedByCount(answer).retornoConsultar) });
 
 /** "N" if the request can't be cancelled any more. */
 export const checkPermissionCancelRequest = pension.get<Numbered, string, Judged & { textoRespostaConsultar: string }>(

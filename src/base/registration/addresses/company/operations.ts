@@ -28,14 +28,22 @@ export interface AddressAnswer {
 const mci = gateway('mci');
 
 export const getAddressList = mci.get<void, BankAddress[], { listaEnderecos?: BankAddress[] }>('v1/pj/enderecos', {
+  list: 'listaEnderecos',
   read: ({ listaEnderecos }) => listaEnderecos ?? [],
 });
-export const registerAddress = mci.post<AddressRequest, AddressAnswer>('v1/pj/enderecos', { mayBeEmpty: true });
-export const updateAddress = mci.put<AddressRequest & StoredAddress, AddressAnswer>('v1/pj/enderecos', { mayBeEmpty: true });
+export const registerAddress = mci.post<AddressRequest, AddressAnswer>('v1/pj/enderecos', {
+  list: 'listaOcorrencia',
+  mayBeEmpty: true,
+});
+export const updateAddress = mci.put<AddressRequest & StoredAddress, AddressAnswer>('v1/pj/enderecos', {
+  list: 'listaOcorrencia',
+  mayBeEmpty: true,
+});
 export const removeAddress = mci.delete<StoredAddress, object>('v1/pj/enderecos', { mayBeEmpty: true });
 
 export const getRefusalNotesList = mci.get<{ protocolNumber: number }, { listaOcorrencia?: { textoOcorrencia: string }[] }>(
   'v1/pj/documentos/{protocolNumber}/ocorrencias',
+  { list: 'listaOcorrencia' },
 );
 
 /** Not every user of a company may send documents. Only a clear no counts, because the bank checks this again. */

@@ -55,4 +55,4 @@ export interface CardTransferAnswer {
 export const listConfirmTransferCardToAccount = service('ServicoTransferencia').post<
   CardTransfer,
   CardTransferAnswer | undefined
->('listaConfirmacaoCartaoParaConta');
+>('listaConfirmacaoCartaoParaConta', { list: 'list' });

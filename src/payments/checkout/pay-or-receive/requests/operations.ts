@@ -42,6 +42,7 @@ export const listPaymentRequests = cck.post<
   Month<PaymentRequest>[],
   { solicitacoesDePagamentoPorMes?: Month<PaymentRequest>[] }
 >('v1/pagar-receber/listarSolicitacoes', {
+  list: 'solicitacoesDePagamentoPorMes',
   read: ({ solicitacoesDePagamentoPorMes = [] }) => solicitacoesDePagamentoPorMes,
 });
 
@@ -64,4 +65,7 @@ export const retrievePaymentRequestInfo = cck.post<
   { paymentID: number; nome: string; data: string; valor: number }
 >('v1/pagar-receber/consultarSolicitacao', { empty });
 
-export const requestPaymentDetail = cck.post<{ id: number }, PaymentDetails>('v1/pagar-receber/detalharPagamentos', { empty });
+export const requestPaymentDetail = cck.post<{ id: number }, PaymentDetails>('v1/pagar-receber/detalharPagamentos', {
+  list: 'pagamentos',
+  empty,
+});

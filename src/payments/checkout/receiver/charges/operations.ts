@@ -1,4 +1,4 @@
-import { fileNamed, gateway, listNamed } from '@/core/request';
+import { fileNamed, gateway } from '@/core/request';
 import { having, havingText } from '../../shared/having';
 import type { Credited } from '../shared/totals';
 
@@ -77,18 +77,19 @@ const { post } = gateway('cck');
 export const getChargeList = post<
   ChargeFilter & { numeroConvenio: number; listaSituacao: Situation[]; numeroProximoPagina: number },
   Pages<ChargeSummary>
->('v1/solicitacao-pagamento/listar', { read: listNamed('listaOcorrencia') });
+>('v1/solicitacao-pagamento/listar', { list: 'listaOcorrencia' });
 export const getContactChargeList = post<
   { numeroIdentificadorDevedorSecretariaReceitaFederal: number; numeroProximoPagina: number },
   Pages<ContactCharge> | undefined
->('v1/solicitacao-pagamento/listarPorDevedor');
+>('v1/solicitacao-pagamento/listarPorDevedor', { list: 'listaOcorrencia' });
 
 export const getChargeInfo = post<OfCharge, ChargeInfo>('v1/solicitacao-pagamento/detalhar', {
+  list: 'descontos',
   empty: 'Não encontramos esta cobrança.',
 });
 export const getChargePayments = post<{ numeroSolicitacao: number }, ChargePayment[], { listaPagamento?: ChargePayment[] }>(
   'v1/solicitacao-pagamento/listarPagamentos',
-  { read: (answer) => answer?.listaPagamento ?? [] },
+  { list: 'listaPagamento', read: (answer) => answer?.listaPagamento ?? [] },
 );
 export const deleteCharge = post<OfCharge, object>('v1/solicitacao-pagamento/excluir', { mayBeEmpty: true });
 

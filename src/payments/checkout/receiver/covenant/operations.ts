@@ -31,11 +31,12 @@ const cck = gateway('cck');
 const covenants = gateway('cck-convenio');
 
 export const postCovenantList = cck.post<void, Covenant[], { listaConvenios?: Covenant[] }>('v2/convenio/listarAtivos', {
+  list: 'listaConvenios',
   read: (answer) => listIn(answer),
 });
 export const getCovenantPaymentKinds = cck.post<OfCovenant, CovenantKind[], { listaTiposPagamento?: CovenantKind[] }>(
   'v2/convenio/listarTiposPagamentoConvenio',
-  { read: (answer) => answer?.listaTiposPagamento ?? [] },
+  { list: 'listaTiposPagamento', read: (answer) => answer?.listaTiposPagamento ?? [] },
 );
 /** The bank may have other names for both. */
 export const postCovenantCreditCardOffer = cck.post<OfCovenant, Partial<CardOffer>, CardOffer | undefined>(

@@ -55,10 +55,11 @@ export const postReceiveList = post<
   { numeroConvenio: number; dataInicio: string; dataFim: string },
   Received[],
   { listaRecebimentos?: Received[] }
->('v1/recebimento/listarRecebimentosPorPeriodo', { read: (answer) => listIn(answer).map(receivedIn) });
+>('v1/recebimento/listarRecebimentosPorPeriodo', { list: 'listaRecebimentos', read: (answer) => listIn(answer).map(receivedIn) });
 export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo, ReceivedInfo>(
   'v5/pagamento/consultaDadosBasicoPagamento',
   {
+    list: 'listaDevolucoes',
     empty: 'Não encontramos este pagamento.',
     read(answer) {
       const info: ReceivedInfo = listNamed('listaDevolucoes')(answer);

@@ -86,9 +86,7 @@ export const getCovenantData = post<
 /** Without a state, all slips are returned. */
 export const listBills = post<CovenantData & { codigoEstadoTituloCobranca?: number }, ListedBill[], { boletos?: ListedBill[] }>(
   'v1/boletos/listar',
-  {
-    read: listIn,
-  },
+  { list: 'boletos', read: listIn },
 );
 export const getBill = post<OfBill, Bill>(
   'v1/boletos/detalhar',

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { failsWith, gateway, listNamed } from '@/core/request';
+import { failsWith, gateway } from '@/core/request';
 
 const vip = gateway('vip');
 
@@ -24,7 +24,7 @@ export interface PixCard {
 }
 export const listPixCards = vip.get<void, { listaCartao?: PixCard[] }>('v1/cartao/pix/cartoes', {
   ...failsWith(CARD_PAYMENT_ERRORS.ERROR_CARDS),
-  read: listNamed('listaCartao'),
+  list: 'listaCartao',
 });
 
 /** What the payment costs on the card. */

@@ -19,6 +19,7 @@ export interface Contract extends ContractKey {
 
 /** Includes closed contracts. */
 export const listClientGoals = gpf.get<void, Contract[], { listaContrato?: Contract[] }>('v4/listarContratoAssessoria', {
+  list: 'listaContrato',
   read: (answer) => answer.listaContrato ?? [],
 });
 
@@ -55,7 +56,7 @@ export interface ContractBalances {
 export const listarSaldosContratoAssessoriaInvestimento = gpf.post<
   ContractKey & { numeroPropostaPrevidencia: 0; numeroUltimoSequencialAtivoFinanceiro: 0 },
   ContractBalances
->('v1/contrato-assessoria/saldos');
+>('v1/contrato-assessoria/saldos', { list: 'listaOcorrenciaTabela' });
 
 /** The contract's total as calculated by the older system. */
 export const consultContractAsync = service('ServicoAssessoriaInvestimento').post<
@@ -105,5 +106,5 @@ export interface Application {
 
 export const createInvestmentDraxel = gpf.post<NewInvestment, { listaAtivoAplicacao?: Application[] }>(
   'v1/contrato-assessoria/aplicacao',
-  { signed: true, mayBeEmpty: false },
+  { list: 'listaAtivoAplicacao', signed: true, mayBeEmpty: false },
 );

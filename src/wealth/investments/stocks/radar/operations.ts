@@ -1,4 +1,4 @@
-import { listWith } from '@/core/request';
+import { listWith, withMembers } from '@/core/request';
 import { isYes } from '../../shared/format';
 import { type Lot, type Stock, stocksIn, tsb } from '../shared/operations';
 
@@ -31,9 +31,11 @@ interface BuyData {
 
 export const recomendationRequest = tsb.get<
   { dataRecomendacaoCompra: string; codigoTitulo: string; vigenciaTitulo: string; numeroIdentificador: number },
+  BuyData,
   BuyData
 >('radartrade/v2/recomendacoes/{dataRecomendacaoCompra}/{codigoTitulo}/{vigenciaTitulo}/{numeroIdentificador}/compraRadar', {
   empty: 'Não foi possível consultar esta sugestão.',
+  read: withMembers({ valorStopGanho: /^valor.*(ganho|gain)/i, valorStopPerda: /^valor.*(perda|loss)/i }),
 });
 
 export const buySuggestion = tsb.post<
@@ -46,7 +48,7 @@ export const getProfitability = tsb.get<void, { rentabilidadeDozeMeses?: number 
 /** Months are "MM/YYYY", oldest first. */
 export const getLastMonthsProfitability = tsb.get<void, { listaRentabilidades?: { mes: string; rentabilidade: number }[] }>(
   'radar/v1/rentabilidade',
-  { texts: { listaRentabilidades: [{ mes: '' }] } },
+  { list: 'listaRentabilidades', texts: { listaRentabilidades: [{ mes: '' }] } },
 );
 
 type Ended = Stock & { dataRecomendacao: string; percentualResultado?: number };

@@ -37,7 +37,7 @@ export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
               <Title size="small">{wallet.carteira.nomeCarteira ?? 'Ações sugeridas'}</Title>
               <StockRows
                 empty="never"
-                stocks={wallet.listaTitulos}
+                stocks={wallet.listaTitulos ?? []}
                 describe={({ percentualCarteira: share, valorCotacao: price }) => ({
                   description: [
                     share !== undefined && `${writePercent(share, 0)} da carteira`,

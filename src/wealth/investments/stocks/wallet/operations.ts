@@ -1,4 +1,4 @@
-import { listNamed } from '@/core/request';
+import { withMembers } from '@/core/request';
 import { type Lot, type Stock, tsb } from '../shared/operations';
 
 export interface Wallet {
@@ -13,17 +13,22 @@ export interface SuggestedWallet {
   /** "A" if the investor's profile limits the amount invested in stocks. */
   indicadorPerfilInvestimento: string;
   valorMinimo?: number;
-  listaTitulos: (Stock & { percentualCarteira?: number; valorCotacao?: number })[];
+  listaTitulos?: (Stock & { percentualCarteira?: number; valorCotacao?: number })[];
 }
 
-export const getSuggestedWallet = tsb.get<void, SuggestedWallet>('v1/carteira5/sugerida', {
-  read: listNamed('listaTitulos'),
+/** The bank may have other names for a stock's share of the portfolio and its price. */
+const suggestedIn = withMembers({ percentualCarteira: /^percentual/i, valorCotacao: /^(valor|preco)/i });
+
+export const getSuggestedWallet = tsb.get<void, SuggestedWallet, SuggestedWallet>('v1/carteira5/sugerida', {
+  list: 'listaTitulos',
+  read: ({ listaTitulos = [], ...answer }) => ({ ...answer, listaTitulos: listaTitulos.map(suggestedIn) }),
   empty: 'Não há carteira sugerida agora.',
 });
 
 /** If a limit has been exceeded, the available amount is negative. */
 export const getProfileAlocation = tsb.get<void, { listaClasses?: { codigoClasse: number; valorMaximoDisponivel: number }[] }>(
   'v1/perfil/alocacao',
+  { list: 'listaClasses' },
 );
 
 export interface Order extends Lot {
@@ -48,12 +53,12 @@ export interface MyWallet {
 }
 
 export const getMyWallet = tsb.get<void, MyWallet>('v1/carteira5/minha-carteira', {
-  read: listNamed('listaOrdens'),
+  list: 'listaOrdens',
 });
 
 export const confirmWallet = tsb.post<{ carteira: { codigoCarteira: number }; valorDoInvestimento: number }, MyWallet>(
   'v1/carteira5/compra',
-  { signed: true, mayBeEmpty: false },
+  { list: 'listaOrdens', signed: true, mayBeEmpty: false },
 );
 
 export const getOrderDetailInprogress = tsb.get<
@@ -70,8 +75,13 @@ export interface Sale {
 }
 
 export const validateSale = tsb.get<{ id: number }, Sale>('v1/carteira5/venda/validacao/{id}', {
+  list: 'listaTitulos',
   empty: 'Não foi possível consultar a venda.',
 });
-export const sendSale = tsb.post<Sale, Partial<Sale>>('v1/carteira5/venda', { signed: true, mayBeEmpty: true });
+export const sendSale = tsb.post<Sale, Partial<Sale>>('v1/carteira5/venda', {
+  list: 'listaTitulos',
+  signed: true,
+  mayBeEmpty: true,
+});
 /** The latest sale. Empty if there hasn't been one. */
-export const getSale = tsb.get<void, Partial<Sale>>('v1/carteira5/venda');
+export const getSale = tsb.get<void, Partial<Sale>>('v1/carteira5/venda', { list: 'listaTitulos' });

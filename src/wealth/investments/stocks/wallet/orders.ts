@@ -73,7 +73,7 @@ export const worthOf = ({ codigoEstadoSolicitacaoCarteira: state, valorAtual, va
  * The whole shares that this amount can buy at today's prices. The rest stays in the account. Undefined if the bank doesn't tell
  * the companies, the prices or the percentages.
  */
-export function estimate({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>, cents: Cents) {
+export function estimate({ listaTitulos = [] }: Pick<SuggestedWallet, 'listaTitulos'>, cents: Cents) {
   const lots = listaTitulos.map(({ percentualCarteira = Number.NaN, valorCotacao = Number.NaN, ...stock }) => {
     const price = Money.cents(valorCotacao);
     const quantity = price === 0 ? 0 : Math.floor((cents * percentualCarteira) / 100 / price);

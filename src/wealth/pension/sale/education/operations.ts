@@ -62,6 +62,7 @@ export const simulateEducationRisk = (request: CoverRequest) =>
 
 type Yields = Judged & { listaRentabilidade?: Pick<PensionFund, 'id' | 'valorRentabilidadeDozeMeses'>[] };
 export const postConsultFundRentabilityBySimulation = pension.post<OfSimulation, Yields, Yields>(`${AT}/rentabilidade`, {
+  list: 'listaRentabilidade',
   read: checkedByCount,
 });
 export const consultFundYields = (request: OfSimulation) =>

@@ -8,9 +8,7 @@ type OfSimulation = { numeroSimulacao: number };
 type Rules = Judged & { listaRegra?: string[] };
 export const getRulesEligibilitySurvivalProductRequisition = pension.post<OfCard, string[], Rules>(
   'v1/vendas/regras-elegibilidade',
-  {
-    read: (answer) => checked(answer).listaRegra ?? [],
-  },
+  { list: 'listaRegra', read: (answer) => checked(answer).listaRegra ?? [] },
 );
 
 export interface Negotiation extends Judged {
@@ -38,6 +36,7 @@ export const getSimulationIndividualFutureIncome = pension.post<IncomeRequest, W
 );
 
 export const getTimeFrames = pension.get('v1/vendas/individual/prazos', {
+  list: 'listaPrazo',
   read: (answer: Judged & { listaPrazo?: number[] }) => checked(answer).listaPrazo ?? [],
 });
 

@@ -1,3 +1,4 @@
+import type { Operation } from '@/core/request';
 import type { Allocation } from '../../distribution/distribution';
 import { checkedByList, type Judged, pension } from '../../shared/answers';
 import type { PensionFund } from '../../shared/operations';
@@ -7,8 +8,11 @@ import { readSimulation, type Simulated, type Simulation, type WireSimulation } 
  * Sends a request and returns one field of the answer. Fails if the answer lists errors. Without the field, the company has nothing
  * to say about it.
  */
-const post = <Q, A extends object, Member extends string>(path: string, member: Member) =>
-  pension.post<Q, A, Judged & Partial<Record<Member, A>>>(`v1/vendas/junior/${path}`, {
+const post = <Q, A extends object, Member extends string>(
+  path: string,
+  member: Member,
+): Operation<Q, A, Judged & Partial<Record<Member, A>>, false> =>
+  pension.post<Q, A, any>(`v1/vendas/junior/${path}`, {
     read: (answer) => checkedByList(answer)[member] ?? ({} as A),
   });
 
@@ -19,6 +23,7 @@ export interface Suggestion {
   valorSugestao: number;
 }
 export const getListInvestmentSuggestion = pension.get('v1/vendas/junior/sugestoes', {
+  list: 'listaSugestao',
   read: (answer: Judged & { listaSugestao?: Suggestion[] }) => checkedByList(answer).listaSugestao ?? [],
 });
 
