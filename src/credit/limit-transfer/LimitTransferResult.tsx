@@ -6,6 +6,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { trackingOf } from '../shared/events';
 import { formatNumberToCurrency } from '../shared/format';
 import { consultPermissionShareData } from '../shared/operations';
@@ -24,7 +25,9 @@ export default function LimitTransferResult({
 
   const goOn = () => (nextScreen ? navigation.replace(nextScreen, { ...tracking, cnpj }) : navigation.goBack());
   async function inviteOrGoOn() {
-    const shareData = await run(async () => (await consultPermissionShareData({ codigoLinhaCredito, numeroConvenio })) ?? {});
+    const ask = async () => (await consultPermissionShareData({ codigoLinhaCredito, numeroConvenio })) ?? {};
+    // A refusal only means that there is no invitation. It must not keep the customer from the loan.
+    const shareData = await run(() => unlessRefused(ask(), () => ({})));
     if (shareData && !(await askToShareData(shareData))) goOn();
   }
   const toCentre = () => KovNavigation.reset(0, [routeTo('CentralCreditAccountHolderLoanOptions', tracking)], navigation);

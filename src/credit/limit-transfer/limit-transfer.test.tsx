@@ -41,7 +41,7 @@ test('is offered in the credit centre if all lines have been used up', async () 
   await see('Cláusulas gerais do crédito');
 });
 
-test('is only offered for a loan after accepting the clauses', async () => {
+test('is only offered for a loan after accepting the clauses, and leads to it even if the bank refuses to tell about sharing data', async () => {
   const marina = await enterCredit('marina', 'CdcModalitiesLine', { codeLine: 2309 });
   await see('Seu limite');
   expect(screen.queryByText(/^Aumentar limite$/i)).toBeNull();
@@ -49,6 +49,7 @@ test('is only offered for a loan after accepting the clauses', async () => {
   await enterCredit('marina', 'CdcModalitiesLine', { codeLine: 2309 });
   await press(/^Aumentar limite$/i);
   await transfer('1.000,00');
+  gateway.at(consultPermissionShareData, answering(422, { error: 'Linha não participa' }));
   await press('Continuar a simulação');
   await see(/^Valor do projeto, até R\$\s16\.000,00$/);
 });
