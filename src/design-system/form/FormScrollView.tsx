@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
+import { closeSearchKeyboard } from '../search/keyboard';
 import { useScreenFormContext } from './context';
 import type { ScreenElement } from './core';
 
@@ -24,5 +25,5 @@ export function FormScrollView({ scrollRef, ...props }: ScrollViewProps & { scro
     return form?.addScroller((element) => requestAnimationFrame(() => scrollTo(element)));
   }, [form]);
 
-  return <ScrollView ref={ref} keyboardShouldPersistTaps="handled" {...props} />;
+  return <ScrollView ref={ref} keyboardShouldPersistTaps="handled" onScrollBeginDrag={closeSearchKeyboard} {...props} />;
 }

@@ -1,5 +1,6 @@
 import { memo, type ReactElement, type Ref } from 'react';
 import { SectionList as PlatformList, type SectionListProps } from 'react-native';
+import { closeSearchKeyboard } from '../search/keyboard';
 import { Item } from './Item';
 
 /**
@@ -7,5 +8,12 @@ import { Item } from './Item';
  * presses a row.
  */
 export const SectionList = memo(function SectionList(props: SectionListProps<any, any>) {
-  return <PlatformList keyboardShouldPersistTaps="handled" {...props} renderItem={(row) => <Item {...row} list={props} />} />;
+  return (
+    <PlatformList
+      keyboardShouldPersistTaps="handled"
+      onScrollBeginDrag={closeSearchKeyboard}
+      {...props}
+      renderItem={(row) => <Item {...row} list={props} />}
+    />
+  );
 }) as <T, S>(props: SectionListProps<T, S> & { ref?: Ref<PlatformList<T, S>> }) => ReactElement;

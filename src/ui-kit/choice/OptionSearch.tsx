@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 import { CardListRow } from '@/design-system/components/card/CardListRow';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Avatar } from '@/design-system/components/icon/Avatar';
@@ -60,7 +60,6 @@ export function OptionSearch(props: Props) {
         sections={sections}
         keyExtractor={({ key }: ListOption) => String(key)}
         keyboardShouldPersistTaps="handled"
-        onScrollBeginDrag={Keyboard.dismiss}
         stickySectionHeadersEnabled={false}
         initialNumToRender={16}
         windowSize={5}

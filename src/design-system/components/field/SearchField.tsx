@@ -3,6 +3,7 @@ import { Keyboard, TextInput, View } from 'react-native';
 import { a11y } from '../../box';
 import { useValue } from '../../form';
 import { PressArea } from '../../press/PressArea';
+import { noteSearch } from '../../search/keyboard';
 import { createStyles, textStyle, useStyles } from '../../theme';
 import { createTranslationGettersByNamespace } from '../../translations';
 import { Icon } from '../icon/Icon';
@@ -105,7 +106,10 @@ export function SearchField(props: SearchFieldPropsType) {
           returnKeyType="search"
           onSubmitEditing={props.onSubmitEditing}
           autoCorrect={false}
-          onFocus={() => setFocused(true)}
+          onFocus={() => {
+            setFocused(true);
+            noteSearch(input);
+          }}
           onBlur={leave}
           style={styles.input}
         />

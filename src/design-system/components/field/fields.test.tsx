@@ -154,6 +154,30 @@ it('on Android, an amount keeps a value for screen readers when it is emptied, b
   expect(spoken()).toBe('');
 });
 
+/** Browsers don't report where a scroll begins, so this calls what a phone would call. */
+function beginScrolling(element: object) {
+  const fiberKey = Object.keys(element).find((key) => key.startsWith('__reactFiber')) as keyof typeof element;
+  let fiber: any = element[fiberKey];
+  while (!fiber.memoizedProps?.onScrollBeginDrag) fiber = fiber.return;
+  act(() => fiber.memoizedProps.onScrollBeginDrag());
+}
+
+it('a phone closes the keyboard of a search when the customer scrolls through the results, but not that of a form', () => {
+  render(
+    <ScreenContainer>
+      <SearchField placeholder="Buscar" />
+      <TextField label="Nome" />
+    </ScreenContainer>,
+  );
+  const staysOpen = (label: string) => {
+    const field = screen.getByLabelText(label);
+    act(() => field.focus());
+    beginScrolling(field);
+    return document.activeElement === field;
+  };
+  expect(['Buscar', 'Nome'].map(staysOpen)).toEqual([false, true]);
+});
+
 it('SearchField keeps its close button while the focus moves there', () => {
   render(<SearchField placeholder="Buscar" />);
   const input = screen.getByLabelText('Buscar');
