@@ -1,4 +1,4 @@
-import { gateway, textNamed } from '@/core/request';
+import { fileNamed, gateway } from '@/core/request';
 
 const cdc = gateway('cdc');
 const terms = { empty: 'Erro ao carregar termos de responsabilidade.' };
@@ -17,7 +17,7 @@ export const getGeneralClauses = cdc.post<void, { listaTextoTermo?: object[] }>(
 /** The general terms as a PDF in Base64. */
 export const adhesionContractGetGeneralClauses = cdc.post<void, string, { base64Documento: string }>(
   'v1/contratoAdesao/clausulasPdf',
-  { ...terms, read: textNamed('base64Documento') },
+  { ...terms, read: fileNamed('base64Documento') },
 );
 
 export const QUESTION_KEYS = {

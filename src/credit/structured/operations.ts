@@ -1,4 +1,4 @@
-import { gateway, textNamed, withMembers } from '@/core/request';
+import { fileNamed, gateway, withMembers } from '@/core/request';
 import type { Inclusion } from '../contracting/back-end/operations';
 import type { Contract } from '../contracting/draft';
 import type { ContractKey } from '../contracts/operations';
@@ -34,5 +34,5 @@ export const includeProposalWithGuarantees = cdc.post<Inclusion, Contract>('v7/c
 /** A PDF in Base64. */
 export const getContractStructuredCredit = cdc.post<ContractKey, string, { base64Documento: string }>(
   'v1/creditoEstruturado/obterContrato',
-  { empty: 'Erro ao consultar o contrato.', read: textNamed('base64Documento') },
+  { empty: 'Erro ao consultar o contrato.', read: fileNamed('base64Documento') },
 );

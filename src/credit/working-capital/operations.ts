@@ -1,4 +1,4 @@
-import { gateway, listIn, textNamed } from '@/core/request';
+import { fileNamed, gateway, listIn } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // Amounts are in reais, dates are "DD.MM.YYYY".
@@ -202,5 +202,5 @@ export const getDocumentsPDFList = decision.post<OfProposal, FormalisationDocume
 );
 export const getDocumentPDF = decision.post<OfProposal & { numeroDocumento: number }, string, { base64Documento: string }>(
   'v1/formalizacao/documento',
-  { read: textNamed('base64Documento') },
+  { read: fileNamed('base64Documento') },
 );
