@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, vi } from 'vitest';
+import { afterAll, beforeEach, vi } from 'vitest';
 import { registerKit } from '@/core/ports';
 import { isFor, startSandbox } from '@/sandbox';
 
@@ -94,15 +94,6 @@ export function standBefore(bank: { handle(letter: { method: string; url: string
     at: (operation: Place, gateway?: Gateway) => void gateways.unshift([operation, gateway]),
     sent: (operation: Place) => requests.filter((request) => isFor(operation, ...request)).length,
   };
-}
-
-/** Expects that the app reads the same from an answer if the bank has other names for these members. */
-export async function readRenamed(operation: Place, ask: () => Promise<unknown>, names: Record<string, string>) {
-  const usual = await ask();
-  // With empty lists, there would be nothing to compare.
-  expect(JSON.stringify(usual)).toMatch(/[:[]("\w|\d)/);
-  gateway.at(operation, renaming(names));
-  expect(await ask()).toMatchObject(usual as object);
 }
 
 /** Phone and bank of the current test. Set by `prepareBank`. */

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listIn, service, textNamed, withMembers } from '@/core/request';
+import { gateway, listIn, service, textNamed } from '@/core/request';
 
 const ato = gateway('ato');
 
@@ -8,11 +8,11 @@ interface ReleasePhone {
   codigoTelefone: string;
 }
 
-const phoneIn = withMembers({ codigoTelefone: /^(?!.*tipo).*telefone/i });
-
 /** The customer's phones that can receive the release code. */
-export const findReleasePhones = ato.post<void, ReleasePhone[], Record<string, ReleasePhone[]>>('v1/liberacao/telefones', {
-  read: (answer) => listIn(answer).map((phone) => ({ codigoTelefone: String(phoneIn(phone).codigoTelefone ?? '') })),
+export const findReleasePhones = ato.post<void, ReleasePhone[], { listaTelefone?: ReleasePhone[] }>('v1/liberacao/telefones', {
+  list: 'listaTelefone',
+  texts: { listaTelefone: [{ codigoTelefone: '' }] },
+  read: ({ listaTelefone }) => listaTelefone ?? [],
 });
 /** Tells the bank that the release is still in progress. */
 export const requestSendPing = ato.post('v1/liberacao/ping');
@@ -38,9 +38,8 @@ export const releaseByAddress = ato.post<{ siglaUf: string; codigoMunicipio: num
   { signed: true, mayBeEmpty: true },
 );
 /** Returns a code that the customer has to type at a computer which the bank already knows. A new one replaces it. */
-export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }, object>('v1/liberacao/computador', {
+export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }>('v1/liberacao/computador', {
   changes: 'draft',
-  read: withMembers({ codigoConfirmacao: /^(codigo|numero|texto)/i }),
 });
 
 /** The paragraphs of the emergency release's term, or a single text. */

@@ -1,5 +1,5 @@
 import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
-import { listIn, service, textNamed } from '@/core/request';
+import { listIn, service } from '@/core/request';
 import type { LoginParameters } from '@/core/shell';
 import type { DeviceStatus } from '@/core/user';
 
@@ -86,9 +86,7 @@ export const changePasswordPj = service('ServicoAlteracaoSenhaChavePJ').post<{
 }>('alterarSenhaChavePJ', { mayBeEmpty: true });
 
 /** Creates a credential for biometric login on this phone. Only possible right after a login by password. */
-export const createCredential = login.post<{ deviceId?: string }, string, { credencial: string }>('credencialBiometrica', {
-  read: textNamed('credencial'),
-});
+export const createCredential = login.post<{ deviceId?: string }, { credencial: string }>('credencialBiometrica');
 
 export const replaceDeviceId = service('ServicoAtualizacaoDispositivoATO').post<{
   idDispositivoAntigo: string;

@@ -1,5 +1,5 @@
 import type { Credentials } from '@/base/login';
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { DeviceProof } from '@/journeys/order/proveDevice';
 import type { PasswordType } from './kinds';
 
@@ -41,16 +41,13 @@ export const doAccountChallenge = passwords.post<
 
 // Customers who have forgotten a password confirm their identity with a card or by SMS.
 export const checkCard = passwords.post<Visit & { finalCartao: string; codigoSeguranca: string }>('v1/cartao');
-const phoneIn = withMembers({ id: /^(id|codigo|numeroSequencial)/i, numero: /^(numero(?!Sequencial)|texto|telefone)/i });
 export const findPhones = passwords.post<
   Visit,
   { id: string; label: string }[],
-  Record<string, { id: string; numero: string }[]>
+  { telefones?: { id: string; numero: string }[] }
 >('v1/telefones', {
-  read: (answer) =>
-    listIn(answer)
-      .map(phoneIn)
-      .map(({ id, numero }) => ({ id, label: numero })),
+  list: 'telefones',
+  read: ({ telefones = [] }) => telefones.map(({ id, numero }) => ({ id, label: numero })),
 });
 /** Sends the code to a phone from the list, or to the one with these last digits. */
 export const sendCode = passwords.post<Visit & { idTelefone?: string; finalTelefone?: string }>('v1/codigo/envio');

@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway, listIn, service, withMembers } from '@/core/request';
+import { gateway, listIn, service } from '@/core/request';
 import type { ScreenTexts } from '@/journeys/pages/ServerTextScreen';
 import type { CardAnswer, CardOption } from './questions/card-chain';
 import type { OtherQuestion } from './questions/other-chain';
@@ -42,20 +42,9 @@ export const findCardQuestion = sgn.post<AnalysisCodes & { numberOrderGroup: num
   'v2/questionario/cartao/consultar',
   { read: listIn },
 );
-/** The bank may have other names for a question and its options, which are the only list in it. */
-const questionIn = (question: Record<string, any>): OtherQuestion => ({
-  ...withMembers({ codeQuestion: /^code/i, textQuestion: /^text/i })(question),
-  listOption: listIn(question),
-});
-
 export const findOtherQuestions = lasting(
-  sgn.post<
-    AnalysisCodes,
-    { codeListQuestion: number; listQuestions: OtherQuestion[] },
-    { codeListQuestion: number; listQuestions: OtherQuestion[] }
-  >('v2/questionario/consultar', {
+  sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>('v2/questionario/consultar', {
     list: 'listQuestions',
-    read: ({ codeListQuestion, ...answer }) => ({ codeListQuestion, listQuestions: listIn(answer).map(questionIn) }),
   }),
 );
 /** Stores the customer's answers, and returns the code of the next screen's texts. */
@@ -70,8 +59,9 @@ export const lockTransactions = sgn.post<
   { numberScreen: number }
 >('v2/transacao/bloquear', { changes: true });
 /** Recent and scheduled entries of the account in use. */
-export const findRecentTransactions = sgn.post<void, Transaction[], Record<string, Transaction[]>>('v2/transacao/listar', {
-  read: listIn,
+export const findRecentTransactions = sgn.post<void, Transaction[], { listTransaction?: Transaction[] }>('v2/transacao/listar', {
+  list: 'listTransaction',
+  read: ({ listTransaction }) => listTransaction ?? [],
 });
 
 const savings = service('ServicoPoupanca');
@@ -84,11 +74,11 @@ export interface SavingsEntry {
   /** "DD/MM/YYYY" */
   dataLancamento: string;
 }
-export const findSavingsVariations = savings.post<void, number[], Record<string, number[]>>('variacoes', { read: listIn });
-
-/** The bank may have other names for what an entry says. */
-const entryIn = withMembers({ textoHistorico: /historico/i, valorLancamento: /^valor/i, dataLancamento: /^data/i });
-export const findSavingsEntries = savings.post<{ variacao: number }, SavingsEntry[], Record<string, SavingsEntry[]>>(
+export const findSavingsVariations = savings.post<void, number[], { listaVariacao?: number[] }>('variacoes', {
+  list: 'listaVariacao',
+  read: ({ listaVariacao }) => listaVariacao ?? [],
+});
+export const findSavingsEntries = savings.post<{ variacao: number }, SavingsEntry[], { listaLancamento?: SavingsEntry[] }>(
   'lancamentos',
-  { read: (answer) => listIn(answer).map(entryIn) },
+  { list: 'listaLancamento', read: ({ listaLancamento }) => listaLancamento ?? [] },
 );

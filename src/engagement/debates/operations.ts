@@ -1,4 +1,4 @@
-import { gateway, type OperationRow, withMembers } from '@/core/request';
+import { gateway, type OperationRow } from '@/core/request';
 
 type Indicator = 'S' | 'N';
 
@@ -96,19 +96,8 @@ export const requestListDebates = flc.post<void, Debate[], { listaDebates?: { de
   read: ({ listaDebates }) => listaDebates?.debates ?? [],
 });
 
-/** The bank may have other names for what a message says, who wrote it and when. */
-const messageIn: (message: object) => DebateMessage = withMembers({
-  timestampCriacaoMensagem: /^timestamp(?!.*origem)/i,
-  textoMensagem: /^(texto|mensagem)(?!.*origem)/i,
-  nomeIdentificacao: /^nome(?!.*origem)/i,
-  codigoSinalizacaoMensagem: /^codigo.*sinaliza/i,
-});
-
 const conversation = <Q>(path: string, row?: Pick<OperationRow, 'changes' | 'empty' | 'timeoutMs'>) =>
-  flc.post<Q, Conversa, { conversa?: Conversa }>(path, {
-    ...row,
-    read: ({ conversa = {} }) => ({ ...conversa, mensagens: conversa.mensagens?.map(messageIn) }),
-  });
+  flc.post<Q, Conversa, { conversa?: Conversa }>(path, { ...row, read: ({ conversa = {} }) => conversa });
 /** The bank answers a new message with the latest ones. Without them, nobody knows if it has arrived. */
 const sending = { changes: true, empty: 'O atendimento não respondeu. Tente novamente.' };
 
@@ -131,9 +120,7 @@ export const sendAttachment = conversation<{ arquivo: string; tipoArquivo: strin
 );
 
 type Unread = Pick<Debate, 'quantidadeMensagensNaoLidas'>;
-/** The bank may have another name for the number. */
-const unreadIn = withMembers({ quantidadeMensagensNaoLidas: /^quantidade/i });
-const count = { read: (answer: Unread) => Math.max(0, Number(unreadIn(answer).quantidadeMensagensNaoLidas) || 0) };
+const count = { read: ({ quantidadeMensagensNaoLidas: unread }: Unread) => Math.max(0, Number(unread) || 0) };
 
 export const countUnread = flc.get<void, number, Unread>('v1/mensagens/nao-lidas', count);
 

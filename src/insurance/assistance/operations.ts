@@ -1,5 +1,4 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { withMembers } from '@/core/request';
 import { policySystem } from '../kit/systems';
 import { isAskedHere, isUnlimited, modelOf } from './models';
 import { type AttendanceType, FORA_PERIODO_PERMITIDO, type ServiceDetails } from './records';
@@ -61,8 +60,7 @@ export const confirmAssistanceActivation = policySystem.post<Activation, Activat
       if (Object.values(activated).includes(FORA_PERIODO_PERMITIDO))
         throw new KovError('Ninguém pode atender nesse horário. Volte e escolha outro.', { nothingDone: true });
       if (!activated.protocolo) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
-      // Needed to follow the request. The insurer may call it something else.
-      return withMembers({ solicitacaoId: /solicitacao/i })(activated);
+      return activated as Activated;
     },
   },
 );

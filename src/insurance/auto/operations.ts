@@ -1,4 +1,3 @@
-import { listIn, withMembers } from '@/core/request';
 import { autoSystem } from '../kit/systems';
 import type {
   CardHiring,
@@ -58,17 +57,10 @@ export const listProducers = post<void, { resultado: { listaProdutor: { codigoPr
   'v1/veiculo/produtor/listar',
   { texts: { resultado: { listaProdutor: [{ textoProdutor: '' }] } } },
 );
-interface Model {
-  codigoMarca: number;
-  textoModelo: string;
-}
-const modelIn: (model: object) => Model = withMembers({
-  codigoMarca: /^codigo(?!produtor|tipo)/i,
-  textoModelo: /^(texto|nome|descricao)(?!marca|produtor)/i,
-});
-export const listModels = post<{ codigoProdutor: string }, Model[], Record<string, object[]>>('v1/veiculo/modelo/listar', {
-  read: (answer) => listIn(answer).map(modelIn),
-});
+export const listModels = post<{ codigoProdutor: string }, { listaModelo?: { codigoMarca: number; textoModelo: string }[] }>(
+  'v1/veiculo/modelo/listar',
+  { list: 'listaModelo' },
+);
 export const consultVehicleQuoteInsuranceRequest = post<QuoteNumber & TheCar, { codigoMarcaVeiculo?: number }>(
   'v1/cotacao/veiculo/consultar',
 );
@@ -77,21 +69,13 @@ export const queryVehicleDataIncludeRequest = post<
 >('v1/cotacao/veiculo/incluir', draft);
 export const quoteDataSearchVehicle = post<QuoteKey & TheCar, WireVehicle>('v1/cotacao/veiculo/dados', { list: 'listaQuestao' });
 
-interface PlaceType {
-  codigo: number;
-  texto: string;
-}
-const placeTypeIn: (type: object) => PlaceType = withMembers({ codigo: /^codigo/i, texto: /^(texto|nome|descricao)/i });
 export const listGarageAndResidenceTypes = post<
   QuoteNumber,
-  { garages: PlaceType[]; residences: PlaceType[] },
-  Record<string, object[]>
->('v1/cotacao/garagem-residencia/listar', {
-  read(answer) {
-    const { garages = [], residences = [] } = withMembers({ garages: /garage/i, residences: /residencia|moradia/i })(answer);
-    return { garages: garages.map(placeTypeIn), residences: residences.map(placeTypeIn) };
-  },
-});
+  {
+    listaTipoGaragem: { codigoTipoGaragem: number; textoTipoGaragem: string }[];
+    listaTipoResidencia: { codigoTipoResidencia: number; textoTipoResidencia: string }[];
+  }
+>('v1/cotacao/garagem-residencia/listar');
 export const consultAddress = post<QuoteNumber, { numeroCep?: string | number }>('v1/cotacao/endereco/consultar');
 /** Calculates the quote. If the insurer needs a new one, the answer contains the reason. */
 export const calculatePlans = post<
@@ -153,21 +137,10 @@ export const listMessageHelp = post<{ nomeMapa: string }, { listaAjuda?: { lista
   { list: 'listaAjuda' },
 );
 
-/** The insurer may call the proposal's number, and whether the car has to be inspected, something else. */
-const hiring = {
-  signed: true,
-  read: withMembers({ numeroProposta: /^(numero|codigo|id).*proposta/i, indicadorVistoria: /vistoria/i }),
-};
-export const sendPlastic = post<CardHiring, Hired, object>('v1/proposta/cartao/contratar', hiring);
-export const includeChooseDebitDayRequest = post<DebitHiring, Hired, object>('v1/proposta/debito/contratar', hiring);
+export const sendPlastic = post<CardHiring, Hired>('v1/proposta/cartao/contratar', { signed: true });
+export const includeChooseDebitDayRequest = post<DebitHiring, Hired>('v1/proposta/debito/contratar', { signed: true });
 
-const inspectionPlaceIn: (place: object) => InspectionPlace = withMembers({
-  nomePosto: /^(nome|texto|descricao)(?!.*(endereco|logradouro|horario|telefone))/i,
-  textoEndereco: /endereco|logradouro/i,
-  textoHorario: /horario/i,
-  textoTelefone: /telefone/i,
-});
-export const listInspectionPlaces = post<{ numeroProposta: number }, InspectionPlace[], Record<string, object[]>>(
+export const listInspectionPlaces = post<{ numeroProposta: number }, { listaPosto?: InspectionPlace[] }>(
   'v1/vistoria/postos/listar',
-  { read: (answer) => listIn(answer).map(inspectionPlaceIn) },
+  { list: 'listaPosto' },
 );

@@ -1,4 +1,3 @@
-import { withMembers } from '@/core/request';
 import { type Answers, askedOf, type Question } from '../quote/questions/questions';
 import type { WireQuestion, WireReply } from './records';
 
@@ -8,14 +7,8 @@ export const removeQuestionsInView = (questions: WireQuestion[], codes = [105, 2
 
 const KINDS: Record<string, Question['kind']> = { CPF: 'document', DATA: 'date' };
 
-/** The insurer may call a question's text and its options something else. */
-const questionIn: (question: WireQuestion) => WireQuestion = withMembers({
-  textoQuestao: /^(texto|nome|descricao).*quest/i,
-  listaResposta: /^lista.*(resposta|dominio|opcao|opcoes)/i,
-});
-
 export const readQuestions = (questions: WireQuestion[]): Question[] =>
-  questions.map(questionIn).map(({ codigoQuestaoQuestionario, textoQuestao, codigoTipoResposta = '', listaResposta }) => ({
+  questions.map(({ codigoQuestaoQuestionario, textoQuestao, codigoTipoResposta = '', listaResposta }) => ({
     id: `auto ${codigoQuestaoQuestionario}`,
     title: textoQuestao,
     kind: listaResposta ? 'choice' : (KINDS[codigoTipoResposta] ?? 'text'),

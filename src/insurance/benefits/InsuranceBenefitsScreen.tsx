@@ -9,7 +9,7 @@ import { type ListedBenefit, listBenefits } from './operations';
 import { openInsuranceBenefitSheet, showNoRedemption, trackMyBenefitsClick } from './sheets';
 
 export default function InsuranceBenefitsScreen({ navigation }: ScreenProps) {
-  const query = useAnswer(listBenefits);
+  const query = useAnswer(listBenefits, undefined, { select: ({ listaBeneficio = [] }) => listaBeneficio });
   const isEmpty = query.data?.length === 0;
   useEffect(() => {
     if (isEmpty) showNoRedemption(navigation);

@@ -1,4 +1,3 @@
-import { listIn, withMembers } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
 import type { InsuranceBenefit } from './sheets';
 
@@ -8,11 +7,6 @@ export interface ListedBenefit extends InsuranceBenefit {
   textoDescricao?: string;
 }
 
-/** The insurer may call the list, and what it says of each benefit, something else. */
-const benefitIn: (benefit: object) => ListedBenefit = withMembers({
-  codigoBeneficio: /^(codigo|id|numero)/i,
-  textoBeneficio: /^(nome|titulo|texto)/i,
-});
-export const listBenefits = relationshipSystem.get<void, ListedBenefit[], Record<string, object[]>>('v1/beneficios/resgatados', {
-  read: (answer) => listIn(answer).map(benefitIn),
+export const listBenefits = relationshipSystem.get<void, { listaBeneficio?: ListedBenefit[] }>('v1/beneficios/resgatados', {
+  list: 'listaBeneficio',
 });

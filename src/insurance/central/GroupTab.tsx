@@ -19,7 +19,7 @@ const leadsSomewhere = <Name extends string>(screen?: Name): screen is Name =>
 
 /** The customer's insurance of one type, and options to buy more. */
 export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Navigation }) {
-  const { grupoId, aba, titulo, nomeProduto, textoPreco } = group;
+  const { grupoId, aba, nomeProduto, textoPreco } = group;
   const query = useAnswer(listGroupedProposals, { grupoId });
   // If the offer can't be loaded, it is left out.
   const { data: offer } = useAnswer(getClientOffers, { key: KovUser.mci });
@@ -33,7 +33,7 @@ export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigat
       <LoadedRows
         query={query}
         isPart
-        empty={{ iconName: 'ui-fave', title: `Você ainda não tem ${(nomeProduto || titulo).toLowerCase()}`, text: nothingYet }}
+        empty={{ iconName: 'ui-fave', title: `Você ainda não tem ${nomeProduto.toLowerCase()}`, text: nothingYet }}
       >
         {({ proposalId, title, description }) => (
           <NavigationLine

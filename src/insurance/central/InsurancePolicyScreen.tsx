@@ -60,7 +60,7 @@ const slipOn = ({ infos }: Awaited<ReturnType<typeof getPolicyCard>>) =>
 
 const Covers = ({ id }: { id: number }) => (
   <Loaded query={useAnswer(listContractedCoverages, { id })} isPart>
-    {({ coberturas }) => (
+    {({ coberturas = [] }) => (
       <Details
         title="Coberturas"
         details={coberturas.map(({ nome, valor }) => ({ label: nome, value: StringUtil.formatMoneyInReal(valor) }))}
@@ -70,13 +70,18 @@ const Covers = ({ id }: { id: number }) => (
 );
 
 const Assistances = ({ id, proposalId, product, navigation }: Params & { id: number; navigation: Navigation }) => (
-  <Loaded query={useAnswer(listContractedAssistances, { id })} isPart empty="left out">
-    {(assistances) => (
+  <Loaded
+    query={useAnswer(listContractedAssistances, { id })}
+    listIn={({ assistencias }) => assistencias}
+    isPart
+    empty="left out"
+  >
+    {({ assistencias = [] }) => (
       <Figures
         sections={[
           {
             title: 'Assistências',
-            rows: assistances.map(({ nome, servicoId: serviceId }) => ({
+            rows: assistencias.map(({ nome, servicoId: serviceId }) => ({
               label: nome,
               value: serviceId ? undefined : 'Incluída',
               onPress: serviceId ? () => navigation.navigate('AssistanceRequest', { proposalId, product, serviceId }) : undefined,

@@ -61,7 +61,7 @@ test('a renewed policy accepts claims and offers assistance only once it begins'
       () => true,
       () => false,
     ),
-    assistance: (await listContractedAssistances({ id: policy.id })).some(({ servicoId }) => servicoId),
+    assistance: ((await listContractedAssistances({ id: policy.id })).assistencias ?? []).some(({ servicoId }) => servicoId),
   });
   policy.starts = new Date(sandbox.bank.clock.now().getTime() + 5 * 86_400_000);
   expect(await offered()).toEqual({ claims: false, assistance: false });

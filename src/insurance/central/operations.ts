@@ -1,4 +1,4 @@
-import { listIn, tidyJson, withMembers } from '@/core/request';
+import { tidyJson } from '@/core/request';
 import { formSystem, policySystem, relationshipSystem } from '../kit/systems';
 import type { Info, Infos } from '../policies/operations';
 import type { WireBeneficiary } from '../policies/records';
@@ -13,19 +13,9 @@ export interface InsuranceGroup {
   textoPreco?: string;
 }
 
-const groupIn: (group: object) => InsuranceGroup = withMembers({
-  grupoId: /^(id|codigo|numero)/i,
-  aba: /^(aba|tipo|chave|sigla)/i,
-  titulo: /^(titulo|nome|descricao)(?!.*produto)/i,
-  nomeProduto: /produto/i,
-});
-interface Groups {
-  grupos: InsuranceGroup[];
-}
-export const listGroups = policySystem.get<void, Groups, Groups>('v1/central/grupos', {
+export const listGroups = policySystem.get<void, { grupos: InsuranceGroup[] }>('v1/central/grupos', {
   list: 'grupos',
   texts: { grupos: [{ aba: '', titulo: '', nomeProduto: '' }] },
-  read: ({ grupos }) => ({ grupos: grupos.map(groupIn) }),
 });
 
 export const listGroupedProposals = policySystem.get<
@@ -53,40 +43,21 @@ export const getPolicyDetail = policySystem.get<
 /** What isn't always possible: a claim, a change or cancellation, another way to pay, a renewal, and an inspection before the beginning. */
 export type PolicyService = 'SINISTRO' | 'ALTERACAO' | 'PAGAMENTO' | 'RENOVACAO' | 'VISTORIA';
 
-// The insurer may call what a policy covers something else.
-
-interface Coverages {
-  coberturas: { nome: string; valor?: number }[];
-  /** The policy has ended. It's still listed for a while. */
-  indicadorEncerrado?: boolean;
-  /** What the customer can't do with this policy at the moment. */
-  servicosIndisponiveis?: PolicyService[];
-}
-const coverageIn = withMembers({ nome: /^(nome|titulo|texto|descricao)/i, valor: /^valor/i });
-export const listContractedCoverages = policySystem.get<{ id: number }, Coverages, Partial<Coverages>>(
-  'v1/apolice/{id}/coberturas',
+export const listContractedCoverages = policySystem.get<
+  { id: number },
   {
-    read: ({ indicadorEncerrado, servicosIndisponiveis, ...answer }) => ({
-      coberturas: listIn(answer).map(coverageIn),
-      indicadorEncerrado,
-      servicosIndisponiveis,
-    }),
-  },
-);
-
+    coberturas?: { nome: string; valor: number }[];
+    /** The policy has ended. It's still listed for a while. */
+    indicadorEncerrado?: boolean;
+    /** What the customer can't do with this policy at the moment. */
+    servicosIndisponiveis?: PolicyService[];
+  }
+>('v1/apolice/{id}/coberturas');
 /** Entries with a `servicoId` can be requested in the app. */
-interface ContractedAssistance {
-  nome: string;
-  servicoId?: number;
-}
-const assistanceIn: (assistance: object) => ContractedAssistance = withMembers({
-  nome: /^(nome|titulo|texto|descricao)/i,
-  servicoId: /^(id|codigo|numero).*servico/i,
-});
-export const listContractedAssistances = policySystem.get<{ id: number }, ContractedAssistance[], Record<string, object[]>>(
-  'v1/apolice/{id}/assistencias',
-  { read: (answer) => listIn(answer).map(assistanceIn) },
-);
+export const listContractedAssistances = policySystem.get<
+  { id: number },
+  { assistencias?: { nome: string; servicoId?: number }[] }
+>('v1/apolice/{id}/assistencias', { list: 'assistencias' });
 
 interface ClientOffer {
   textoOferta: Info;

@@ -4,7 +4,7 @@ import { shift } from '@/core/date/shift';
 import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { findItem } from '@/credit/rural/register/items/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, renaming, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { isRunning, noted, openAccount, type Policy } from '@/sandbox';
 import { cancelInsurance, includeEndorsement, validateEndorsement } from '../endorsements/cancellation/operations';
 import { getPolicyCard } from '../policies/operations';
@@ -31,7 +31,6 @@ prepareInsurance();
 const PICTURE = { base64: 'iVBORw0KGgo=', type: 'image', mimetype: 'image/png' };
 
 test('a lost crop is reported, its documents are sent again after a failure, and the insurer pays', async () => {
-  gateway.at(sendClaimNotice, renaming({ protocolo: 'numeroProtocolo', sinistroId: 'idSinistro' }));
   const sebastiao = await enterInsurance('sebastiao', 'InsuranceClaim', { proposalId: 409_997, product: 'rural' });
   await press('Granizo e geada');
   await goOn();
@@ -259,8 +258,8 @@ test('after a renewal, customers can still report what happened before it', asyn
   await claim(next, 'Roubo e furto', '20/01/2027', { bem: { ...BROKEN, valorPrejuizo: 3_000 } });
   expect(account.balance - before).toBe(300_000);
   expect([former, next].map((each) => each.coverages[1].paidOut)).toEqual([300_000, undefined]);
-  const history = await listHistory({ propostaId: next.id });
-  expect(history.map(({ titulo }) => titulo)).toEqual(['Roubo e furto', 'Incêndio e explosão']);
+  const { historico } = await listHistory({ propostaId: next.id });
+  expect(historico?.map(({ titulo }) => titulo)).toEqual(['Roubo e furto', 'Incêndio e explosão']);
 });
 
 test('after a policy has ended, customers can still report what happened before, and follow it', async () => {
@@ -277,7 +276,7 @@ test('after a policy has ended, customers can still report what happened before,
   await expect(report(policy, 'Roubo e furto', '15/02/2027', stolen)).rejects.toThrow('só valeu até');
   await claim(policy, 'Roubo e furto', '12/01/2027', stolen);
   expect(account.balance - before).toBe(300_000);
-  expect(await listHistory({ propostaId: policy.id })).toHaveLength(1);
+  expect((await listHistory({ propostaId: policy.id })).historico).toHaveLength(1);
 });
 
 test('after a policy has ended for a missing premium, customers can still report what happened before', async () => {

@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { withMembers } from '@/core/request';
 import { policySystem } from '../kit/systems';
 import type { ClaimDocument, ClaimEvent, DocumentAction } from './records';
 
@@ -11,14 +10,10 @@ function listed<T>(list: T[] | undefined): T[] {
   return list;
 }
 
-/** The insurer may call lists about claims, and what is in them, something else. */
-const onlyList = (answer: Record<string, object[]>) => listed(Object.values(answer).find(Array.isArray));
-
-const eventIn: (event: object) => ClaimEvent = withMembers({ nmEvento: /^(nm|nome|titulo|texto)/i });
 /** What the policy covers. Given the day of the damage, "DD/MM/YYYY", the insurer refuses if the policy wasn't valid then. */
-export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], Record<string, object[]>>(
+export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], { lsEventos?: ClaimEvent[] }>(
   'router/v1/sinistro/buscar-eventos',
-  { read: (answer) => onlyList(answer).map(eventIn) },
+  { list: 'lsEventos', read: ({ lsEventos }) => listed(lsEventos) },
 );
 
 interface WireTime {
@@ -118,26 +113,18 @@ export interface ClaimNotice {
   possuiToken: boolean;
 }
 
-export const sendClaimNotice = post<ClaimNotice, { sinistroId: number; protocolo: string }, object>(
-  'router/v1/sinistro/comunicar',
-  {
-    changes: true,
-    // The insurer may call the claim's numbers something else. Without them, nobody could send its documents.
-    read: withMembers({ protocolo: /protocolo/i, sinistroId: /sinistro/i }),
-  },
-);
+export const sendClaimNotice = post<ClaimNotice, { sinistroId: number; protocolo: string }>('router/v1/sinistro/comunicar', {
+  changes: true,
+});
 
 interface ClaimKey {
   sinistroId: number;
   numProtocolo: string;
 }
-const documentIn: (document: object) => ClaimDocument = withMembers({
-  idDocumento: /^(id|codigo|numero|nr)/i,
-  nmDocumento: /^(nm|nome|titulo|texto)/i,
-});
-export const listClaimDocuments = get<ClaimKey, ClaimDocument[], Record<string, object[]>>('router/v1/sinistro/documentos', {
-  read: (answer) => onlyList(answer).map(documentIn),
-});
+export const listClaimDocuments = get<ClaimKey, ClaimDocument[], { lsDocumentos?: ClaimDocument[] }>(
+  'router/v1/sinistro/documentos',
+  { list: 'lsDocumentos', read: ({ lsDocumentos }) => listed(lsDocumentos) },
+);
 
 export const updateClaimDocument = post<
   ClaimKey & { idDocumento: number; acao: DocumentAction; conteudo?: string; mimetype?: string },

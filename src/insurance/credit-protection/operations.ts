@@ -1,4 +1,3 @@
-import { withMembers } from '@/core/request';
 import { parseContacts } from '../channels/channels';
 import { insurer } from '../kit/systems';
 import type { Template } from '../quote/served/template';
@@ -53,17 +52,7 @@ export interface CreditOffer {
   textoContaDebito: string;
 }
 
-export const simulateProtection = post<{ numeroOperacao: number }, CreditOffer, object>(
-  'v1/simular-seguro-credito-protegido/simular',
-  {
-    read: withMembers({
-      valorPremio: /^valor.*(premio|mensal|parcela)/i,
-      valorCobertura: /^valor.*(cobertura|segurado|saldo)/i,
-      quantidadeMeses: /^quantidade/i,
-      textoContaDebito: /conta/i,
-    }),
-  },
-);
+export const simulateProtection = post<{ numeroOperacao: number }, CreditOffer>('v1/simular-seguro-credito-protegido/simular');
 
 export const confirmProposal = post<
   { numeroOperacao: number; codigoBeneficiario: string; valorPremio: number },

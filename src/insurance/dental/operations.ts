@@ -1,4 +1,4 @@
-import { listIn, withMembers } from '@/core/request';
+import { listIn } from '@/core/request';
 import { dentalSystem, relationshipSystem } from '../kit/systems';
 import type { mapCepAddress } from './address';
 import type {
@@ -22,16 +22,10 @@ export const listPlans = get<void, DentalPlan[], { listaPlano: DentalPlan[] }>('
   texts: { listaPlano: [{ textoItemComercializacaoLista: '', textoModalidadePagamento: '' }] },
   read: listIn,
 });
-/** The dental company may call the name and the explanation of what is covered something else. */
-const coverageIn: (coverage: object) => DentalCoverage = withMembers({
-  nomeCobertura: /^(nome|titulo)/i,
-  textoCobertura: /^(texto|descricao)/i,
-});
 export const listPlanCoverages = get<
   Pick<DentalPlan, 'codigoProduto' | 'codigoModalidade' | 'codigoItemComercializacaoLista'>,
-  DentalCoverage[],
-  Record<string, object[]>
->('v1/listar-coberturas-plano', { read: (answer) => listIn(answer).map(coverageIn) });
+  DentalCoverage[]
+>('v1/listar-coberturas-plano', { read: listIn });
 export const listParamsByGroup = relationshipSystem.get<{ group: string }, Parameter[], { listaParametro?: Parameter[] }>(
   'v1/listar-parametros-grupo/{group}',
   { list: 'listaParametro', read: ({ listaParametro = [] }) => listaParametro },

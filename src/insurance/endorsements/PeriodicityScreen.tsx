@@ -15,7 +15,7 @@ import { listPeriodicities, updatePaymentPeriodicity } from './operations';
 export default function PeriodicityScreen({ navigation, route }: EndorsementProps) {
   const { proposalId } = route.params;
   const query = useAnswer(listPeriodicities, { proposalId });
-  const all = query.data ?? [];
+  const all = query.data?.periodicidades ?? [];
   const current = all.find(({ atual }) => atual);
   const [chosenId, setChosenId] = useState<string>();
   const chosen = all.find(({ codigo }) => String(codigo) === chosenId) ?? current;
@@ -32,7 +32,7 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
       header={<NavbarHeader title="Periodicidade" />}
       footer={all.length > 0 && <Button label="Alterar" width="auto" disabled={chosen === current} onPress={save} />}
     >
-      <Loaded query={query} empty={NO_WAY_TO_PAY}>
+      <Loaded query={query} listIn={() => all} empty={NO_WAY_TO_PAY}>
         {() => (
           <RadioButtonGroup
             label="Como pagar o que falta?"

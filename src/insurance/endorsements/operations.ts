@@ -1,4 +1,3 @@
-import { listIn, withMembers } from '@/core/request';
 import { policySystem } from '../kit/systems';
 import { readTemplate, type Template, type WireScreen } from '../quote/served/template';
 
@@ -31,25 +30,16 @@ interface Periodicity {
   codigo: number;
   descricao: string;
   /** The amount of one payment. */
-  valor?: number;
+  valor: number;
   quantidade: number;
   /** The day of the first payment, "DD/MM/YYYY". */
   dataProximaParcela?: string;
   atual?: boolean;
 }
 
-/** The insurer may call the list, and what it says of each period, something else. */
-const periodicityIn: (periodicity: object) => Periodicity = withMembers({
-  codigo: /^(codigo|id)/i,
-  descricao: /^(descricao|texto|nome|titulo)/i,
-  valor: /^valor/i,
-  quantidade: /^quantidade/i,
-  dataProximaParcela: /^data/i,
-  atual: /atual/i,
-});
-export const listPeriodicities = policySystem.get<{ proposalId: number }, Periodicity[], { periodicidades?: object[] }>(
+export const listPeriodicities = policySystem.get<{ proposalId: number }, { periodicidades?: Periodicity[] }>(
   'v1/endossos/{proposalId}/periodicidade-pagamento',
-  { list: 'periodicidades', read: (answer) => listIn(answer).map(periodicityIn) },
+  { list: 'periodicidades' },
 );
 export const updatePaymentPeriodicity = changePolicy<{ proposalId: number; codigoTipoPeriodicidadePagamentoNovo: number }>(
   'v1/endossos/{proposalId}/periodicidade-pagamento',

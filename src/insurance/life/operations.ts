@@ -1,4 +1,4 @@
-import { listIn, textNamed, withMembers } from '@/core/request';
+import { textNamed } from '@/core/request';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
@@ -21,23 +21,13 @@ const { get, post } = lifeSystem;
 const changes = { changes: true };
 
 export const getInfoClient = get<void, InfoClient>('v1/cliente', { list: 'listaDadoTitular' });
-/** The insurer may call what it says of a plan something else. */
-const planIn: (plan: object) => LifePlan = withMembers({
-  textoPlano: /^(texto|nome|descricao).*plano/i,
-  valorCapital: /^valor(?!.*(min|max)).*(capital|cobertura|importancia)/i,
-  valorCapitalMinimo: /^valor.*min/i,
-  valorCapitalMaximo: /^valor.*max/i,
-  valorPremioMensal: /^valor.*(premio|mensal)/i,
-});
-export const updatePlans = post<
-  { codigoPlano?: number; valorCapital?: number },
-  { listaPlano: LifePlan[] },
-  { listaPlano: LifePlan[] }
->('v1/planos/simular', {
-  list: 'listaPlano',
-  texts: { listaPlano: [{ textoPlano: '' }] },
-  read: ({ listaPlano = [] }) => ({ listaPlano: listaPlano.map(planIn) }),
-});
+export const updatePlans = post<{ codigoPlano?: number; valorCapital?: number }, { listaPlano: LifePlan[] }>(
+  'v1/planos/simular',
+  {
+    list: 'listaPlano',
+    texts: { listaPlano: [{ textoPlano: '' }] },
+  },
+);
 export const createLifeQuote = post<{ codigoItemModalidade: number; codigoPlano: number; valorCapital: number }, LifeQuote>(
   'v1/cotacao',
   { empty: 'Não foi possível criar a cotação.' },
@@ -70,19 +60,12 @@ export const getCalculatorQuestions = get<void, WireQuestionnaire>('v1/calculado
 export const sendCalculatorReplies = post<
   { codigoPerfil: number; codigoPessoaProponente?: number; listaQuestao: string },
   { valorCapitalSugerido: number; textoExplicacao?: string }
->('v1/calculadora/respostas', { read: withMembers({ valorCapitalSugerido: /^valor/i }) });
+>('v1/calculadora/respostas');
 
-interface Profession {
-  codigoProfissao: number;
-  textoProfissao: string;
-}
-const professionIn: (profession: object) => Profession = withMembers({
-  codigoProfissao: /^codigo/i,
-  textoProfissao: /^(texto|nome|descricao)/i,
-});
-export const listProfessions = get<void, Profession[], Record<string, object[]>>('v1/profissoes', {
-  read: (answer) => listIn(answer).map(professionIn),
-});
+export const listProfessions = get<void, { listaProfissao: { codigoProfissao: number; textoProfissao: string }[] }>(
+  'v1/profissoes',
+  { list: 'listaProfissao' },
+);
 
 /** Equal shares for all beneficiaries, with the insurer's rounding. */
 export const setPercent = post<
@@ -96,13 +79,9 @@ export const setPercent = post<
   }),
 });
 
-export const listPhones = get<void, { listaTelefone?: WirePhone[] }>('v1/contatos/telefones', {
-  list: 'listaTelefone',
-});
+export const listPhones = get<void, { listaTelefone?: WirePhone[] }>('v1/contatos/telefones', { list: 'listaTelefone' });
 export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/emails', { list: 'listaEmail' });
-export const listAddresses = get<void, { listaEndereco?: WireAddress[] }>('v1/contatos/enderecos', {
-  list: 'listaEndereco',
-});
+export const listAddresses = get<void, { listaEndereco?: WireAddress[] }>('v1/contatos/enderecos', { list: 'listaEndereco' });
 export const addPhone = post<WirePhone>('v1/contatos/telefones', changes);
 export const addEmail = post<WireEmail>('v1/contatos/emails', changes);
 export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, Partial<WireAddress>>('v1/contatos/enderecos', changes);
@@ -132,7 +111,6 @@ interface LifeOrder extends QuoteKey {
   paymentType: WirePayment;
 }
 
-export const hireLife = post<LifeOrder, { propostaId: number; indicadorCancelamentoPermitido: string }, object>('v1/proposta', {
+export const hireLife = post<LifeOrder, { propostaId: number; indicadorCancelamentoPermitido: string }>('v1/proposta', {
   signed: true,
-  read: withMembers({ propostaId: /^(numero|codigo|id).*proposta/i }),
 });

@@ -18,7 +18,7 @@ import { protectionSale } from './product';
 import { showUsesPerYear } from './UsesPerYearSheet';
 
 const start = { sale: protectionSale, draftOf: (): ProtectionDraft => ({}) };
-const loadPlans = async () => (await listProtectionPlans()).map(readPlan);
+const loadPlans = async () => ((await listProtectionPlans()).listaPlano ?? []).map(readPlan);
 
 function offerOf(plan: ProtectionPlan) {
   const { title, subtitle, monthsOfPayment, monthValue } = getSelectedPlan(plan);

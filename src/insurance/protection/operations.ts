@@ -1,4 +1,4 @@
-import { listIn, textNamed, withMembers } from '@/core/request';
+import { textNamed } from '@/core/request';
 import { parseContacts } from '../channels/channels';
 import { homeSystem, insurer } from '../kit/systems';
 import type { WireAccount } from '../quote/payment/sources';
@@ -14,44 +14,12 @@ export const HELP_TEXT_CODES = {
   DRIVER_TERMS: 'UFM00002',
 };
 
-// The insurer may call what it says of a plan or a property something else.
-
-const serviceIn = withMembers({
-  textoServico: /^(texto|nome|titulo)(?!.*descricao)/i,
-  textoDescricaoServico: /descricao/i,
-  quantidadeAcionamentoAno: /^quantidade/i,
-});
-const planIn: (plan: object) => WirePlan = withMembers({
-  textoPlano: /^(texto|nome|descricao)(?!.*tipo)/i,
-  dataInicioVigencia: /^data.*inici/i,
-  dataFimVigencia: /^data.*fi(m|nal)/i,
-  quantidadeMes: /^quantidade/i,
-  valorMensal: /^valor/i,
-  listaServico: /^lista/i,
-});
-export const listProtectionPlans = get<void, WirePlan[], { listaPlano?: WirePlan[] }>('v1/listar-plano/listar', {
+export const listProtectionPlans = get<void, { listaPlano?: WirePlan[] }>('v1/listar-plano/listar', {
   list: 'listaPlano',
   texts: { listaPlano: [{ textoPlano: '', dataInicioVigencia: '', dataFimVigencia: '' }] },
-  read: ({ listaPlano = [] }) =>
-    listaPlano.map(planIn).map((plan) => ({ ...plan, listaServico: (plan.listaServico ?? []).map(serviceIn) })),
 });
 export const listQuestionRules = post<PlanKey, WireQuestionRules>('v1/listar-regra-questao/listar');
-const propertyListsIn: (answer: object) => WirePropertyLists = withMembers({
-  listaOpcao: /opcao|propriedade|situacao/i,
-  listaTipoImovel: /imovel|moradia/i,
-  listaTipoUso: /uso|utilizacao/i,
-});
-const optionIn = withMembers({ codigo: /^(codigo|id|valor)/i, texto: /^(texto|nome|descricao)/i });
-export const listPropertyOptions = homeSystem.get<void, WirePropertyLists, object>('v1/listar-dados-imovel/listar', {
-  read(answer) {
-    const { listaOpcao = [], listaTipoImovel = [], listaTipoUso = [] } = propertyListsIn(answer);
-    return {
-      listaOpcao: listaOpcao.map(optionIn),
-      listaTipoImovel: listaTipoImovel.map(optionIn),
-      listaTipoUso: listaTipoUso.map(optionIn),
-    };
-  },
-});
+export const listPropertyOptions = homeSystem.get<void, WirePropertyLists>('v1/listar-dados-imovel/listar');
 
 interface PaymentForm {
   listaCodigoFormaPagamento: number;
@@ -59,14 +27,12 @@ interface PaymentForm {
 
 export const getPaymentOptionsList = post<PlanKey, PaymentForm[], { listaFormaPagamento?: PaymentForm[] }>(
   'v1/listar-forma-pagamento/listar',
-  { list: 'listaFormaPagamento', read: listIn },
+  { list: 'listaFormaPagamento', read: ({ listaFormaPagamento = [] }) => listaFormaPagamento },
 );
 export const getCreditCardsList = get<void, { listaCartao?: { numeroPlastico: string }[] }>('v1/listar-cartao/listar', {
   list: 'listaCartao',
 });
-export const getDebitAccountsList = get<void, { listaConta?: WireAccount[] }>('v1/listar-conta/listar', {
-  read: withMembers({ listaConta: /^lista.*conta/i }),
-});
+export const getDebitAccountsList = get<void, { listaConta?: WireAccount[] }>('v1/listar-conta/listar', { list: 'listaConta' });
 
 /** The text is a PDF in Base64, or its address. */
 export const getHelpText = post<{ codigoIdentificadorAjuda: string }, { textoAjuda: string }>('v1/listar-texto-ajuda/listar', {

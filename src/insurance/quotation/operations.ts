@@ -1,4 +1,4 @@
-import { type gateway, listIn, withMembers } from '@/core/request';
+import { type gateway, listIn } from '@/core/request';
 import { customerRegistry } from '../kit/systems';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
 import type {
@@ -30,9 +30,6 @@ interface SavedOwner {
 }
 
 type System = ReturnType<typeof gateway>;
-
-/** The insurer may call a cover's name something else. */
-const coverIn: (cover: object) => WireCover = withMembers({ nomeCobertura: /^(nome|texto|descricao)(?!identificador)/i });
 
 const operationsOf = ({ post }: System) => ({
   includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao'),
@@ -84,9 +81,7 @@ const operationsOf = ({ post }: System) => ({
       codigoEnderecoEntrega: number;
     }
   >('v1/escolher-beneficio-premio'),
-  listCovers: post<PlanReferences, WireCover[], object[]>('v1/listar-coberturas-plano', {
-    read: (answer) => listIn(answer).map(coverIn),
-  }),
+  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { read: listIn }),
   setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', {
     list: 'listaDado',
     changes: 'draft',
@@ -107,9 +102,7 @@ const operationsOf = ({ post }: System) => ({
     numeroDiaVencimento: number | '';
   }>('v1/gravar-parcelamento'),
   setPayer: post<WirePayer>('v1/gravar-meio-pagamento'),
-  listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito', {
-    read: withMembers({ listaConta: /^lista.*conta/i }),
-  }),
+  listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito', { list: 'listaConta' }),
   getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', { read: listIn }),
   getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
     'v1/sugerir-dia-debito',

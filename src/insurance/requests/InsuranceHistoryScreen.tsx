@@ -33,16 +33,17 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
     <ScreenContainer header={<NavbarHeader title="Pedidos e alterações" />}>
       <Loaded
         query={query}
+        listIn={({ historico }) => historico}
         empty={{
           iconName: 'ui-clock',
           title: 'Você ainda não fez nenhum pedido',
           text: 'Assistências, sinistros e alterações deste seguro ficam aqui.',
         }}
       >
-        {(history) =>
+        {({ historico = [] }) =>
           SECTIONS.map(({ title, type }) => (
             <CardRows key={type} title={title} empty="left out">
-              {history
+              {historico
                 .filter(({ tipo }) => tipo === type)
                 .map((item) => (
                   <ProposalRow

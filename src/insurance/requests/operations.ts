@@ -1,21 +1,10 @@
 import { KovError } from '@/core/errors';
-import { listIn, withMembers } from '@/core/request';
 import { policySystem } from '../kit/systems';
 import type { Attendance, HistoryItem, Period, RequestKey, TrackingInfo, TrackingStep } from './records';
 
-/** The insurer may call the list, and what it says of each request, something else. */
-const itemIn: (item: object) => HistoryItem = withMembers({
-  tipo: /^(codigo)?tipo/i,
-  id: /^(id|codigo|numero)(?!.*(tipo|protocolo))|id$/i,
-  numeroProtocolo: /protocolo/i,
-  titulo: /^(titulo|nome|texto|descricao)/i,
-  data: /^data/i,
-  situacao: /situacao|estado|status/i,
+export const listHistory = policySystem.get<{ propostaId: number }, { historico?: HistoryItem[] }>('v1/central/historico', {
+  list: 'historico',
 });
-export const listHistory = policySystem.get<{ propostaId: number }, HistoryItem[], Record<string, object[]>>(
-  'v1/central/historico',
-  { read: (answer) => listIn(answer).map(itemIn) },
-);
 
 const wireKey = ({ protocol, requestId, proposalId }: RequestKey) => ({
   numProtocolo: protocol,
@@ -40,21 +29,14 @@ export const fetchTracking = policySystem.get<
 });
 export const getTracking = (key: RequestKey) => fetchTracking(wireKey(key));
 
-/** The insurer may call the list, and the day, something else. The chosen period goes back with what it contained. */
-const periodIn: (period: object) => Period = withMembers({ inicio: /inici/i, fim: /fi(m|nal)/i });
-const periodsIn = (answer: object) => ({
-  ...withMembers({ data: /^data/i })(answer),
-  periodos: listIn(answer as Record<string, object[]>).map(periodIn),
-});
-
 /** The first possible day, and the following days. */
-export const fetchFirstAttendance = policySystem.get<{ codigoServico: string }, { data: string; periodos: Period[] }, object>(
+export const fetchFirstAttendance = policySystem.get<{ codigoServico: string }, { data: string; periodos: Period[] }>(
   'v1/assistencia/agenda/data-inicial',
-  { read: periodsIn },
+  { list: 'periodos' },
 );
-export const fetchPeriods = policySystem.get<{ codigoServico: string; data: string }, { periodos: Period[] }, object>(
+export const fetchPeriods = policySystem.get<{ codigoServico: string; data: string }, { periodos: Period[] }>(
   'v1/assistencia/agenda/periodos',
-  { read: periodsIn },
+  { list: 'periodos' },
 );
 
 // In both requests, the data are sent as JSON text.

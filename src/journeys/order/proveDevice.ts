@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
-import { gateway, inLogin, withMembers } from '@/core/request';
+import { gateway, inLogin } from '@/core/request';
 import { KovCodeController, type LoginParameters } from '@/core/shell';
 
 /** Reasons for a challenge, as the bank numbers them. */
@@ -22,11 +22,8 @@ export interface DeviceProof {
 
 export const startChallenge = gateway('ato').post<
   { codigoMotivo: ChallengeReason; idDispositivo: string; idRegistroNotificacao: string },
-  { idDesafio: string; textoDesafio: string },
-  object
->('v1/desafio/iniciar', {
-  read: withMembers({ idDesafio: /^(id|codigo|numero).*desafio/i, textoDesafio: /^(texto|token|conteudo)/i }),
-});
+  { idDesafio: string; textoDesafio: string }
+>('v1/desafio/iniciar');
 
 export const PasswordChallengeWarning = 'A confirmação desta operação pode demorar alguns segundos. Por favor, aguarde.';
 const PasswordChallengePreRequisites =

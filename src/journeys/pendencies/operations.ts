@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 /** An operation that the bank carries out after the customer's signature. */
 export interface PendingIssue {
@@ -29,20 +29,12 @@ interface Pendencies {
   listaPendenciaAssinada?: Pendency[];
 }
 
-/** The bank may have other names for what describes an operation. */
-export const pendencyOf: <P extends Pendency>(entry: P) => P = withMembers({
-  textoOperacao: /^(texto|nome|descricao).*(operacao|transacao|pendencia)/i,
-  nomeFavorecido: /^nome.*(favorecido|beneficiario|destinatario)/i,
-  valorOperacao: /^valor/i,
-  timestampInclusao: /^timestamp/i,
-});
-
 const pending = gateway('pnd');
 
 export const requestPendencies = pending.post<object, Pendency[], Pendencies>('v1/pendencia/listar', {
-  read: ({ listaPendenciaAssinada = [], ...answer }) => [
-    ...listIn<Pendency>(answer).map(pendencyOf),
-    ...listaPendenciaAssinada.map((pendency) => ({ ...pendencyOf(pendency), isSigned: true })),
+  read: ({ listaPendencia = [], listaPendenciaAssinada = [] }) => [
+    ...listaPendencia,
+    ...listaPendenciaAssinada.map((pendency) => ({ ...pendency, isSigned: true })),
   ],
 });
 export const requestCancelPendencie = pending.post<PendingIssue>('v1/pendencia/cancelar', { mayBeEmpty: true });

@@ -1,4 +1,3 @@
-import { withMembers } from '@/core/request';
 import { withCaptcha } from '../core/captcha';
 import type { RequestAnswer } from '../core/client';
 import { cardRequest, opening } from '../core/operations';
@@ -48,7 +47,6 @@ export const consultCpf = cardRequest.post<
 
 export const findRegistration = opening.post<{ numeroCpfPessoa?: string }, { indicadorCadastro?: Yes }>('v1/cpf/cadastro', {
   empty: NO_ANSWER,
-  read: withMembers({ indicadorCadastro: /^indicador.*(cadastr|client)/i }),
 });
 
 /** Can safely be sent twice, because there is only one request per CPF and product. */

@@ -19,7 +19,7 @@ export default function FreeServices(props: TaskProps) {
       }
     >
       <Loaded query={query}>
-        {({ listaServico }) => (
+        {({ listaServico = [] }) => (
           <Details details={listaServico.map((each) => ({ label: each.nomeServico, value: each.textoFranquia }))} />
         )}
       </Loaded>

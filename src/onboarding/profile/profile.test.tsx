@@ -104,7 +104,7 @@ test.each([
   ['CAMERA_CHECK', 'Permita o uso da câmera'],
   ['REJECT', 'Infelizmente não conseguimos validar os dados informados.'],
 ] as const)('a face capture that ends in %s', async (falha, text, onPhone?: boolean) => {
-  const { bank } = startSandbox({ answers: [answerAnyone(sendFacetecCapture, () => ({ resultado: falha }))] });
+  const { bank } = startSandbox({ answers: [answerAnyone(sendFacetecCapture, () => ({ falha }))] });
   vi.spyOn(FeatureFlag, 'checkIfDeviceIsInPercentOfRule').mockReturnValue(true);
   const capture = vi.spyOn(KovSelfie, 'captureImage').mockResolvedValue({ image: 'face', video: 'moving face' });
   if (onPhone) capture.mockRejectedValue(falha);

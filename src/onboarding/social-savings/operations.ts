@@ -1,4 +1,3 @@
-import { withMembers } from '@/core/request';
 import { opening, type RequestAccount } from '../core/operations';
 import { type Access, byToken } from '../guided/access';
 
@@ -10,9 +9,7 @@ interface Saver {
 }
 
 /** Sends a code to the phone. The token becomes valid when the applicant enters the code. */
-export const identifySaver = opening.post<Saver, { token: string }, object>('v1/poupanca-social/identificar', {
-  read: withMembers({ token: /token/i }),
-});
+export const identifySaver = opening.post<Saver, { token: string }>('v1/poupanca-social/identificar');
 export const resendCode = opening.post<Access>('v1/poupanca-social/reenviar-codigo', byToken);
 export const checkCode = opening.post<Access & { codigo: string }>('v1/poupanca-social/validar-codigo', byToken);
 

@@ -4,7 +4,7 @@ import '@/bundles/qel-poupanca-social-qelapp';
 import { KovAccountType } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { press, see, type } from '@/journeys/flow/testing';
-import { renaming, standBefore } from '@/journeys/testing';
+import { standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { TASKS } from '../core/tasks';
 import { chosenPasswords } from '../guided/chosenPasswords';
@@ -23,7 +23,6 @@ test("the account is only opened if both passwords match, starts again after a f
   const { bank } = startSandbox();
   const gateway = standBefore(bank);
   const chain = () => [listSavingsAccount, includePassword6, includePassword8, updateAccountStatus].map(gateway.sent);
-  gateway.at(identifySaver, renaming({ token: 'accToken' }));
   await showStage();
   KovBundleNavigation.openBundle(BUNDLES.POUPANCA_SOCIAL, 'GuardixStartScreen');
   await type('CPF', '52998224725');

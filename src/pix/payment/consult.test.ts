@@ -124,10 +124,6 @@ test.each([
   ],
   [{ identificadorBacen: RESERVED }, { endToEndId: RESERVED, payee: { name: 'Feira', key: undefined } }],
   [{ identificadorBacen: KEY }, { endToEndId: undefined, payee: { key: KEY } }],
-  [
-    { nomeTitular: undefined, nomeRecebedor: 'FEIRA', valor: 12.5 },
-    { amount: 1250, payee: { name: 'Feira' }, code: { canChangeAmount: false } },
-  ],
 ] as const)('understands the content of a code if the bank answers %j', async (content, expected) => {
   const decoded = answer(fetchPaymentRequestInfoV3, () => ({
     nomeTitular: 'FEIRA',

@@ -14,7 +14,6 @@ import { answering, renaming, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { addToCart, applyCoupon, changeItem, findCart } from './cart/operations';
-import { totalOf } from './cart/rules';
 import { priceOfFreight, togetherOf } from './freight/options';
 import { searchWithFilter } from './shared/actions';
 import { onValidateError } from './shared/errors';
@@ -180,12 +179,6 @@ test('what the shops send may be out of the ordinary: a product that is gone, to
   await pressLabel(/^Diminuir a quantidade/);
   await field('Quantidade: 50');
   await see('Este produto saiu do carrinho.');
-});
-
-test("a total that the bank has already reduced isn't taken for the discount", async () => {
-  await sandbox.logIn('marina');
-  gateway.at(findCart, answering(200, { listaItemCarrinho: [], valorTotalProduto: 60, valorTotalComDesconto: 60 }));
-  expect(totalOf(await findCart())).toBe(6_000);
 });
 
 test('a coupon is applied, expired, unknown, or refused without a message', async () => {

@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed, withMembers } from '@/core/request';
+import { gateway, listIn, listNamed } from '@/core/request';
 
 /** A phone that receives the bank's paid messages. */
 export interface Phone {
@@ -52,21 +52,7 @@ const messages = gateway('rme');
 const signed = { signed: true, mayBeEmpty: true };
 
 export const listPlans = messages.get<void, Plan[]>('v1/avisos/planos', { read: listIn });
-/** The bank may call what it says of a phone's plan something else. */
-const planIn: (plan: object) => PhonePlan = withMembers({
-  idPlano: /^(id|codigo)(?!.*telefon)/i,
-  nomePlano: /^(nome|titulo|texto)/i,
-});
-const serviceIn: (service: object) => Service = withMembers({
-  codigoServico: /^codigo/i,
-  nomeServico: /^(nome|texto|descricao)/i,
-});
-export const findPhonePlan = messages.post<PhoneNumber, PhonePlan, object>('v1/avisos/telefone', {
-  read(answer) {
-    const { listaServico, ...plan } = listNamed('listaServico')(answer);
-    return { ...planIn(plan), listaServico: listaServico.map(serviceIn) };
-  },
-});
+export const findPhonePlan = messages.post<PhoneNumber, PhonePlan>('v1/avisos/telefone', { read: listNamed('listaServico') });
 export const joinPlan = messages.post<PhoneNumber & { idPlano: string }>('v1/avisos/adesao', signed);
 export const changePlan = messages.post<PhoneNumber & { idPlano: string }>('v1/avisos/alteracao', signed);
 export const saveServices = messages.post<PhoneNumber & { codigosServico: number[] }>('v1/avisos/servicos', {

@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
 /** How a refund is paid, in the server's format. */
@@ -30,15 +30,9 @@ export interface SchedulingData extends PaymentForm {
 
 const refunds = gateway('irf');
 
-/** `refund` is missing if there is none. The bank may send its data directly or as a record, whatever it calls that and the amount. */
-const refundIn: (refund: object) => Refund = withMembers({ valorRestituicao: /^valor/i, anoExercicio: /^ano/i });
-export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?: Refund }>('v1/restituicao', {
-  read(answer) {
-    const isRefund = (record: any) => record.textoCodigoFormaPagamentoRestituicao ?? record.codigoTipoContaExterno;
-    // Until the customer has chosen where it goes, only our name tells that it's a refund.
-    const found = answer.restituicao ?? [answer, ...Object.values(answer)].find(isRefund);
-    return { refund: found && refundIn(found) };
-  },
+/** `refund` is missing if there is none. The bank may also send its data directly. */
+export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?: Refund } & Refund>('v1/restituicao', {
+  read: ({ restituicao, ...own }) => ({ refund: restituicao ?? (own.textoCodigoFormaPagamentoRestituicao ? own : undefined) }),
 });
 export const listAllowedBanks = refunds.get<void, OptionSection[]>('v1/restituicao/bancos', { read: listIn });
 export const scheduleRefund = refunds.post<SchedulingData>('v1/restituicao/agendamento', { mayBeEmpty: true });

@@ -33,9 +33,9 @@ export const BiometryManager = {
 
   /** Only call it right after the customer has entered the password. */
   async saveBiometry(account: AccountRecord): Promise<boolean> {
-    const credential = await createCredential();
-    // Saving an empty one would delete what the phone has stored.
-    return credential !== '' && accounts.updateNativeBiometricToken(account, credential);
+    const { credencial } = await createCredential();
+    // Saving none would delete what the phone has stored.
+    return Boolean(credencial) && accounts.updateNativeBiometricToken(account, credencial);
   },
 
   clearBiometryForAccount: (account?: AccountRecord) =>

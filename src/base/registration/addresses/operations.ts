@@ -60,7 +60,7 @@ export const validateAddress = registration.post<OneAddress, { codigoEstadoPende
   'v1/endereco/consultar-estado-pendencia',
   {
     empty: 'Erro ao carregar dados.',
-    read: withMembers({ codigoEstadoPendencia: /^codigo.*(estado|situacao|notificacao|pendencia)/i }),
+    read: withMembers({ codigoEstadoPendencia: /^codigo.*(estado|situacao|notificacao)/i }),
   },
 );
 

@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 export interface Income {
   /** Revenue of the last twelve months, in reais. */
@@ -23,9 +23,7 @@ export interface Partner {
 const mci = gateway('mci');
 
 /** Empty for companies that have never declared it. */
-export const getIncome = mci.get<void, Partial<Income>, object>('v1/pj/faturamento', {
-  read: withMembers({ valorFaturamento: /^valor/i, codigoRegimeTributacao: /^codigo.*regime/i }),
-});
+export const getIncome = mci.get<void, Partial<Income>>('v1/pj/faturamento');
 export const updateIncome = mci.put<Income, object>('v1/pj/faturamento', { signed: true, mayBeEmpty: true });
 export const getTaxationRegimeList = mci.get<
   void,

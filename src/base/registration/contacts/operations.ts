@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 export type ContactKind = 'telefone' | 'email';
 
@@ -14,16 +14,9 @@ export interface Contact {
 
 const registration = gateway('mci-cadastro-pf');
 
-/** The bank may have other names for the contact itself. */
-const contactIn = withMembers({
-  numeroSequencial: /^numeroSequencial/i,
-  textoContato: /^(?!.*(tipo|sequencial)).*(contato|telefone|email)/i,
-  indicadorPrincipal: /^indicador.*(principal|preferencial)/i,
-});
-
-export const findContacts = registration.get<{ tipo: ContactKind }, Contact[], Record<string, Contact[]>>(
+export const findContacts = registration.get<{ tipo: ContactKind }, Contact[], { listaContato?: Contact[] }>(
   'v1/contato/{tipo}/listar',
-  { read: (answer) => listIn(answer).map(contactIn) },
+  { list: 'listaContato', read: ({ listaContato }) => listaContato ?? [] },
 );
 /** Sends a code to the new contact. It is added when the customer has entered that code. */
 export const addContact = registration.post<{ tipo: ContactKind; textoContato: string }>('v1/contato/{tipo}/incluir', {

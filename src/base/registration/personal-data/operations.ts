@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 /** Data that customers can change themselves. */
 export interface OwnData {
@@ -20,18 +20,5 @@ export interface PersonalData extends OwnData {
 
 const registration = gateway('mci-cadastro-pf');
 
-/** The bank may have other names for some of it. */
-const dataIn: (answer: object) => PersonalData = withMembers({
-  nomeCliente: /^nome(?!.*(mae|pai|social))/i,
-  cpf: /cpf/i,
-  dataNascimento: /^data.*nascimento/i,
-  nomeMae: /^nome.*mae/i,
-  nomeSocial: /^nome.*social/i,
-  codigoEstadoCivil: /^codigo.*civil/i,
-  textoProfissao: /^(texto|nome|descricao).*(profissao|ocupacao)/i,
-  valorRendaMensal: /^valor.*renda/i,
-  listaEstadoCivil: /^lista.*civil/i,
-});
-
-export const findPersonalData = registration.get<void, PersonalData, object>('v1/dados-pessoais/consultar', { read: dataIn });
+export const findPersonalData = registration.get<void, PersonalData>('v1/dados-pessoais/consultar', { list: 'listaEstadoCivil' });
 export const changePersonalData = registration.put<OwnData>('v1/dados-pessoais/alterar', { signed: true, mayBeEmpty: true });

@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { RequestKind } from './texts';
 
 export interface PrivacyRequest {
@@ -20,15 +20,9 @@ export interface Treatment {
 
 const privacy = gateway('lgpd');
 
-/** The bank may have other names for what it tells about a request. */
-const requestIn = withMembers({
-  dataSolicitacao: /^data/i,
-  textoEstado: /^(texto|nome|descricao).*(estado|situacao)/i,
-  indicadorResultado: /^indicador.*(resultado|resposta)/i,
-});
-
-export const findRequests = privacy.get<void, PrivacyRequest[], Record<string, PrivacyRequest[]>>('v1/requisicao/listar', {
-  read: (answer) => listIn(answer).map(requestIn),
+export const findRequests = privacy.get<void, PrivacyRequest[], { listaRequisicao?: PrivacyRequest[] }>('v1/requisicao/listar', {
+  list: 'listaRequisicao',
+  read: ({ listaRequisicao }) => listaRequisicao ?? [],
 });
 export const requestData = privacy.post<{ codigoTipoAtendimento: RequestKind }, { numeroProtocolo: string }>(
   'v1/requisicao/incluir',
@@ -36,16 +30,12 @@ export const requestData = privacy.post<{ codigoTipoAtendimento: RequestKind }, 
 );
 export const readResult = privacy.get<
   { numeroProtocolo: string },
-  { nomeArquivo: string; tipoArquivo: string; conteudoBase64: string },
-  object
->('v1/requisicao/{numeroProtocolo}/resultado', {
-  empty: 'O resultado ainda não está pronto.',
-  read: withMembers({ nomeArquivo: /^nome/i, tipoArquivo: /^(tipo|mime)/i, conteudoBase64: /base64|conteudo/i }),
-});
+  { nomeArquivo: string; tipoArquivo: string; conteudoBase64: string }
+>('v1/requisicao/{numeroProtocolo}/resultado', { empty: 'O resultado ainda não está pronto.' });
 
-export const findTreatments = privacy.get<{ codigoFiltro: number }, Treatment[], Record<string, Treatment[]>>(
+export const findTreatments = privacy.get<{ codigoFiltro: number }, Treatment[], { listaTratamento?: Treatment[] }>(
   'v1/tratamento/listar',
-  { read: listIn },
+  { list: 'listaTratamento', read: ({ listaTratamento }) => listaTratamento ?? [] },
 );
 export const oppose = privacy.post<
   { codigoPedido: number; numeroProtocoloTratamento: string; textoMotivo: string },

@@ -29,17 +29,17 @@ export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
   const known = PostalCode.digits(address?.numeroCep);
   const place: Question[] = [{ id: CEP, title: 'CEP', kind: 'cep', initial: known ? [known] : undefined }];
   if (types) {
-    const optionOf = ({ codigo, texto }: (typeof types.garages)[0]) => ({ id: String(codigo), label: texto });
-    place.unshift(
-      choice(RESIDENCE, 'Você mora em', types.residences.map(optionOf)),
-      choice(GARAGE, 'O carro fica em garagem?', types.garages.map(optionOf)),
-    );
+    const residences = types.listaTipoResidencia.map((each) => ({
+      id: String(each.codigoTipoResidencia),
+      label: each.textoTipoResidencia,
+    }));
+    const garages = types.listaTipoGaragem.map((each) => ({ id: String(each.codigoTipoGaragem), label: each.textoTipoGaragem }));
+    place.unshift(choice(RESIDENCE, 'Você mora em', residences), choice(GARAGE, 'O carro fica em garagem?', garages));
   }
   return [
     {
       title: 'Onde o carro passa a noite?',
-      // Nobody could answer a question without options.
-      questions: place.filter(({ options }) => options?.length !== 0),
+      questions: place,
       help: { label: 'Não sei o CEP', screen: 'AddressSearchScreen' },
     },
     { title: 'Quem dirige o carro?', questions: readQuestions(removeQuestionsInView(draft.driverQuestions ?? [])) },

@@ -18,14 +18,15 @@ export default function InspectionPlacesScreen({ route }: ScreenProps<{ proposal
     <ScreenContainer header={<NavbarHeader title="Postos de vistoria" />}>
       <Loaded
         query={query}
+        listIn={({ listaPosto }) => listaPosto}
         empty={{
           iconName: 'ui-location',
           title: 'Nenhum posto perto de você',
           text: 'A seguradora vai ligar para combinar a vistoria.',
         }}
       >
-        {(places) =>
-          places.map(({ nomePosto, textoEndereco, textoHorario, textoTelefone }) => (
+        {({ listaPosto = [] }) =>
+          listaPosto.map(({ nomePosto, textoEndereco, textoHorario, textoTelefone }) => (
             <CardRows key={nomePosto} title={nomePosto}>
               <LinkLine
                 icon="ui-phone"

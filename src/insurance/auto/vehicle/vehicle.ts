@@ -50,7 +50,7 @@ const VEHICLE_LISTS = {
     title: 'Qual é o modelo e a versão?',
     text: 'Estão no documento do carro, em "Marca / Modelo / Versão".',
     load: async (codigoProdutor = '') =>
-      (await listModels({ codigoProdutor })).map(({ codigoMarca, textoModelo }) => ({
+      ((await listModels({ codigoProdutor })).listaModelo ?? []).map(({ codigoMarca, textoModelo }) => ({
         value: String(codigoMarca),
         label: textoModelo,
       })),

@@ -5,7 +5,8 @@ import { listProfessions } from '../operations';
 const PROFESSION = 'profession';
 
 export async function professionPages(): Promise<QuestionPage[]> {
-  const options = (await listProfessions()).map(({ codigoProfissao, textoProfissao }) => ({
+  const { listaProfissao } = await listProfessions();
+  const options = listaProfissao.map(({ codigoProfissao, textoProfissao }) => ({
     id: String(codigoProfissao),
     label: textoProfissao,
   }));

@@ -46,16 +46,11 @@ const content = (send: Send, open: Open) =>
       },
     })) as Ask & Change;
 
-/** A missing list becomes an empty one. The bank may also send it inside a record. `readItem` finds what it calls something else. */
+/** A missing list becomes an empty one. The bank may also send it inside a record. */
 const list =
   (open: Open) =>
-  <Q = void, Item = any>(
-    path: string,
-    readItem: (item: any) => Item = (item) => item,
-  ): Operation<Q, Item[], Envelope<Item[]>, false> =>
-    unitsAbroad.get<Q, any, any>(path, {
-      read: (answer: Envelope<Item[]>) => listIn(open(answer).objetoRetorno).map((item) => readItem(item)),
-    });
+  <Q = void, Item = any>(path: string): Operation<Q, Item[], Envelope<Item[]>, false> =>
+    unitsAbroad.get<Q, any, any>(path, { read: (answer: Envelope<Item[]>) => listIn(open(answer).objetoRetorno) });
 
 /** A PDF in Base64. The bank may also send it inside a record, for example with its name. */
 const file =

@@ -1,4 +1,3 @@
-import { withMembers } from '@/core/request';
 import { AaiRestClient } from '../frame/AaiRestClient';
 
 /** A message from the bank abroad. It can have a document and a question. */
@@ -18,17 +17,8 @@ export interface Notificacao {
 
 type Key = Pick<Notificacao, 'codigo'>;
 
-/** The bank may have other names for what is shown of a message. */
-const noticeIn: (notice: Notificacao) => Notificacao = withMembers({
-  codigo: /^(codigo|id|numero)/i,
-  titulo: /titulo|assunto/i,
-  texto: /^(texto|conteudo|mensagem|descricao)(?!.*(titulo|assunto))/i,
-  data: /^(data|timestamp)/i,
-  lida: /lida$/i,
-});
 export const getNotificacoes = AaiRestClient.getList<{ siglaAgencia: string }, Notificacao>(
   'publicador/notificacoes/{siglaAgencia}',
-  noticeIn,
 );
 /** A message's document. */
 export const getArquivo = AaiRestClient.getFile<Key>('publicador/arquivo/{codigo}');

@@ -1,4 +1,3 @@
-import { textNamed } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import { AaiRestClient, DeliveredRestClient } from '../frame/AaiRestClient';
 import type { Beneficiary, Draft } from './draft';
@@ -61,17 +60,12 @@ export const getDadosSimuladosTransferencia = AaiRestClient.post<
   Account & { moeda: string; valor: ForeignAmount; data: string },
   Simulation
 >('transferencia/simulacao');
-// The bank may have other names for currencies and countries, but their codes are always three or two capitals.
 export const getListaMoedas = AaiRestClient.getList<
   { tipo: number; siglaAgencia: string },
   { codigoMoeda: string; nomeMoeda: string }
->('transferencia/moedas/{tipo}/{siglaAgencia}', (told) => ({
-  codigoMoeda: textNamed('codigoMoeda', /^[A-Z]{3}$/)(told),
-  nomeMoeda: textNamed('nomeMoeda')(told),
-}));
+>('transferencia/moedas/{tipo}/{siglaAgencia}');
 export const getListaPaises = DeliveredRestClient.getList<{ idioma: string }, { siglaPais: string; nomePais: string }>(
   'pais/{idioma}',
-  (told) => ({ siglaPais: textNamed('siglaPais', /^[A-Z]{2}$/)(told), nomePais: textNamed('nomePais')(told) }),
 );
 
 export const buscarBancos = AaiRestClient.getList<{ busca: string }, BankAbroad>('banco/busca/{busca}');

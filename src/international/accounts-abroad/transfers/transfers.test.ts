@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { answering, renaming, standBefore } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import type { Conta } from '../frame/store';
 import { templateSections } from './beneficiary/sections';
@@ -9,8 +9,6 @@ import { ofTemplate } from './flow';
 import { choosing, DOMESTIC, INTERNATIONAL, isBankOf, KINDS, kindOfTransfer } from './kinds';
 import {
   cancelarTransferencia,
-  getListaMoedas,
-  getListaPaises,
   getListaTransferencias,
   getReciboComprovanteTransferencia,
   type ReadyTransfer,
@@ -142,22 +140,4 @@ test('two equal transfers without a number are both in the list', async () => {
   standBefore(bank).at(getListaTransferencias, answering(200, { mensagemSucesso: true, objetoRetorno }));
   const { records } = await transferRecords.loadPage({ siglaAgencia: 'MII', numeroConta: '1', kind: 'recente' }, 0);
   expect(new Set(records.map(transferRecords.idOf)).size).toBe(3);
-});
-
-test('currencies, countries and the days of transfers are found whatever the bank calls them', async () => {
-  const { bank, logIn } = startSandbox();
-  await logIn('helena');
-  const gateway = standBefore(bank);
-  const conta = { siglaAgencia: 'MII', numeroConta: bank.customers.helena.accounts[0].number };
-  const asked = async () => ({
-    currencies: await getListaMoedas({ tipo: 0, siglaAgencia: 'MII' }),
-    countries: await getListaPaises({ idioma: 'pt' }),
-    days: (await transferRecords.loadPage({ ...conta, kind: 'recente' }, 0)).records.map((each) => each.dataTransferencia),
-  });
-  const usual = await asked();
-  expect(usual.days.length).toBeGreaterThan(0);
-  gateway.at(getListaMoedas, renaming({ codigoMoeda: 'chave', nomeMoeda: 'valor' }));
-  gateway.at(getListaPaises, renaming({ siglaPais: 'chave', nomePais: 'valor' }));
-  gateway.at(getListaTransferencias, renaming({ dataTransferencia: 'dataValor' }));
-  expect(await asked()).toEqual(usual);
 });

@@ -1,4 +1,4 @@
-import { listIn, withMembers } from '@/core/request';
+import { listIn } from '@/core/request';
 import { opening } from '../../core/operations';
 
 export interface ServicePackage {
@@ -8,14 +8,11 @@ export interface ServicePackage {
   includedBenefitList?: string[];
 }
 
-/** The bank may have other names for what a package is called and costs. */
-const packageIn = withMembers({ nomePackage: /^(nome|texto|descricao)/i, valorMensalidadePackage: /mensal/i });
-
 export const loadPackageList = opening.post<
   { agencia: string | number; conta: string | number },
   ServicePackage[],
   { listaPackage: ServicePackage[] }
->('v1/pacote/listar', { list: 'listaPackage', read: (answer) => listIn(answer).map(packageIn) });
+>('v1/pacote/listar', { list: 'listaPackage', read: (answer) => listIn(answer) });
 
 /** What the package's benefits are worth. */
 export const calculateBenefit = opening.post<

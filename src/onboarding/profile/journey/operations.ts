@@ -1,4 +1,4 @@
-import { gateway, textNamed, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import { type Access, byToken } from '../../guided/access';
 import type { BasicData } from '../../steps/personal/operations';
 import type { FacetecErrorResultType } from './constants';
@@ -15,14 +15,6 @@ export interface Identification {
 
 export const identify = post<{ cpf: string; codigoProduto: number; codigoTipoEquipamento: number }, Identification>(
   'v1/perfil/identificar',
-  {
-    read: withMembers({
-      token: /token/i,
-      primeiroNome: /nome/i,
-      indicadorOcorrencia: /^(indicador|codigo).*ocorrencia/i,
-      moduloDeValidacao: /modulo/i,
-    }),
-  },
 );
 
 /** Each entry in `urls` ends with the name of a route. */
@@ -55,19 +47,12 @@ export const sendDocumentPhoto = post<
   Access & { codigoTipoDocumento: number; codigoIdentificacaoEntrega: string; lado: 'FRENTE' | 'VERSO'; imagem: string }
 >('v1/perfil/foto-documento', byToken);
 export const sendSelfie = post<Access & { imagem: string }>('v1/perfil/selfie', byToken);
-/** The video proves to the face recognition service that a real person was there. The answer is what went wrong, or ''. */
-export const sendFacetecCapture = post<
-  Access & { imagem: string; video: string },
-  FacetecErrorResultType | '',
-  Record<string, unknown>
->('v1/perfil/selfie-facetec', {
-  ...byToken,
-  read: textNamed('falha', /^(RETRY|RETRY_LATER|CAMERA_CHECK|QUIT|REJECT)$/) as (answer: object) => FacetecErrorResultType | '',
-});
+/** The video proves to the face recognition service that a real person was there. */
+export const sendFacetecCapture = post<Access & { imagem: string; video: string }, { falha?: FacetecErrorResultType }>(
+  'v1/perfil/selfie-facetec',
+  byToken,
+);
 export const saveLocation = post<Access & { latitude: number; longitude: number }>('v1/perfil/localizacao', byToken);
 
 /** Until the analysis is finished, `status` is missing or one of the bank's own codes. */
-export const findJourneyStatus = post<Access, { status?: string }>('v1/perfil/situacao', {
-  ...byToken,
-  read: withMembers({ status: /status|estado|situacao/i }),
-});
+export const findJourneyStatus = post<Access, { status?: string }>('v1/perfil/situacao', byToken);

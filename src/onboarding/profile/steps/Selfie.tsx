@@ -47,7 +47,7 @@ async function capture(navigation: Navigation, usesFacetec: boolean) {
   await attempt(navigation, async () => {
     const body = withToken({ imagem: taken.image });
     if (usesFacetec) {
-      const failure = await sendFacetecCapture({ ...body, video: taken.video });
+      const failure = (await sendFacetecCapture({ ...body, video: taken.video }))?.falha;
       if (failure) return (AFTER_FAILURE[failure] ?? AFTER_FAILURE.RETRY)(navigation);
     } else await sendSelfie(body);
     await JourneyNavigator.navigateToNextRoute(navigation);

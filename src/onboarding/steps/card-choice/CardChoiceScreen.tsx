@@ -63,7 +63,11 @@ function Offers({
   codigoInteresse: number;
   onOpen(modality: Modality): void;
 }) {
-  const query = useAnswer(listModalities, { codigoCliente: task.client.mci, codigoInteresse });
+  const query = useAnswer(
+    listModalities,
+    { codigoCliente: task.client.mci, codigoInteresse },
+    { select: ({ listaOfertaModalidade = [] }) => listaOfertaModalidade },
+  );
   return (
     <LoadedRows
       query={query}

@@ -1,4 +1,4 @@
-import { withMembers, withText } from '@/core/request';
+import { withText } from '@/core/request';
 import { opening } from '../../core/operations';
 
 export interface Interest {
@@ -34,22 +34,10 @@ export const listInterests = opening.post<{ codigoCliente?: number }, Interest[]
   { list: 'listaInteresse', read: ({ listaInteresse = [] }) => listaInteresse.map(withText('nomeInteresse')) },
 );
 
-/** The bank may have other names for what a card is called and offers. */
-const modalityIn: (offer: Modality) => Modality = withMembers({
-  nomeModalidade: /^nome/i,
-  textoModalidade: /^(texto|descricao)/i,
-  indicadorSemAnuidade: /^indicador.*anuidade/i,
-  listaCaracteristica: /^lista.*caracteristica/i,
-});
-
 export const listModalities = opening.post<
   { codigoCliente?: number; codigoInteresse: number },
-  Modality[],
   { listaOfertaModalidade?: Modality[] }
->('v1/cartao/modalidades', {
-  list: 'listaOfertaModalidade',
-  read: ({ listaOfertaModalidade = [] }) => listaOfertaModalidade.map(modalityIn),
-});
+>('v1/cartao/modalidades', { list: 'listaOfertaModalidade' });
 
 export const findAnnuity = opening.post<{ codigoCliente?: number; codigoModalidade: number }, Annuity>('v1/cartao/anuidade');
 

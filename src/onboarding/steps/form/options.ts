@@ -1,14 +1,9 @@
 import { DateUtil } from '@/core/date';
-import { withMembers } from '@/core/request';
 import type { Option } from '@/design-system/components/choice/options';
 
-/**
- * Converts one of the bank's lists to options. Its code and name may also be called something else. Entries without them are left
- * out.
- */
-export const optionsOf = <Entry>(entries: Entry[] | undefined, id: keyof Entry & string, label: keyof Entry & string): Option[] =>
+/** Converts one of the bank's lists to options. Entries without a code or a name are left out. */
+export const optionsOf = <Entry>(entries: Entry[] | undefined, id: keyof Entry, label: keyof Entry): Option[] =>
   (entries ?? [])
-    .map(withMembers({ [id]: /^(codigo|sigla)/i, [label]: /^(texto|nome|descricao)/i }))
     .filter((entry) => entry[id] && entry[label])
     .map((entry) => ({ id: String(entry[id]), label: String(entry[label]) }));
 

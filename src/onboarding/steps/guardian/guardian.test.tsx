@@ -1,12 +1,11 @@
 import { expect, test } from 'vitest';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, renaming } from '@/journeys/testing';
+import { answering } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import { navigation } from '../../testing';
 import { listAddresses } from '../address/operations';
 import { ACCOUNT_HOLDER, at, dismiss, prepareSteps } from '../testing';
-import { findConsent, listDependents } from './operations';
 
 prepareSteps();
 
@@ -16,13 +15,7 @@ test.each([
 ] as const)("a teenager's application waits until the adult has signed (%s, holder %i)", async (name, holder, cpf) => {
   const sandbox = startSandbox();
   const customer = await sandbox.logIn(name, holder);
-  const { gateway, request } = await at(TASKS.GUARDIAN_CONSENT, {
-    product: openings.PRODUCTS.teen,
-    client: { variant: 'teen' },
-    sandbox,
-  });
-  gateway.at(findConsent, renaming({ indicadorAutorizacao: 'indicadorAutorizado' }));
-  gateway.at(listDependents, renaming({ listaDependente: 'dependentes' }));
+  const { request } = await at(TASKS.GUARDIAN_CONSENT, { product: openings.PRODUCTS.teen, client: { variant: 'teen' }, sandbox });
   request.guardianCpf = cpf;
   await press('Já foi autorizado');
   await dismiss('A autorização ainda não chegou');

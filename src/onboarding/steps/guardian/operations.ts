@@ -1,4 +1,3 @@
-import { listIn, withMembers } from '@/core/request';
 import { opening } from '../../core/operations';
 
 export interface Dependent {
@@ -15,8 +14,9 @@ export interface Dependent {
 export const DEPENDENT_STATE = { WAITING: 0, AUTHORISED: 2, OPENED: 100 };
 
 /** The dependents of the customer who is logged in. */
-export const listDependents = opening.post<void, Dependent[], Record<string, Dependent[]>>('v1/dependente/listar', {
-  read: listIn,
+export const listDependents = opening.post<void, Dependent[], { listaDependente?: Dependent[] }>('v1/dependente/listar', {
+  list: 'listaDependente',
+  read: ({ listaDependente = [] }) => listaDependente,
 });
 
 /** `handcrash` contains the reason for a refusal. `ocorrencia` means that only a branch can solve the problem. */
@@ -32,5 +32,4 @@ export const authorizeDependent = opening.post<{ numeroProtocoloDependente: numb
 
 export const findConsent = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, { indicadorAutorizacao?: 'S' | 'N' }>(
   'v1/dependente/autorizacao',
-  { read: withMembers({ indicadorAutorizacao: /^indicador.*autoriza/i }) },
 );

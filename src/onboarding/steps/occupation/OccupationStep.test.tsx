@@ -15,9 +15,9 @@ test.each([
 ])("the bank's names decide what is asked, and without positions it %s", async (_, noPositions) => {
   const { file, gateway } = await at(TASKS.ADDRESS);
   const listaCampoTarefa = ['Cargo', 'Renda mensal'].map((nomeCampo, place) => ({ codigoCampo: 70 + place, nomeCampo }));
-  const naturezas = ['Aposentado', 'Voluntário'].map((nomeNatureza, place) => ({ codigoNatureza: 30 + place, nomeNatureza }));
+  const listaNatureza = ['Aposentado', 'Voluntário'].map((texto, place) => ({ codigo: 30 + place, texto }));
   gateway.at(listFields, answering(200, { listaCampoTarefa }));
-  gateway.at(listNatures, answering(200, { naturezas }));
+  gateway.at(listNatures, answering(200, { listaNatureza }));
   gateway.at(listPositions, noPositions);
   await type('CEP', '01310100');
   await type('Número', '1200');

@@ -1,4 +1,3 @@
-import { listIn } from '@/core/request';
 import type { Option } from '@/design-system/components/choice/options';
 import { withCaptcha } from '../../core/captcha';
 import { opening } from '../../core/operations';
@@ -31,20 +30,21 @@ export const listProfessions = opening.post<
   read: ({ listaOcupacao }) =>
     optionsOf(listaOcupacao, 'codigoOcupacao', 'textoDescricaoOcupacaoMasculino').filter(({ id }) => !NOT_OFFERED.includes(id)),
 });
-export const listNatures = opening.post<{ codigoOcupacao: number }, Option[], Record<string, Listed<'codigo', 'texto'>>>(
+export const listNatures = opening.post<{ codigoOcupacao: number }, Option[], { listaNatureza?: Listed<'codigo', 'texto'> }>(
   'v1/ocupacao/naturezas',
-  { read: (answer) => optionsOf(listIn(answer), 'codigo', 'texto') },
+  { list: 'listaNatureza', read: ({ listaNatureza }) => optionsOf(listaNatureza, 'codigo', 'texto') },
 );
-export const listEmployerTypes = opening.post<void, Option[], Record<string, Listed<'codigo', 'texto'>>>(
+export const listEmployerTypes = opening.post<void, Option[], { listaEmpregador?: Listed<'codigo', 'texto'> }>(
   'v1/ocupacao/tipos-empregador',
-  { read: (answer) => optionsOf(listIn(answer), 'codigo', 'texto') },
+  { list: 'listaEmpregador', read: ({ listaEmpregador }) => optionsOf(listaEmpregador, 'codigo', 'texto') },
 );
 export const listPositions = opening.post<
   { codigoNaturezaOcupacao: number },
   Option[],
-  Record<string, Listed<'codigoNivelCargoResposta', 'textoDescricaoNivelCargoResposta'>>
+  { listaCargo?: Listed<'codigoNivelCargoResposta', 'textoDescricaoNivelCargoResposta'> }
 >('v1/ocupacao/cargos', {
-  read: (answer) => optionsOf(listIn(answer), 'codigoNivelCargoResposta', 'textoDescricaoNivelCargoResposta'),
+  list: 'listaCargo',
+  read: ({ listaCargo }) => optionsOf(listaCargo, 'codigoNivelCargoResposta', 'textoDescricaoNivelCargoResposta'),
 });
 export const listIncomeProofs = opening.post<
   void,

@@ -1,4 +1,3 @@
-import { withMembers } from '@/core/request';
 import { type Identity, opening } from '../../core/operations';
 
 /** A mobile number, only digits. */
@@ -113,7 +112,6 @@ export const sendActivationLink = opening.post<{
 }>('v1/telefone/enviar-link');
 export const findActivation = opening.post<{ numeroProtocoloProduto?: number }, { indicadorAtivacao?: 'S' | 'N' }>(
   'v1/telefone/consultar-link',
-  { read: withMembers({ indicadorAtivacao: /^indicador.*(ativ|libera)/i }) },
 );
 export const releaseCode = opening.post<{
   codigoInterface: number;

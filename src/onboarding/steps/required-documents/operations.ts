@@ -1,4 +1,4 @@
-import { listIn, withMembers, withText } from '@/core/request';
+import { listIn, withText } from '@/core/request';
 import { opening } from '../../core/operations';
 
 interface SkippableDocument {
@@ -10,13 +10,7 @@ export const listSkippableDocuments = opening.post<
   { indicadorSimplara: boolean },
   SkippableDocument[],
   { items: SkippableDocument[] }
->('v1/documento/dispensaveis', {
-  list: 'items',
-  read: (answer) =>
-    listIn(answer)
-      .map(withMembers({ nomeDocumento: /^nome/i }))
-      .map(withText('nomeDocumento')),
-});
+>('v1/documento/dispensaveis', { list: 'items', read: (answer) => listIn(answer).map(withText('nomeDocumento')) });
 
 export interface Refusals {
   listaOcorrencia?: { codigoDocumento: number | string; motivoRecusa: string }[];

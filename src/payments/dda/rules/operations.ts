@@ -1,4 +1,3 @@
-import { listIn } from '@/core/request';
 import { obr } from '../shared/operations';
 
 export const TypeRadio = { ONLY_ONE: 'N', MORE_THAN_ONE: 'S' } as const;
@@ -33,7 +32,7 @@ export interface SchedulingRule {
 export const listRules = obr.post<void, SchedulingRule[], { regras?: SchedulingRule[] }>('v1/dda/agendamento/listar', {
   list: 'regras',
   empty: 'Não foi possível consultar seus agendamentos. Tente de novo.',
-  read: listIn,
+  read: ({ regras = [] }) => regras,
 });
 
 /** Whether the customer's payment limit allows this maximum. */

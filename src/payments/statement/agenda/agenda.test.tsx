@@ -6,7 +6,7 @@ import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { OverlayHost } from '@/design-system/overlay';
-import { answering, layOutAtOnce, renaming, standBefore } from '@/journeys/testing';
+import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
 import { SAMPLE_CHARGES } from '../../checkout/register/samples/sandbox';
 import { findCharge, payCharge } from '../../checkout/register/sandbox';
@@ -68,22 +68,15 @@ test('a sale by card through a charge is on the day on which the company gets th
   const [card] = bank.customers.marina.cards;
   const charge = findCharge(bank, SAMPLE_CHARGES.everyWay);
   const { amount, fee, creditedOn } = payCharge(bank, { charge, kind: PAYMENT_TYPE.CARTAO, from: { card } });
-  // The bank may have other names for it.
-  standBefore(bank).at(
-    fetchData,
-    renaming({ dataLiquidacao: 'dataRepasse', numeroCnpj: 'cnpjCredenciadora', nomeBandeira: 'bandeira' }),
-  );
-  const entries = await fetchData();
-  expect(entries).toContainEqual(
-    expect.objectContaining({
-      dataLiquidacao: DateUtil.format(creditedOn, 'DD/MM/YYYY'),
-      nomeCredenciadora: 'Ternio',
-      numeroCnpj: expect.any(String),
-      nomeBandeira: card.brand,
-      valorDisponivel: (amount - fee) / 100,
-      valorUtilizado: 0,
-    }),
-  );
+  const { listaOcorrencia = [] } = await fetchData();
+  expect(listaOcorrencia).toContainEqual({
+    dataLiquidacao: DateUtil.format(creditedOn, 'DD/MM/YYYY'),
+    nomeCredenciadora: 'Ternio',
+    numeroCnpj: expect.any(String),
+    nomeBandeira: card.brand,
+    valorDisponivel: (amount - fee) / 100,
+    valorUtilizado: 0,
+  });
 });
 
 test.each([

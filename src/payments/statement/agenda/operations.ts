@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 /** The amount that an acquirer will pay on one day for sales with one card brand. */
 export interface Occurrence {
@@ -18,18 +18,7 @@ export interface Occurrence {
 export const NO_ENTRIES = 'Nenhum registro na agenda';
 export const NO_RIGHTS = 'Usuario sem poder';
 
-/** The bank may have other names for what is shown of an entry. */
-const entryIn: (entry: Occurrence) => Occurrence = withMembers({
-  dataLiquidacao: /^data/i,
-  nomeCredenciadora: /credenciadora(?!.*cnpj)/i,
-  numeroCnpj: /cnpj/i,
-  nomeBandeira: /bandeira/i,
-  valorDisponivel: /^valor.*(disponivel|livre)/i,
-  valorUtilizado: /^valor.*utilizado/i,
-});
-
-export const fetchData = gateway('acl').post<void, Occurrence[], { listaOcorrencia?: Occurrence[] }>('v1/agenda/consulta', {
+export const fetchData = gateway('acl').post<void, { listaOcorrencia?: Occurrence[] }>('v1/agenda/consulta', {
   list: 'listaOcorrencia',
   empty: 'A agenda está indisponível no momento.',
-  read: (answer) => listIn(answer as Record<string, Occurrence[]>).map(entryIn),
 });

@@ -32,7 +32,7 @@ function toItem(occurrence: Occurrence, index: number): ScheduleItem {
 
 export const schedule = defineRecords<ScheduleItem>({
   idOf: ({ id }) => id,
-  loadPage: async () => ({ records: (await fetchData()).map(toItem) }),
+  loadPage: async () => ({ records: ((await fetchData()).listaOcorrencia ?? []).map(toItem) }),
 });
 
 export const search: Search<ScheduleItem> = {

@@ -1,4 +1,4 @@
-import { withMembers, withoutMci } from '@/core/request';
+import { withoutMci } from '@/core/request';
 import { pgr } from '../../shared/gateway';
 import type { OperationType, QrCodeType, RequestType } from '../../shared/tables';
 
@@ -156,22 +156,8 @@ interface CodeQuery {
   naoGerarIdEndToEnd: boolean;
 }
 
-/** Nobody should pay a code without knowing who gets how much, whatever the bank calls that. */
-const decoded: { read(answer: DecodedCode): DecodedCode } = {
-  read: withMembers({
-    nomeTitular: /^nome.*(titular|receb|benefici|favorec)/i,
-    nomeInstituicao: /^nome.*(instituicao|banco)/i,
-    cpfCnpjRecebedor: /^(numero)?(cpf|cnpj).*(receb|benefici|favorec)(?!.*mascarado)/i,
-    valorOriginal: /^valor(solicitacao|cobranca|transacao|pagamento)?$/i,
-  }),
-};
-
-export const fetchPaymentRequestInfoV3 = pgr.post<CodeQuery & { dictV2: true; nomeDict: boolean }, DecodedCode, DecodedCode>(
+export const fetchPaymentRequestInfoV3 = pgr.post<CodeQuery & { dictV2: true; nomeDict: boolean }, DecodedCode>(
   'v3/bacen/consultaQrcodeCompleto',
-  decoded,
 );
 /** The older version. `v1` isn't told the date, so it can't calculate the price for that day. */
-export const fetchPaymentRequestInfoV2 = pgr.post<CodeQuery, DecodedCode, DecodedCode>(
-  'v2/bacen/consultaQrcodeCompleto',
-  decoded,
-);
+export const fetchPaymentRequestInfoV2 = pgr.post<CodeQuery, DecodedCode>('v2/bacen/consultaQrcodeCompleto');

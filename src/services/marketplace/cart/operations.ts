@@ -1,4 +1,4 @@
-import { gateway, listNamed, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Product } from '../shared/records';
 
 const checkout = gateway('e2e-checkout');
@@ -33,28 +33,13 @@ export interface Change {
   quantidadeProduto: number;
 }
 
-/** The bank may call the items, the total and the discount something else. */
-const cartIn = (answer: object): Cart =>
-  withMembers({
-    valorTotalProduto: /^valor.*total/i,
-    valorDesconto: /^valor(total)?desconto/i, // not the total with the discount
-    textoCodigoCupom: /^(texto|codigo).*cupom/i,
-  })(listNamed('listaItemCarrinho')(answer));
-const changes = { changes: true, read: cartIn };
+const cart = { list: 'listaItemCarrinho' } as const;
+const changes = { ...cart, changes: true } as const;
 
-export const findCart = checkout.post<void, Cart, Cart>('v1/consultar-carrinho', { list: 'listaItemCarrinho', read: cartIn });
+export const findCart = checkout.post<void, Cart>('v1/consultar-carrinho', cart);
 /** May return the new cart, or only confirm that the product is in it. */
-export const addToCart = checkout.post<Addition, Partial<Cart>>('v1/adicionar-produto-carrinho', {
-  list: 'listaItemCarrinho',
-  mayBeEmpty: true,
-});
+export const addToCart = checkout.post<Addition, Partial<Cart>>('v1/adicionar-produto-carrinho', { ...cart, mayBeEmpty: true });
 // All other operations that change the cart return the new one.
-export const changeItem = checkout.post<Change, Cart, Cart>('v1/alterar-quantidade-produto', {
-  ...changes,
-  list: 'listaItemCarrinho',
-});
-export const applyCoupon = checkout.post<{ textoCodigoCupom: string }, Cart, Cart>('v1/aplicar-cupom', {
-  ...changes,
-  list: 'listaItemCarrinho',
-});
-export const removeCoupon = checkout.post<void, Cart, Cart>('v1/remover-cupom', { ...changes, list: 'listaItemCarrinho' });
+export const changeItem = checkout.post<Change, Cart>('v1/alterar-quantidade-produto', changes);
+export const applyCoupon = checkout.post<{ textoCodigoCupom: string }, Cart>('v1/aplicar-cupom', changes);
+export const removeCoupon = checkout.post<void, Cart>('v1/remover-cupom', changes);

@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed, withMembers } from '@/core/request';
+import { gateway, listNamed, withMembers } from '@/core/request';
 import type { Product, ProductDetail, Store } from './records';
 
 const catalogue = gateway('e2e-catalogo');
@@ -62,12 +62,9 @@ export const findProduct = catalogue.post<
   ProductDetail
 >('v2/produto', { list: 'listaPromocaoProduto' });
 
-const categoryIn: (category: object) => Category = withMembers({
-  codigoCategoria: /^(codigo|id)/i,
-  textoNomeCategoria: /nome|titulo|descricao/i,
-});
-export const findCategories = catalogue.post<void, Category[], Record<string, object[]>>('v1/categorias', {
-  read: (answer) => listIn(answer).map(categoryIn),
+export const findCategories = catalogue.post<void, Category[], { listaCategoria?: Category[] }>('v1/categorias', {
+  list: 'listaCategoria',
+  read: ({ listaCategoria = [] }) => listaCategoria,
 });
 
 const freightIn: (option: object) => FreightOption = withMembers({

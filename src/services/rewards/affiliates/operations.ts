@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import { KovUser } from '@/core/user';
 
 const affiliates = gateway('rcp-afiliados');
@@ -43,15 +43,7 @@ interface Offers {
   listaOferta?: ShopOffer[];
 }
 
-/** The bank may call the list, and what it says of each shop, something else. */
-const offerIn: (offer: object) => ShopOffer = withMembers({
-  id: /^(id|codigo)/i,
-  nome: /nome|titulo/i,
-  link: /link|url/i,
-  imagem: /imagem/i,
-  percentualCashback: /^(percentual|porcentagem|valor)/i,
-});
-const read = (answer: Offers) => listIn<object>(answer as Record<string, object[]>).map(offerIn);
+const read = ({ listaOferta = [] }: Offers) => listaOferta;
 
 export const listarOfertasCarrosselDestaques = affiliates.post<AffiliatesCustomer, ShopOffer[], Offers>('v1/ofertas/destaques', {
   list: 'listaOferta',
@@ -68,9 +60,13 @@ export const ListarTodasAsLojas = affiliates.post<AffiliatesCustomer, ShopOffer[
 
 export const ListarCategorias = affiliates.post<Record<string, never>, Category[], { listaCategoria?: Category[] }>(
   'v1/categorias',
-  { list: 'listaCategoria', read: listIn },
+  { list: 'listaCategoria', read: ({ listaCategoria = [] }) => listaCategoria },
 );
 export const ListarCampanhas = affiliates.post<Record<string, never>, Campaign[], { listaCampanha?: Campaign[] }>(
   'v1/campanhas',
-  { list: 'listaCampanha', texts: { listaCampanha: [{ titulo: '' }] }, read: listIn },
+  {
+    list: 'listaCampanha',
+    texts: { listaCampanha: [{ titulo: '' }] },
+    read: ({ listaCampanha = [] }) => listaCampanha,
+  },
 );

@@ -1,4 +1,4 @@
-import { gateway, listNamed, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 const conversion = gateway('oci-conv-aut-ptos');
 
@@ -30,15 +30,7 @@ export interface Conversion {
   pendenciaDotz?: { quantidadePonto: number };
 }
 
-/** The bank may call the products and the current conversion something else. */
-const productIn: (product: object) => Product = withMembers({ codigoProduto: /^codigo/i, nomeProduto: /^(nome|titulo)/i });
-const conversionIn: (answer: object) => Conversion = withMembers({ adesaoAtual: /adesao|atual/i, pendenciaDotz: /pend/i });
-export const findConversion = conversion.post<void, Conversion, object>('v1/oci/consultar-conversao', {
-  read(answer) {
-    const { listaProduto = [], ...rest } = conversionIn(listNamed('listaProduto')(answer));
-    return { ...rest, listaProduto: listaProduto.map(productIn) };
-  },
-});
+export const findConversion = conversion.post<void, Conversion>('v1/oci/consultar-conversao', { list: 'listaProduto' });
 
 export const confirmAutomaticConversion = conversion.post<Enrolment, { dataPrimeiraConversao?: string }>(
   'v1/oci/confirmar-adesao-conversao',

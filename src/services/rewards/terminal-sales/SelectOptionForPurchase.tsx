@@ -7,7 +7,7 @@ import { ProductChoice } from './ProductChoice';
 import { TerminalStep } from './TerminalStep';
 
 export default function SelectOptionForPurchase(props: FlowProps) {
-  const query = useAnswer(listTerminals);
+  const query = useAnswer(listTerminals, undefined, { select: ({ listaMaquina = [] }) => listaMaquina });
   if (!query.data) {
     return (
       <TerminalStep toPage={4}>

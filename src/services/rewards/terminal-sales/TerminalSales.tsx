@@ -30,7 +30,7 @@ const pages = [
 
 /** The terminals on offer. Customers who have already ordered one see their order. */
 export default function TerminalSales({ navigation }: ScreenProps) {
-  const query = useAnswer(listOrders);
+  const query = useAnswer(listOrders, undefined, { select: ({ listaPedido = [] }) => listaPedido });
   const begin = () => terminalFlow.begin({}, navigation);
   if (query.data?.length === 0) {
     const end = { label: 'Pedir maquininha', onPress: begin };

@@ -1,4 +1,4 @@
-import { gateway, listIn, type Operation, withMembers, withText } from '@/core/request';
+import { gateway, type Operation, withMembers, withText } from '@/core/request';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
@@ -76,14 +76,9 @@ export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[]
 );
 export const loadContactEmails = terminalSalesRequest<void, { listaEmail?: string[] }>('contatos/emails');
 
-const terminalIn: (terminal: object) => Terminal = withMembers({
-  codigoMaquina: /^codigo/i,
-  nomeMaquina: /^(nome|texto|descricao)/i,
-  valorMaquina: /^valor/i,
-});
-export const listTerminals = ternio.post<void, Terminal[], Record<string, object[]>>('v1/maquinas/listar', {
+export const listTerminals = ternio.post<void, { listaMaquina?: Terminal[] }>('v1/maquinas/listar', {
+  list: 'listaMaquina',
   headers,
-  read: (answer) => listIn(answer).map(terminalIn),
 });
 /**
  * Only the text of an offer has a fixed name. Its code and rent may be next to it or above. Another code, such as the model's, only
@@ -107,8 +102,7 @@ export const orderTerminal = ternio.post<TerminalOrder, Partial<PlacedOrder>>('v
   signed: true,
   mayBeEmpty: true,
 });
-export const listOrders = ternio.post<void, PlacedOrder[], { listaPedido?: PlacedOrder[] }>('v1/pedidos/listar', {
+export const listOrders = ternio.post<void, { listaPedido?: PlacedOrder[] }>('v1/pedidos/listar', {
   list: 'listaPedido',
   headers,
-  read: listIn,
 });

@@ -34,7 +34,7 @@ test('the code and the rent of an offer are found next to its text, and no other
 test("the password's header is always sent; the purchase is paid once after everything has been authorised, the rent every month", async () => {
   const handle = vi.spyOn(sandbox.bank, 'handle');
   const credential = () => handle.mock.lastCall?.[0].headers['x-qor-auth-credential'];
-  expect(await listOrders()).toEqual([]);
+  expect((await listOrders()).listaPedido).toEqual([]);
   expect(credential()).toBe('');
 
   const wanted: TerminalOrder = {
@@ -54,7 +54,7 @@ test("the password's header is always sent; the purchase is paid once after ever
   expect(credential()).toBe('112233');
   await orderTerminal({ ...wanted, listaTermoAutorizado: [701, 702] }, '112233');
   expect(before - account.balance).toBe(23_880);
-  expect(await listOrders()).toMatchObject([{ textoEstado: 'A caminho' }]);
+  expect((await listOrders()).listaPedido).toMatchObject([{ textoEstado: 'A caminho' }]);
 
   await orderTerminal({ ...wanted, tipoPedido: 'ALUGUEL', codigoProduto: 12 }, '112233');
   const { clock } = sandbox.bank;
@@ -62,5 +62,5 @@ test("the password's header is always sent; the purchase is paid once after ever
   clock.catchUp();
   const rents = account.entries.filter(({ description }) => description === 'Aluguel de maquininha');
   expect(rents.map(({ date }) => date.getDate())).toEqual([28, 31]);
-  expect(await listOrders()).toMatchObject([{ textoEstado: 'Entregue' }, { textoEstado: 'Entregue' }]);
+  expect((await listOrders()).listaPedido).toMatchObject([{ textoEstado: 'Entregue' }, { textoEstado: 'Entregue' }]);
 });

@@ -1,12 +1,9 @@
-import { listIn, withMembers } from '@/core/request';
+import { listIn } from '@/core/request';
 import { defineRecords } from '@/journeys/lists/records';
 import type { ContaKey } from '../../account/operations';
 import { getListaTransferencias, LIST_KIND, type Transfer } from '../operations';
 
 type Listed = Transfer & { id: string };
-
-/** The bank may have another name for the day. */
-const transferIn: (transfer: Transfer) => Transfer = withMembers({ dataTransferencia: /^data/i });
 
 /** An account's transfers: past ones, newest first, and scheduled ones. */
 export const transferRecords = defineRecords<Listed, ContaKey & { kind: keyof typeof LIST_KIND }, number>({
@@ -14,7 +11,7 @@ export const transferRecords = defineRecords<Listed, ContaKey & { kind: keyof ty
   async loadPage({ kind, ...conta }, numeroDaPagina = 0) {
     const page = await getListaTransferencias({ ...conta, tipoLista: LIST_KIND[kind], numeroDaPagina });
     const records = listIn<Transfer>(page).map((transfer, place) => ({
-      ...transferIn(transfer),
+      ...transfer,
       // While they are being processed, transfers have no number yet, and two of them can be equal.
       id: transfer.textoContrato || `${numeroDaPagina}/${place}`,
     }));
