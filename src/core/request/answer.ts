@@ -67,14 +67,18 @@ export const tidyJson = <T = any>(text: string): T => tidy(JSON.parse(text));
 
 export const hasContent = (answer: Answer) => typeof answer !== 'object' || (answer.response ?? null) !== null;
 
+/** All lists in an answer, apart from those that say what is wrong. */
+const listsOf = (answer: object): any[][] =>
+  Object.entries(answer).flatMap(([name, value]) =>
+    Array.isArray(value) && !/^lista(.*Erro|MatrizOcorrencia)/.test(name) ? [value] : [],
+  );
+
 /**
  * The entries of an answer that is a list, or that contains nothing else than one. Without entries, the bank may send nothing at all.
- * An empty list that comes along, for example of errors, isn't the one.
+ * An empty list that comes along isn't the one.
  */
 export function listIn<T>(answer: T[] | Record<string, T[] | undefined> | undefined): T[] {
-  return Array.isArray(answer)
-    ? answer
-    : (Object.values(answer ?? {}).find((list) => Array.isArray(list) && list.length > 0) ?? []);
+  return Array.isArray(answer) ? answer : (listsOf(answer ?? {}).find((list) => list.length > 0) ?? []);
 }
 
 /**
@@ -88,9 +92,7 @@ export function withList(answer: Answer, name: string): Answer {
     return named;
   }
   if (!isRecord(answer) || name in answer) return answer;
-  const lists = Object.entries(answer).flatMap(([each, value]) =>
-    Array.isArray(value) && !/^lista.*Erro/.test(each) ? [value] : [],
-  );
+  const lists = listsOf(answer);
   const filled = lists.filter((list) => list.length > 0);
   const [only, ...others] = filled.length > 0 ? filled : lists;
   if (only && others.length === 0) answer[name] = only;

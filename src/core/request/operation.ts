@@ -63,7 +63,7 @@ export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
 
 /** The name of the only list in an answer. An answer that may also be a list itself has to be read with `listIn`. */
 type ListIn<A> = 0 extends 1 & A ? never : Extract<A, readonly unknown[]> extends never ? SingleName<ListNames<A>> : never;
-type ListNames<A> = Exclude<AllListNames<A>, `lista${string}Erro${string}`>;
+type ListNames<A> = Exclude<AllListNames<A>, `lista${string}Erro${string}` | 'listaMatrizOcorrencia'>;
 type AllListNames<A> = string extends keyof A
   ? never
   : A extends object

@@ -109,7 +109,7 @@ test('a response can be read with and without `response`', async () => {
     texts: { response: { lista: [{ nome: '' }] } },
     read: ({ response }) => response?.lista ?? [],
   });
-  for (const body of [{ lista: [{}] }, { response: { lista: [{}] } }, { taxas: [{}] }]) {
+  for (const body of [{ lista: [{}] }, { response: { lista: [{}] } }]) {
     reply = () => ({ body });
     expect(await listRates()).toEqual([{ nome: '' }]);
   }
@@ -135,7 +135,8 @@ test('a list is found whether the bank sends it plainly, inside a record, or not
       [1, 2],
     ],
     [{ listaCartao: [1, 2] }, [1, 2]],
-    [{ listaErro: [], listaCartao: [1, 2] }, [1, 2]],
+    [{ listaAviso: [], listaCartao: [1, 2] }, [1, 2]],
+    [{ listaErro: [{}], listaCartao: [] }, []],
     [null, []],
     [{}, []],
   ]) {

@@ -10,12 +10,6 @@ export type Texts<T> = T extends string
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** The bank may call a list something else. If it sends only one, and only one is expected, that's it. */
-function findList(answer: Record<string, unknown>, texts: object): unknown {
-  const lists = Object.values(answer).filter(Array.isArray);
-  return lists.length === 1 && Object.keys(texts).length === 1 ? lists[0] : undefined;
-}
-
 /** Adds missing texts as ''. Otherwise customers would read "Pagar undefined". Entries of lists that aren't records are removed. */
 export function fillTexts(answer: unknown, texts: unknown): unknown {
   if (texts === '') return typeof answer === 'string' || typeof answer === 'number' ? String(answer) : '';
@@ -24,7 +18,7 @@ export function fillTexts(answer: unknown, texts: unknown): unknown {
   }
   if (!isRecord(answer)) return answer;
   for (const [name, inside] of Object.entries(texts as object)) {
-    const filled = fillTexts(answer[name] ?? (Array.isArray(inside) ? findList(answer, texts as object) : undefined), inside);
+    const filled = fillTexts(answer[name], inside);
     if (filled !== undefined) answer[name] = filled;
   }
   return answer;

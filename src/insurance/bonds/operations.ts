@@ -119,15 +119,9 @@ export const verificarCancelamentoProposta = get<OfHolder, object[], { sb199Dado
   'v1/verificarCancelamentoProposta/{proposal}/{cpf}',
   { read: ({ sb199DadosRpst }) => sb199DadosRpst.mtOcr?.ocr ?? [] },
 );
-export const validarResgateTotal = get<OfHolder, Occurrences>('v2/validarResgateTotal/{proposal}/{cpf}', {
-  list: 'listaMatrizOcorrencia',
-});
-export const validarResgateParcial = get<OfHolder, RedemptionBounds>('v2/validarResgateParcial/{proposal}/{cpf}', {
-  list: 'listaMatrizOcorrencia',
-});
-export const validarDesistenciaRenovacao = get<OfHolder, Occurrences>('v1/validarDesistenciaRenovacao/{proposal}/{cpf}', {
-  list: 'listaMatrizOcorrencia',
-});
+export const validarResgateTotal = get<OfHolder, Occurrences>('v2/validarResgateTotal/{proposal}/{cpf}');
+export const validarResgateParcial = get<OfHolder, RedemptionBounds>('v2/validarResgateParcial/{proposal}/{cpf}');
+export const validarDesistenciaRenovacao = get<OfHolder, Occurrences>('v1/validarDesistenciaRenovacao/{proposal}/{cpf}');
 export const getRedeemData = get<
   OfHolder & { kind: 'total' | 'parcial' },
   { valorSaldo: number; valorResgate: number; listaConta?: CreditAccount[] }

@@ -19,9 +19,10 @@ import {
   listarTitulosReaplicacao,
   registrarCartaDesistenciaRenovacao,
   validarResgateParcial,
+  validarResgateTotal,
 } from '../operations';
 import { loadTitles } from './queries';
-import { amountProblem } from './redemption';
+import { amountProblem, obstaclesIn } from './redemption';
 
 prepareInsurance();
 
@@ -61,6 +62,12 @@ test('the total redemption needs a yes if the cancellation could not be checked,
   gateway.at(cancellation, answering(200, { sb199DadosRpst: { mtOcr: { ocr: null } } }));
   await press('Resgate Total / Cancelamento');
   await see('Cancelar este título?');
+});
+
+test("a list of accounts that comes along doesn't stand in the way of a redemption", async () => {
+  await sandbox.logIn('marina');
+  gateway.at(validarResgateTotal, answering(200, { listaConta: [{}] }));
+  expect(obstaclesIn(await validarResgateTotal({ proposal: 700_101, cpf: '1' }))).toBe(0);
 });
 
 test('a number that is drawn brings its prize once, and the bond says so', async () => {
