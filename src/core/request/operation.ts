@@ -85,17 +85,18 @@ type Tells<A> = Record<string, never> extends A ? { signed?: false } | { mayBeEm
  * also found if the bank calls it something else. Otherwise customers would be told that there is nothing.
  */
 type NamesList<A> = [ListIn<A>] extends [never] ? { list?: undefined } : { list: ListIn<A> };
-/** Without a row, an answer can't contain a single list. */
-type PathAlone<A> = [ListIn<A>] extends [never] ? string : never;
+/** Without a row, an answer can't contain a single list. TypeScript's message then shows the row that is missing. */
+type PathAlone<A> = [ListIn<A>] extends [never] ? string : `Add { list: '${ListIn<A> & string}' } after the path`;
 
 interface Declare<Row, C> {
   <Q = void, A = any>(path: PathAlone<A>): Operation<Q, A, A, C>;
-  <Q = void, A = any>(path: string, row: Row & Read<A> & Tells<A> & NamesList<A> & { read?: undefined }): Operation<Q, A, A, C>;
   /** `read` converts the server's answer into what callers need. */
   <Q = void, A = any, R = any>(
     path: string,
     row: Row & Read<R> & NamesList<R> & { read: (answer: R) => A },
   ): Operation<Q, A, R, C>;
+  // The last one, because TypeScript's messages are about that.
+  <Q = void, A = any>(path: string, row: Row & Read<A> & Tells<A> & NamesList<A> & { read?: undefined }): Operation<Q, A, A, C>;
 }
 
 // Screens may only ask (`useAnswer`) what certainly changes nothing.
