@@ -57,7 +57,8 @@ interface CheckedCode {
 }
 export const requestCvvValidation = mbp.post<{ numeroPlastico: string; cvv: string }, CheckedCode, CheckedCode>(
   'v1/contestacao/cvv',
-  { empty: 'Não foi possível conferir o código.', read: withMembers({ indicadorCvvValido: /^indicador/i }) },
+  // Not "indicadorCvvInvalido", which means the opposite.
+  { empty: 'Não foi possível conferir o código.', read: withMembers({ indicadorCvvValido: /^indicador.*(Valid|Corret)/ }) },
 );
 
 export interface ContestationRequest extends Omit<PurchaseKey, 'numeroContaCartao'> {

@@ -38,7 +38,7 @@ export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase
   {
     empty: NOT_UPLOADED,
     read(answer) {
-      const { codigoImagem } = withMembers({ codigoImagem: /^(codigo|numero|identificador)/i })(answer);
+      const { codigoImagem } = withMembers({ codigoImagem: /^(codigo|numero|id|identificador)(imagem|foto|arquivo)?$/i })(answer);
       if (codigoImagem === undefined) throw new KovError(NOT_UPLOADED, { nothingDone: true });
       return { codigoImagem };
     },

@@ -11,8 +11,8 @@ import { paramsOf } from '../options';
 import { type Card, type Effect, refusalIn } from '../store';
 import type { Limits } from './limits';
 import {
-  type AdditionalCardLimit,
   asReceived,
+  type NamedLimit,
   requestAdditionalLimits,
   requestCustomLimit,
   requestTermSignature,
@@ -45,7 +45,7 @@ export const updateLimitValue = (place: LimitPlace, amount: Cents, how: 'replace
     requestCustomLimit({ ...change, valorLimiteContaCartao: Money.reais(amount) }),
   );
 
-export const updateAdditionalLimits = (place: LimitPlace, cards: AdditionalCardLimit[]) =>
+export const updateAdditionalLimits = (place: LimitPlace, cards: NamedLimit[]) =>
   save(place, 'Alterar o limite dos adicionais', 'replace', (change) =>
     requestAdditionalLimits({ ...change, listaItemLimiteAdicionais: cards.map(asReceived) }),
   );

@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { CardKey, Effect } from '../store/operations';
 
@@ -23,19 +23,27 @@ export interface AdditionalCardLimit {
   valorLimite: number;
 }
 
+/** The bank may have another name for the limit. */
+export interface NamedLimit extends AdditionalCardLimit {
+  limitName: string;
+}
 const LIMIT = /^valor.*limite(?!.*(utilizado|disponivel|maximo|minimo))/i;
-const limitIn: (card: AdditionalCardLimit) => AdditionalCardLimit = withMembers({ valorLimite: LIMIT });
 
-/** The bank may have another name for the limit. It must get the new one under the same name, otherwise it would keep the old one. */
-export const asReceived = (card: AdditionalCardLimit): AdditionalCardLimit => ({
-  ...card,
-  ...Object.fromEntries(Object.keys(card).flatMap((name) => (LIMIT.test(name) ? [[name, card.valorLimite]] : []))),
-});
+export function limitIn(received: Record<string, any>): NamedLimit {
+  const names = Object.keys(received).filter((name) => LIMIT.test(name));
+  const limitName = names.length === 1 ? names[0] : 'valorLimite';
+  const { [limitName]: valorLimite, ...card } = received;
+  return { ...(card as AdditionalCardLimit), valorLimite, limitName };
+}
+
+/** The bank gets the new limit under its own name, and everything else as it sent it, such as the limit of the whole account. */
+export const asReceived = ({ limitName, valorLimite, ...card }: NamedLimit) =>
+  ({ ...card, [limitName]: valorLimite }) as AdditionalCardLimit;
 
 interface AdditionalLimits {
   listaItemLimiteAdicionais?: AdditionalCardLimit[];
 }
-export const additionalLimitConsult = mbp.get<{ numeroContaCartao: number }, AdditionalCardLimit[], AdditionalLimits | undefined>(
+export const additionalLimitConsult = mbp.get<{ numeroContaCartao: number }, NamedLimit[], AdditionalLimits | undefined>(
   'v1/limite-personalizado/adicionais',
   { list: 'listaItemLimiteAdicionais', read: (answer) => (answer?.listaItemLimiteAdicionais ?? []).map(limitIn) },
 );

@@ -37,11 +37,13 @@ const listsIn: (answer: Consents) => Consents = withMembers({
   listaParticipante: /^(lista.*)?(participante|instituic|marca)/i,
 });
 const consentIn: (consent: Consent) => Consent = withMembers({
-  numeroConsentimento: /^(numero|codigo).*consentimento/i,
+  numeroConsentimento: /^(numero|codigo|id|identificador)consentimento$/i,
   textoSituacao: /^(texto|nome).*(situacao|estado)/i,
   dataValidade: /^data.*(validade|vencimento|fim)/i,
 });
-const groupIn: (group: DataGroup) => DataGroup = withMembers({ codigoAgrupamentoDado: /^(codigo|numero).*agrupamento/i });
+const groupIn: (group: DataGroup) => DataGroup = withMembers({
+  codigoAgrupamentoDado: /^(codigo|numero|id|identificador)agrupamento/i,
+});
 
 export const getConsents = mbp.get<void, Consents, Consents>('v1/openbanking/consentimento', {
   empty,

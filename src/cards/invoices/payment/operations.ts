@@ -57,7 +57,7 @@ interface Proposals {
 /** The bank may have other names for the figures of a proposal. */
 const proposalIn: (proposal: Proposal) => Proposal = withMembers({
   quantidadeParcelas: /^quantidade.*parcela/i,
-  valorParcela: /^valor.*parcela(?!do)/i,
+  valorParcela: /^valor(?!.*total).*parcela(?!do)/i,
   valorFinanciado: /^valor.*(financiado|parcelado)/i,
   valorTotal: /^valor.*total/i,
   percentualCetAnual: /^percentual.*(cet|custo).*an/i,

@@ -118,7 +118,7 @@ export const consultEnviroment = lasting(cdc.get<void, { environment?: string }>
 export const checkVulnerableAudience = cdc.post<OfLine, { indicadorVulnerabilidade?: string }>('v1/publicoVulneravel/verificar');
 export const validateArmyInsurance = cdc.post<Proposal, { indicadorPermissaoSeguro?: string }, object>(
   'v1/seguro/exercito/validar',
-  { empty: NO_PLANS, read: withMembers({ indicadorPermissaoSeguro: /^indicador/i }) },
+  { empty: NO_PLANS, read: withMembers({ indicadorPermissaoSeguro: /^indicador.*permi/i }) },
 );
 export const getBasicData = gateway('mci-cadastro-pf').post<{ codigoCliente: number }, { cpfCgc: number | string }>(
   'v1/cliente/dadosBasicos',

@@ -17,7 +17,10 @@ export interface SuggestedWallet {
 }
 
 /** The bank may have other names for a stock's share of the portfolio and its price. */
-const suggestedIn = withMembers({ percentualCarteira: /^percentual/i, valorCotacao: /^(valor|preco)/i });
+const suggestedIn = withMembers({
+  percentualCarteira: /^percentual.*(carteira|composicao|participacao|peso|alocacao)/i,
+  valorCotacao: /^(valor|preco)(?!.*(alvo|total|minimo|maximo))/i,
+});
 
 export const getSuggestedWallet = tsb.get<void, SuggestedWallet, SuggestedWallet>('v1/carteira5/sugerida', {
   list: 'listaTitulos',
