@@ -126,8 +126,8 @@ export const withText =
 
 /**
  * The same for members of any kind. Each is found by words in its name, so these must fit no other member:
- * `listaLoja.map(withMembers({ nomeLoja: /nome/i }))`. If several different amounts, rates or prices in points fit, none is taken,
- * because customers might sign the wrong one. An empty text counts as missing.
+ * `listaLoja.map(withMembers({ nomeLoja: /nome/i }))`. If several different amounts, rates, prices in points or codes fit, none is
+ * taken, because customers might sign the wrong one. An empty text counts as missing.
  */
 export const withMembers =
   (words: Record<string, RegExp>) =>
@@ -136,7 +136,7 @@ export const withMembers =
       const own = record[name];
       if (own !== undefined && own !== '') return own;
       const fitting = Object.entries(record).flatMap(([each, value]) => (word.test(each) && value !== '' ? [value] : []));
-      const isUnclear = /^(valor|percentual|quantidadePonto)/.test(name) && new Set(fitting).size > 1;
+      const isUnclear = /^(valor|percentual|quantidadePonto|codigo|numero)/.test(name) && new Set(fitting).size > 1;
       return isUnclear ? undefined : (fitting[0] ?? own);
     };
     return { ...record, ...Object.fromEntries(Object.entries(words).map((member) => [member[0], found(member)])) };

@@ -168,7 +168,8 @@ test('among several lists, the one with the expected entries is found, also if t
 });
 
 test('members are found by a word in their name, unless the bank uses ours, and amounts only if there is no doubt', () => {
-  const named = withMembers({ nome: /nome|titulo/i, valor: /^valor/i });
+  const named = withMembers({ nome: /nome|titulo/i, valor: /^valor/i, codigo: /^codigo/i });
+  expect(named({ codigoLoja: 1, codigoItem: 2 })).toMatchObject({ codigo: undefined });
   expect(named({ tituloItem: 'Vale', valorTotal: 0 })).toMatchObject({ nome: 'Vale', valor: 0 });
   expect(named({ nome: '', tituloItem: 'Vale', valor: 0, valorTotal: 5 })).toMatchObject({ nome: 'Vale', valor: 0 });
   expect(named({ nomeLoja: 'Trevo', nome: 'Vale' })).toMatchObject({ nome: 'Vale', valor: undefined });
