@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { CardRecord, Effect } from '../store/operations';
 
@@ -23,18 +23,10 @@ export const getCardImage = gateway('vip').get<{ imageCode: number }, { imagemBa
   'v1/central-cartao/imagem/{imageCode}',
 );
 
-/** The bank may have other names for the price, the address and a model. */
-const offerIn = withMembers({ valorPulseira: /^(valor|preco)/i, textoEnderecoEntrega: /endereco/i });
-const modelIn = withMembers({ nomeModelo: /^(nome|texto|descricao)/i });
-
-export const getBraceletOffer = mbp.get<{ numeroContaCartao: number }, BraceletOffer, BraceletOffer>(
-  'v1/conta-cartao/pulseiras/oferta',
-  {
-    list: 'listaModelo',
-    read: ({ listaModelo = [], ...offer }) => ({ ...offerIn(offer), listaModelo: listaModelo.map(modelIn) }),
-    empty: 'As pulseiras estão indisponíveis no momento.',
-  },
-);
+export const getBraceletOffer = mbp.get<{ numeroContaCartao: number }, BraceletOffer>('v1/conta-cartao/pulseiras/oferta', {
+  list: 'listaModelo',
+  empty: 'As pulseiras estão indisponíveis no momento.',
+});
 
 export const requestBracelet = mbp.post<
   { numeroContaCartao: number; codigoImagemCartao: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },

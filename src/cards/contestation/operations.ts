@@ -52,13 +52,9 @@ export const requestContestationReasons = mbp.get<PurchaseKey, Offer, Offer>('v1
   },
 });
 
-interface CheckedCode {
-  indicadorCvvValido?: string;
-}
-export const requestCvvValidation = mbp.post<{ numeroPlastico: string; cvv: string }, CheckedCode, CheckedCode>(
+export const requestCvvValidation = mbp.post<{ numeroPlastico: string; cvv: string }, { indicadorCvvValido?: string }>(
   'v1/contestacao/cvv',
-  // Not "indicadorCvvInvalido", which means the opposite.
-  { empty: 'Não foi possível conferir o código.', read: withMembers({ indicadorCvvValido: /^indicador.*(Valid|Corret)/ }) },
+  { empty: 'Não foi possível conferir o código.' },
 );
 
 export interface ContestationRequest extends Omit<PurchaseKey, 'numeroContaCartao'> {

@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { Effect } from '../store/operations';
 
@@ -16,33 +15,14 @@ export interface Product {
 
 const mbp = gateway('mbp');
 
-/** The bank may have other names for what is shown of a product. */
-const productIn: (product: Product) => Product = withMembers({
-  nomeProduto: /^nome/i,
-  valorProduto: /^(valor|preco)/i,
-  urlImagem: /imagem/i,
-});
-
 export const getStoreProductsPricesRequest = mbp.get<void, Product[], Product[]>('v1/loja/produtos/precos', {
   empty: 'O cartão personalizado está indisponível no momento.',
-  read: (answer) => listIn(answer).map(productIn),
+  read: listIn,
 });
 
-const NOT_UPLOADED = 'A imagem não chegou ao banco. Tente de novo.';
-interface Uploaded {
-  codigoImagem: number;
-}
-/** Only the bank knows the name of the picture's number. Without it, the card would be ordered without the picture. */
-export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase64: string }, Uploaded, Record<string, number>>(
+export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase64: string }, { codigoImagem: number }>(
   'v1/loja/imagem',
-  {
-    empty: NOT_UPLOADED,
-    read(answer) {
-      const { codigoImagem } = withMembers({ codigoImagem: /^(codigo|numero|id|identificador)(imagem|foto|arquivo)?$/i })(answer);
-      if (codigoImagem === undefined) throw new KovError(NOT_UPLOADED, { nothingDone: true });
-      return { codigoImagem };
-    },
-  },
+  { empty: 'A imagem não chegou ao banco. Tente de novo.' },
 );
 
 export const requestCustomCard = mbp.post<

@@ -11,7 +11,7 @@ import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { Message } from '@/journeys/pages/Message';
 import { type LimitPlace, updateAdditionalLimits } from './actions';
 import { checkLimit, nameAdditional, useAdditionalLimits } from './limits';
-import type { NamedLimit } from './operations';
+import type { AdditionalCardLimit } from './operations';
 import { type LimitScreenProps, WithLimits } from './WithLimits';
 
 const TITLE = 'Limite dos adicionais';
@@ -30,7 +30,7 @@ function Additional(place: LimitPlace) {
   return <LoadingScreen query={query} title={TITLE} />;
 }
 
-function Form({ place, loaded }: { place: LimitPlace; loaded: NamedLimit[] }) {
+function Form({ place, loaded }: { place: LimitPlace; loaded: AdditionalCardLimit[] }) {
   const { present } = place.limits;
   const [list, setList] = useState(loaded);
   if (list.length === 0) {

@@ -11,8 +11,7 @@ import { paramsOf } from '../options';
 import { type Card, type Effect, refusalIn } from '../store';
 import type { Limits } from './limits';
 import {
-  asReceived,
-  type NamedLimit,
+  type AdditionalCardLimit,
   requestAdditionalLimits,
   requestCustomLimit,
   requestTermSignature,
@@ -45,9 +44,9 @@ export const updateLimitValue = (place: LimitPlace, amount: Cents, how: 'replace
     requestCustomLimit({ ...change, valorLimiteContaCartao: Money.reais(amount) }),
   );
 
-export const updateAdditionalLimits = (place: LimitPlace, cards: NamedLimit[]) =>
+export const updateAdditionalLimits = (place: LimitPlace, listaItemLimiteAdicionais: AdditionalCardLimit[]) =>
   save(place, 'Alterar o limite dos adicionais', 'replace', (change) =>
-    requestAdditionalLimits({ ...change, listaItemLimiteAdicionais: cards.map(asReceived) }),
+    requestAdditionalLimits({ ...change, listaItemLimiteAdicionais }),
   );
 
 type Send = (change: {

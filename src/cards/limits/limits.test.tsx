@@ -5,7 +5,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without, withoutContent } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { checkLimit } from './limits';
-import { asReceived, getCustomLimitsRequest, limitIn, requestCustomLimit, requestTermSignature } from './operations';
+import { getCustomLimitsRequest, requestCustomLimit, requestTermSignature } from './operations';
 
 prepareCards();
 
@@ -71,15 +71,6 @@ test('a lowered limit can be raised again, although the bank neither tells how f
   await press('Li e aceito');
   await see('Limite alterado');
   expect(card.limit).toBe(granted);
-});
-
-test.each([
-  ['valorLimite', { valorLimiteContaCartao: 80 }],
-  ['valorLimiteCartao', { valorLimiteUtilizado: 10 }],
-])('the bank gets the new limit of an additional card as its %s, and no other amount changes', (name, others) => {
-  const shown = limitIn({ [name]: 70, ...others });
-  expect(shown.valorLimite).toBe(70);
-  expect(asReceived({ ...shown, valorLimite: 50 })).toEqual({ [name]: 50, ...others });
 });
 
 test("an additional card can't spend more than its limit", async () => {

@@ -26,7 +26,8 @@ export type Limits = Awaited<ReturnType<typeof loadLimits>>;
 export const useLimits = (card: Card) => useAnswer(loadLimits, card);
 
 /** They are loaded separately, so that the card's own limit can be changed even if this fails. */
-export const useAdditionalLimits = ({ numeroContaCartao }: Card) => useAnswer(additionalLimitConsult, { numeroContaCartao });
+export const useAdditionalLimits = ({ numeroContaCartao }: Card) =>
+  useAnswer(additionalLimitConsult, { numeroContaCartao }, { select: (answer) => answer?.listaItemLimiteAdicionais ?? [] });
 
 /** Returns what is wrong with a spending limit in cents. If the maximum isn't known, the bank decides. */
 export function checkLimit(amount: Cents, maximum?: Cents): string | undefined {

@@ -23,30 +23,10 @@ export interface AdditionalCardLimit {
   valorLimite: number;
 }
 
-/** The bank may have another name for the limit. */
-export interface NamedLimit extends AdditionalCardLimit {
-  limitName: string;
-}
-const LIMIT = /^valor.*limite(?!.*(utilizado|disponivel|maximo|minimo))/i;
-
-export function limitIn(received: Record<string, any>): NamedLimit {
-  const names = Object.keys(received).filter((name) => LIMIT.test(name));
-  const limitName = names.length === 1 ? names[0] : 'valorLimite';
-  const { [limitName]: valorLimite, ...card } = received;
-  return { ...(card as AdditionalCardLimit), valorLimite, limitName };
-}
-
-/** The bank gets the new limit under its own name, and everything else as it sent it, such as the limit of the whole account. */
-export const asReceived = ({ limitName, valorLimite, ...card }: NamedLimit) =>
-  ({ ...card, [limitName]: valorLimite }) as AdditionalCardLimit;
-
-interface AdditionalLimits {
-  listaItemLimiteAdicionais?: AdditionalCardLimit[];
-}
-export const additionalLimitConsult = mbp.get<{ numeroContaCartao: number }, NamedLimit[], AdditionalLimits | undefined>(
-  'v1/limite-personalizado/adicionais',
-  { list: 'listaItemLimiteAdicionais', read: (answer) => (answer?.listaItemLimiteAdicionais ?? []).map(limitIn) },
-);
+export const additionalLimitConsult = mbp.get<
+  { numeroContaCartao: number },
+  { listaItemLimiteAdicionais?: AdditionalCardLimit[] } | undefined
+>('v1/limite-personalizado/adicionais', { list: 'listaItemLimiteAdicionais' });
 
 interface Change {
   numeroContaCartao: number;

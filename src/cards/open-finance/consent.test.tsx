@@ -3,9 +3,9 @@ import { expect, test, vi } from 'vitest';
 import { EventBus } from '@/core/events';
 import { press, see } from '@/journeys/flow/testing';
 import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
-import { answering, gateway, renaming } from '@/journeys/testing';
+import { answering, gateway } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { confirmConsent, getDataGroups } from './operations';
+import { confirmConsent } from './operations';
 
 prepareCards();
 
@@ -20,12 +20,9 @@ test.each([
 
 test('another bank only gets the data that it has asked for', async () => {
   await logInWithCard('rafael');
-  gateway.at(getDataGroups, renaming({ listaAgrupamento: 'grupos', codigoAgrupamentoDado: 'codigoAgrupamento' }));
   await openCards('CardEntry', { codigoConsentimento: '22255588846' });
   await see('Cartões de crédito');
   expect(screen.queryByText('Cadastro')).toBeNull();
-  const { listaAgrupamento } = await getDataGroups({ codigoConsentimento: '22255588846' });
-  expect(listaAgrupamento).toMatchObject([{ codigoAgrupamentoDado: 1 }]);
 });
 
 test('if the session has expired, a new consent leads to the login, and otherwise to the reason why it failed', async () => {

@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 export interface Institution {
   numeroMarcaParticipanteOpenbanking: number;
@@ -27,49 +27,20 @@ export interface Consent extends Institution {
 const mbp = gateway('mbp');
 const empty = 'O Open Finance está indisponível no momento.';
 
-interface Consents {
-  listaConsentimento?: Consent[];
-  listaParticipante?: Institution[];
-}
-// The bank may have other names for the lists, and for what they contain.
-const listsIn: (answer: Consents) => Consents = withMembers({
-  listaConsentimento: /^(lista.*)?consentimento/i,
-  listaParticipante: /^(lista.*)?(participante|instituic|marca)/i,
-});
-const consentIn: (consent: Consent) => Consent = withMembers({
-  numeroConsentimento: /^(numero|codigo|id|identificador)consentimento$/i,
-  textoSituacao: /^(texto|nome).*(situacao|estado)/i,
-  dataValidade: /^data.*(validade|vencimento|fim)/i,
-});
-const groupIn: (group: DataGroup) => DataGroup = withMembers({
-  codigoAgrupamentoDado: /^(codigo|numero|id|identificador)agrupamento/i,
-});
-
-export const getConsents = mbp.get<void, Consents, Consents>('v1/openbanking/consentimento', {
-  empty,
-  read(answer) {
-    const { listaConsentimento = [], listaParticipante } = listsIn(answer);
-    return { listaConsentimento: listaConsentimento.map(consentIn), listaParticipante };
-  },
-});
+export const getConsents = mbp.get<void, { listaConsentimento?: Consent[]; listaParticipante?: Institution[] }>(
+  'v1/openbanking/consentimento',
+  { empty },
+);
 
 /** Names the consent if the institution has requested it here, and not the customer. */
 export interface AskedConsent {
   codigoConsentimento?: string;
 }
 
-interface Purpose {
-  textoFinalidade: string;
-  listaAgrupamento?: DataGroup[];
-}
-export const getDataGroups = mbp.get<AskedConsent, Purpose, Purpose>('v1/openbanking/consentimento/agrupamentos', {
-  list: 'listaAgrupamento',
-  empty,
-  read: ({ listaAgrupamento = [], ...answer }) => ({
-    ...withMembers({ textoFinalidade: /finalidade/i })(answer),
-    listaAgrupamento: listaAgrupamento.map(groupIn),
-  }),
-});
+export const getDataGroups = mbp.get<AskedConsent, { textoFinalidade: string; listaAgrupamento?: DataGroup[] }>(
+  'v1/openbanking/consentimento/agrupamentos',
+  { list: 'listaAgrupamento', empty },
+);
 
 export const confirmConsent = mbp.post<
   AskedConsent & { numeroMarcaParticipanteOpenbanking: number; listaAgrupamento: number[] },

@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 
 interface CardCodeQuery {
@@ -18,24 +17,11 @@ export interface PaymentData {
   nomeEstabelecimento: string;
   /** In reais. */
   valor: number;
-  quantidadeParcelas?: number;
+  quantidadeParcelas: number;
 }
 
-const NOT_READ = 'Não foi possível ler este QR Code.';
-/** The bank may have other names for this. The customer signs it, so the words fit nothing else. */
-const paymentIn = withMembers({
-  identificadorTransacao: /^(identificador|id|numero|codigo)(transacao|pagamento)$/i,
-  nomeEstabelecimento: /^nome.*(estabelecimento|loja|lojista|comerc|fantasia|recebedor)/i,
-  valor: /^valor(total|transacao|pagamento|compra)$/i,
-  quantidadeParcelas: /^(quantidade|numero)parcelas?$/i,
-});
-export const consultQrCode = gateway('vip').post<CardCodeQuery, PaymentData, PaymentData>('v1/cartao/qrcode/consulta', {
-  empty: NOT_READ,
-  read(answer) {
-    const payment: PaymentData = paymentIn(answer);
-    if (payment.identificadorTransacao === undefined || payment.valor === undefined) throw new KovError(NOT_READ);
-    return payment;
-  },
+export const consultQrCode = gateway('vip').post<CardCodeQuery, PaymentData>('v1/cartao/qrcode/consulta', {
+  empty: 'Não foi possível ler este QR Code.',
 });
 
 export const payQrCode = gateway('vip').post<

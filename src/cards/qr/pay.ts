@@ -18,8 +18,7 @@ export const detailsOf = ({ nomeEstabelecimento, quantidadeParcelas }: PaymentDa
   ...fact('Cartão', nameCard(card)),
   ...fact(
     'Forma de pagamento',
-    quantidadeParcelas !== undefined &&
-      (quantidadeParcelas > 1 ? `Crédito em ${countOf(quantidadeParcelas, 'parcela')}` : 'Crédito à vista'),
+    quantidadeParcelas > 1 ? `Crédito em ${countOf(quantidadeParcelas, 'parcela')}` : 'Crédito à vista',
   ),
 ];
 

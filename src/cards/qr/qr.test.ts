@@ -1,9 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { keepSecret } from '@/core/user';
-import { answering } from '@/journeys/testing';
 import { startWithCard } from '../store/testing';
 import { consultCardQrCode } from './consultCardQrCode';
-import { consultQrCode, payQrCode } from './operations';
+import { payQrCode } from './operations';
 import { payByCard } from './pay';
 import { TERMINAL_CODE } from './sandbox';
 
@@ -34,17 +33,4 @@ it("reads a terminal's code for an employee who pays with the company's card", a
   const { card, stack, navigation } = await startWithCard('aurora');
   await consultCardQrCode(TERMINAL_CODE, card, navigation);
   expect(stack.navigate.mock.lastCall?.[1].paymentData).toMatchObject({ valor: 129.9 });
-});
-
-it("takes nothing else for the payment that the customer signs, whatever the bank's names for it", async () => {
-  const { gateway, card, stack, navigation } = await startWithCard();
-  const others = { codigoFormaPagamento: 1, nomePortador: 'Marina', valorDesconto: 5 };
-  gateway.at(consultQrCode, answering(200, others));
-  await consultCardQrCode(TERMINAL_CODE, card, navigation);
-  expect(stack.navigate).not.toHaveBeenCalled();
-
-  gateway.at(consultQrCode, answering(200, { ...others, numeroTransacao: '7', nomeLoja: 'Livraria', valorCompra: 10 }));
-  await consultCardQrCode(TERMINAL_CODE, card, navigation);
-  const payment = { identificadorTransacao: '7', nomeEstabelecimento: 'Livraria', valor: 10 };
-  expect(stack.navigate.mock.lastCall?.[1].paymentData).toMatchObject(payment);
 });

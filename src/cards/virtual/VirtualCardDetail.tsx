@@ -120,7 +120,11 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
 
 function Purchases({ card }: { card: Card }) {
   const reais = useReais();
-  const query = useAnswer(requestVirtualCardTransactions, { numeroPlastico: numberOf(card) });
+  const query = useAnswer(
+    requestVirtualCardTransactions,
+    { numeroPlastico: numberOf(card) },
+    { select: ({ listaTransacao = [] }) => listaTransacao },
+  );
   return (
     <>
       <SectionHeading>Compras</SectionHeading>

@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import { type CardRecord, cardChange, cardSetting, type Effect } from '../store/operations';
 
@@ -54,18 +54,7 @@ interface VirtualPurchase {
   valorTransacao: number;
 }
 
-/** The bank may have other names for what is shown of a purchase. */
-const purchaseIn: (purchase: VirtualPurchase) => VirtualPurchase = withMembers({
-  nomeEstabelecimento: /^(nome|texto)/i,
-  dataTransacao: /^data/i,
-  valorTransacao: /^valor/i,
-});
-export const requestVirtualCardTransactions = mbp.post<
-  { numeroPlastico: string },
-  VirtualPurchase[],
-  { listaTransacao?: VirtualPurchase[] }
->('v2/conta-cartao/virtual/transacoes', {
-  list: 'listaTransacao',
-  empty: 'As compras deste cartão estão indisponíveis no momento.',
-  read: ({ listaTransacao = [] }) => listaTransacao.map(purchaseIn),
-});
+export const requestVirtualCardTransactions = mbp.post<{ numeroPlastico: string }, { listaTransacao?: VirtualPurchase[] }>(
+  'v2/conta-cartao/virtual/transacoes',
+  { list: 'listaTransacao', empty: 'As compras deste cartão estão indisponíveis no momento.' },
+);

@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 /** Amounts are in reais. Indicators are "S" for yes. */
 export interface OverdraftData {
@@ -19,18 +19,7 @@ export interface OverdraftData {
 
 const overdraft = gateway('chq');
 
-/** The bank may have other names for the limits. */
-const read: (answer: OverdraftData) => OverdraftData = withMembers({
-  valorLimiteAtual: /^valor.*limite.*(atual|contratado|vigente)/i,
-  valorLimiteMinimo: /^valor.*minimo/i,
-  valorLimiteMaximo: /^valor.*maximo/i,
-});
-
-export const consultOverdraftLimit = overdraft.post<void, OverdraftData, OverdraftData>('v1/limite/consultar', {
+export const consultOverdraftLimit = overdraft.post<void, OverdraftData>('v1/limite/consultar', {
   empty: 'Não foi possível consultar o seu limite.',
-  read,
 });
-export const changeOverdraftLimit = overdraft.post<{ valorLimite: number }, OverdraftData, OverdraftData>('v1/limite/alterar', {
-  signed: true,
-  read,
-});
+export const changeOverdraftLimit = overdraft.post<{ valorLimite: number }, OverdraftData>('v1/limite/alterar', { signed: true });

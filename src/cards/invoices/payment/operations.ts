@@ -1,4 +1,4 @@
-import { gateway, service, withMembers } from '@/core/request';
+import { gateway, service } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import type { Effect } from '../../store/operations';
 import type { BillKey } from '../model';
@@ -50,26 +50,10 @@ export interface Proposal {
   percentualCetAnual: number;
 }
 
-interface Proposals {
-  listaTabelaProposta?: Proposal[];
-  percentualTaxaJurosAtualizacaoMonetaria?: number;
-}
-/** The bank may have other names for the figures of a proposal. */
-const proposalIn: (proposal: Proposal) => Proposal = withMembers({
-  quantidadeParcelas: /^quantidade.*parcela/i,
-  valorParcela: /^valor(?!.*total).*parcela(?!do)/i,
-  valorFinanciado: /^valor.*(financiado|parcelado)/i,
-  valorTotal: /^valor.*total/i,
-  percentualCetAnual: /^percentual.*(cet|custo).*an/i,
-});
-export const requestInstallmentProposals = mbp.get<{ numeroContaCartao: number }, Proposals, Proposals>(
-  'v1/fatura/parcelamento/propostas',
-  {
-    list: 'listaTabelaProposta',
-    read: ({ listaTabelaProposta = [], ...answer }) => ({ ...answer, listaTabelaProposta: listaTabelaProposta.map(proposalIn) }),
-    empty: 'O parcelamento está indisponível no momento.',
-  },
-);
+export const requestInstallmentProposals = mbp.get<
+  { numeroContaCartao: number },
+  { listaTabelaProposta?: Proposal[]; percentualTaxaJurosAtualizacaoMonetaria?: number }
+>('v1/fatura/parcelamento/propostas', { list: 'listaTabelaProposta', empty: 'O parcelamento está indisponível no momento.' });
 
 export const requestInvoiceInstallment = mbp.post<
   BillKey & Pick<Proposal, 'quantidadeParcelas' | 'valorParcela'> & { entradaValidacaoSenha6: EntradaValidacaoSenha6 },

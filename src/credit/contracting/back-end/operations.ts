@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { DebitFlags } from '../../authorisation/debits';
 import type { Adhesion } from '../../authorisation/operations';
 import type { AboutInfo } from '../../texts/lineTexts';
@@ -116,10 +116,9 @@ export const confirmOperationSmsCodeStep3 = cdc.post<Inclusion & { codigoValidac
 /** "D" and "H" are the bank's own test systems. */
 export const consultEnviroment = lasting(cdc.get<void, { environment?: string }>('v1/validaAmbiente/validar'));
 export const checkVulnerableAudience = cdc.post<OfLine, { indicadorVulnerabilidade?: string }>('v1/publicoVulneravel/verificar');
-export const validateArmyInsurance = cdc.post<Proposal, { indicadorPermissaoSeguro?: string }, object>(
-  'v1/seguro/exercito/validar',
-  { empty: NO_PLANS, read: withMembers({ indicadorPermissaoSeguro: /^indicador.*permi/i }) },
-);
+export const validateArmyInsurance = cdc.post<Proposal, { indicadorPermissaoSeguro?: string }>('v1/seguro/exercito/validar', {
+  empty: NO_PLANS,
+});
 export const getBasicData = gateway('mci-cadastro-pf').post<{ codigoCliente: number }, { cpfCgc: number | string }>(
   'v1/cliente/dadosBasicos',
   { empty: 'Erro ao consultar os seus dados.' },

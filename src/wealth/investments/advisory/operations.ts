@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { AssetKey } from '../order/operations';
 
 const gpf = gateway('gpf');
@@ -29,15 +29,9 @@ export interface Suggestions extends Basket {
   listaProdutoPreferido?: SimulatedProduct[];
 }
 
-/** The bank may have other names for the two lists. */
-const suggestionsIn: (answer: Suggestions) => Suggestions = withMembers({
-  listaProdutoSugerido: /^lista.*suge/i,
-  listaProdutoPreferido: /^lista.*(prefer|popular|procurad)/i,
-});
-export const simulateProducts = gpf.post<{ valorAplicacaoInicio: number; quantidadeMes: number }, Suggestions, Suggestions>(
+export const simulateProducts = gpf.post<{ valorAplicacaoInicio: number; quantidadeMes: number }, Suggestions>(
   'v1/simulador/ativos',
   {
-    read: suggestionsIn,
     empty: 'Não foi possível simular agora. Tente de novo.',
   },
 );

@@ -1,4 +1,3 @@
-import { withMembers } from '@/core/request';
 import { capitalizeFirst } from '@/core/text';
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
@@ -27,18 +26,8 @@ interface Wish extends OfPlan {
   listaFundo?: { id: number; valor: number }[];
 }
 
-/** The pension company may have other names for the amounts before and after taxes. */
-const amountsIn = withMembers({
-  valorBruto: /^valor.*brut/i,
-  valorImposto: /^valor.*(imposto|tribut)/i,
-  valorLiquido: /^valor.*liquid/i,
-});
-
 export const simulationRequest = pension.post<Wish, Simulation, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', {
-  read(answer) {
-    const { listaDetalhe = [], ...simulation } = checked(answer);
-    return { ...simulation, listaDetalhe: listaDetalhe.map(amountsIn) };
-  },
+  read: checked,
 });
 
 export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds, Backgrounds>(
@@ -133,8 +122,7 @@ export interface WithdrawalRequest extends RequestElement {
 
 export const listWithdrawalRequests = pension.get('v1/resgate/solicitacoes', {
   list: 'listaSolicitacao',
-  read: (answer: Judged & { listaSolicitacao?: WithdrawalRequest[] }): WithdrawalRequest[] =>
-    (checked(answer).listaSolicitacao ?? []).map(amountsIn),
+  read: (answer: Judged & { listaSolicitacao?: WithdrawalRequest[] }) => checked(answer).listaSolicitacao ?? [],
 });
 
 type Numbered = { numero: number };
@@ -143,7 +131,7 @@ export const detailRequestedRedemptionRequest = pension.get<
   Numbered,
   WithdrawalRequest,
   Judged & { retornoConsultar: WithdrawalRequest }
->('v1/resgate/solicitacoes/{numero}', { read: (answer) => amountsIn(checkedByCount(answer).retornoConsultar) });
+>('v1/resgate/solicitacoes/{numero}', { read: (answer) => checkedByCount(answer).retornoConsultar });
 
 /** "N" if the request can't be cancelled any more. */
 export const checkPermissionCancelRequest = pension.get<Numbered, string, Judged & { textoRespostaConsultar: string }>(

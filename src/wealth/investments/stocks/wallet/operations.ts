@@ -1,4 +1,3 @@
-import { withMembers } from '@/core/request';
 import { type Lot, type Stock, tsb } from '../shared/operations';
 
 export interface Wallet {
@@ -16,15 +15,8 @@ export interface SuggestedWallet {
   listaTitulos?: (Stock & { percentualCarteira?: number; valorCotacao?: number })[];
 }
 
-/** The bank may have other names for a stock's share of the portfolio and its price. */
-const suggestedIn = withMembers({
-  percentualCarteira: /^percentual.*(carteira|composicao|participacao|peso|alocacao)/i,
-  valorCotacao: /^(valor|preco)(?!.*(alvo|total|minimo|maximo))/i,
-});
-
-export const getSuggestedWallet = tsb.get<void, SuggestedWallet, SuggestedWallet>('v1/carteira5/sugerida', {
+export const getSuggestedWallet = tsb.get<void, SuggestedWallet>('v1/carteira5/sugerida', {
   list: 'listaTitulos',
-  read: ({ listaTitulos = [], ...answer }) => ({ ...answer, listaTitulos: listaTitulos.map(suggestedIn) }),
   empty: 'Não há carteira sugerida agora.',
 });
 
