@@ -63,6 +63,7 @@ import {
 import { joinPlan } from '@/services/notification-plans/operations';
 import { fetchBalances } from '@/wealth/finance/statement/operations';
 import { findDeclaration } from '@/wealth/investments/registration/operations';
+import { reregistrationDataRequest } from '@/wealth/pension/life-proof/operations';
 import { enrollmentRequest } from '@/wealth/pension/shared/operations';
 import { hostHeader } from './hosts';
 
@@ -92,7 +93,7 @@ test('the second holder of a joint account has her own name and document everywh
 test('a holder of a joint account sees its money, and nothing that belongs to the other one', async () => {
   const { bank, logIn, phone } = startSandbox();
   const { bento } = bank.customers;
-  const [{ name, cpf }] = bento.users;
+  const [{ name, cpf, birthDate = '' }] = bento.users;
   const { email, mobile, cards, contracts, policies } = bank.actAs(bento.users[0], () => ({
     email: bento.email ?? '',
     mobile: bento.phone,
@@ -103,9 +104,17 @@ test('a holder of a joint account sees its money, and nothing that belongs to th
   const salary = bento.accounts
     .filter(({ type }) => type === KovAccountType.CONTA_SALARIO)
     .map(({ number }) => number.slice(0, 5));
-  const own = [...salary, name, cpf, email, mobile, ...cards.flat(), ...contracts, ...policies].filter(
-    (text) => text !== 'inal 4821',
-  );
+  const own = [
+    ...salary,
+    name,
+    cpf,
+    birthDate.replaceAll('.', '/'),
+    email,
+    mobile,
+    ...cards.flat(),
+    ...contracts,
+    ...policies,
+  ].filter((text) => text !== 'inal 4821');
   expect([cards, contracts, policies].map(({ length }) => length > 0)).toEqual([true, true, true]);
 
   async function look(holder: number) {
@@ -119,6 +128,13 @@ test('a holder of a joint account sees its money, and nothing that belongs to th
       ...INSURANCE_GROUPS.map((_, place) => listGroupedProposals({ grupoId: place + 1 })),
       listCreditOperations(),
       enrollmentRequest(),
+      reregistrationDataRequest({
+        nomeContratante: '',
+        numeroContratante: 0,
+        numeroContratoRecadastramento: 0,
+        numeroIdentificadorServidor: 0,
+        numeroSequencialRecadastramentoServidor: 0,
+      }),
       findDeclaration(),
       fetchBalances({ listaInstituicaoFinanceira: [] }),
       phone.KovRNNotificationManager.getMessages().then((text: string) =>

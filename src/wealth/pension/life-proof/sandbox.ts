@@ -1,4 +1,4 @@
-import { ANY, answer, type Customer, mainAddressOf, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, mainAddressOf, refuse, type User } from '@/sandbox';
 import { refusal } from '../shared/sandbox';
 import { type Contract, listContracts, reregistrationDataRequest, sendReregister } from './operations';
 
@@ -21,11 +21,10 @@ const servantOf = ({ records, mainHolder: { name }, isNewcomer }: Customer) =>
     changes: {},
   }));
 
-function dataOf(customer: Customer) {
+function dataOf(customer: Customer, user: User) {
   const {
     mainHolder,
     email,
-    users: [user],
     registration: { maritalStatus },
   } = customer;
   const home = mainAddressOf(customer);
@@ -57,7 +56,7 @@ const fields = {
 
 export const answers = [
   answer(listContracts, ({ customer }) => ({ listaContrato: servantOf(customer).pending })),
-  answer(reregistrationDataRequest, ({ customer }) => dataOf(customer), { fields }),
+  answer(reregistrationDataRequest, ({ customer, user }) => dataOf(customer, user), { fields }),
   answer(
     sendReregister,
     ({ body, customer, password: _signed }) => {
