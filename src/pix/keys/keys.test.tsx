@@ -161,6 +161,22 @@ test("a company's key that is waiting for its code continues there, without a pa
   expect(ownerOf('encomendas@exemplo.com.br')).toMatch(/^PADARIA/);
 });
 
+test("nobody can register somebody else's document, whatever kind of key it is called", async () => {
+  await enterAs('marina');
+  const body = {
+    siglaSistemaResponsavelInclusao: 'QEL',
+    codigoIdentificadorUnicoContaBancoCentralBrasil: bank.customers.otavio.mainHolder.document,
+    codigoTipoInclusao: 1,
+    codigoTipoOrigemCadastro: 1,
+    indicadorExibirNomeFantasia: 'N',
+    numeroVariacaoPoupanca: 0,
+  };
+  for (const value of ['CPF', 'EMAIL']) {
+    const inclusion = { ...body, tipoChave: { value } } as unknown as Parameters<typeof includeKey>[0];
+    await expect(includeKey(inclusion)).rejects.toThrow('O documento não é do titular da conta');
+  }
+});
+
 test('a key gets another name, which payers see', async () => {
   await enterAs('aurora');
   await press(/^CNPJ • /);

@@ -32,7 +32,8 @@ function problemOf(body: Inclusion, document: string): string | undefined {
     text.startsWith(`+${body.codigoPaisVinculado}${body.numeroDiscagemDireta}`) &&
     text.endsWith(`${body.numeroTelefoneVinculado}`);
   if (kind === 'TELEFONE' && !hasParts) return 'Telefone inválido';
-  if ((kind === 'CPF' || kind === 'CNPJ') && text !== document) return 'O documento não é do titular da conta';
+  // Whatever kind the request names, nobody gets a key that is somebody else's document.
+  if (/^\d+$/.test(text) && text !== document) return 'O documento não é do titular da conta';
 }
 
 /** Called when the key is signed and confirmed. It then belongs to the customer, unless somebody else has it. */
