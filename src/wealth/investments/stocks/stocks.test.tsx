@@ -87,7 +87,7 @@ async function askForWallet() {
 }
 
 test('a customer joins, buys whole shares of the portfolio, and sells it, to the cent', async () => {
-  const { account, shares } = await enter('AdhesionEntryScreen', { hasAdhered: false, params: { strategyCod: 1 } });
+  const { account, gateway, shares } = await enter('AdhesionEntryScreen', { hasAdhered: false, params: { strategyCod: 1 } });
   const before = account.balance;
   await press('Começar');
   await see(/ciência de inadequação/);
@@ -101,6 +101,10 @@ test('a customer joins, buys whole shares of the portfolio, and sells it, to the
   vi.setSystemTime(Date.now() + 60_000);
   await press('Ver minha carteira');
   await see('Negociadas');
+  // The order of the sale contains this answer, so nothing may be added to it.
+  gateway.at(validateSale, answering(200, { codigoCarteira: 5, acoes: [{}] }));
+  expect({ ...(await validateSale({ id: 5 })) }).toEqual({ codigoCarteira: 5, acoes: [{}] });
+  gateway.at(validateSale);
   await press('Vender carteira');
   await see('O que você vende');
   await press('Continuar');

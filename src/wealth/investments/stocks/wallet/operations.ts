@@ -69,9 +69,13 @@ export interface Sale {
   listaTitulos?: Lot[];
 }
 
-export const validateSale = tsb.get<{ id: number }, Sale>('v1/carteira5/venda/validacao/{id}', {
-  list: 'listaTitulos',
+/**
+ * The order contains this answer exactly as the bank sent it. So `list` isn't set here: if the bank calls the list something else, the
+ * order would contain it twice. Screens find it with `stocksIn`.
+ */
+export const validateSale = tsb.get<{ id: number }, Sale, any>('v1/carteira5/venda/validacao/{id}', {
   empty: 'Não foi possível consultar a venda.',
+  read: (sale) => sale,
 });
 export const sendSale = tsb.post<Sale, Partial<Sale>>('v1/carteira5/venda', {
   list: 'listaTitulos',
