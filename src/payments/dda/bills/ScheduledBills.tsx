@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
-import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { screenRecord } from '@/core/records';
@@ -13,20 +12,16 @@ import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { SITUATIONS } from '../shared/constants';
+import { SCHEDULED } from '../shared/constants';
 import { today, writeDay } from '../shared/days';
 import { NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
-import { billsToPay, checkList, keyOfBill } from './list';
-import { getBillList } from './operations';
-
-const [, SCHEDULED] = SITUATIONS;
+import { findBills } from './findBills';
+import { billsToPay, keyOfBill } from './list';
 
 /** Nothing can be scheduled more than a year ahead. */
-async function loadScheduled() {
+function loadScheduled() {
   const query = { ...billsToPay('overdue'), situacaoObrigacoes: SCHEDULED.id, dataFim: writeDay(DateUtil.add(today(), 1, 'y')) };
-  const { bills, warning, message = warning } = checkList(await getBillList(query));
-  if (message && ![NO_BILLS, NOT_A_MEMBER].includes(warning ?? '')) throw new KovError(message);
-  return bills;
+  return findBills(query, [NO_BILLS, NOT_A_MEMBER]);
 }
 
 /** The slips in the customer's name that will be paid, from whichever account. Everything else is only known to the account that pays. */

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { capitalizeFirst, StringUtil } from '@/core/text';
@@ -9,15 +8,10 @@ import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
 import { Note } from '@/journeys/pages/Note';
-import { checkList, keyOfBill } from '../bills/list';
-import { type Bill, type BillQuery, getBillList } from '../bills/operations';
-import { DdaTexts, NO_BILLS } from '../shared/texts';
-
-async function findBills(query: BillQuery): Promise<Bill[]> {
-  const { bills, warning, message = warning } = checkList(await getBillList(query));
-  if (message && warning !== NO_BILLS) throw new KovError(message);
-  return bills;
-}
+import { findBills } from '../bills/findBills';
+import { keyOfBill } from '../bills/list';
+import type { Bill, BillQuery } from '../bills/operations';
+import { DdaTexts } from '../shared/texts';
 
 export default function BillSearchResults({ navigation, route }: ScreenProps<{ query: BillQuery }>) {
   const { query } = route.params;

@@ -25,7 +25,8 @@ export const SITUATIONS = [
 ] as const;
 export const ANY_SITUATION = 0;
 
-const [, SCHEDULED, PAID, REFUSED] = SITUATIONS;
+export const [, SCHEDULED] = SITUATIONS;
+const [, , PAID, REFUSED] = SITUATIONS;
 const isCalled = (state: string) => (situation: { label: string }) => situation.label.toLowerCase() === state.toLowerCase();
 
 export const isScheduled = (state: string) => isCalled(state)(SCHEDULED);
