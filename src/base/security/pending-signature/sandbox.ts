@@ -60,7 +60,8 @@ function describe(customer: Customer, user: User, order: Unsigned, now: Date, re
   ]
     .filter(Boolean)
     .join(' ')
-    .replace(/ ?\n ?/g, '\n');
+    .replace(/ ?\n ?/g, '\n')
+    .trim();
 }
 
 export const answers = [
