@@ -123,9 +123,11 @@ interface Doubt {
 
 function doubtsOf({ customers, clock }: Bank, customer: Customer): Doubt[] {
   return customer.accountRecords('doubts', () => {
-    const at = clock.now();
-    if (at.getHours() < 4) at.setDate(at.getDate() - 1);
+    const now = clock.now();
+    const at = new Date(now);
     at.setHours(3, 12, 0, 0);
+    // Last night's, so less than a day ago. Older messages count as read on a new phone.
+    if (at > now) at.setDate(at.getDate() - 1);
     const doubt = { at, transaction: 77_001 };
     if (customer === customers.marina) {
       return [{ ...doubt, code: '810045', amount: 348_990, place: 'Eletrônicos Porto Sul', from: customer.cards[0] }];
