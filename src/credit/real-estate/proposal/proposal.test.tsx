@@ -338,18 +338,23 @@ test("a proposal can't be sent without its costs", async () => {
   expect(routes().at(-1)?.name).not.toBe('OminiSendToAnalise');
 });
 
-test.each([
-  ['has another name for', renaming({ codigoLinhaCredito: 'codigoLinha' }), /Conheço a taxa/],
-  ["doesn't tell", without('codigoLinhaCredito'), /Li e aceito as declarações/],
-])('a proposal can be sent if the bank %s its credit line', async (_, answer, term) => {
-  gateway.at(listProposals, answer);
-  completeAll();
-  await enter('DeclarationsAndAuthorizations', { proposalNumber: '6912' });
-  await press('Li e concordo');
-  await see(/Autorizo o banco/);
-  await press('Li e concordo');
-  await press('Sim');
-  await see(term);
+test('a proposal is only sent with the terms of its own credit line, whatever the bank calls that line', async () => {
+  const goOn = async () => {
+    completeAll();
+    await enter('DeclarationsAndAuthorizations', { proposalNumber: '6912' });
+    await press('Li e concordo');
+    await see(/Autorizo o banco/);
+    await press('Li e concordo');
+    await press('Sim');
+  };
+  gateway.at(listProposals, without('codigoLinhaCredito'));
+  await goOn();
+  await see('Linha de crédito não encontrada');
+  expect(routes().at(-1)?.name).not.toBe('OminiSendToAnalise');
+
+  gateway.at(listProposals, renaming({ codigoLinhaCredito: 'codigoLinha' }));
+  await goOn();
+  await see(/Conheço a taxa/);
   for (const box of await screen.findAllByRole('checkbox')) box.click();
   await press('Enviar proposta');
   await press('Sim');
