@@ -10,7 +10,7 @@ function present<T>(part: T | undefined): T {
   return part;
 }
 
-interface Row extends Pick<OperationRow, 'changes' | 'signed'> {
+interface Row extends Pick<OperationRow, 'changes' | 'signed' | 'mayBeEmpty'> {
   /** Our name for the only list in the answer, which the bank may call something else. */
   list?: string;
 }

@@ -305,6 +305,7 @@ test('a note is settled in its details, and another is cancelled before its mone
   await press('Cancelar cédula');
   await press('Cédula 70314');
   await see('Pagamento único');
+  gateway.at(notes.cancelarCPR, withoutContent);
   await signWith('Cancelar cédula');
   await see('Cédula cancelada');
 });

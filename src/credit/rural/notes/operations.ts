@@ -97,4 +97,5 @@ export const liquidarCPR = query<NoteKey & { valorTotalLiquidacao: number }, { v
 );
 export const cancelarCPR = query<NoteKey, { dataCancelamento?: string; horaCancelamento?: string }>('cedulas/cancelar', {
   signed: true,
+  mayBeEmpty: true,
 });
