@@ -34,8 +34,6 @@ export interface Beneficiary {
   /** Base64. */
   fotoClienteDestino?: string | null;
   cnpjCpf?: string;
-  /** 1 is a person, 2 a company. */
-  tipoPessoa?: number;
 }
 
 /** Parameters of the screen `TransferSettingValue`. */

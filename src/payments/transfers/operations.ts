@@ -85,6 +85,7 @@ export interface WireDestination {
   variacaoDestino?: string;
   /** Only digits. */
   cpfCnpj?: string;
+  /** 1 is a person, 2 a company. */
   tipoPessoa?: number;
   propriaContaDestino: boolean;
   tipoTransferencia?: Way;

@@ -13,12 +13,13 @@ import { answering, hurry, pretendKit, renaming, standBefore } from '@/journeys/
 import { dayText, openAccount, startSandbox } from '@/sandbox';
 import { requestCancelScheduling } from '../statement/detail/operations';
 import TransferCentralScreen from './centre/TransferCentralScreen';
-import { validateDestinationAccount } from './destination/beneficiary';
+import { validateDestinationAccount, wireDestination } from './destination/beneficiary';
 import { getProcessTransferParameters } from './entries/getProcessTransferParameters';
 import VoiceTransferScreen from './entries/VoiceTransferScreen';
 import { draftOfParameters, transferFlow } from './flow';
 import {
   fetchAccountsByName,
+  findBeneficiary,
   findProfile,
   getIsSavingWith73VariationMsg,
   loadVariations,
@@ -399,16 +400,34 @@ it("keeps the amount and the date from the menu's assistant", async () => {
   expect(screen.getByLabelText<HTMLInputElement>('Valor').value).toMatch(/^R\$\s50,00$/);
 });
 
+const elsewhere = {
+  banco: { valor: '999', texto: 'BANCO AURORA', codigoISPB: '30718462' },
+  agencia: '0318-9',
+  conta: '20417-3',
+  tipoConta: ACCOUNT_KINDS.contaCorrente,
+  sameOwnershipAccount: true,
+  entreContasKov: false,
+  tipoTransferencia: 'TED' as const,
+};
+
 it('an own account at another bank belongs to the holder of the joint account who is logged in', async () => {
   await startSandbox().logIn('bento', 2);
-  const elsewhere = {
-    banco: { valor: '999', texto: 'BANCO AURORA', codigoISPB: '30718462' },
-    agencia: '0318-9',
-    conta: '20417-3',
-  };
-  const destination = { ...elsewhere, tipoConta: ACCOUNT_KINDS.contaCorrente, sameOwnershipAccount: true, entreContasKov: false };
-  expect(await validateDestinationAccount({ ...destination, tipoTransferencia: 'TED' })).toMatchObject({
+  expect(await validateDestinationAccount(elsewhere)).toMatchObject({
     nomeFavorecido: 'CLARA SIQUEIRA LIMA',
-    cnpjCpf: '77711122268',
+    cnpjCpf: '777.111.222-68',
   });
+});
+
+it.each([
+  ['12345000167', '2', '00.012.345/0001-67'],
+  ['00052998224725', '1', '529.982.247-25'],
+])('an own account elsewhere with the document %s belongs to the kind of holder that the bank tells', async (...told) => {
+  const [CPFCGC, indicadorPessoa, cnpjCpf] = told;
+  const { gateway } = await logIn();
+  const parametros = Object.entries({ nomeFavorecido: 'PADARIA', CPFCGC, indicadorPessoa });
+  const answer = { centralTransferencias: { parametros: parametros.map(([chave, valor]) => ({ chave, valor })) } };
+  gateway.at(findBeneficiary.TED, answering(200, answer));
+  const beneficiary = await validateDestinationAccount(elsewhere);
+  expect(beneficiary?.cnpjCpf).toBe(cnpjCpf);
+  expect(wireDestination({ ...elsewhere, ...beneficiary }).tipoPessoa).toBe(Number(indicadorPessoa));
 });

@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { isCnpj, StringUtil } from '@/core/text';
+import { formatDocument, isCnpj, StringUtil } from '@/core/text';
 import type { Beneficiary, Destination, Way } from '../draft';
 import { type AccountHere, findBeneficiary, findProfile, type WireDestination } from '../operations';
 
@@ -37,8 +37,10 @@ async function getDocTedData(destination: Destination, way: Way): Promise<Benefi
   const findParameter = (name: string) => parametros.find(({ chave }) => chave === name)?.valor;
   const nomeFavorecido = findParameter('nomeFavorecido');
   if (!nomeFavorecido) return null;
-  const tipoPessoa = asked.propriaContaDestino ? Number(findParameter('indicadorPessoa')) || undefined : asked.tipoPessoa;
-  return { nomeFavorecido, tipoPessoa, cnpjCpf: findParameter('CPFCGC') };
+  // The document may lack its leading zeros or have too many. Only the kind of holder tells how long it is.
+  const person = Number(asked.propriaContaDestino ? findParameter('indicadorPessoa') : asked.tipoPessoa);
+  const write = person === 1 ? StringUtil.formatCpf : person === 2 ? StringUtil.formatCNPJ : formatDocument;
+  return { nomeFavorecido, cnpjCpf: write(findParameter('CPFCGC') ?? '') };
 }
 
 /** Asks the bank who owns the account. */
