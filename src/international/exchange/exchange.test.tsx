@@ -4,6 +4,7 @@ import '@/bundles/qel-central-cambio-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation, pressBack } from '@/core/navigation';
+import { laterOn } from '@/core/query/testing';
 import { KovFileSelector } from '@/core/shell';
 import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
@@ -212,6 +213,15 @@ test('outside exchange hours no remittance can be sent or received, and the scre
   fireEvent.click((await screen.findAllByText('Nordwind Studio GmbH'))[0]);
   await see(/^O câmbio está fechado/);
   expect(screenNow()).toBe('CentralCompra');
+
+  gateway.at(consultarDisponibilidade);
+  await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  await see('Repetir remessa');
+  gateway.at(consultarDisponibilidade, answering(200, { response: { codigoIndicadorSistemaFechamento: 'S' } }));
+  laterOn();
+  await press('Repetir remessa');
+  await see(/^O câmbio está fechado/);
+  expect(screenNow()).toBe('DetalheRemessa');
 });
 
 test("money can be sent and received even if the exchange system doesn't say whether it is open; without rates, customers learn why not", async () => {

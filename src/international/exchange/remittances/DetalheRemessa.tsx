@@ -1,6 +1,6 @@
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { fetchAnswer, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -31,8 +31,8 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
 
   async function repeat(past: Remittance) {
     const dadosRemessa = await run(async () => {
-      // If the exchange system is closed, the note on the screen explains it.
-      if (await isExchangeClosed()) return;
+      // If the exchange system is closed, the note on the screen explains it. This updates the note.
+      if (await fetchAnswer(isExchangeClosed)) return;
       return loadRepeated(past);
     });
     if (dadosRemessa) navigation.navigate('RepetirRemessa', { dadosRemessa });
