@@ -28,6 +28,7 @@ import { createPaymentRequest, obtainToken } from '@/payments/checkout/pay-or-re
 import { issueRequestSlip } from '@/payments/checkout/pay-or-receive/paying/operations';
 import { requests, SAMPLE_REQUESTS } from '@/payments/checkout/pay-or-receive/requests/sandbox';
 import { listOwnPixPayments } from '@/payments/checkout/payer/operations';
+import { type CovenantData, findBillCovenant, issueBill } from '@/payments/checkout/receiver/slips/operations';
 import { attemptOf, beginAttempt } from '@/payments/checkout/register/attempts/sandbox';
 import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
@@ -315,6 +316,19 @@ test("each holder's slip for what somebody has asked for names that holder", asy
   }
   const names = bank.slips.all.slice(-2).map(({ debtor }) => debtor?.name);
   expect(names).toEqual(bank.customers.bento.users.map(({ name }) => name));
+});
+
+test('a company can issue a slip to each holder of a joint account', async () => {
+  const { bank, logIn } = startSandbox();
+  const { bento } = bank.customers;
+  await logIn('aurora');
+  const { convenio } = (await findBillCovenant()) ?? {};
+  for (const { cpf, name } of bento.users) {
+    const bill = { valorOriginalTituloCobranca: 70, dataVencimentoTituloCobranca: '30.05.2026', descricaoDocumento: 'Salgados' };
+    await issueBill({ ...(convenio as CovenantData), ...bill, documentoPagador: cpf, nomePagador: name });
+  }
+  const issued = bank.slips.all.slice(-2);
+  expect(issued.map(({ payer, debtor }) => [payer, debtor?.name])).toEqual(bento.users.map(({ name }) => [bento, name]));
 });
 
 test('the holders of a joint account have their own names and professions', async () => {

@@ -181,8 +181,9 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
   function issue({ kind = 'TITULO', collector = OWN_BANK, ...terms }: NewSlip): Slip {
     const barCode = terms.barCode ?? newBarCode({ ...terms, kind, collector }, 31_415_926_535_000 + all.length);
     const slip: Slip = {
-      debtor: terms.payer?.mainHolder,
       ...terms,
+      // If the payer has a joint account, only the issuer knows which of its holders the slip is for.
+      debtor: terms.debtor ?? terms.payer?.mainHolder,
       onPaid: terms.onPaid && forAsker(terms.onPaid),
       kind: findBarCodeType(barCode) ?? kind,
       collector,
