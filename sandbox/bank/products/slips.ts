@@ -146,6 +146,8 @@ export const isAccepted = ({ isCancelled, lastDay }: Slip, day: Date) => !isCanc
 
 function refuseUnaccepted(slip: Slip, day: Date) {
   if (isAccepted(slip, day)) return;
+  // Paying a loan's slip changes the loan, which then cancels its slips, also this one.
+  if (slip.isCancelled) refusePaid(slip);
   if (slip.isCancelled) throw refuseForGood(CANCELLED, { providencia: 'Fale com quem o emitiu.' });
   throw refuseForGood('O prazo para pagar este boleto terminou', { providencia: 'Peça outro a quem o emitiu.' });
 }
@@ -193,7 +195,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
       isCancelled: false,
       cancel() {
         slip.isCancelled = true;
-        for (const { plan } of [...slip.payments]) plan?.refuse(CANCELLED);
+        for (const { plan } of [...slip.payments]) plan?.refuse(slip.state === 'paid' ? PAID : CANCELLED);
       },
       get state() {
         const waits = this.payments.length > 0 && this.payments.every(({ isScheduled }) => isScheduled);

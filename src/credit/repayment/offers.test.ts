@@ -36,4 +36,5 @@ test('a slip for an instalment costs less before its day, like any early payment
   expect(() => bank.slips.check(late)).toThrow('O prazo para pagar este boleto terminou');
   expect(bank.slips.pay({ slip, from: { account: accounts[0] } }).amount).toBe(price);
   expect([next.paid, audit(bank)]).toEqual([price, []]);
+  expect(() => bank.slips.check({ slip, from: { account: accounts[0] } })).toThrow('Este boleto já foi pago');
 });
