@@ -24,6 +24,7 @@ import {
   reais,
   refuse,
   type Scheduled,
+  type Session,
   thirteenthOf,
   wireDay,
   writeReais,
@@ -39,6 +40,8 @@ export interface Lending {
   customer: Customer;
   body: Record<string, any>;
   terms: NewLoan;
+  /** Without it, nobody has read any terms. */
+  session?: Session;
 }
 
 /** A credit line of the sandbox. Amounts are in cents. */

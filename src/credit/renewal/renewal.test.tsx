@@ -10,12 +10,8 @@ import { loadRules } from './operations';
 
 preparePersonalCredit();
 
-test('a renewal pays off the selected loan, and only the remaining money reaches the account', async () => {
-  // Less than the loan's balance, so this limit is only for additional money.
-  gateway.at(
-    getCreditLinesForClient,
-    rewritten((name, value) => (name === 'valorLimiteDisponivel' ? 1000 : value)),
-  );
+/** Up to the summary of a renewal with R$ 500,00 more. */
+async function renew() {
   const { marina, loan } = await openRenovationLoan('Renovar empréstimo');
   const [before, debt] = [marina.accounts[0].balance, debtOf(loan, now())];
   await screen.findByRole('checkbox', { checked: true });
@@ -28,6 +24,16 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
   await press('Continuar sem seguro');
   await authorise();
   await see('Saldo quitado');
+  return { marina, loan, before, debt };
+}
+
+test('a renewal pays off the selected loan, and only the remaining money reaches the account', async () => {
+  // Less than the loan's balance, so this limit is only for additional money.
+  gateway.at(
+    getCreditLinesForClient,
+    rewritten((name, value) => (name === 'valorLimiteDisponivel' ? 1000 : value)),
+  );
+  const { marina, loan, before, debt } = await renew();
   await see(/^Se houver, acaba agora/);
   await signContract();
   await see('Empréstimo contratado');
@@ -36,6 +42,14 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
     debt + 50_000,
     before + 50_000,
   ]);
+});
+
+test('if a part of the loan has been repaid in the meantime, the renewal begins again, because the customer has signed another debt', async () => {
+  const { marina, loan, before } = await renew();
+  sandbox.bank.repay({ loan, amount: 10_000 });
+  await signContract();
+  await see(/O saldo devedor mudou/);
+  expect([loan.endedAs, marina.accounts[0].balance]).toEqual([undefined, before]);
 });
 
 test("whoever has owed an instalment for more than a month isn't offered to renew another loan", async () => {

@@ -6,6 +6,7 @@ import {
   currentAccountOf,
   debtOf,
   endLoan,
+  isAsTold,
   isInArrears,
   isRunning,
   type Loan,
@@ -14,6 +15,8 @@ import {
   payrollMarginOf,
   reais,
   refuse,
+  type Session,
+  tell,
 } from '@/sandbox';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
 import { isOfFamily } from '../lines/registry';
@@ -37,7 +40,9 @@ const candidatesOf = ({ loans }: Customer, code: number) =>
 const renewablesOf = (customer: Customer, code: number, today: Date) =>
   candidatesOf(customer, code).filter((loan) => overdueInstalments(loan, today).length === 0);
 
-function lend({ bank, customer, body, terms }: Lending): Loan {
+const aboutDebt = ({ contract }: Loan) => `debt of ${contract}`;
+
+function lend({ bank, customer, body, terms, session }: Lending): Loan {
   const today = bank.clock.now();
   const named: { numeroContratoOperacao: string }[] = body.listaOperacaoRenegociado ?? [];
   const renewed = renewablesOf(customer, terms.line.code, today).filter(({ contract }) =>
@@ -45,7 +50,9 @@ function lend({ bank, customer, body, terms }: Lending): Loan {
   );
   if (renewed.length === 0 || renewed.length !== named.length) throw refuse(422, 'Estes empréstimos não podem ser renovados');
   const change = terms.amount - renewed.reduce((sum, loan) => sum + debtOf(loan, today), 0);
-  if (change < 0) throw refuse(422, 'O saldo devedor mudou', { providencia: 'Comece a renovação de novo.' });
+  const isAsRead = (loan: Loan) => !session || isAsTold(session, aboutDebt(loan), debtOf(loan, today));
+  if (change < 0 || !renewed.every(isAsRead))
+    throw refuse(422, 'O saldo devedor mudou', { providencia: 'Comece a renovação de novo.' });
   const loan = bank.lend(terms);
   for (const former of renewed) endLoan(bank.clock, former, 'renewed');
   const to = currentAccountOf(customer);
@@ -85,8 +92,11 @@ const figuresOf = (loan: Loan, today: Date) => ({
   valorParcela: reais(openInstalments(loan)[0].amount),
   valorSaldoDevedor: reais(debtOf(loan, today)),
 });
-const listed = (customer: Customer, code: number, today: Date) =>
-  renewablesOf(customer, code, today).map((loan) => figuresOf(loan, today));
+function listed(customer: Customer, code: number, today: Date, session: Session) {
+  const loans = renewablesOf(customer, code, today);
+  for (const loan of loans) tell(session, aboutDebt(loan), debtOf(loan, today));
+  return loans.map((loan) => figuresOf(loan, today));
+}
 const ofLine = { fields: { codigoLinhaCredito: ANY } };
 
 export const answers = [
@@ -106,18 +116,22 @@ export const answers = [
   answer(loadRules, ({ customer }) => ({ codigoLinhaCredito: customer.mode === 'NC' ? Line.RENOVE_NC : Line.RENOVACAO })),
   answer(
     listRenewable,
-    ({ bank, customer, body }) => ({ listaOperacaoRenegociado: listed(customer, body.codigoLinhaCredito, bank.clock.now()) }),
+    ({ bank, customer, body, session }) => ({
+      listaOperacaoRenegociado: listed(customer, body.codigoLinhaCredito, bank.clock.now(), session),
+    }),
     ofLine,
   ),
   answer(
     listRenegotiable,
-    ({ bank, customer, body: { codigoLinhaCredito: code } }) => ({
+    ({ bank, customer, session, body: { codigoLinhaCredito: code } }) => ({
       valorMargemConsignavel: code === Line.RENOVACAO_CONSIGNADO ? reais(payrollMarginOf(customer) ?? 0) : 0,
-      listaOcorrenciaOperacao: listed(customer, code, bank.clock.now()).map(({ valorParcela, valorSaldoDevedor, ...rest }) => ({
-        ...rest,
-        valorPrestacaoRenegociado: valorParcela,
-        valorRenegociadoRenegociado: valorSaldoDevedor,
-      })),
+      listaOcorrenciaOperacao: listed(customer, code, bank.clock.now(), session).map(
+        ({ valorParcela, valorSaldoDevedor, ...rest }) => ({
+          ...rest,
+          valorPrestacaoRenegociado: valorParcela,
+          valorRenegociadoRenegociado: valorSaldoDevedor,
+        }),
+      ),
     }),
     ofLine,
   ),

@@ -22,7 +22,6 @@ import {
   reais,
   receiverOf,
   refuse,
-  type Session,
   takeUp,
   tell,
   wireDay,
@@ -50,8 +49,8 @@ import * as older from './operations';
 import { CreditCloudJourneyService as service } from './operations';
 import type { ProposalKey } from './port';
 
-/** A request about a loan that doesn't exist yet. If it has no session, nobody has read any terms. */
-type Asking = Omit<Lending, 'terms'> & { session?: Session };
+/** A request about a loan that doesn't exist yet. */
+type Asking = Omit<Lending, 'terms'>;
 
 const PLANS = [
   { codigoPlanoSeguro: 1, nomePlano: 'Proteção Essencial', percent: 3.5, items: 3 },
@@ -207,7 +206,7 @@ export async function contract(asking: Asking, waitsForDocuments = false, propos
       throw refuse(422, 'As parcelas mudaram desde a sua simulação', { providencia: 'Volte e simule de novo.' });
     const terms = { ...wanted, holder: bank.signerOf(customer), contract: newContract(), signedOn };
     const release = () => {
-      const loan = lend({ bank, customer, body, terms });
+      const loan = lend({ ...asking, terms });
       insure(asking, loan);
       return loan;
     };
