@@ -40,7 +40,7 @@ export default function PixRequestMoneyValue({ navigation, route }: ScreenProps<
           check={(cents) => (cents > 0 ? undefined : 'O valor do pedido deve ser maior que R$ 0,00')}
         />
         <Card>
-          <Avatar label={nameOf(route.params.responsible)} caption="Pode pagar até amanhã" />
+          <Avatar label={nameOf(route.params.responsible)} caption="Pode pagar nas próximas 24 horas" />
         </Card>
         <TextField
           label="O que você quer comprar? (opcional)"
