@@ -70,9 +70,10 @@ test("reporting fraud asks for the card's code, doesn't store it, and is only se
   await see(new RegExp(`final ${card.ending}`));
 });
 
-test("a purchase can be disputed even if the earlier disputes can't be loaded", async () => {
+test("a purchase can be disputed even if the earlier disputes can't be loaded, and purchases have no date", async () => {
   await logInWithCard('marina');
   gateway.at(fetchContestedTransactions, answering(503));
+  gateway.at(fetchContestablePurchases, without('dataMovimentoContaCartao'));
   await openCards('CardCentralV2');
   await press('Contestar compras');
   await press('Contestar uma compra');

@@ -93,5 +93,10 @@ export const fetchContestedTransactions = mbp.get<
 /** Newest first. */
 export const fetchContestablePurchases = mbp.get<{ numeroContaCartao: string }, { listaTransacao?: TransactionRecord[] }>(
   'v1/contestacao/compras',
-  { empty: 'Não foi possível consultar as compras.', list: 'listaTransacao' },
+  {
+    empty: 'Não foi possível consultar as compras.',
+    list: 'listaTransacao',
+    // One purchase without its date must not hide the others.
+    texts: { listaTransacao: [{ dataMovimentoContaCartao: '' }] },
+  },
 );

@@ -119,7 +119,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
                   <FgtsInstalmentRow
                     key={contract + instalment.dataVencimentoParcela}
                     instalment={instalment}
-                    more={fact('Contrato', contract && convertNumberOperation(contract))[0]}
+                    more={fact('Nº do contrato', contract && convertNumberOperation(contract))[0]}
                     onPress={() => showInstalment(all, place, contract)}
                   />
                 );
