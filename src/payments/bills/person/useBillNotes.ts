@@ -8,7 +8,7 @@ const agreementNotes = {
 };
 const pontaraNotes = {
   title: 'aviso_pagamento_pontara',
-  fallback: 'Os pontos saem do seu saldo na hora, e o pagamento não pode ser agendado.',
+  fallback: 'Confira quantos pontos a conta custa antes de confirmar.',
 };
 
 /** A note about this type of bill or about paying with points. */

@@ -163,12 +163,12 @@ test("a payment without a confirmation isn't shown as a success and isn't offere
   expect(onPaymentSuccess).not.toHaveBeenCalled();
 });
 
-test('a payment that the bank has made counts as made, whatever the bank calls its state', async () => {
-  gateway.at(postDebitAccountPaymentConfirmation, answering(200, { numeroPagamento: 5, situacao: 'CONFIRMADO' }));
+test('a payment that the bank has made counts as made, whatever the bank calls its state, and keeps its number', async () => {
+  gateway.at(postDebitAccountPaymentConfirmation, answering(200, { situacao: 'CONFIRMADO' }));
   await open(everyWay, { paymentType: 'DEB' });
   await signFor('Pagar R$ 180,00');
   await see('Pagamento confirmado');
-  expect(onPaymentSuccess).toHaveBeenCalledOnce();
+  expect(onPaymentSuccess).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ paymentUniqueNumber: expect.any(Number) }));
   const receipt = { listaTextoComprovante: ['Pago'], base64ComprovantePDF: '', base64ComprovantePNG: '' };
   expect(withState<Partial<PaymentState>>({ result: receipt }).codigoEstadoPagamento).toBe('CONFIRMADO');
   for (const answer of [{}, { result: 'Recusado' }]) expect(withState<object>(answer)).toEqual(answer);

@@ -12,10 +12,13 @@ export interface PaymentOrder extends Pick<Order<PaymentState, Started>, 'prepar
   send(password: string, started: Started): Promise<PaymentState>;
 }
 
-/** Starting a payment returns its number. If the answer to the confirmation is lost, the payment can be looked up with it. */
+/**
+ * Starting a payment returns its number. The receipt needs it, which the confirmation may not repeat. If the answer to the confirmation
+ * is lost, the payment can be looked up with it.
+ */
 export const startedBy = (prepare: () => Promise<Started>, send: PaymentOrder['send']): PaymentOrder => ({
   prepare,
-  send,
+  send: async (password, started) => ({ ...started, ...(await send(password, started)) }),
   id: ({ numeroPagamento }) => `checkout ${numeroPagamento}`,
   async lookUp({ numeroPagamento }) {
     const payment = { ...(await getPaymentDetails({ numeroPagamento })), numeroPagamento };
