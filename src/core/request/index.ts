@@ -26,6 +26,7 @@ export {
   type Operation,
   type OperationRow,
   service,
+  type Tells,
   templateServer,
   unitsAbroad,
   withoutMci,

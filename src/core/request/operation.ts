@@ -78,7 +78,8 @@ interface Read<R> {
 }
 
 /** If the bank may leave out each member of the answer to an order, the row has to say what an empty answer means. */
-type Tells<A> = Record<string, never> extends A ? { signed?: false } | { mayBeEmpty: boolean } | { empty: string } : unknown;
+export type Tells<A> =
+  Record<string, never> extends A ? { signed?: false } | { mayBeEmpty: boolean } | { empty: string } : unknown;
 
 /**
  * If an answer contains one list, the row has to repeat the name under which the app reads it: `list: 'listaConta'`. The list is then

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listNamed, type Operation, type OperationRow } from '@/core/request';
+import { gateway, listNamed, type Operation, type OperationRow, type Tells } from '@/core/request';
 
 export const FAILURE = 'Algo deu errado, tente novamente mais tarde.';
 
@@ -20,14 +20,14 @@ const named = (data: any, list?: string) => (list ? listNamed(list)(data) : data
 
 /** The answer is used as it is. */
 export function ask<Q = void, A = any>(path: string, row?: Pick<Row, 'list'>): Operation<Q, A, A, false>;
-export function ask<Q = void, A = any>(path: string, row: Row): Operation<Q, A, A, true>;
+export function ask<Q = void, A = any>(path: string, row: Row & Tells<A>): Operation<Q, A, A, true>;
 export function ask(path: string, { list, ...row }: Row = {}): Operation<any, any, any, any> {
   return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: (data) => named(data, list) });
 }
 
 /** The data are inside `response`. */
 export function query<Q = void, A = any>(path: string, row?: Pick<Row, 'list'>): Operation<Q, A, { response?: A }, false>;
-export function query<Q = void, A = any>(path: string, row: Row): Operation<Q, A, { response?: A }, true>;
+export function query<Q = void, A = any>(path: string, row: Row & Tells<A>): Operation<Q, A, { response?: A }, true>;
 export function query(path: string, { list, ...row }: Row = {}): Operation<any, any, any, any> {
   return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: ({ response }) => named(present(response), list) });
 }

@@ -53,7 +53,10 @@ export const ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA = query<SomeTerms, Simulated
 export const ACTION_CDR_SIMULAR_PAGAMENTO_UNICO = query<SomeTerms, SimulatedNote>('cedulas/simular-pagamento-unico');
 export const ACTION_CDR_CALCULAR_CEDULA_DESCONTO = query<SomeTerms, SimulatedNote>('cedulas/calcular-desconto');
 /** The bank recognises the type of note by its type code and by which fields are present. */
-export const ACTION_CDR_CONTRATAR_CPR_CANAIS = query<SomeTerms, Partial<NoteKey>>('cedulas/contratar', { signed: true });
+export const ACTION_CDR_CONTRATAR_CPR_CANAIS = query<SomeTerms, Partial<NoteKey>>('cedulas/contratar', {
+  signed: true,
+  mayBeEmpty: false,
+});
 
 export interface NoteKey {
   codigoContratoOperacao: number;
@@ -93,7 +96,7 @@ export const simularLiquidacaoCPR = query<NoteKey, { valorTotalLiquidacao?: numb
 /** The amount shown to the customer. The bank refuses any other. */
 export const liquidarCPR = query<NoteKey & { valorTotalLiquidacao: number }, { valorTotalLiquidacao?: number }>(
   'cedulas/liquidar',
-  { signed: true },
+  { signed: true, mayBeEmpty: false },
 );
 export const cancelarCPR = query<NoteKey, { dataCancelamento?: string; horaCancelamento?: string }>('cedulas/cancelar', {
   signed: true,
