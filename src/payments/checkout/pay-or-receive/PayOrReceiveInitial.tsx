@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { AccountRecord, ClientRecord } from '@/core/accounts';
 import { missingNeed } from '@/core/bundles';
-import type { Navigation, ScreenProps } from '@/core/navigation';
+import type { Navigation, ScreenName, ScreenProps } from '@/core/navigation';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { customerKey, customerNumber, KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -80,18 +80,20 @@ function Ways({ navigation, shown }: { navigation: Navigation; shown?: AccountRe
     if (KovUser.isUserLoggedIn() || (await logInHere(navigation, { account: shown })))
       navigation.navigate('PayOrReceiveRequests');
   }
+  // Before a login, it depends on the account that was chosen there.
+  const canUse = (target: ScreenName) => !missingNeed({ target }, KovUser.account ?? shown);
   const way = (label: string, description: string, name: string, onPress: () => void) => (
     <NavigationLine chevron label={label} description={description} prefixIconProps={{ name }} onPress={onPress} />
   );
   return (
     <Page title={TITLE}>
-      {!missingNeed({ target: 'PayOrReceiveReceiving' }) && (
+      {canUse('PayOrReceiveReceiving') && (
         <CardRows title="Receber">
           {way('Nova solicitação', 'Peça um valor por link ou QR Code', 'bank-note', () => beginRequest(navigation))}
           {way('Minhas solicitações', 'Veja quem já pagou', 'pagar-receber', () => void follow())}
         </CardRows>
       )}
-      {!missingNeed({ target: 'PayOrReceiveCheckout' }) && (
+      {canUse('PayOrReceiveCheckout') && (
         <CardRows title="Pagar">
           {way('Ler QR Code', 'Aponte a câmera para a solicitação', 'qr-code', () => navigation.navigate('PayOrReceiveScanner'))}
           {way('Colar link', 'Use o link que você recebeu', 'ui-link', () => navigation.navigate('PayOrReceiveLink'))}

@@ -58,7 +58,7 @@ beforeEach(async () => {
   gateway = standBefore(sandbox.bank);
 });
 
-type Who = 'marina' | 'bento' | 'aurora';
+type Who = 'marina' | 'bento' | 'aurora' | 'rafael';
 const { bentos, bentosOpen, collection, rent } = SAMPLE_REQUESTS;
 const requestOf = (id: number) => requests(sandbox.bank)[id - bentos];
 const newest = () => requests(sandbox.bank).at(-1);
@@ -158,6 +158,15 @@ test('customers who created a request are invited to the survey until they answe
   ratingsOf(sandbox.bank.customers.marina).push({ ...parameters, quantidadeEstrela: 5, listaMotivo: [] });
   setInitStar();
   await waitFor(() => expect(screen.queryByText(/^O que você achou/)).toBeNull());
+});
+
+test('customers without an account can pay before a login, but not ask for money', async () => {
+  const selectedAccount = await logIn('rafael');
+  const selectedClient = KovUser.currentClient;
+  await enter(undefined, 'PayOrReceiveInitial', { selectedAccount, selectedClient });
+  await pressLabel(/^fechar$/i);
+  await see('Colar link');
+  expect(screen.queryByText('Nova solicitação')).toBeNull();
 });
 
 test('a company that logs in on the way no longer has the option to pay', async () => {
