@@ -4,6 +4,9 @@ import { accessibilityProblems, onPageError } from '../openBank';
 /** Texts on a screen that mean that something went wrong. A "—" stands for a missing value. Error alerts are found separately. */
 const FAILURE = /Não foi possível|Esta tela não abriu|Algo deu errado|—|\bundefined\b|\bNaN\b|\[object Object\]/;
 
+/** Something was offered to a customer who can't use it. */
+export const REFUSAL = /Este serviço (é para|precisa de|usa)/;
+
 /** A screen may be empty for a moment before it's drawn, and on a busy machine this takes longer. */
 const FIRST_DRAWING = 5000;
 
@@ -96,6 +99,7 @@ export function inspectorOf(page: Page, checkAccessibility = accessibilityProble
       ...(shown === before ? ['nothing opens'] : []),
       ...(/progressbar "Carregando/.test(shown) ? ['it loads for ever'] : []),
       ...(isBlank(shown) ? ['the screen is blank'] : []),
+      ...(REFUSAL.test(shown) ? ['it is refused'] : []),
       ...alerts.map((text) => `error alert: ${text}`),
       ...lines.filter((line) => FAILURE.test(line)).map((line) => `it reads ${line.trim()}`),
       ...(await checkAccessibility(page)),

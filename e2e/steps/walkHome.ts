@@ -1,7 +1,7 @@
 import { expect, type TestContext, test } from 'vitest';
 import { logInAs } from '../logIn';
 import { openBank } from '../openBank';
-import { inspectorOf } from './inspector';
+import { inspectorOf, REFUSAL } from './inspector';
 import type { Kind } from './openMenu';
 
 // Opens everything that the home, the notifications, the profile and the login offer to a customer, and goes one step further. The
@@ -12,8 +12,6 @@ const STAYS =
   /^(Kovara|(Ocultar|Mostrar) (valores|senha)|Fechar|Voltar.*|Sair|Entrar|Outra conta|Trocar de conta|Excluir.*|Marcar .* lidas|Tentar de novo|Usar servidor local)$/i;
 /** Main buttons that go on without filling anything in. Screens without one go on with their first row. */
 const GOES_ON = /^(continuar|começar|simular|contratar|avançar|conhecer|criar|nov[ao]|pedir)\b/i;
-/** Something was offered to a customer who can't use it. */
-const REFUSAL = /Este serviço (é para|precisa de|usa)/;
 /** The second press may change nothing that a page can see: it downloads a file, or a form isn't filled in. */
 const SECOND_PRESS = 1000;
 
@@ -55,7 +53,7 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
   async function openEntry(entry: Entry): Promise<string[]> {
     const problems = await inspect(() => find(entry).click());
     const first = await read();
-    if (REFUSAL.test(first)) return [...problems, 'it is refused'];
+    if (REFUSAL.test(first)) return problems;
     const further = entriesIn(first);
     const next = further.find(({ name }) => GOES_ON.test(name)) ?? further[0];
     // Many entries lead to the same screen, or to one like it.
@@ -68,8 +66,9 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
       find(next)
         .click({ timeout: 3000 })
         .catch(() => {});
-    const later = (await inspect(press, SECOND_PRESS)).filter((problem) => /^(page error|error alert|http)/.test(problem));
-    if (REFUSAL.test(await read())) later.push('refused');
+    const later = (await inspect(press, SECOND_PRESS)).filter((problem) =>
+      /^(page error|error alert|http|it is refused)/.test(problem),
+    );
     return [...problems, ...later.map((problem) => `${next.name}: ${problem}`)];
   }
 

@@ -33,6 +33,7 @@ test('the walk finds every kind of problem', async () => {
     ['<button>Voltar</button>', /blank/],
     ['<p data-testid="error-alert">Fora do ar</p>', /error alert: Fora do ar/],
     ['<p>Saldo R$ NaN</p>', /it reads/],
+    ['<p>Este serviço precisa de uma conta</p>', /it is refused/],
     ['<p style="color: #eee">Quase branco</p>', /contrast/],
   ];
   for (const [html, finding] of faults) {
