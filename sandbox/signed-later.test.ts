@@ -399,6 +399,14 @@ test('if the second user orders the same instead of signing it, it is paid once 
   expect(() => sign(amount)).toThrow('waits for a signature');
 });
 
+test("the second user can't pay a bill on another day than the first one has signed", async () => {
+  const slip = await payMill();
+  await sandbox.logIn('aurora', 2);
+  const tomorrow = dayText(shift(sandbox.bank.clock.now(), 1, 'd'));
+  await expect(payMill({ formaPagamento: '1', data: tomorrow })).rejects.toThrow('para outro dia');
+  expect([slip.state, aurora.unsigned.some(({ reference }) => reference === slip.barCode)]).toEqual(['open', true]);
+});
+
 test('a card invoice can also be signed on a later day, but the price of an instalment is only valid today', async () => {
   const [invoice, instalment] = services.map(([, prepare]) => prepare());
   await Promise.allSettled([invoice.order(), instalment.order()]);

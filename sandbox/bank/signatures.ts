@@ -296,6 +296,9 @@ function tryOut({ rememberAll }: Undoing, owner: Customer, act: () => unknown): 
   }
 }
 
+/** When the order would be carried out if it were signed now. */
+const dayIfSigned = ({ day }: Words, now: Date) => writeDay(day && day > now ? day : now);
+
 const unique = (texts: string[]) => [...new Set(texts)];
 
 /** The words for an order that the bank has found by itself: everything that it does, and not only what has needed the signature. */
@@ -513,6 +516,11 @@ export function giveOrder(records: Undoing, customer: Customer, order: GivenOrde
   if (same?.signedBy === user) {
     throw refuse(409, 'Esta ordem já espera outra assinatura', {
       providencia: 'Outra pessoa da empresa assina em “Pendências”.',
+    });
+  }
+  if (same && dayIfSigned(same, clock.now()) !== dayIfSigned(given, clock.now())) {
+    throw refuse(409, 'Outra pessoa da empresa já pediu isto para outro dia', {
+      providencia: 'Assine ou exclua a ordem dela em “Pendências”.',
     });
   }
   if (same) {
