@@ -13,7 +13,7 @@ import { audit, live } from '../audit';
 import type { Account } from '../ledger';
 import { issueCard, spentWith } from './cards';
 import { isForContract, paidDues } from './dues';
-import { invoicesOf, moveDueDay, pointsOn, setAutomaticDebit } from './invoices';
+import { invoicesOf, moveDueDay, pointsOn, scheduledFor, setAutomaticDebit } from './invoices';
 import { checkArrived, replacePlastic, ship } from './shipments';
 
 beforeEach(() => void vi.setSystemTime(new Date(2027, 0, 2, 12)));
@@ -374,6 +374,27 @@ test('if a scheduled part of an invoice is refused, the automatic debit pays it 
   bank.clock.at(new Date(2027, 0, 11, 6, 30), () => bank.move({ to: account, amount: 100_000, description: 'Depósito' }));
   expect(live(bank, 5)).toEqual([]);
   expect([account.refused.length, card.available]).toEqual([1, 500_000]);
+});
+
+test('what was scheduled for an unpaid invoice is part of the next one, so the automatic debit announces and takes only the rest', () => {
+  const { bank } = startSandbox();
+  const { lia } = bank.customers;
+  const [account] = lia.accounts;
+  bank.move({ to: account, amount: 200_000, description: 'Depósito' });
+  const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 500_000 });
+  bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  bank.clock.advance(15);
+  const [late] = invoicesOf(card, bank.clock.now());
+  bank.slips.pay({ slip: slipOf(late, bank), from: { account }, amount: 30_000, date: new Date(2027, 1, 9) });
+  setAutomaticDebit(card, { isDebitedAutomatically: true }, bank.clock.now());
+  bank.clock.advance(20);
+  const closed = invoicesOf(card, bank.clock.now()).filter(({ closes }) => closes < bank.clock.now());
+  expect(closed.map((invoice) => scheduledFor(invoice))).toEqual([0, 30_000]);
+  const { due, total } = closed[1];
+  const announced = plannedFor(account, bank.clock.now(), due).flatMap(({ amount }) => (amount < 0 ? amount : []));
+  expect(announced).toEqual([-30_000, 30_000 - total]);
+  expect(live(bank, 10)).toEqual([]);
+  expect(card.payments.map(({ amount }) => amount)).toEqual([30_000, total - 30_000]);
 });
 
 test('what the customer has scheduled for the first day that is too late is debited on time, and not paid twice', () => {

@@ -25,6 +25,8 @@ export interface Invoice {
   items: { purchase: Purchase; number: number; amount: number }[];
   /** The unpaid part of the previous invoice. Negative if too much was paid, or if a purchase was refunded afterwards. */
   broughtIn: number;
+  /** When the earliest invoice was due whose unpaid part it contains. If there is none, it's the same as `due`. */
+  unpaidSince: Date;
   /** What goes to the next invoice instead. An unpaid part is no longer in this one's total. */
   carriedOn: number;
   total: number;
@@ -118,7 +120,8 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
     const state = month > open ? 'FUTURA' : month === open ? 'ABERTA' : closedState(total, paid, isLate);
     const dates = { opens: closingIn(card, month - 1), closes: closingIn(card, month), due: dayIn(month, day) };
     const minimum = month < open ? minimumOf(total) : 0;
-    invoices.push({ card, ...dates, items, broughtIn, carriedOn, total, paid, minimum, state });
+    const unpaidSince = (broughtIn > 0 && invoices.at(-1)?.unpaidSince) || dates.due;
+    invoices.push({ card, ...dates, items, broughtIn, unpaidSince, carriedOn, total, paid, minimum, state });
     broughtIn = carriedOn;
   }
   return invoices;
@@ -212,13 +215,20 @@ export function creditInvoice(clock: Clock, { card, due: named, amount }: { card
 /** Identifies the invoice: the card's account and the month, "YYYYMM". */
 export const invoiceKey = ({ card, due }: Pick<Invoice, 'card' | 'due'>) => `${card.id}-${writeDate(due, 'YYYYMM')}`;
 
-/** The payments of this invoice that its holder has scheduled, from the account or with the slip. */
-export const scheduledFor = (invoice: Pick<Invoice, 'card' | 'due'>, until?: Date) =>
-  sumOf(
-    invoice.card.owner.accounts.flatMap(({ scheduled }) =>
-      scheduled.filter(({ invoice: paid, date }) => paid === invoiceKey(invoice) && (!until || date <= until)),
+/**
+ * The payments of this invoice that its holder has scheduled, from the account or with the slip. What was scheduled for an earlier one
+ * pays the invoice that now contains what was left of it.
+ */
+export function scheduledFor(invoice: Invoice, until?: Date): number {
+  const { card, unpaidSince, carriedOn } = invoice;
+  if (carriedOn > 0) return 0;
+  const [first, last] = [invoiceKey({ card, due: unpaidSince }), invoiceKey(invoice)];
+  return sumOf(
+    card.owner.accounts.flatMap(({ scheduled }) =>
+      scheduled.filter(({ invoice: paid = '', date }) => first <= paid && paid <= last && (!until || date <= until)),
     ),
   );
+}
 
 /** Accounts abroad have their statement in English. */
 const wordsFor = (card: Card, currency?: string) => ({
@@ -416,9 +426,10 @@ export function debitTimeOf(invoice: Invoice, now: Date): Date | undefined {
 }
 
 /** What is left to debit, without what the customer has scheduled until then, or until the last time that is still on time. */
-function leftToDebit({ card, due, total, paid }: Invoice, date: Date): number {
+function leftToDebit(invoice: Invoice, date: Date): number {
+  const { due, total, paid } = invoice;
   const last = shift(onBankingDay(due), DEBITED_AT, 'h');
-  return total - paid - scheduledFor({ card, due }, date > last ? date : last);
+  return total - paid - scheduledFor(invoice, date > last ? date : last);
 }
 
 /** The closed invoices that will be debited from this account automatically, without what the customer has scheduled before that. */
