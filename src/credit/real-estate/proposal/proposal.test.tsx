@@ -156,6 +156,10 @@ test('the states of the phases count if the bank has codes and words of its own 
   gateway.at(listProposals, answering(200, { listaPropostas: [{ numeroProposta: 6912, situacao: 'Formalização' }] }));
   await renewAnswers();
   await see('Proposta enviada');
+  sample().phases[faseList.HIRING] = stateList.REJECTED;
+  await renewAnswers();
+  await see('Não aprovada');
+  await see('Fazer nova simulação');
 });
 
 test("no second proposal can be started because the first one couldn't be loaded", async () => {

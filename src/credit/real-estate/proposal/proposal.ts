@@ -16,6 +16,9 @@ const sent: StateView<Navigation> = {
   text: 'Estamos preparando seu contrato. Avisaremos você quando ele estiver pronto.',
 };
 
+/** The bank may have a word of its own for it, so the state of the last phase counts too. */
+const refused = situationView('Não aprovada');
+
 async function loadProposal(numeroProposta: string) {
   const [{ faseList }, proposals] = await Promise.all([getProposalList({ numeroProposta }), optional(listProposals())]);
   const phases = faseList.map(ProposalPhase);
@@ -29,7 +32,7 @@ async function loadProposal(numeroProposta: string) {
     items,
     isReady: hiring === stateList.IN_PROGRESS,
     /** Set once the customer has nothing more to fill in. */
-    outcome: situation && hasEnded(situation) ? situation : isSent ? sent : undefined,
+    outcome: situation && hasEnded(situation) ? situation : hiring === stateList.REJECTED ? refused : isSent ? sent : undefined,
   };
 }
 
