@@ -215,7 +215,7 @@ test('a contract names the insurance and the other expenses as the simulation di
   ]);
   const [{ contract: numeroOperacao }] = financingsOf(bank.customers.bento);
   const [{ account }] = fundAccountsOf(bank.customers.bento);
-  const asked = {
+  const request = {
     civilState: '',
     propertyRegime: '',
     haveStableUnion: false,
@@ -223,9 +223,7 @@ test('a contract names the insurance and the other expenses as the simulation di
     finalidade: purposes.AMORTIZE,
     listaSaqueConta: [{ numeroConta: account.code, valorConta: '5000' }],
   };
-  const { proposalNumber: numeroPropostaFgts } = await includeNewAmortizationFGTS(
-    asked as Parameters<typeof includeNewAmortizationFGTS>[0],
-  );
-  await requestProposal({ numeroPropostaFgts }, '11223344');
+  const asked = request as unknown as Parameters<typeof includeNewAmortizationFGTS>[0];
+  await requestProposal({ ...asked, ...(await includeNewAmortizationFGTS(asked)) }, '11223344');
   expect(noted(bank).at(-1)?.mensagem).toMatch(/^R\$ 5\.000,00 foram para o financiamento\. As parcelas agora são de R\$ 1\.3/);
 });

@@ -27,7 +27,7 @@ export default function FgtsUse({ navigation }: ScreenProps) {
     const isLeft = (draft: FgtsDraft) =>
       draft.option === option &&
       draft.operationData.operationSystemNumber === operation.operationSystemNumber &&
-      !draft.proposalNumber;
+      !draft.registered;
     if (!fgtsFlow.continue(isLeft, {}, navigation)) fgtsFlow.begin(newDraft(operation, option), navigation);
   }
   return (

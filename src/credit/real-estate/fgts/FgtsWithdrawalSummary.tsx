@@ -15,7 +15,7 @@ export default function FgtsWithdrawalSummary(props: FlowProps) {
 
   async function send() {
     const registered = await run(() => includeNewAmortizationFGTS(amortizationOf(draft)));
-    if (registered) await next(registered);
+    if (registered) await next({ registered });
   }
 
   return (

@@ -3,18 +3,19 @@ import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../shared/CreditPage';
 import { convertNumberOperation } from '../../shared/format';
 import { stepIn } from '../stepOf';
-import { purposes, totalOf } from './draft';
+import { confirmationOf, purposes, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
-import { requestProposal } from './operations';
+import { FgtsProposalNumberResult, requestProposal } from './operations';
 
 /** Summary of the request, which the bank already has. Entering the password triggers the payment. */
 export default function RequestConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(fgtsFlow, props);
-  const { option, operationData, proposalNumber } = draft;
+  const { option, operationData } = draft;
+  const { proposalNumber } = FgtsProposalNumberResult(draft.registered);
   const amount = writeReais(totalOf(draft.accountList));
   const title = `Usar ${amount} do FGTS`;
 
@@ -23,7 +24,7 @@ export default function RequestConfirmation(props: FlowProps) {
       title,
       showsEnding: 'refusal',
       id: () => `fgts ${proposalNumber}`,
-      send: (password) => requestProposal({ numeroPropostaFgts: proposalNumber }, password),
+      send: (password) => requestProposal(confirmationOf(draft), password),
     });
     if (!done) return;
     finish('FgtsUseResult');
@@ -44,7 +45,7 @@ export default function RequestConfirmation(props: FlowProps) {
         details={[
           { label: 'Financiamento', value: operationData.lineCreditText },
           { label: 'Contrato', value: convertNumberOperation(operationData.operationSystemNumber) },
-          { label: 'Pedido', value: String(proposalNumber) },
+          ...fact('Pedido', proposalNumber > 0 && String(proposalNumber)),
         ]}
       />
     </CreditPage>

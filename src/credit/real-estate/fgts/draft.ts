@@ -36,11 +36,16 @@ export interface MaritalData {
   propertyRegime: string;
 }
 
+/** The bank's answer to the request. */
+export interface Registration {
+  numeroPropostaFgts?: number;
+}
+
 export interface FgtsDraft extends MaritalData {
   option: number;
   operationData: FinancingOperation;
   accountList: FgtsAccount[];
-  proposalNumber: number;
+  registered?: Registration;
 }
 
 export const newDraft = (operationData: FinancingOperation, option: number): FgtsDraft => ({
@@ -52,7 +57,6 @@ export const newDraft = (operationData: FinancingOperation, option: number): Fgt
   stableUnionDate: '',
   propertyRegime: '',
   accountList: [],
-  proposalNumber: 0,
 });
 
 /** Error messages by field, for everything that is still missing. */
@@ -86,7 +90,7 @@ export const totalOf = (accounts: FgtsAccount[]) => Money.sum(accounts.map(({ fi
 export const usedAccounts = (accounts: FgtsAccount[]) => accounts.filter(({ financeValue }) => Money.cents(financeValue) > 0);
 
 /** Sends the whole draft, with calculated values replacing those of the same name. */
-export const amortizationOf = (draft: FgtsDraft) => ({
+export const amortizationOf = ({ registered: _, ...draft }: FgtsDraft) => ({
   ...draft,
   numeroOperacao: draft.operationData.operationSystemNumber,
   finalidade: draft.option,
@@ -97,3 +101,6 @@ export const amortizationOf = (draft: FgtsDraft) => ({
   })),
 });
 export type AmortizationRequest = ReturnType<typeof amortizationOf>;
+
+/** The confirmation repeats the whole request, with everything that the bank has answered to it. */
+export const confirmationOf = (draft: FgtsDraft) => ({ ...amortizationOf(draft), ...draft.registered });

@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 import { writeReais } from '@/core/text';
 import { record } from '../record';
-import type { AmortizationRequest, FgtsAccount } from './draft';
+import type { AmortizationRequest, FgtsAccount, Registration } from './draft';
 
 const imb = gateway('imb');
 
@@ -16,19 +16,14 @@ export const getListOfAccounts = imb.post<
     listaTabelaOcorrencia.map(({ financeValue = writeReais(0), ...account }) => ({ ...account, financeValue })),
 });
 
-const FgtsProposalNumberResult = record({ proposalNumber: ['numeroPropostaFgts', 0] });
-export const includeNewAmortizationFGTS = imb.post<
-  AmortizationRequest,
-  ReturnType<typeof FgtsProposalNumberResult>,
-  { numeroPropostaFgts?: number }
->('v1/fgts/amortizacao/incluir', {
+export const FgtsProposalNumberResult = record({ proposalNumber: ['numeroPropostaFgts', 0] });
+export const includeNewAmortizationFGTS = imb.post<AmortizationRequest, Registration>('v1/fgts/amortizacao/incluir', {
   changes: true,
   empty: 'O pedido não foi registrado.',
-  read: FgtsProposalNumberResult,
 });
 
 /** Makes the fund pay the requested amount. */
-export const requestProposal = imb.post<{ numeroPropostaFgts: number }, { numeroPropostaFgts: number }>(
-  'v1/fgts/amortizacao/confirmar',
-  { signed: true, mayBeEmpty: true },
-);
+export const requestProposal = imb.post<AmortizationRequest & Registration, object>('v1/fgts/amortizacao/confirmar', {
+  signed: true,
+  mayBeEmpty: true,
+});

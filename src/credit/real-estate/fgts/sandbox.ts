@@ -65,8 +65,8 @@ export const answers = [
     },
     { fields: { civilState: ANY, propertyRegime: ANY, haveStableUnion: ANY } },
   ),
-  answer(requestProposal, ({ password: _, bank, customer, body }) => {
-    const request = requestsOf(customer)[body.numeroPropostaFgts - FIRST - 1];
+  answer(requestProposal, ({ password: _, bank, customer, body: { numeroPropostaFgts = 0 } }) => {
+    const request = requestsOf(customer)[numeroPropostaFgts - FIRST - 1];
     if (!request) throw refuse(404, 'Proposta não encontrada');
     takeUp(customer, 'proposta', request, () => {
       const loan = findFinancing(customer, request.contract);
@@ -83,6 +83,6 @@ export const answers = [
       const mensagem = `${writeReais(amount)} foram para o financiamento. As parcelas agora são de ${writeReais(next.amount)}.`;
       notify(bank, customer, { ...CATEGORIES.notice, titulo: 'FGTS usado', mensagem, opens: openLoan(loan), about: loan });
     });
-    return body;
+    return { numeroPropostaFgts };
   }),
 ];

@@ -11,7 +11,7 @@ import { dayText, debtOf, fundAccountsOf, overdueInstalments, startSandbox, writ
 import '@/ui-kit/register';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { listActiveOperations } from '../../financing-bills/operations';
-import { amortizationOf, type MaritalData, maritalDataOf, maritalProblems, newDraft } from '../fgts/draft';
+import { amortizationOf, confirmationOf, type MaritalData, maritalDataOf, maritalProblems, newDraft } from '../fgts/draft';
 import { getListOfAccounts } from '../fgts/operations';
 import { consultOperationData } from './operations';
 
@@ -56,7 +56,7 @@ test('a marital status chosen by mistake leaves no data behind', () => {
   expect(maritalDataOf({ ...married, civilState: 'Solteiro' })).toMatchObject({ marryDate: '', propertyRegime: '' });
 });
 
-test('a request only uses accounts with an amount, and calculated values take precedence over the draft', () => {
+test('a request only uses accounts with an amount, calculated values take precedence over the draft, and the confirmation repeats all', () => {
   const account = { fgtsAccountCode: '1-1', employer: 'A', balance: 'R$ 9.000,00', financeValue: 'R$ 1.234,50' };
   const accountList = [account, { ...account, fgtsAccountCode: '2-2', financeValue: 'R$ 0,00' }];
   const draft = { ...newDraft(operation, 4), accountList, finalidade: 1, listaSaqueConta: [] };
@@ -65,6 +65,9 @@ test('a request only uses accounts with an amount, and calculated values take pr
     finalidade: 4,
     listaSaqueConta: [{ numeroConta: '1-1', valorConta: '1234.50' }],
   });
+  // The bank may need anything from its answer, whatever that is called.
+  const registered = { numeroPropostaFgts: 7, numeroProtocolo: 8 };
+  expect(confirmationOf({ ...draft, registered })).toEqual({ ...amortizationOf(draft), ...registered });
 });
 
 async function reachAccounts(purpose: string) {
