@@ -314,8 +314,9 @@ test('scheduled slips are listed whichever account pays them, and say where the 
   bank.slips.pay({ slip: slipOf('Escola'), from: { account: savings }, date: DateUtil.addDays(bank.clock.now(), 3) });
   await enter('marina', { tipo: 'agendados' });
   expect(screen.queryByText('Academia Corpo Leve')).toBeNull();
+  await see(/os boletos aparecem com o valor impresso/);
   await press('Escola Horizonte Azul');
-  await see(/^O pagamento está nos lançamentos futuros da conta/);
+  await see(/^Este é o valor impresso. O pagamento está nos lançamentos futuros da conta/);
   await enter('aurora', { tipo: 'agendados' }); // hasn't joined
   await see('Nenhum boleto em seu nome agendado');
 });

@@ -28,7 +28,10 @@ export default function DetailActionScreen({ navigation, route }: ScreenProps<{ 
       <WaitingNote about={linhaDigitavel} />
       {mayBePaid && <Note>Este é o valor impresso. Descontos, multa e juros entram quando você paga.</Note>}
       {isScheduled(state) && (
-        <Note>O pagamento está nos lançamentos futuros da conta em que foi agendado. Lá você também pode cancelar.</Note>
+        <Note>
+          Este é o valor impresso. O pagamento está nos lançamentos futuros da conta em que foi agendado. Lá você também pode
+          cancelar.
+        </Note>
       )}
       <Details
         details={[

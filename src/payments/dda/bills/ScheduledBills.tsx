@@ -12,9 +12,10 @@ import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Note } from '@/journeys/pages/Note';
 import { SCHEDULED } from '../shared/constants';
 import { today, writeDay } from '../shared/days';
-import { NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
+import { DdaTexts, NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
 import { findBills } from './findBills';
 import { billsToPay, keyOfBill } from './list';
 
@@ -47,9 +48,10 @@ export default function ScheduledBills({ navigation }: ScreenProps) {
           />
         )}
         footer={
-          openFuture && (
-            <View style={below}>
-              <CardRows>
+          <View style={below}>
+            {Boolean(query.data?.length) && <Note>{DdaTexts.FACE_VALUES}</Note>}
+            <CardRows>
+              {openFuture && (
                 <NavigationLine
                   chevron
                   label="Lançamentos futuros"
@@ -57,13 +59,13 @@ export default function ScheduledBills({ navigation }: ScreenProps) {
                   prefixIconProps={{ name: 'calendar' }}
                   onPress={() => openFuture()}
                 />
-              </CardRows>
-            </View>
-          )
+              )}
+            </CardRows>
+          </View>
         }
       />
     </ListScreen>
   );
 }
 
-const below = { marginTop: 12 };
+const below = { gap: 12, marginTop: 12 };

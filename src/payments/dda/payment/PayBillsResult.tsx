@@ -1,7 +1,5 @@
-import { View } from 'react-native';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { StringUtil, writeReais } from '@/core/text';
-import { Caption } from '@/design-system/components/text/Caption';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -52,17 +50,12 @@ export default function PayBillsResult({ navigation, route }: ScreenProps<{ outc
 function OutcomeRow({ outcome, text, navigation }: { outcome: Outcome; text?: string; navigation: Navigation }) {
   const { slip, receipt } = outcome;
   return (
-    <View>
-      <RecordRow
-        title={slip.nomeCedente}
-        amount={StringUtil.formatMoneyInReal(slip.valorPagamento)}
-        hasArrow={receipt !== undefined}
-        onPress={receipt && (() => void openReceipt(receipt, navigation))}
-      />
-      <Caption style={closeBelow}>{text}</Caption>
-    </View>
+    <RecordRow
+      title={slip.nomeCedente}
+      amount={StringUtil.formatMoneyInReal(slip.valorPagamento)}
+      hasArrow={receipt !== undefined}
+      lines={[[text]]}
+      onPress={receipt && (() => void openReceipt(receipt, navigation))}
+    />
   );
 }
-
-// The bank's reasons are long, so they use the full width and several lines.
-const closeBelow = { marginTop: -10, marginBottom: 12 };

@@ -6,7 +6,7 @@ export const NO_BILLS = 'NENHUMA OBRIGACAO ENCONTRADA';
 export const DdaTexts = {
   ATENCAO: 'Atenção',
   BUSCA_ATE_SESSENTA_DIAS: 'Esta lista mostra até 60 dias. Para outras datas, use a busca.',
-  FACE_VALUES: 'Os boletos a pagar aparecem com o valor impresso. Descontos, multa e juros entram quando você paga.',
+  FACE_VALUES: 'Até o pagamento, os boletos aparecem com o valor impresso. Descontos, multa e juros entram quando você paga.',
   CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE: 'Não foi possível carregar seus boletos',
   BILL_SERVICE_WARNING_LIST: new Map([
     [NOT_A_MEMBER, 'Você ainda não recebe boletos pelo DDA'],
