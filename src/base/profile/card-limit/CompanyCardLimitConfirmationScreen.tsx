@@ -1,7 +1,7 @@
+import { Fragment } from 'react';
 import { describeNumbers } from '@/base/login';
 import { KovRenderer, type ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
-import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,6 +9,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { goHome } from '@/journeys/flow/goHome';
 import { order } from '@/journeys/order/order';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { type LimitRequest, requestCardAdvance } from './operations';
 
@@ -38,16 +39,18 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
     >
       <Title size="display">{limit}</Title>
       {listaPortadores.map((holder) => (
-        <Card key={holder.nomePersonalizadoPortador}>
+        <Fragment key={holder.nomePersonalizadoPortador}>
           <Avatar
             source={holder.foto ? { base64: holder.foto } : undefined}
             label={holder.nomePersonalizadoPortador}
             description={describeNumbers(holder.codigoPrefixoAgencia, holder.numeroContaCorrente)}
           />
-          {holder.listaSolicitacao?.map(({ textoSolicitacao, valorSolicitacao }) => (
-            <SimpleLine key={textoSolicitacao} label={textoSolicitacao} value={valorSolicitacao && inReais(valorSolicitacao)} />
-          ))}
-        </Card>
+          <CardRows empty="left out">
+            {holder.listaSolicitacao?.map(({ textoSolicitacao, valorSolicitacao }) => (
+              <SimpleLine key={textoSolicitacao} label={textoSolicitacao} value={valorSolicitacao && inReais(valorSolicitacao)} />
+            ))}
+          </CardRows>
+        </Fragment>
       ))}
     </ScreenContainer>
   );
