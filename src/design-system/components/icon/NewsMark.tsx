@@ -23,10 +23,13 @@ const NewsMarkStyles = createStyles((tokens) => ({
   },
 }));
 
+/** The mark is a circle itself, so a check isn't drawn in another one. */
+const withoutCircle = (name: string) => (/^(ui-success|check-circle\S*)$/.test(name) ? 'check' : name);
+
 /** The round icon above the title of an alert, sheet, result or empty list. Its colour shows what kind of news it is. */
 export function NewsMark({ name, news = 'notice', style }: { name: string; news?: News; style?: Box['style'] }) {
   const styles = useStyles(NewsMarkStyles);
-  const glyph = useGlyph(name);
+  const glyph = useGlyph(withoutCircle(name));
   if (glyph === null) return null;
   return (
     <View aria-hidden style={[styles.mark, styles[news], style]}>
