@@ -83,6 +83,15 @@ test('the amount to pay next has its own due date, even if an earlier invoice ha
   await see('Vence em 10/06');
 });
 
+test('a card with overdue invoices says why none of its limit is available', async () => {
+  const { card } = await logInWithCard('marina');
+  const { bank } = sandbox;
+  Object.assign(card, { purchases: [], payments: [] });
+  bank.charge({ card, amount: 5_000, description: 'Livraria' }).date = new Date(2026, 1, 20);
+  await openCards('CardCentralV2', { cardAccountNumber: card.id });
+  await see(/^O banco não aceita compras agora/);
+});
+
 test("the card centre leads to the card's invoices by month, and to the instalments of the coming ones", async () => {
   await logInWithCard('marina');
   await openCards('CardCentralV2');

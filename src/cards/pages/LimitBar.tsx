@@ -10,6 +10,8 @@ import { useReais } from '@/journeys/amounts/amounts';
 export function LimitBar({ total, used, available }: { total?: Cents; used?: Cents; available?: Cents }) {
   const styles = useStyles(LimitBarStyles);
   const reais = useReais();
+  // Because of overdue invoices, a limit that's shared with other cards, or a virtual card's number of purchases.
+  const isHeldBack = available === 0 && total !== undefined && used !== undefined && used < total;
   return (
     <View style={styles.block}>
       <View style={styles.row}>
@@ -18,6 +20,7 @@ export function LimitBar({ total, used, available }: { total?: Cents; used?: Cen
       </View>
       <ProgressBar still value={total && used ? (100 * used) / total : 0} accessibilityLabel="Limite utilizado" />
       <Caption size="small" color={styles.soft}>{`${reais(used)} utilizados de ${reais(total)}`}</Caption>
+      {isHeldBack && <Caption>O banco não aceita compras agora. Confira a fatura e os limites do cartão.</Caption>}
     </View>
   );
 }
