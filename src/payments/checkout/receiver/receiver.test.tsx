@@ -405,6 +405,7 @@ test('a slip can only be paid, and shared, until the day that its issuer sees', 
   open('BillDetail', { covenantData, billNumber: numeroBoleto });
   await see('Alterar boleto');
   await see(/^Este boleto não pode mais ser pago.*mude o vencimento/);
+  await see('Podia ser pago até');
   expect(screen.queryByText('Compartilhar boleto')).toBeNull();
 });
 

@@ -4,7 +4,7 @@ import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { Tag } from '@/design-system/components/tag/Tag';
+import { Tag, type TagPropsType } from '@/design-system/components/tag/Tag';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { choose } from '@/journeys/asking/choose';
@@ -20,7 +20,7 @@ import { personName } from '../shared/words';
 import { STATE_NAMES, shareBill } from './bills';
 import { type Editor, editorParams } from './instructions/editor';
 import { afterDue, instructionLines } from './instructions/lines';
-import { type Bill, type CovenantData, cancelBill, getBill, isOpen } from './operations';
+import { type Bill, type CovenantData, cancelBill, getBill, isOpen, STATUS_CODE } from './operations';
 
 const CHANGES: { label: string; iconName: string; value: Editor }[] = [
   { label: 'Abatimento', iconName: 'percent-box-1', value: 'InstructionDejection' },
@@ -44,11 +44,16 @@ const wantsToCancel = () =>
 const isPayable = ({ codigoEstadoTituloCobranca: state, dataLimiteRecebimentoTitulo: lastDay }: Bill) =>
   isOpen(state) && !(lastDay && daysLate(DateUtil.convertToDateObject(lastDay, DATE_FORMAT_WITH_DOTS), KovUser.serverNow()) > 0);
 
+const tags: Record<number, TagPropsType['type']> = { [STATUS_CODE.EXPIRATION]: 'critical', [STATUS_CODE.PAID]: 'success' };
+
 const factsOf = (bill: Bill) => [
   ...fact('Valor do boleto', bill.valorPago !== undefined && inReais(bill.valorOriginalTituloCobranca)),
   ...fact('Pagador', personName(bill.nomePagador)),
   ...fact('Vencimento', withSlashes(bill.dataVencimentoTituloCobranca)),
-  ...fact('Pode ser pago até', isOpen(bill.codigoEstadoTituloCobranca) && withSlashes(bill.dataLimiteRecebimentoTitulo)),
+  ...fact(
+    isPayable(bill) ? 'Pode ser pago até' : 'Podia ser pago até',
+    isOpen(bill.codigoEstadoTituloCobranca) && withSlashes(bill.dataLimiteRecebimentoTitulo),
+  ),
   ...fact('Seu número', bill.seuNumero),
   ...fact('Abatimento', Boolean(bill.valorAbatimentoTitulo) && inReais(bill.valorAbatimentoTitulo)),
   ...instructionLines(bill, bill.dataVencimentoTituloCobranca).map(({ title, editor, text }) => ({
@@ -90,6 +95,7 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
             <AmountHead amount={inReais(bill.valorPago ?? bill.valorOriginalTituloCobranca)} text={bill.descricaoDocumento} />
             <Tag
               light
+              type={tags[bill.codigoEstadoTituloCobranca]}
               label={STATE_NAMES[bill.codigoEstadoTituloCobranca] ?? 'Em processamento'}
               style={{ alignSelf: 'flex-start' }}
             />
