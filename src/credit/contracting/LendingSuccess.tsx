@@ -30,12 +30,14 @@ const needsDocuments = ofProposal(async (draft) => {
 interface Props extends FlowProps {
   /** This line's own text for inviting the customer to share data. */
   invitation?: Invitation;
+  /** The bank still has to process this loan, unless it says that it's already a contract. */
+  isProcessedLater?: boolean;
   /** More rows below those of the receipt. */
   children?: ReactNode;
 }
 
 export default function LendingSuccess(props: Props) {
-  const { navigation, invitation } = props;
+  const { navigation, invitation, isProcessedLater } = props;
   const { draft } = useFlow(contractingFlow, props);
   const line = lineOf(draft);
   const { numeroContratoOperacao = '', base64Comprovante, indicadorProposta, valorTotalSomatorioParcela } = draft.contract ?? {};
@@ -49,8 +51,9 @@ export default function LendingSuccess(props: Props) {
   // The loan has already been made, whether or not these can be loaded.
   const details = useAnswer(getOperationDetails, { numeroContratoOperacao }, { enabled: numeroContratoOperacao !== '' }).data;
   const sendsDocuments = useAnswer(needsDocuments, draft, { enabled: indicadorProposta !== 'N' || isForGoods }).data;
+  const isPending = indicadorProposta === 'S' || (isProcessedLater && indicadorProposta !== 'N');
   // The money is only paid out after the documents have arrived, whether or not the bank calls this a proposal.
-  const isProposal = indicadorProposta === 'S' || isForGoods || sendsDocuments === true;
+  const isProposal = isPending || isForGoods || sendsDocuments === true;
 
   const closeScreen = () => KovBundleNavigation.closeBundle();
   const toCentre = () =>

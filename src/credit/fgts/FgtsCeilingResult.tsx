@@ -20,7 +20,7 @@ export default function FgtsCeilingResult(props: FlowProps) {
     if (receipt) followProposal((receipt.textosComprovante ?? []).join('\n'), draft.line?.codigoLinhaCredito, props.navigation);
   }
   return (
-    <LendingSuccess {...props}>
+    <LendingSuccess {...props} isProcessedLater>
       {numeroProposta !== undefined && (
         <NavigationLine
           chevron

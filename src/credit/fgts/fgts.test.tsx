@@ -2,8 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { press, routes, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { CreditCloudJourneyService } from '../contracting/back-end/operations';
 import { convertNumberOperation } from '../shared/format';
-import { conclude, enterCredit, newestLoan, preparePersonalCredit, signContract } from '../testing';
+import { authorise, conclude, enterCredit, newestLoan, preparePersonalCredit, signContract } from '../testing';
 import { consultarComprovantesFgtsTeto, registrarPropostaContratacaoAntecipacaoFgtsCloudV1 } from './operations';
 
 preparePersonalCredit();
@@ -37,6 +38,16 @@ test('three years are paid in advance, the fund repays them, and the credit ceil
   expect(first.instalments[0].paid).toBe(first.instalment);
   const moved = marina.accounts[0].entries.filter(({ reference }) => reference === first.contract);
   expect(moved.map(({ amount }) => amount)).toEqual([first.amount]);
+});
+
+test('the credit ceiling is only a proposal while the bank is still processing it', async () => {
+  gateway.at(CreditCloudJourneyService.effectiveReceptionProposalV3, answering(200, { mensagem: 'Proposta recebida' }));
+  await enterCredit('marina', FGTS);
+  await press('Antecipar o máximo');
+  await press('Continuar');
+  await authorise('Autorizo o desconto das parcelas');
+  await signContract();
+  await see('Proposta enviada');
 });
 
 test("shows why the fund doesn't allow it, and stops customers without an account", async () => {
