@@ -14,6 +14,15 @@ const isFromBefore = ({ timestampCriacaoNotificacao: time }: SentMessage, first:
   return new Date(year, month - 1, day, hour, minute).getTime() < first - 24 * 3_600_000;
 };
 
+/** Here the bank sends everybody's messages. A real phone only gets those for the accounts that are on it. */
+async function isForThisPhone(messages: SentMessage[]): Promise<boolean> {
+  const { AccountManagerPersistenceAS: accounts } = await import('@/core/accounts');
+  const { convertRawNotification } = await import('@/base/messages/inbox/Message');
+  const { getMessagesByAccount } = await import('@/base/messages/inbox/owner');
+  const readable = messages.flatMap((message) => convertRawNotification(message) ?? []);
+  return accounts.getAllAccounts().some((account) => getMessagesByAccount(account, readable).length > 0);
+}
+
 /** The messages that the bank has sent to this phone. The phone itself only stores which ones were read or deleted. */
 export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void): Inbox {
   let messages: SentMessage[] = [];
@@ -65,12 +74,8 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
     getMessages: async () => JSON.stringify(await inbox()),
     markMessagesAsRead: mark('read'),
     deleteMessages: mark('deleted'),
-    showNotificationBadge: (callback) =>
-      void inbox().then((all) =>
-        callback(
-          null,
-          all.some(({ lida }) => !lida),
-        ),
-      ),
+    async showNotificationBadge(callback) {
+      callback(null, await isForThisPhone((await inbox()).filter(({ lida }) => !lida)));
+    },
   };
 }

@@ -54,6 +54,16 @@ test('the phone gets each message once, even if several screens ask at the same 
   for (const each of codes) expect(each).toEqual([...new Set(each)]);
 });
 
+test('the login only marks new messages for the accounts on this phone', async () => {
+  const { bank, logIn } = startSandbox();
+  const hasNews = () => new Promise((resolve) => KovRNNotificationManager.showNotificationBadge((_, shown) => resolve(shown)));
+  bank.move({ to: bank.customers.marina.accounts[0], amount: 100, description: 'Depósito' });
+  await logIn('rafael');
+  expect(await hasNews()).toBe(false);
+  await logIn('marina');
+  expect(await hasNews()).toBe(true);
+});
+
 test("a bundle that doesn't exist can't be opened", async () => {
   startSandbox();
   await expect(NativeShell.openBundle('qel-nothing', {})).rejects.toThrow('qel-nothing');
