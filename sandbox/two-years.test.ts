@@ -3,6 +3,7 @@ import { requestBillet } from '@/cards/invoices/payment/operations';
 import { hireCreditCard } from '@/cards/request/operations';
 import { Money } from '@/core/text';
 import { concludeTechnicalService, listPhotos, listStateGroups, sendPhoto, serviceOf } from '@/credit/inspection/operations';
+import { proposalsOf } from '@/credit/real-estate/register/sandbox';
 import { toReais } from '@/international/exchange/conversion';
 import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
@@ -234,6 +235,7 @@ test('nothing belongs to two customers', () => {
   ];
   const owned = everybody().flatMap((customer) => [
     ...customer.accounts.map((account) => `${account.branch} ${accountName(account)}`),
+    ...proposalsOf(customer).map(({ number }) => `proposal ${number}`),
     ...ofAllHolders(customer, personal),
   ]);
   expect(owned.filter((each, place) => owned.indexOf(each) !== place)).toEqual([]);

@@ -37,8 +37,11 @@ const sample: KeptSimulation = {
   propertyValue: 32_000_000,
   propertyType: '1',
 };
-export const simulationsOf = ({ records, isNewcomer }: Customer) =>
-  records('home simulations', (): KeptSimulation[] => (isNewcomer ? [] : [sample]));
+/** Marina has begun to apply for a loan. */
+const hasBegun = ({ mainHolder: { name }, isNewcomer }: Customer) => name.startsWith('Marina') && !isNewcomer;
+
+export const simulationsOf = (customer: Customer) =>
+  customer.records('home simulations', (): KeptSimulation[] => (hasBegun(customer) ? [sample] : []));
 
 export function findSimulation(customer: Customer, number: string | number): KeptSimulation {
   const found = simulationsOf(customer).find((each) => each.number === Number(number));
@@ -73,9 +76,9 @@ export function termsOf({ simulation, day }: Pick<KeptProposal, 'simulation' | '
 const PHASES = Object.values(faseList);
 export const newPhases = () => Object.fromEntries(PHASES.map((phase): [number, number] => [phase, stateList.NOT_STARTED]));
 
-export const proposalsOf = ({ records, isNewcomer }: Customer) =>
-  records('home proposals', (): KeptProposal[] =>
-    isNewcomer ? [] : [{ number: 6_912, simulation: sample, phases: newPhases() }],
+export const proposalsOf = (customer: Customer) =>
+  customer.records('home proposals', (): KeptProposal[] =>
+    hasBegun(customer) ? [{ number: 6_912, simulation: sample, phases: newPhases() }] : [],
   );
 
 /** A proposal is created when the customer completes the first phase. */
