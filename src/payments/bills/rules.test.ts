@@ -75,6 +75,22 @@ test('a validation contains no currency symbol and no field definition, but what
   });
 });
 
+test("a slip's payment names the chosen card and its instalments, even if the bank's validation doesn't repeat them", () => {
+  const cartoesCredito = [{ identificadorCartao: 'C4', nomeCartao: 'Ouro' }];
+  const parcelamento = { cartao: 'S' };
+  const parametros = listOf({ valor: '90,00' });
+  const draft = draftOf({}, { servicoPagamentoTitulo: { parametros, cartoesCredito, parcelamento } }, false);
+  const [byCard] = draft.options.filter(({ inInstalments }) => inInstalments);
+  const [each, total] = [Money.cents('30,00'), Money.cents('90,00')];
+  const chosen = { paymentOptionSelected: byCard, parcelInfo: { count: 3, each, total, fee: 0 as const } };
+  expect(paymentRequest({ ...draft, ...chosen, paymentConfirmParams: parametros }, '11223344')).toMatchObject({
+    formaPagamento: 'cartaoCredito',
+    identificadorCartao: 'C4',
+    numeroParcelas: 3,
+    valor: '90,00',
+  });
+});
+
 test('an amount and a date that the issuer leaves to the customer are entered in the usual fields', () => {
   const field = (rotulo: string, mascaraCampoConvenio: string) => JSON.stringify({ rotulo, mascaraCampoConvenio });
   const parametros = listOf({

@@ -25,17 +25,21 @@ export async function askForDay({ paymentParams, isConvenio }: BillDraft, dataPa
   return contentOf(await requestPreTitlePayment({ ...code, ...onDay }));
 }
 
+/** Where the money comes from. */
+const wireSource = ({ paymentOptionSelected: { kind, variation, card } }: BillDraft, plan?: BillPlan): PaymentRecord => ({
+  formaPagamento: kind,
+  [VARIACAO_POUPANCA_1]: variation,
+  identificadorCartao: card?.id,
+  numeroParcelas: plan?.count,
+});
+
 /** The bill's parameters, overridden by the customer's choices. Empty fields are sent as null. */
 export function validationRequest(draft: BillDraft, plan?: BillPlan): PaymentRecord {
-  const { kind, variation, card } = draft.paymentOptionSelected;
   const record: PaymentRecord = {
     ...valuesOf(draft.extraFields),
     [VALOR]: Money.format(draft.amount),
     [DATA_PAGAMENTO]: draft.paymentDate,
-    formaPagamento: kind,
-    [VARIACAO_POUPANCA_1]: variation,
-    identificadorCartao: card?.id,
-    numeroParcelas: plan?.count,
+    ...wireSource(draft, plan),
   };
   for (const { chave, valor = '' } of draft.paymentParams) {
     const given = record[chave];
@@ -55,6 +59,8 @@ export function paymentRequest(draft: BillDraft, senhaConta: string): PaymentRec
   const { variation } = draft.paymentOptionSelected;
   const set = draft.paymentConfirmParams.flatMap(({ chave, valor }) => (valor ? [[chave, withoutCurrency(valor)]] : []));
   return {
+    // The validation of a slip may not repeat this, and a card's payment must never be debited from the account.
+    ...(!draft.isConvenio && wireSource(draft, draft.parcelInfo)),
     ...Object.fromEntries(set),
     senhaConta,
     [DATA_PAGAMENTO]: draft.paymentDate,
