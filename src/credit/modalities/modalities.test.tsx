@@ -4,9 +4,10 @@ import { FeatureFlag } from '@/core/features';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
 import { wireDay } from '@/sandbox';
-import { includeProposal } from '../contracting/back-end/operations';
+import { consultarResumoPropostaContratacaoV2, includeProposal } from '../contracting/back-end/operations';
 import { getCreditLinesForClient } from '../lines/operations';
-import { conclude, enterCredit, newestLoan, preparePersonalCredit, takeInstalments } from '../testing';
+import { authorise, conclude, enterCredit, newestLoan, preparePersonalCredit, signContract, takeInstalments } from '../testing';
+import { getTextSummary } from '../texts/operations';
 import { consultCreditLineDetails, getCompanyInfo, getCovenantDetails, hire, simulateDeadlines } from './operations';
 import { menu, SAMPLE_SELLER } from './sandbox';
 
@@ -28,13 +29,18 @@ test.each([
   vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockImplementation(
     (name) => isUnified && name === 'CDC_ENERGIAS_EFETIVAR_CONTRATACAO',
   );
+  // The bank may only have the hiring summary for this loan.
+  for (const general of isUnified ? [consultarResumoPropostaContratacaoV2, getTextSummary] : [])
+    gateway.at(general, answering(422, { error: 'Linha não encontrada' }));
   const before = marina.accounts[0].balance;
   await describeProject('Energia Renovável', SAMPLE_SELLER.cnpj);
   await see(SAMPLE_SELLER.name);
   await press('Ver prazos');
   await seeScreen('DeadlinesInsertCNPJ');
   await takeInstalments(48);
-  await conclude();
+  await authorise();
+  await see('Resumo da contratação');
+  await signContract();
   await see(/todas as vantagens do Open Banking/);
   await press(/^Agora não$/i);
   await seeScreen('RenewableEnergySuccess');
