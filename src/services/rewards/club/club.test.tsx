@@ -6,7 +6,7 @@ import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { openAccount, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { getListTypeRewardClubBonus, joinClub } from './operations';
 import { clubOf } from './sandbox';
@@ -34,8 +34,13 @@ async function enter() {
   return sandbox;
 }
 
-test('a member chooses another bonus than the current one', async () => {
+test('a member chooses another bonus than the current one, which changes nothing about the account that pays', async () => {
   const sandbox = await enter();
+  const { marina } = sandbox.bank.customers;
+  const payer = clubOf(marina).charge?.next?.from;
+  openAccount({ owner: marina, branch: '1234-5', number: '90001-1' });
+  marina.accounts.reverse();
+  await sandbox.logIn('marina'); // with the new account
   await see('Pontos Pontara');
   await press('Bônus');
   await press('Créditos para o celular');
@@ -43,7 +48,8 @@ test('a member chooses another bonus than the current one', async () => {
   await see('Confira antes de confirmar');
   await press('Salvar mudança');
   await see('Clube atualizado');
-  expect(clubOf(sandbox.bank.customers.marina).now).toEqual({ ...membership, codigoPonto: 2 });
+  expect(clubOf(marina).now).toEqual({ ...membership, codigoPonto: 2 });
+  expect(clubOf(marina).charge?.next?.from).toBe(payer);
 });
 
 test('a plan without a bonus to choose from can be taken, although the bank refuses to list any', async () => {

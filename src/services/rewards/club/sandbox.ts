@@ -71,7 +71,7 @@ function planFee({ clock, schedule }: Bank, from: Account): void {
   });
 }
 
-function agree({ customer, account, bank, body }: CustomerVisit<Partial<operations.Membership>>): operations.Membership {
+function agree({ customer, bank, body }: CustomerVisit<Partial<operations.Membership>>, account: Account): operations.Membership {
   const club = clubOf(customer);
   const wanted = { ...club.now, ...body } as operations.Membership;
   planOf(wanted.codigoClubeBeneficio);
@@ -99,10 +99,12 @@ export const answers = [
     if (!(day >= 1 && day <= 28)) throw refuse(422, 'Escolha um dia de 1 a 28');
     return { dataDebitoClube: DateUtil.format(nextDebit(bank.clock.now(), day, clubOf(customer).charge?.next), 'DDMMYYYY') };
   }),
-  answer(operations.joinClub, agree),
+  answer(operations.joinClub, (visit) => agree(visit, visit.account)),
   answer(operations.changeClub, (visit) => {
-    if (!clubOf(visit.customer).now) throw refuse(422, 'Entre no clube primeiro');
-    return agree(visit);
+    const { now, charge } = clubOf(visit.customer);
+    if (!now) throw refuse(422, 'Entre no clube primeiro');
+    // Whoever changes the day or the bonus with another account in use hasn't asked to pay with that one.
+    return agree(visit, charge?.next?.from ?? visit.account);
   }),
   answer(operations.leaveClub, ({ customer }) => {
     const club = clubOf(customer);
