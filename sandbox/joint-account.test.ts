@@ -53,6 +53,7 @@ import {
   invoicesOf,
   isRunning,
   meaningOfEntry,
+  openAccount,
   openings,
   REVOLVING_RATE,
   revolvingRateOf,
@@ -476,6 +477,18 @@ test("if one holder cancels a single Pix of the other one's series, the later on
   bank.clock.advance(1);
   const redeemed = asEach(() => bento.investments[0].movements.filter(({ kind }) => kind === 'redemption').length);
   expect(redeemed).toEqual([0, 1]);
+});
+
+test('an account that only the second holder has earns and pays interest like all others', () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const own = { owner: bento, holder: bento.users[1], branch: '1234-5', number: '90002-1', overdraft: 100_000 };
+  const [account, savings] = [openAccount(own), openAccount({ ...own, type: KovAccountType.POUPANCA, variation: '51' })];
+  bank.move({ from: account, amount: 50_000, description: 'Saque' });
+  bank.move({ to: savings, amount: 100_000, description: 'Depósito' });
+  bank.clock.advance(62);
+  const descriptions = [account, savings].map(({ entries }) => entries.at(-1)?.description);
+  expect(descriptions).toEqual(['IOF do cheque especial', 'Rendimento da poupança']);
 });
 
 test("if the account runs short, a card's invoice is paid from its holder's investments, and not the other one's", () => {

@@ -43,8 +43,8 @@ export function actAs<T>(user: User | undefined, act: () => T, isByTwo = false):
 /** False in a test that looks into the bank, or changes something there, without sending a request. */
 export const isBankActing = () => asking.getStore() !== undefined;
 
-/** Reads something as the bank itself sees it, even while somebody is asking. */
-export const asBank = <T>(read: () => T): T => asking.run({}, read);
+/** Reads or does something as the bank itself, for all holders, even while somebody is asking. */
+export const asBank = <T>(act: () => T): T => asking.run({}, act);
 export const actFor = <T>({ user, phone, account }: Pick<Session, 'user' | 'phone' | 'account'>, act: () => T): T =>
   begin({ user, phone, account }, act);
 

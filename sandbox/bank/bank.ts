@@ -2,7 +2,7 @@ import type { Operation } from '@/core/request';
 import { Broker } from '../broker/broker';
 import type { Listener } from '../broker/listener';
 import { HOSTS, hostHeader } from '../hosts';
-import { actFor, actUndoably, asHolder } from './asking';
+import { actFor, actUndoably, asBank, asHolder } from './asking';
 import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers } from './customers';
 import { type Account, allAccounts } from './ledger';
 import { endYouth } from './majority';
@@ -101,7 +101,7 @@ function livePast() {
   const pastPix = sendPastPix(customers, world);
   const pastRemittances = sendPastRemittances(customers, world);
   liveThroughYears(customers, world);
-  chargeOverdrafts(world, () => Object.values(customers).flatMap(({ accounts }) => accounts));
+  asBank(() => chargeOverdrafts(world, () => Object.values(customers).flatMap(({ accounts }) => accounts)));
   const slips = createSlips(world);
   issueSampleSlips(customers, slips, world.clock.now());
   return { customers, world, pastPix, pastRemittances, slips };

@@ -3,7 +3,7 @@ import { shift } from '@/core/date/shift';
 import { describeDelivery } from '@/journeys/address/delivery';
 import { businesses } from '../../businesses';
 import { type Shop, shops } from '../../shop/catalogue';
-import { ofAllHolders } from '../asking';
+import { asBank, ofAllHolders } from '../asking';
 import { bookSampleVisit } from '../branches';
 import type { Customer, Home, SampleCustomers } from '../customers';
 import type { Account, Move } from '../ledger';
@@ -44,7 +44,7 @@ const SAVING_MONTHS = 6;
 export function liveThroughYears(customers: SampleCustomers, world: World): void {
   const today = new Date();
   keepAccounts(customers, world, today);
-  keepSavings(world, () => Object.values(customers), monthsAgo(today, MONTHS));
+  asBank(() => keepSavings(world, () => Object.values(customers), monthsAgo(today, MONTHS)));
   saveElsewhere(customers, world, today);
   followHabits(customers, world, today);
   goOn(customers, world, today);
