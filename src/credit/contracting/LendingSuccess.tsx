@@ -43,6 +43,7 @@ export default function LendingSuccess(props: Props) {
   const { numeroContratoOperacao = '', base64Comprovante, indicadorProposta, valorTotalSomatorioParcela } = draft.contract ?? {};
   const contract = { numeroContratoOperacao, codigoLinhaCredito: line.codigoLinhaCredito };
   const isForGoods = isOfFamily(line, 'accessibility');
+  const hasReceipt = Boolean(base64Comprovante || numeroContratoOperacao);
 
   useEffect(() => {
     return inviteToShareData(line, invitation);
@@ -82,18 +83,20 @@ export default function LendingSuccess(props: Props) {
       }
       other={draft.isCommingMenuCGIP ? undefined : { label: 'Voltar aos empréstimos', onPress: toCentre }}
     >
-      <CardRows>
-        <NavigationLine
-          chevron
-          label={isProposal ? 'Proposta' : 'Comprovante'}
-          prefixIconProps={{ name: 'data-download-8' }}
-          onPress={() =>
-            void showContractReceipt(
-              { ...contract, base64Comprovante, isPdfOnly: draft.backEnd.isCloud || !numeroContratoOperacao },
-              navigation,
-            )
-          }
-        />
+      <CardRows empty="left out">
+        {hasReceipt && (
+          <NavigationLine
+            chevron
+            label={isProposal ? 'Proposta' : 'Comprovante'}
+            prefixIconProps={{ name: 'data-download-8' }}
+            onPress={() =>
+              void showContractReceipt(
+                { ...contract, base64Comprovante, isPdfOnly: draft.backEnd.isCloud || !numeroContratoOperacao },
+                navigation,
+              )
+            }
+          />
+        )}
         {props.children}
       </CardRows>
     </ResultScreen>

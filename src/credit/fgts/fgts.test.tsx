@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { press, routes, see } from '@/journeys/flow/testing';
@@ -48,6 +49,9 @@ test('the credit ceiling is only a proposal while the bank is still processing i
   await authorise('Autorizo o desconto das parcelas');
   await signContract();
   await see('Proposta enviada');
+  // There is no document yet, but the customer can follow the proposal.
+  await see('Acompanhar proposta');
+  expect(screen.queryByText('Proposta')).toBeNull();
 });
 
 test("shows why the fund doesn't allow it, and stops customers without an account", async () => {
