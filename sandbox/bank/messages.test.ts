@@ -255,7 +255,8 @@ test('the customer is reminded a day before a payment is due', async () => {
   bank.slips.issue({ payer: bank.customers.marina, issuer, amount: 5_000, due: tomorrow });
   const messages = await messagesOf(sandbox, '456789');
   // Reminders are sent at nine in the morning.
-  if (bank.clock.now().getHours() >= 9) expect(messages).toContain('Escola Sol vence amanhã: São R$ 50,00. Pague até amanhã.');
+  if (bank.clock.now().getHours() >= 9)
+    expect(messages).toContain('Boleto de Escola Sol vence amanhã: São R$ 50,00. Pague até amanhã.');
 });
 
 interface Terms {
@@ -347,7 +348,7 @@ test('a phone that is first used after the due date gets a message about each ov
     (await messagesOf(sandbox, number)).flatMap((text) => /^(.*) venceu: Faltam R\$/.exec(text)?.[1] ?? []);
   // Both holders of this account are told.
   expect(new Set(await overdue('331082'))).toEqual(new Set(['Parcela 20 de 96', 'Sua fatura']));
-  expect(await overdue('456789')).toEqual(['Clínica Sorriso Claro']);
+  expect(await overdue('456789')).toEqual(['Boleto de Clínica Sorriso Claro']);
 });
 
 test('what is overdue opens where it can be paid, except bills that the bank never gets and slips that the customer has refused', async () => {
@@ -361,7 +362,9 @@ test('what is overdue opens where it can be paid, except bills that the bank nev
     all.flatMap(({ conta, titulo, operacaoReact }) =>
       conta === number && title.test(titulo) ? `${titulo}: ${JSON.parse(operacaoReact).opr}` : [],
     );
-  expect(opened('456789', /^(Clínica|Academia|Luz) .* venceu/)).toEqual(['Clínica Sorriso Claro venceu: boletos']);
+  expect(opened('456789', /^Boleto de (Clínica|Academia|Luz) .* venceu/)).toEqual([
+    'Boleto de Clínica Sorriso Claro venceu: boletos',
+  ]);
   expect(new Set(opened('331082', /^(Parcela|Sua fatura).* venceu/))).toEqual(
     new Set(['Parcela 20 de 96 venceu: emprestimo', 'Sua fatura venceu: faturas']),
   );
@@ -376,7 +379,7 @@ test.each([
   const { customers, slips } = sandbox.bank;
   slips.issue({ payer: customers.marina, issuer: { name: 'Escola Sol' }, amount: 5_000, due: new Date(2027, 0, 10) });
   const told = await messagesOf(sandbox, '456789');
-  expect(told.filter((text) => text.startsWith('Escola Sol venceu'))).toHaveLength(messages);
+  expect(told.filter((text) => text.startsWith('Boleto de Escola Sol venceu'))).toHaveLength(messages);
 });
 
 test("a scheduled payment that doesn't happen is explained: without money, or once the issuer cancels or changes the slip", async () => {

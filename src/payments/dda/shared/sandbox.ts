@@ -108,7 +108,11 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
         const now = bank.clock.now();
         const opens = { opr: 'boletos', tipo: daysLate(due, now) > 0 ? 'vencidos' : undefined };
         const priceOn = (day: Date) => (amount ? bank.slips.priceOn(slip, day).total : 0);
-        return aboutOwed({ code: `B${barCode}`, opens, name: issuer.name, due, priceOn, about: {} }, customer, now);
+        return aboutOwed(
+          { code: `B${barCode}`, opens, name: `Boleto de ${issuer.name}`, due, priceOn, about: {} },
+          customer,
+          now,
+        );
       }),
   );
 
