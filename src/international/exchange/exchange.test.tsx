@@ -136,10 +136,14 @@ test("a remittance doesn't wait for hints that can't be loaded", async () => {
   await repeatRemittance();
 });
 
-test('leaving the confirmation cancels the dossier and its exchange rate, and leads to all remittances', async () => {
+test.each([
+  'fail',
+  // The bank refuses the next try, because the dossier no longer exists.
+  'lost after acting',
+] as const)('leaving the confirmation cancels the dossier, also if a first try has failed: %s', async (how) => {
   await enter('marina', 'DetalheRemessa', { numero: LUCAS });
   await repeatRemittance();
-  const stopFailing = sandbox.bank.misbehave(excluirDossieRequest, 'fail');
+  const stopFailing = sandbox.bank.misbehave(excluirDossieRequest, how);
   pressBack();
   await see('Ao retornar, esta operação será excluída e você perderá a cotação do câmbio.');
   await press(/^sim$/i);

@@ -1,7 +1,8 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { useBack } from '@/journeys/flow/useBack';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { excluirDossieRequest } from '../operations';
 
 /**
@@ -18,8 +19,16 @@ export function useLeaving(navigation: Navigation, numeroIdentificadorDossieCamb
       no: 'NÃO',
     });
     if (!agrees) return;
-    const isGone = await run(() => excluirDossieRequest({ numeroIdentificadorDossieCambio }).then(() => true));
-    if (isGone) KovNavigation.reset(0, [routeTo('RemessasCambio')], navigation);
+    const showList = () => KovNavigation.reset(0, [routeTo('RemessasCambio')], navigation);
+    const isGone = await run(
+      () => excluirDossieRequest({ numeroIdentificadorDossieCambio }).then(() => true),
+      (failure) => {
+        alertError(failure);
+        // The order can't be cancelled any more, or it no longer exists. Staying would lock the customer in.
+        if (isRefusedQuestion(failure)) showList();
+      },
+    );
+    if (isGone) showList();
   }
   const start = () => void leave();
   useBack(navigation, start);
