@@ -128,6 +128,17 @@ test('only the current selection is saved, once per instalment, with plain decim
   expect(saved(incluirDestinacaoCredito(without, first, to(3, 7, { selecaoRealizada: false })))).toEqual([]);
 });
 
+test('what is saved names its enterprise and instalment as the bank does', () => {
+  const operation = operationWith([{ ...instalment(90, [to(1, 12.5)]), codigoParcela: 'P7' } as ReleaseInstalment]);
+  const [enterprise] = operation.empreendimentosFinanciados;
+  const [sent] = saved({ ...operation, empreendimentosFinanciados: [Object.assign(enterprise, { numeroEmpreendimento: 5 })] });
+  expect(sent).toMatchObject({
+    numeroEmpreendimento: 5,
+    subcontratosOperacao: [{ parcelasLiberacao: [{ codigoParcela: 'P7' }] }],
+  });
+  expect(sent).not.toHaveProperty('valorDisponivelEmpreendimento');
+});
+
 test.each([
   ['the only method', 1, [fixed], true],
   ['a method that can be changed', 1, [{ ...fixed, permiteAlteracaoValor: true }], false],

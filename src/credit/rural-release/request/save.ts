@@ -54,12 +54,19 @@ const savedDestination = (destination: CreditDestination): SavedDestination => (
   anotarCredito: destination.anotarCredito ?? false,
 });
 
+/** The bank may identify enterprises and instalments by other names than ours, so all their numbers and codes go back to it. */
+const identifiersIn = (record: object) =>
+  Object.fromEntries(
+    Object.entries(record).filter(([name, value]) => /^(numero|codigo)/.test(name) && typeof value !== 'object'),
+  );
+
 /** The data to save: the selected recipients, and only the enterprises and instalments that have some. */
 export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinanciados }: EditableOperation): SavedEnterprise[] =>
   empreendimentosFinanciados
-    .map(({ numeroSequencialEmpreendimento, subcontratosOperacao }) => ({
-      numeroSequencialEmpreendimento,
-      subcontratosOperacao: subcontratosOperacao
+    .map((enterprise) => ({
+      ...identifiersIn(enterprise),
+      numeroSequencialEmpreendimento: enterprise.numeroSequencialEmpreendimento,
+      subcontratosOperacao: enterprise.subcontratosOperacao
         .map((subcontract) => ({
           numeroSequencialSubcontratoSolicitacao: subcontract.numeroSequencialSubcontratoSolicitacao,
           numeroSubcontratoOperacao: subcontract.numeroSubcontratoOperacao,
@@ -69,6 +76,7 @@ export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinan
           parcelasReposicao: [],
           parcelasLiberacao: subcontract.parcelasLiberacao
             .map((instalment) => ({
+              ...identifiersIn(instalment),
               numeroParcelaLiberacao: instalment.numeroParcelaLiberacao,
               destinacoesCredito: selectedIn(instalment).map(savedDestination),
             }))
