@@ -1,5 +1,6 @@
 import { gateway, hasContent, textNamed, withoutMci } from '@/core/request';
 import { pgr } from '../shared/gateway';
+import { keyText } from '../shared/key';
 import { APPLICATION_CONTEXT, type Flux } from './constants';
 import type { KeyKind } from './kinds';
 
@@ -239,5 +240,5 @@ export interface OwnKey {
 
 export const getUserKeys = pgr.post<{ pjLogado: boolean }, OwnKey[], { listaDict?: OwnKey[] }>('v1/bacen/listaDictCliente', {
   list: 'listaDict',
-  read: ({ listaDict = [] }) => listaDict,
+  read: ({ listaDict = [] }) => listaDict.map((each) => ({ ...each, identificadorBacen: keyText(each.identificadorBacen) })),
 });

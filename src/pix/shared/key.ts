@@ -87,6 +87,10 @@ export function cleanAndFormatKey(text: string, kind: KeyType): string {
 export const isValidKeyByBacenPattern = (key: string): boolean =>
   [/^\d{11}$/, /^\d{14}$/, /^\+[1-9]\d{2,15}$/, EMAIL, RANDOM, /^[0-9]+br.gov.bcb.pix.+$/i].some((form) => form.test(key.trim()));
 
+/** A CPF or CNPJ may arrive as a number, which has lost the zeros at its beginning. */
+export const keyText = (key: string | number = ''): string =>
+  typeof key === 'number' ? String(key).padStart(key < 1e11 ? 11 : 14, '0') : key;
+
 const isPhone = (key: string) => key.startsWith('+');
 
 /** Formats a key for display, such as "529.982.247-25" or "(61) 99999-9999". */
