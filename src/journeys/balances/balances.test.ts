@@ -4,15 +4,17 @@ import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { openAccount, startSandbox, usableOf } from '@/sandbox';
+import { answering, standBefore } from '../testing';
 import { getFinancialDay, requestFinancialDate } from './financial-month';
 import { type Funds, fundsOf, redeemedFor } from './funds';
 import { futureBalance } from './future';
 import { findAndMountReguaDeResgates, groupBalances, sortAutoWithdrawnData } from './group';
 import { financialMonth } from './month-bounds';
+import { requestBalance } from './operations';
 import { overdraftUse, usedPercentage } from './overdraft';
 import { groupsOf } from './sandbox';
 import { type BalanceEntry, type BalanceGroup, type BalanceItem, BalanceTypeConstants as types } from './types';
-import { companyAmount, isBalanceResponseValid } from './useBalances';
+import { companyAmount, isBalanceResponseValid, loadBalances } from './useBalances';
 
 const entry = (tipo: number, nomeItem: string, valor: string, more: Partial<BalanceEntry> = {}): BalanceEntry => ({
   tipo,
@@ -35,6 +37,14 @@ const ruler = (...places: string[]) =>
 const groups = (...saldos: BalanceEntry[]): BalanceGroup[] => [{ codigoTipo: 1, saldos }, { codigoTipo: 3 }];
 const record = (...saldos: BalanceEntry[]) => ({ gruposSaldos: groups(...saldos) });
 const names = (items: BalanceItem[]) => items.map(({ nomeItem }) => nomeItem);
+
+test('balances are understood if the codes of their types arrive as texts', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const gruposSaldos = [{ codigoTipo: '1', saldos: [{ tipo: '1', nomeItem: 'Conta corrente', valor: '100,00' }] }];
+  standBefore(bank).at(requestBalance, answering(200, { servicoSaldo: { gruposSaldos } }));
+  expect(companyAmount(await loadBalances())).toBe(10_000);
+});
 
 test('the redemption order contains what can be redeemed, in order', () => {
   expect(findAndMountReguaDeResgates(groups(account, ruler('0', '3', '0', '1')))).toEqual(['3', '1']);
