@@ -60,8 +60,8 @@ const KovAlertStyles = createStyles((tokens) => ({
   centred: { alignSelf: 'center' },
   texts: { flexGrow: 0, flexShrink: 1 },
   text: { marginTop: tokens.SizeSpaceSmall },
-  // Buttons with long labels wrap, so that they are below each other.
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceSmall },
+  // Buttons with long labels wrap, so that they are below each other, with the main one first as in sheets.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceSmall },
   button: { flexGrow: 1, maxWidth: '100%', paddingHorizontal: 14 },
 }));
 
