@@ -62,6 +62,29 @@ test('a payment from the savings reduces every instalment to the amount shown', 
   expect(loan.instalments[35].amount).toBeLessThan(loan.instalment);
 });
 
+test.each([
+  ['Diminuir o valor das parcelas', ['Calcular nova parcela', 'Continuar', 'Débito em conta'], /^Pagar R\$/],
+  ['Pular uma parcela', ['15/01/2027', 'Pular parcela'], /^Confirmar$/i],
+])(
+  '%s: after a payment on another phone, the instalments that the customer has read are refused and calculated again',
+  async (option, steps, signs) => {
+    const { marina, loan } = await openRenovationLoan(option);
+    const before = marina.accounts[0].balance;
+    if (option !== 'Pular uma parcela') await type('Valor', '2.000,00');
+    for (const step of steps) await press(step);
+    await see(signs);
+    sandbox.bank.repay({ loan, amount: 300_000 });
+    await signWith(signs);
+    await see(/valor das? parcelas? mudou/);
+    expect([marina.accounts[0].balance, numbersOf(loan).length]).toEqual([before, 29]);
+    await press('OK');
+    if (option === 'Pular uma parcela') return;
+    pressBack();
+    pressBack();
+    await see('Calcular nova parcela');
+  },
+);
+
 test('the checkout pays the selected instalment, and an unknown payment method returns to the list', async () => {
   const listaAmortizacao = [{ codigoTipoAmortizacao: 10 }, { codigoTipoAmortizacao: 2 }];
   gateway.at(AmortizationOptionsService.loadList, answering(200, { listaAmortizacao }));

@@ -13,6 +13,7 @@ import {
   debtOf,
   drawPdf,
   type Instalment,
+  isAsTold,
   isRunning,
   type Loan,
   offerPayment,
@@ -25,6 +26,8 @@ import {
   refuse,
   type Slip,
   savingsOf,
+  tell,
+  type Visit,
   wireDay,
   withdrawOffer,
   writeReais,
@@ -128,6 +131,23 @@ function read(bank: Bank, loan: Loan, { codigoOrdem, listaNumeroParcela, valorAm
   return { ...payableOf(bank, loan, run), part: { numbers } };
 }
 
+const aboutLowering = ({ contract }: Loan, amount: number) => `instalments of ${contract} after paying ${amount}`;
+
+function loweredBy(loan: Loan, amount: number, today: Date) {
+  const debt = debtOf(loan, today);
+  const [next] = openInstalments(loan);
+  return { valorOriginalParcela: reais(next.amount), valorNovoParcela: reais(partOf(next.amount, debt - amount, debt)) };
+}
+
+/** For an order: refuses it too if the instalments wouldn't become what the customer has read. */
+function readOrder({ bank, session }: Pick<Visit<unknown>, 'bank' | 'session'>, loan: Loan, body: Amortization) {
+  const order = read(bank, loan, body);
+  const { amount } = order;
+  if (body.codigoOrdem === 'L' && !isAsTold(session, aboutLowering(loan, amount), loweredBy(loan, amount, bank.clock.now())))
+    throw refuse(422, 'O valor das parcelas mudou', { providencia: 'Volte e calcule a nova parcela de novo.' });
+  return order;
+}
+
 function extractOf(bank: Bank, loan: Loan): api.LoanExtract {
   const today = bank.clock.now();
   const overdue = overdueInstalments(loan, today);
@@ -166,6 +186,9 @@ function skipOffers(bank: Bank, loan: Loan): api.SkipOffer[] {
     });
 }
 
+const aboutSkipping = ({ contract }: Loan, { numeroParcela }: api.SkipOffer) =>
+  `instalment ${numeroParcela} of ${contract}, skipped`;
+
 const receiptsOf = ({ records }: Customer) => records('loan payments', () => new Map<string, Promise<PaymentReceipt>>());
 
 async function receiptOf(bank: Bank, loan: Loan, amount: number): Promise<PaymentReceipt> {
@@ -201,9 +224,9 @@ export const answers = [
   answer(api.simulateNewValue, (visit) => {
     const loan = findLoan(visit);
     const { amount } = read(visit.bank, loan, { ...visit.body, codigoOrdem: 'L', listaNumeroParcela: [] });
-    const debt = debtOf(loan, visit.bank.clock.now());
-    const [next] = openInstalments(loan);
-    return { valorOriginalParcela: reais(next.amount), valorNovoParcela: reais(partOf(next.amount, debt - amount, debt)) };
+    const lowered = loweredBy(loan, amount, visit.bank.clock.now());
+    tell(visit.session, aboutLowering(loan, amount), lowered);
+    return lowered;
   }),
   answer(
     api.AmortizationOptionsService.loadList,
@@ -229,7 +252,7 @@ export const answers = [
       if (receiptsOf(customer).has(body.identificadorPagamento)) throw refuse(409, 'Este pagamento já foi feito');
       const from = payingAccount(customer, body.codigoTipoAmortizacao);
       if (!from) throw refuse(422, 'Você não tem uma conta deste tipo');
-      const receipt = receiptOf(bank, loan, bank.repay({ loan, from, ...read(bank, loan, body).part }));
+      const receipt = receiptOf(bank, loan, bank.repay({ loan, from, ...readOrder(visit, loan, body).part }));
       receiptsOf(customer).set(body.identificadorPagamento, receipt);
       return receipt;
     },
@@ -243,7 +266,7 @@ export const answers = [
   answer(api.requestCheckout, (visit) => {
     const { bank } = visit;
     const loan = findLoan(visit);
-    const { amount, settle } = read(bank, loan, visit.body);
+    const { amount, settle } = readOrder(visit, loan, visit.body);
     const charge = issueCharge(bank, {
       receiver: LENDER,
       name: loan.line.name,
@@ -264,7 +287,7 @@ export const answers = [
     const { bank, body } = visit;
     const loan = findLoan(visit);
     if (!body.codigoOrdem) return issueInstalmentSlip(bank, loan, openInstalments(loan)[0]);
-    return issueLoanSlip(bank, loan, read(bank, loan, body as Amortization));
+    return issueLoanSlip(bank, loan, readOrder(visit, loan, body as Amortization));
   }),
   answer(api.consultTicket, (visit) => {
     const slip = openSlipOf(findLoan(visit));
@@ -281,12 +304,19 @@ export const answers = [
     const blocks = [{ facts }, { text: formatTypedLine(typedLine) }, { bars: barCode }];
     return { base64Boleto: await drawPdf({ title: 'Boleto', amount: writeReais(amount), blocks, issuedAt: bank.clock.now() }) };
   }),
-  answer(api.listSkippable, (visit) => ({ listaParcela: skipOffers(visit.bank, findLoan(visit)) })),
+  answer(api.listSkippable, (visit) => {
+    const loan = findLoan(visit);
+    const listaParcela = skipOffers(visit.bank, loan);
+    for (const offer of listaParcela) tell(visit.session, aboutSkipping(loan, offer), offer);
+    return { listaParcela };
+  }),
   answer(api.skipInstalment, (visit) => {
     const { bank, customer, body, password: _ } = visit;
     const loan = findLoan(visit);
     const offer = skipOffers(bank, loan).find(({ numeroParcela }) => numeroParcela === body.numeroParcela);
     if (!offer) throw refuse(422, 'Esta parcela não pode ser pulada');
+    if (!isAsTold(visit.session, aboutSkipping(loan, offer), offer))
+      throw refuse(422, 'O novo valor da parcela mudou', { providencia: 'Volte e escolha a parcela de novo.' });
     bank.postpone(loan, offer.numeroParcela);
     skipsOf(customer).add(loan);
     return offer;

@@ -16,6 +16,8 @@ import { debtOf } from '../standing';
 
 interface Proposal {
   amount: Cents;
+  /** What was owed then. It changes every day, and with each payment. */
+  debt: Cents;
   originalParcelValue: string;
   newParcelValue: string;
 }
@@ -31,9 +33,9 @@ export default function NewInstallmentValue(props: FlowProps) {
   const query = useAnswer(loadList, keyOf(draft));
   const [typed, setTyped] = useState<Cents>(0);
   const [simulated, setSimulated] = useState<Proposal>();
-  const proposal = simulated?.amount === typed ? simulated : undefined;
   const open = query.data?.listaParcela ?? [];
   const debt = debtOf(query.data ?? {});
+  const proposal = simulated?.amount === typed && simulated.debt === debt ? simulated : undefined;
 
   async function submit() {
     if (proposal) return next({ ...proposal, parcelsToPay: open.length, nextParcelDate: open[0]?.dataVencimentoParcela });
@@ -41,6 +43,7 @@ export default function NewInstallmentValue(props: FlowProps) {
     if (!newValueInfo) return;
     setSimulated({
       amount: typed,
+      debt,
       originalParcelValue: formatNumberToCurrency(newValueInfo.valorOriginalParcela),
       newParcelValue: formatNumberToCurrency(newValueInfo.valorNovoParcela),
     });
