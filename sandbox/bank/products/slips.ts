@@ -186,6 +186,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
       ...terms,
       // If the payer has a joint account, only the issuer knows which of its holders the slip is for.
       debtor: terms.debtor ?? terms.payer?.mainHolder,
+      due: terms.due && dayOf(terms.due),
       onPaid: terms.onPaid && forAsker(terms.onPaid),
       kind: findBarCodeType(barCode) ?? kind,
       collector,

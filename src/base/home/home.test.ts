@@ -4,6 +4,7 @@ import { AccountManagerPersistenceAS as accounts, KovAccountType } from '@/core/
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
 import { answering, standBefore } from '@/journeys/testing';
+import { membershipOf } from '@/payments/dda/shared/sandbox';
 import { startSandbox } from '@/sandbox';
 import { billScheduleWidget } from './company';
 import { findBillSchedule } from './company/operations';
@@ -31,6 +32,14 @@ test('a company that the bank refuses a summary of its bills can still join DDA,
   expect(await billScheduleWidget.load?.()).toEqual([]);
   gateway.at(findBillSchedule, answering(503));
   await expect(billScheduleWidget.load?.()).rejects.toThrow();
+});
+
+test('a slip that was issued today and is due today counts among those due today', async () => {
+  const { bank, logIn } = startSandbox();
+  const aurora = await logIn('aurora');
+  membershipOf(bank, aurora).contract = '1';
+  bank.slips.issue({ issuer: { name: 'Kovara' }, payer: aurora, amount: 5_000, due: bank.clock.now() });
+  expect((await findBillSchedule())?.listaBoletos?.[0]).toMatchObject({ titulo: 'Vencem hoje', valor: 50 });
 });
 
 test('the number of unread chat messages is there at once when the home starts again, but not for the next customer', async () => {
