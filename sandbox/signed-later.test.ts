@@ -387,6 +387,12 @@ test.each(services)('%s above the limit of one user waits for another one, and i
   expect(account.balance).toBe(before - amount);
 });
 
+test('whoever signs an early payment of a loan reads which instalments it pays', async () => {
+  const [, prepare] = services[1];
+  await expect(prepare().order()).rejects.toThrow('Falta a assinatura');
+  expect(aurora.unsigned[0].conditions).toEqual(['Parcelas pagas: 4']);
+});
+
 test('if the second user orders the same instead of signing it, it is paid once and no longer waits', async () => {
   const [, prepare] = services[1];
   const { amount, order } = prepare();

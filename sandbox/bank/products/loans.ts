@@ -412,7 +412,10 @@ export function repay(clock: Clock, paying: Repaying): number {
     // A part of the debt can also be paid on another day, but the price of instalments changes every day.
     const isForToday = amount === debt;
     const check = () => void chosenBy(paying, clock.now());
-    move(clock, { from, amount, date: today, description, reference: loan.contract, meaning: 'loan', isForToday, check });
+    const effect =
+      'numbers' in paying ? `Parcelas pagas: ${paying.numbers.join(', ')}` : 'Diminui o valor das parcelas, com o mesmo prazo';
+    const terms = { reference: loan.contract, meaning: 'loan' as const, isForToday, check, conditions: [effect] };
+    move(clock, { from, amount, date: today, description, ...terms });
   }
 
   withdrawOffer(loan);
