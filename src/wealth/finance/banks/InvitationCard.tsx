@@ -4,12 +4,15 @@ import { KovUser } from '@/core/user';
 import { defineMark } from '@/journeys/task/mark';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 import type { Scope } from '../frame/FinanceScreen';
+import { INFOCARD_TYPE, mustPresentStatementItem } from './operations';
 import { linkBank } from './ways';
 
-const dismissed = defineMark('BANKS_FS', 'INFOCARD_OTHER_BANKS', 'true');
+const dismissed = defineMark('BANKS_FS', INFOCARD_TYPE, 'true');
+
+const isWanted = async () => !(await dismissed.isSet()) && mustPresentStatementItem({ codigoTipoItem: INFOCARD_TYPE });
 
 function dismiss() {
-  changeAnswer(dismissed.isSet, undefined, () => true);
+  changeAnswer(isWanted, undefined, () => false);
   void dismissed.set();
 }
 
@@ -19,8 +22,9 @@ export function InvitationCard({
   hasWarned,
   navigation,
 }: Pick<Scope, 'banks' | 'hasWarned'> & { navigation: Navigation }) {
-  const { data: isDismissed } = useAnswer(dismissed.isSet);
-  if (isDismissed !== false || banks.length !== 1 || hasWarned || KovUser.isBrotal()) return null;
+  const enabled = banks.length === 1 && !hasWarned && !KovUser.isBrotal();
+  const { data: isShown } = useAnswer(isWanted, undefined, { enabled });
+  if (!enabled || !isShown) return null;
   return (
     <KovInfoCard
       icon="lightbulb"

@@ -48,3 +48,11 @@ export const updateBankView = manager.post<{
   indicadorExibicaoDadoInstituicao: YesNo;
   numeroMarcaParticipanteOpenbanking: number;
 }>('openbanking/v1/instituicoes/alterar/visualizacao', { mayBeEmpty: true });
+
+/** What `mustPresentStatementItem` calls the invitation to add other banks. */
+export const INFOCARD_TYPE = 'INFOCARD_OTHER_BANKS';
+/** Whether the bank wants the customer to see this card now. */
+export const mustPresentStatementItem = manager.post<{ codigoTipoItem: string }, boolean, { indicadorApresentacao?: YesNo }>(
+  'openbanking/v1/parametros/apresentar',
+  { read: ({ indicadorApresentacao }) => indicadorApresentacao === 'S' },
+);

@@ -14,7 +14,7 @@ import {
   type Visit,
 } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
-import { fetchBankList, updateBankView } from './operations';
+import { fetchBankList, INFOCARD_TYPE, mustPresentStatementItem, updateBankView } from './operations';
 
 /** How often the app has to ask before the other banks answer. */
 const POLLS = 2;
@@ -111,6 +111,9 @@ export const answers = [
     },
     { fields: { numeroMarcaParticipanteOpenbanking: ANY, indicadorExibicaoDadoInstituicao: ANY } },
   ),
+  answer(mustPresentStatementItem, (visit) => ({ indicadorApresentacao: yesNo(linksOf(visit).length < OTHER_BANKS.length) }), {
+    fields: { codigoTipoItem: INFOCARD_TYPE },
+  }),
 ];
 
 function consentForm(visit: JourneyVisit) {

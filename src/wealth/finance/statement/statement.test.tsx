@@ -6,7 +6,7 @@ import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox, writeReais } from '@/sandbox';
 import { fetchLinkedAccounts, fetchOwnAccounts } from '../accounts/operations';
-import { fetchBankList, updateBankView } from '../banks/operations';
+import { fetchBankList, mustPresentStatementItem, updateBankView } from '../banks/operations';
 import { loadLinkedBanks } from '../banks/store';
 import { linkTo, OTHER_BANKS, unlink } from '../books/sources/sandbox';
 import { fetchEvents } from '../entries/operations';
@@ -94,6 +94,14 @@ test('a balance without accounts or without an amount is not shown as zero, and 
   await see('Mercado da Praça');
   await see('Quer ver outros bancos aqui?');
   expect(screen.queryByText('Entradas e saídas')).toBeNull();
+});
+
+test('customers are only invited to add other banks if the bank wants that', async () => {
+  await sandbox.logIn('otavio');
+  standBefore(sandbox.bank).at(mustPresentStatementItem, answering(200, { indicadorApresentacao: 'N' }));
+  await enter('EventsStatement');
+  await see('Mercado da Praça');
+  expect(screen.queryByText('Quer ver outros bancos aqui?')).toBeNull();
 });
 
 test('a bank linked in the meantime appears when the customer returns', async () => {
