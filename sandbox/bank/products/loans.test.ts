@@ -93,6 +93,20 @@ test("if the customer chose so, a debit doesn't use the overdraft and is repeate
   expect([account.scheduled, isRunning(loan)]).toEqual([[], false]);
 });
 
+test.each(['Sunday', 'Monday'])(
+  'whoever only changes the account on the %s after an instalment was due still pays it on time',
+  (day) => {
+    const debits = { usesOverdraft: false, paysOverdue: false };
+    const { world, account, loan } = borrow(100, { debits, firstDue: new Date(2027, 1, 20) }); // a Saturday
+    const other = openAccount({ owner: account.owner, branch: '1', number: '2' });
+    world.move({ to: other, amount: 200_000, description: 'Saldo' });
+    world.clock.advance(day === 'Sunday' ? 42 : 43);
+    world.payFrom(loan, other, debits);
+    world.clock.catchUp();
+    expect(loan.instalments[0].paid).toBe(loan.instalments[0].amount);
+  },
+);
+
 test('no loan begins with an overdue instalment', () => {
   expect(() => borrow(100, { firstDue: new Date(2027, 0, 9) })).toThrow('já passou');
   borrow(100, { firstDue: new Date(2027, 0, 10) });

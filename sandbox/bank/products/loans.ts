@@ -284,11 +284,13 @@ function planDeduction(clock: Clock, loan: Loan, instalment: Instalment) {
 function planDebit(clock: Clock, loan: Loan, instalment: Instalment) {
   const { account, deduction, debits, monthlyRate, line, contract: reference } = loan;
   const { due, number } = instalment;
-  const isOverdue = daysBetween(due, clock.now()) > 0;
-  if (deduction && !isOverdue) planDeduction(clock, loan, instalment);
+  const now = clock.now();
+  // What was due on a Saturday is still on time until Monday, and tried again at once.
+  const isOverdue = daysLate(due, now) > 0;
+  if (deduction && daysBetween(due, now) <= 0) planDeduction(clock, loan, instalment);
   if (!account || deduction || (isOverdue && !debits?.paysOverdue)) return;
   const owed = (day: Date) => priceOn(day, instalment, monthlyRate);
-  const date = isOverdue ? shift(clock.now(), 1, 'd') : due;
+  const date = isOverdue ? shift(now, 1, 'd') : due;
   const debit = schedule(clock, {
     from: account,
     amount: owed(date),
