@@ -139,7 +139,8 @@ function doubtsOf({ customers, clock }: Bank, customer: Customer): Doubt[] {
   });
 }
 
-const ANSWERED = 'Você já respondeu sobre esta transação.';
+// It may have been the account's other holder.
+const ANSWERED = 'Já recebemos a resposta sobre esta transação.';
 const closedBy = (customer: Customer) => customer.accountRecords('closed analyses', () => new Set<string>());
 
 /** Until then the shop or the recipient waits for the money. */
