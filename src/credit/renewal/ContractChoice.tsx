@@ -17,7 +17,7 @@ import { CreditPage } from '../shared/CreditPage';
 import { trackingOf } from '../shared/events';
 import { convertNumberOperation, formatNumberToCurrency as money, formatStringToPercent as percent } from '../shared/format';
 import { listRenegotiable, listRenewable } from './operations';
-import { totalsOf } from './totals';
+import { balanceOf, instalmentOf, totalsOf } from './totals';
 
 interface Props {
   navigation: Navigation;
@@ -76,8 +76,8 @@ export function ContractChoice({ navigation, line, parcelSelected, children }: P
             onPress={() => setMarked(choose(marked, numbers[place], { multiple: true }))}
           >
             <Caption>{`Juros: ${percent(operation.percentualJuroMensal)} ao mês`}</Caption>
-            <Caption>{`Parcela: ${money(operation.valorParcela)}`}</Caption>
-            <Caption>{`Saldo devedor: ${money(operation.valorSaldoDevedor)}`}</Caption>
+            <Caption>{`Parcela: ${writeReais(instalmentOf(operation))}`}</Caption>
+            <Caption>{`Saldo devedor: ${writeReais(balanceOf(operation))}`}</Caption>
           </CheckLine>
         ))}
       </CardRows>

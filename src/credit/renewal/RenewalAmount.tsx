@@ -27,11 +27,11 @@ export default function RenewalAmount({ navigation, route }: ScreenProps<{ line:
   const debt = debtOfAll(chosen);
 
   function proceed() {
-    const numbers = chosen.map(({ numeroContratoOperacao }) => numeroContratoOperacao);
+    const numbers = chosen.map(({ numeroContratoOperacao }) => convertNumberOperation(numeroContratoOperacao));
     const renewal = {
-      fields: { listaOperacaoRenegociado: numbers.map((numeroContratoOperacao) => ({ numeroContratoOperacao })) },
+      fields: { listaOperacaoRenegociado: chosen },
       facts: [
-        ...fact('Contratos renovados', numbers.map(convertNumberOperation).join(', ')),
+        ...fact('Contratos renovados', numbers.join(', ')),
         ...fact('Saldo quitado', writeReais(debt)),
         ...fact('Você recebe', writeReais(change)),
         ...fact('Seguro dos contratos renovados', 'Se houver, acaba agora. A seguradora informa se há valor a devolver'),

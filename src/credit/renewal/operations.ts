@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 import type { ContractKey } from '../contracts/operations';
 
 // Amounts are in reais.
@@ -21,12 +21,20 @@ export const loadRules = cdc.post<void, { codeLine: number }, OfLine>('v1/renova
   read: ({ codigoLinhaCredito }) => ({ codeLine: codigoLinhaCredito }),
 });
 
-export interface Renewable extends ContractKey {
+interface Loan extends ContractKey {
   valorSolicitado: number;
   percentualJuroMensal: number;
+}
+interface LoanOfOthers extends Loan {
   valorParcela: number;
   valorSaldoDevedor: number;
 }
+interface LoanOfHolder extends Loan {
+  valorPrestacaoRenegociado: number;
+  valorRenegociadoRenegociado: number;
+}
+/** As the bank lists it, because the order returns it. Only account holders' loans have other names for the same amounts. */
+export type Renewable = LoanOfOthers | LoanOfHolder;
 interface Renewables {
   listaOperacaoRenegociado?: Renewable[];
   /** The part of the customer's salary that is still available for instalments, per month. */
@@ -37,24 +45,18 @@ export const listRenewable = cdc.post<OfLine, Renewables>('v1/renovacao/listarOp
   list: 'listaOperacaoRenegociado',
 });
 
-interface Occurrence extends Omit<Renewable, 'valorParcela' | 'valorSaldoDevedor'> {
-  valorRenegociadoRenegociado: number;
-  valorPrestacaoRenegociado: number;
-}
-/** The same list for account holders, whose service uses other names. */
+/** The same list for account holders. */
 export const listRenegotiable = cdc.post<
   OfLine,
   Renewables,
-  { listaOcorrenciaOperacao?: Occurrence[]; valorMargemConsignavel?: number }
+  { listaOcorrenciaOperacao?: LoanOfHolder[]; valorMargemConsignavel?: number }
 >('v1/novaJornadaCDC/listarOperacoesRenegociacao', {
   list: 'listaOcorrenciaOperacao',
   ...list,
   read: ({ listaOcorrenciaOperacao, valorMargemConsignavel }) => ({
     valorMargemConsignavel,
-    listaOperacaoRenegociado: listaOcorrenciaOperacao?.map((operation) => ({
-      ...operation,
-      valorSaldoDevedor: operation.valorRenegociadoRenegociado,
-      valorParcela: operation.valorPrestacaoRenegociado,
-    })),
+    listaOperacaoRenegociado: listaOcorrenciaOperacao?.map(
+      withMembers({ numeroContratoOperacao: /^numero.*(contrato|operacao)/i }),
+    ),
   }),
 });

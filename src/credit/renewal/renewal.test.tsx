@@ -1,12 +1,13 @@
 import { screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, rewritten, sandbox, withoutEntries } from '@/journeys/testing';
+import { answering, gateway, renaming, rewritten, sandbox, withoutEntries } from '@/journeys/testing';
 import { debtOf, payrollMarginOf, writeReais } from '@/sandbox';
+import { CreditCloudJourneyService } from '../contracting/back-end/operations';
 import { getCreditLinesForClient } from '../lines/operations';
 import { enterLoans, now, openRenovationLoan, termsFor } from '../loans/testing';
 import { authorise, preparePersonalCredit, signContract } from '../testing';
-import { loadRules } from './operations';
+import { listRenegotiable, loadRules } from './operations';
 
 preparePersonalCredit();
 
@@ -33,6 +34,7 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
     getCreditLinesForClient,
     rewritten((name, value) => (name === 'valorLimiteDisponivel' ? 1000 : value)),
   );
+  gateway.at(listRenegotiable, renaming({ numeroContratoOperacao: 'numeroContratoRenegociado' }));
   const { marina, loan, before, debt } = await renew();
   await see(/^Se houver, acaba agora/);
   await signContract();
@@ -41,6 +43,13 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
     'renewed',
     debt + 50_000,
     before + 50_000,
+  ]);
+  // The order names the loan as the bank listed it.
+  const proposal = vi
+    .mocked(sandbox.bank.handle)
+    .mock.calls.find(([{ url }]) => url.endsWith(CreditCloudJourneyService.acceptProposalV3.path));
+  expect(JSON.parse(proposal?.[0].text ?? '').listaOperacaoRenegociado).toMatchObject([
+    { numeroContratoRenegociado: loan.contract, valorRenegociadoRenegociado: debt / 100 },
   ]);
 });
 
