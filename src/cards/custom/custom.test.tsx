@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { keepSecret } from '@/core/user';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { loadCards } from '../store';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { submitter } from './custom';
@@ -16,14 +16,21 @@ test('a picture is uploaded once, and nothing can be ordered without one', async
   const [card] = (await loadCards()).cards;
   const valueCustomCard = { codigoGaleria: CUSTOM_IMAGE_TYPE, nomeProduto: 'Foto própria', valorProduto: 29.9 };
   const request = { valueCustomCard, customImage: { base64: 'AAAA', mimetype: 'image/png' } };
-  const submit = submitter(card, request, navigation as unknown as Navigation);
+  const start = () => submitter(card, request, navigation as unknown as Navigation);
+  gateway.at(uploadImage, answering(200, { identificadorFoto: 7 }));
+  gateway.at(requestCustomCard, answering(422, { error: 'Tente amanhã' }));
+  await start()(keepSecret('112233'));
+  expect(vi.mocked(sandbox.bank.handle).mock.lastCall?.[0].text).toContain('"identificadorFoto":7');
+  gateway.at(requestCustomCard);
+
+  const submit = start();
   gateway.at(uploadImage, answering(500));
   await submit(keepSecret('112233'));
-  expect(gateway.sent(requestCustomCard)).toBe(0);
+  expect(gateway.sent(requestCustomCard)).toBe(1);
 
   gateway.at(uploadImage);
   expect(await submit(keepSecret('999999'))).toContain('Senha incorreta');
   await submit(keepSecret('112233'));
-  expect(gateway.sent(uploadImage)).toBe(2);
+  expect(gateway.sent(uploadImage)).toBe(3);
   expect(navigation.replace).toHaveBeenCalledExactlyOnceWith('FeedbackFlow', expect.anything());
 });

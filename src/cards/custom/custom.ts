@@ -11,7 +11,7 @@ import { successorOf } from '../delivery/successor';
 import { tellOrdered } from '../delivery/tellOrdered';
 import { showPage } from '../pages';
 import { type Card, type CardParams, nameCard, refusalIn } from '../store';
-import { CUSTOM_IMAGE_TYPE, type Product, requestCustomCard, uploadImage } from './operations';
+import { CUSTOM_IMAGE_TYPE, type Product, requestCustomCard, type Uploaded, uploadImage } from './operations';
 import { translate } from './texts';
 
 interface CustomImage {
@@ -52,7 +52,7 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
   const { numeroContaCartao, codigoModalidadeCartao } = card;
   const order = { numeroContaCartao, codigoGaleria: valueCustomCard?.codigoGaleria ?? CUSTOM_IMAGE_TYPE };
   // Kept, so that the picture isn't uploaded again after a wrong password.
-  let uploaded: { codigoImagem: number } | undefined;
+  let uploaded: Uploaded | undefined;
 
   return async (secret: string): Promise<string | undefined> => {
     let wrongPassword: string | undefined;
@@ -61,11 +61,11 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
       typed: { secret, field: null },
       async prepare() {
         if (customImage) uploaded ??= await uploadImage({ codigoModalidadeCartao, imagemBase64: customImage.base64 });
-        return { codigoImagem: uploaded?.codigoImagem };
+        return { uploaded };
       },
       id: () => successorOf(card),
-      send: async (password, { codigoImagem }) =>
-        requestCustomCard({ ...order, codigoImagem, entradaValidacaoSenha6: await inputOf(card, password) }),
+      send: async (password, { uploaded }) =>
+        requestCustomCard({ ...uploaded, ...order, entradaValidacaoSenha6: await inputOf(card, password) }),
       refusalIn,
       onEnd(ending) {
         if (ending.kind === 'refused' && isWrongPassword(ending.error)) wrongPassword = ending.error.message;

@@ -20,12 +20,16 @@ export const getStoreProductsPricesRequest = mbp.get<void, Product[], Product[]>
   read: listIn,
 });
 
-export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase64: string }, { codigoImagem: number }>(
-  'v1/loja/imagem',
-  { empty: 'A imagem não chegou ao banco. Tente de novo.' },
-);
+/** What the bank calls the picture. The order repeats it as it is. */
+export interface Uploaded {
+  codigoImagem?: number;
+}
+
+export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase64: string }, Uploaded>('v1/loja/imagem', {
+  empty: 'A imagem não chegou ao banco. Tente de novo.',
+});
 
 export const requestCustomCard = mbp.post<
-  { numeroContaCartao: number; codigoGaleria: number; codigoImagem?: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
+  Uploaded & { numeroContaCartao: number; codigoGaleria: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   Effect
 >('v1/loja/cartao-personalizado', { changes: true });
