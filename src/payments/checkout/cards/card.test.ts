@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getCardAdministrator, stepFor, toCheckoutCard } from './card';
+import { getCardAdministrator, listedRecordOf, stepFor, toCheckoutCard } from './card';
 
 const record = { numeroSequencialPlasticoUsuario: 1, codigoEstadoPlastico: 'VALIDADO' };
 
@@ -39,6 +39,14 @@ test.each([
 ])('a card with the status %s and a stored code (%s): %s', (codigoEstadoPlastico, isHeld, step) =>
   expect(stepFor(toCheckoutCard({ ...record, codigoEstadoPlastico }), isHeld)).toBe(step),
 );
+
+test('a payment repeats the card as the bank has listed it, even if two have the same last digits', () => {
+  const listed = ['4****4821', '5****4821'].map((numeroPlastico) => ({
+    numeroPlastico,
+    identificadorCartao: `of ${numeroPlastico}`,
+  }));
+  expect(listed.map(toCheckoutCard).map(listedRecordOf)).toEqual(listed);
+});
 
 test('a card of this bank can be selected even if the bank only lists its number and brand, but not if it is invalid', () => {
   const listed = { numeroPlastico: '************4821', nomeBandeiraPlastico: 'VISA' };

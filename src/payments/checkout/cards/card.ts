@@ -1,4 +1,5 @@
 import { Money, StringUtil } from '@/core/text';
+import { holdSecret, readSecret } from '@/core/user';
 import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source/source';
 import { CARD_STATE, type CardRecord, type SavedCard } from './operations';
 
@@ -38,7 +39,20 @@ export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico' | keyof 
   cvvLength: typeof CVV_LENGTH_AMEX | typeof CVV_LENGTH_DEFAULT;
 }
 
-export function toCheckoutCard({ numeroPlastico, numeroSequencialPlasticoUsuario: place, ...card }: CardRecord): CheckoutCard {
+/** The card as the bank has listed it, for the payment. It can contain the full number, so it mustn't be part of a draft. */
+export const listedRecordOf = ({ id }: Pick<CheckoutCard, 'id'>): CardRecord =>
+  JSON.parse(readSecret(`checkout card ${id}`) ?? '{}');
+
+/** Returns the id for `listedRecordOf`. Two cards of this bank can end in the same digits. */
+function hold(id: string, record: CardRecord): string {
+  const { numeroPlastico = record.numeroPlastico } = listedRecordOf({ id });
+  if (id.startsWith('0-') && numeroPlastico !== record.numeroPlastico) return hold(`${id}+`, record);
+  holdSecret(`checkout card ${id}`, JSON.stringify(record));
+  return id;
+}
+
+export function toCheckoutCard(record: CardRecord): CheckoutCard {
+  const { numeroPlastico, numeroSequencialPlasticoUsuario: place, ...card } = record;
   const numeroSequencialPlasticoUsuario = Number(place ?? 0); // some servers send numbers as texts
   const name = card.nomeBandeiraPlastico ?? card.nomeAdministradorCartao ?? '';
   const numbered = { numeroPlastico, nomeBandeiraPlastico: name };
@@ -48,7 +62,7 @@ export function toCheckoutCard({ numeroPlastico, numeroSequencialPlasticoUsuario
     numeroSequencialPlasticoUsuario,
     codigoEstadoPlastico: card.codigoEstadoPlastico ?? CARD_STATE.VIP,
     // All cards of this bank have the number 0.
-    id: `${numeroSequencialPlasticoUsuario}-${lastDigits}`,
+    id: hold(`${numeroSequencialPlasticoUsuario}-${lastDigits}`, record),
     nomeAdministradorCartao: getCardAdministrator(card.nomeAdministradorCartao ?? name),
     nomeBandeiraPlastico: StringUtil.capitalizeWords(name),
     nomePersonalizado: card.cardHolder || card.nomePersonalizado,

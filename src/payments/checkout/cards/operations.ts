@@ -32,8 +32,6 @@ export interface CardRecord {
 }
 
 export type SavedCard = Required<Pick<CardRecord, 'numeroSequencialPlasticoUsuario'>>;
-/** Only the last digits tell apart the cards of this bank. */
-export type ChosenCard = SavedCard & { finalPlastico: string };
 
 interface TypedCard {
   numeroPlastico: string;

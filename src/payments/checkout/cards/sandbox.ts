@@ -16,7 +16,6 @@ import {
   answerChallenge,
   CARD_STATE,
   type CardRecord,
-  type ChosenCard,
   deleteCard,
   listCards,
   type SavedCard,
@@ -90,7 +89,7 @@ const ownRecord = (card: Card): CardRecord => ({
 });
 
 /** The brand of a saved card of another bank. */
-export function savedBrand(customer: Customer, { numeroSequencialPlasticoUsuario }: SavedCard): string | undefined {
+export function savedBrand(customer: Customer, { numeroSequencialPlasticoUsuario }: CardRecord): string | undefined {
   const saved = walletOf(customer).cards.find(({ sequence }) => sequence === numeroSequencialPlasticoUsuario);
   return saved?.brand;
 }
@@ -108,10 +107,11 @@ function checkCode(isRight: boolean) {
 /** Refuses invalid cards and wrong codes. Returns the card, and what of it was used, if it is one of this bank. */
 export function provenCard(
   customer: Customer,
-  sent: ChosenCard & { cvv?: string; cvvCriptografado?: string },
+  sent: CardRecord & { cvv?: string; cvvCriptografado?: string },
 ): { card: Card; plastic?: Plastic } | undefined {
-  const { numeroSequencialPlasticoUsuario: wanted, finalPlastico } = sent;
-  const own = wanted === 0 ? creditCardsOf(customer).find(({ number }) => number.endsWith(finalPlastico)) : undefined;
+  const { numeroSequencialPlasticoUsuario: wanted = 0, numeroPlastico } = sent;
+  const ending = String(numeroPlastico).replace(/^.*\*/, '');
+  const own = wanted === 0 ? creditCardsOf(customer).find(({ number }) => number.endsWith(ending)) : undefined;
   const saved = walletOf(customer).cards.find(({ sequence }) => sequence === wanted);
   if (!own && saved?.state !== CARD_STATE.VALIDADO) throw refuse(422, 'Este cartão não pode fazer o pagamento');
   checkCode(own ? sent.cvv === own.code : sent.cvvCriptografado === saved?.encrypted);

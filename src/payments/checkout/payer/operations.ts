@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { fileNamed, gateway, textNamed, withMembers } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
-import type { ChosenCard } from '../cards/operations';
+import type { CardRecord } from '../cards/operations';
 import type { PaymentType } from '../shared/codes';
 import { havingText } from '../shared/having';
 import { type Payment, type PaymentState, withState } from '../shared/payment-state';
@@ -132,8 +132,9 @@ interface Signed {
 
 /** For cards and points. */
 export const startPayment = cck.post<Paying, Started>('v1/pagamento/iniciarPagamento', starter);
+/** It repeats the whole card, because only the bank knows what tells its own cards apart. */
 export const confirmCardPayment = cck.post<
-  Started & Signed & CardProof & ChosenCard & { quantidadeParcelas: number },
+  Started & Signed & CardProof & CardRecord & { quantidadeParcelas: number },
   PaymentState,
   PaymentState
 >('v1/pagamento/efetivarPagamentoCartao', { changes: true, read: withState });

@@ -246,7 +246,7 @@ export const answers = [
       const outside = { ...asker, brand: savedBrand(customer, body) };
       return payAttempt(bank, attempt, own ? { ...own, instalments, cost } : { outside });
     },
-    { fields: { ...signed, numeroSequencialPlasticoUsuario: ANY, finalPlastico: ANY, quantidadeParcelas: ANY } },
+    { fields: { ...signed, numeroPlastico: ANY, quantidadeParcelas: ANY } },
   ),
   answer(
     confirmPointsPayment,

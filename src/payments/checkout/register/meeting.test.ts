@@ -53,11 +53,11 @@ const ways = {
     await postDebitAccountPaymentConfirmation({ numeroPagamento: started.numeroPagamento }, senhaConta);
   },
   async card() {
-    const [{ ending: finalPlastico, code: cvv }] = sandbox.bank.customers.marina.cards;
+    const [{ number: numeroPlastico, code: cvv }] = sandbox.bank.customers.marina.cards;
     await confirmCardPayment({
       ...(await startPayment(paying('CRT'))),
       numeroSequencialPlasticoUsuario: 0,
-      finalPlastico,
+      numeroPlastico,
       cvv,
       quantidadeParcelas: 3,
       senhaConta,

@@ -8,7 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { type CardPlan, describeSource } from '@/journeys/source';
-import { type CheckoutCard, cardSource, isSaved } from '../../cards/card';
+import { type CheckoutCard, cardSource, isSaved, listedRecordOf } from '../../cards/card';
 import { chooseCard } from '../../cards/choice';
 import { proveCard, releaseProof, revealProof } from '../../cards/codes';
 import { PAYMENT_TYPE } from '../../shared/codes';
@@ -27,8 +27,7 @@ const byCard =
   async (paying) => {
     const proof = await proveCard(card);
     if (!proof) return undefined;
-    const { numeroSequencialPlasticoUsuario, lastDigits: finalPlastico } = card;
-    const chosen = { numeroSequencialPlasticoUsuario, finalPlastico, quantidadeParcelas: plan?.count ?? 1 };
+    const chosen = { ...listedRecordOf(card), quantidadeParcelas: plan?.count ?? 1 };
     return {
       card,
       plan,
@@ -36,7 +35,7 @@ const byCard =
       ...startedBy(
         () => startPayment(paying),
         (senhaConta, { numeroPagamento }) =>
-          confirmCardPayment({ numeroPagamento, ...chosen, senhaConta, ...revealProof(proof) }),
+          confirmCardPayment({ ...chosen, numeroPagamento, senhaConta, ...revealProof(proof) }),
       ),
     };
   };
