@@ -11,7 +11,7 @@ interface CardCodeQuery {
   numeroPlasticoFisico: number;
 }
 
-/** The payment that a terminal's code stands for. */
+/** The payment that a terminal's code stands for. The order repeats it with everything that the bank has answered. */
 export interface PaymentData {
   identificadorTransacao: string;
   nomeEstabelecimento: string;
@@ -25,6 +25,6 @@ export const consultQrCode = gateway('vip').post<CardCodeQuery, PaymentData>('v1
 });
 
 export const payQrCode = gateway('vip').post<
-  { identificadorTransacao: string; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
+  PaymentData & { entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   { codigoAutorizacao: string }
 >('v1/cartao/qrcode/pagamento', { changes: true });

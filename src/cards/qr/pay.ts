@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { withMembers } from '@/core/request';
 import { countOf, Money } from '@/core/text';
 import { headOf, type Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
@@ -7,28 +8,33 @@ import { showPage } from '../pages';
 import { type Card, nameCard } from '../store';
 import { type PaymentData, payQrCode } from './operations';
 
-export const movementOf = ({ valor, nomeEstabelecimento }: PaymentData): Movement => ({
-  does: 'pay',
-  amount: Money.cents(valor),
-  payee: nomeEstabelecimento,
+/** For reading only. The bank gets its own names back. */
+const readable: (payment: PaymentData) => PaymentData = withMembers({
+  nomeEstabelecimento: /^nome/i,
+  valor: /^valor/i,
+  quantidadeParcelas: /^quantidade/i,
 });
 
-export const detailsOf = ({ nomeEstabelecimento, quantidadeParcelas }: PaymentData, card: Card) => [
-  ...fact('Estabelecimento', nomeEstabelecimento),
-  ...fact('Cartão', nameCard(card)),
-  ...fact(
-    'Forma de pagamento',
-    quantidadeParcelas > 1 ? `Crédito em ${countOf(quantidadeParcelas, 'parcela')}` : 'Crédito à vista',
-  ),
-];
+export function movementOf(payment: PaymentData): Movement {
+  const { valor, nomeEstabelecimento } = readable(payment);
+  return { does: 'pay', amount: Money.cents(valor), payee: nomeEstabelecimento };
+}
+
+export function detailsOf(payment: PaymentData, card: Card) {
+  const { nomeEstabelecimento, quantidadeParcelas: count } = readable(payment);
+  return [
+    ...fact('Estabelecimento', nomeEstabelecimento),
+    ...fact('Cartão', nameCard(card)),
+    ...fact('Forma de pagamento', count > 1 ? `Crédito em ${countOf(count, 'parcela')}` : 'Crédito à vista'),
+  ];
+}
 
 export async function payByCard(payment: PaymentData, card: Card, navigation: Navigation) {
-  const { identificadorTransacao } = payment;
   const done = await signWithCard(card, {
     title: movementOf(payment),
     showsEnding: 'refusal',
-    id: () => identificadorTransacao,
-    send: (entradaValidacaoSenha6) => payQrCode({ identificadorTransacao, entradaValidacaoSenha6 }),
+    id: () => JSON.stringify(payment),
+    send: (entradaValidacaoSenha6) => payQrCode({ ...payment, entradaValidacaoSenha6 }),
   });
   if (!done) return;
   const details = [...detailsOf(payment, card), ...fact('Autorização', done.answer.codigoAutorizacao)];

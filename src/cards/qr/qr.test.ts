@@ -1,9 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { keepSecret } from '@/core/user';
+import { answering } from '@/journeys/testing';
 import { startWithCard } from '../store/testing';
 import { consultCardQrCode } from './consultCardQrCode';
-import { payQrCode } from './operations';
-import { payByCard } from './pay';
+import { consultQrCode, payQrCode } from './operations';
+import { movementOf, payByCard } from './pay';
 import { TERMINAL_CODE } from './sandbox';
 
 vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
@@ -27,6 +28,18 @@ it("charges a terminal's code to the card once, even if the response is lost", a
   await payByCard(second, card, navigation);
   expect(gateway.sent(payQrCode)).toBe(2);
   expect(stack.replace).toHaveBeenCalledOnce();
+});
+
+it('pays with what the bank has answered to the code, whatever it calls that', async () => {
+  const { bank, gateway, card, stack, navigation } = await startWithCard();
+  const answer = { codigoVenda: 'V7', nomeLoja: 'Livraria', valorCompra: 12.9 };
+  gateway.at(consultQrCode, answering(200, answer));
+  gateway.at(payQrCode, answering(200, { codigoAutorizacao: '000001' }));
+  await consultCardQrCode(TERMINAL_CODE, card, navigation);
+  const paymentData = stack.navigate.mock.lastCall?.[1].paymentData;
+  expect(movementOf(paymentData)).toMatchObject({ amount: 1290, payee: 'Livraria' });
+  await payByCard(paymentData, card, navigation);
+  expect(JSON.parse(vi.mocked(bank.handle).mock.lastCall?.[0].text ?? '')).toMatchObject(answer);
 });
 
 it("reads a terminal's code for an employee who pays with the company's card", async () => {
