@@ -58,12 +58,17 @@ interface Words {
   lent?: LoanTerms;
 }
 
-/** Whoever orders the same again hasn't noticed that it already waits. A repeated request may have got another reference. */
+/**
+ * Whoever orders the same again hasn't noticed that it already waits. A repeated request may have got another reference. If the order has
+ * none, only the request tells whether it's the same.
+ */
 const isSame = (one: Words, other: Words) =>
   one.title === other.title &&
   one.amount === other.amount &&
   one.receiver === other.receiver &&
-  (one.reference === other.reference || (one.request !== undefined && one.request === other.request));
+  one.conditions?.join() === other.conditions?.join() &&
+  ((one.reference !== undefined && one.reference === other.reference) ||
+    (one.request !== undefined && one.request === other.request));
 
 /** A payment, contract or loan that an order consists of. */
 export interface Part extends Pick<Words, 'title' | 'amount' | 'receiver' | 'day'> {
