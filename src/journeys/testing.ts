@@ -79,13 +79,15 @@ interface Place {
 }
 
 /** Intercepts requests for some operations, and counts everything that the application sends. */
-export function standBefore(bank: { handle(letter: { method: string; url: string }): Reply }) {
+export function standBefore(bank: { handle(letter: { method: string; url: string; text: string }): Reply }) {
   const handle = bank.handle;
   const gateways: [operation: Place, gateway?: Gateway][] = [];
   const requests: [method: string, path: string][] = [];
+  const texts: string[] = [];
   vi.spyOn(bank, 'handle').mockImplementation((letter) => {
     const request: (typeof requests)[0] = [letter.method, new URL(letter.url).pathname];
     requests.push(request);
+    texts.push(letter.text);
     const [, gateway] = gateways.find(([operation]) => isFor(operation, ...request)) ?? [];
     return gateway?.(() => handle(letter)) ?? handle(letter);
   });
@@ -93,6 +95,8 @@ export function standBefore(bank: { handle(letter: { method: string; url: string
     /** The latest gateway counts. Without one, the bank answers again. */
     at: (operation: Place, gateway?: Gateway) => void gateways.unshift([operation, gateway]),
     sent: (operation: Place) => requests.filter((request) => isFor(operation, ...request)).length,
+    /** What the latest request to this operation contained. */
+    lastTo: (operation: Place) => JSON.parse(texts[requests.findLastIndex((request) => isFor(operation, ...request))]),
   };
 }
 

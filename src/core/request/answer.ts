@@ -142,6 +142,15 @@ export const withMembers =
     return { ...record, ...Object.fromEntries(Object.entries(words).map((member) => [member[0], found(member)])) };
   };
 
+/**
+ * The numbers and codes of a record that goes back to the bank with an order. The bank may identify it by other names than ours, so all
+ * of them are sent.
+ */
+export const identifiersIn = (record: object): object =>
+  Object.fromEntries(
+    Object.entries(record).filter(([name, value]) => /^(numero|codigo)/.test(name) && typeof value !== 'object'),
+  );
+
 /** For answers with several lists whose names only the bank knows: the one whose entries have this member. It may also come alone. */
 export const listWith = (answer: object, member: string): any[] =>
   [answer, ...Object.values(answer)].find((list) => Array.isArray(list) && list[0]?.[member] !== undefined) ?? [];

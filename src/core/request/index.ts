@@ -4,6 +4,7 @@ export {
   doneWithoutContent,
   fileNamed,
   hasContent,
+  identifiersIn,
   listIn,
   listNamed,
   listWith,

@@ -38,6 +38,8 @@ export interface PayingAccount {
 }
 
 export interface Purchase {
+  /** The plan's other numbers and codes. */
+  [identifier: string]: unknown;
   codigoPlano: number;
   valorParcela: number;
   numeroCpfCadastroNacPessoasJuridicas: string;
@@ -108,4 +110,6 @@ export interface RedemptionBounds extends Occurrences {
 export interface ReapplicableTitle {
   titleIdentificationCode: number;
   capitalizationTitleBalance: number;
+  /** All of the insurer's own numbers and codes, for the order. */
+  identifiers: object;
 }

@@ -1,4 +1,5 @@
 import { fetchAnswer, lasting, optional } from '@/core/query';
+import { identifiersIn } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { getClientTaxNumber } from '../kit/operations';
 import * as bank from './operations';
@@ -83,6 +84,7 @@ export async function getReapplicationList(sale: Sale): Promise<ReapplicableTitl
   return titles.map((title) => ({
     titleIdentificationCode: title.codigoIdentificacaoTitulo,
     capitalizationTitleBalance: title.valorSaldoTitulo,
+    identifiers: identifiersIn(title),
   }));
 }
 
@@ -96,7 +98,7 @@ export const reapplicationContract = (titles: ReapplicableTitle[], sale: Sale, p
       codigoTipoSolicitacao: 68,
       indicadorTituloReaplicacao: 'S',
       quantidadeTituloReaplicacao: titles.length,
-      listaTituloReaplicacao: titles.map((title) => ({ codigoIdentificacaoTitulo: title.titleIdentificationCode })),
+      listaTituloReaplicacao: titles.map(({ identifiers }) => identifiers),
       ...forReapplying(sale),
     },
     password,

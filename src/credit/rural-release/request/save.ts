@@ -1,3 +1,4 @@
+import { identifiersIn } from '@/core/request';
 import { Money } from '@/core/text';
 import { plainDecimal } from '../../shared/format';
 import type { CreditDestination, EditableOperation } from '../records';
@@ -53,12 +54,6 @@ const savedDestination = (destination: CreditDestination): SavedDestination => (
   digitoVerificadorContaCredito: destination.digitoVerificadorContaCredito,
   anotarCredito: destination.anotarCredito ?? false,
 });
-
-/** The bank may identify enterprises and instalments by other names than ours, so all their numbers and codes go back to it. */
-const identifiersIn = (record: object) =>
-  Object.fromEntries(
-    Object.entries(record).filter(([name, value]) => /^(numero|codigo)/.test(name) && typeof value !== 'object'),
-  );
 
 /** The data to save: the selected recipients, and only the enterprises and instalments that have some. */
 export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinanciados }: EditableOperation): SavedEnterprise[] =>

@@ -127,6 +127,7 @@ test('a bond can be bought even if the insurer has no text about its redemption,
   await see(/^Quem resgata antes do fim do prazo/);
   await press(/^Contratar por/);
   await signUntil('Título contratado');
+  expect(gateway.lastTo(incluirTituloPM).codigoItemComercializacao).toBeDefined();
 });
 
 test('if the response to a purchase is lost, the bond is found in the list, and nothing is sent twice', async () => {

@@ -14,6 +14,7 @@ import {
   consultarTituloLegado,
   dadosCliente,
   downloadDocument,
+  efetivarReaplicacaoTitulos,
   getRedeemData,
   listarTitulosLegado,
   listarTitulosReaplicacao,
@@ -262,6 +263,7 @@ test('only the selected bond is invested again, whatever the insurer calls its n
   await press('Reaplicar');
   await signUntil('Reaplicação feita');
   expect(marina.bonds.map(({ saved }) => saved)).toEqual([108_000, 0, 50_000, 150_000]);
+  expect(gateway.lastTo(efetivarReaplicacaoTitulos).listaTituloReaplicacao).toMatchObject([{ numeroTitulo: 700_102 }]);
 });
 
 test("a renewal is cancelled, and reports never contain the CPF from the request's address", async () => {
