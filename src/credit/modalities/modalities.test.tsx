@@ -4,7 +4,12 @@ import { FeatureFlag } from '@/core/features';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
 import { wireDay } from '@/sandbox';
-import { consultarResumoPropostaContratacaoV2, includeProposal } from '../contracting/back-end/operations';
+import {
+  checkVulnerableAudience,
+  consultarResumoPropostaContratacaoV2,
+  includeProposal,
+  listLiberationWaysPromise,
+} from '../contracting/back-end/operations';
 import { getCreditLinesForClient } from '../lines/operations';
 import { authorise, conclude, enterCredit, newestLoan, preparePersonalCredit, signContract, takeInstalments } from '../testing';
 import { getTextSummary } from '../texts/operations';
@@ -22,16 +27,15 @@ async function describeProject(line: string, cnpj: string) {
 }
 
 test.each([
-  [false, hire],
-  [true, includeProposal],
-])("renewable energy at the seller's rate, combined: %s", async (isUnified, operation) => {
+  [false, hire, [listLiberationWaysPromise]],
+  [true, includeProposal, [consultarResumoPropostaContratacaoV2, getTextSummary, checkVulnerableAudience]],
+])("renewable energy at the seller's rate, combined: %s", async (isUnified, operation, others) => {
   const marina = await enterCredit('marina', 'CdcModalities');
   vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockImplementation(
     (name) => isUnified && name === 'CDC_ENERGIAS_EFETIVAR_CONTRATACAO',
   );
-  // The bank may only have the hiring summary for this loan.
-  for (const general of isUnified ? [consultarResumoPropostaContratacaoV2, getTextSummary] : [])
-    gateway.at(general, answering(422, { error: 'Linha não encontrada' }));
+  // The bank may only have the hiring summary for this loan, and refuse what it answers about other loans.
+  for (const general of others) gateway.at(general, answering(422, { error: 'Linha não encontrada' }));
   const before = marina.accounts[0].balance;
   await describeProject('Energia Renovável', SAMPLE_SELLER.cnpj);
   await see(SAMPLE_SELLER.name);

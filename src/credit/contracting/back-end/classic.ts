@@ -1,5 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { KovUser } from '@/core/user';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { debitTextsOf } from '../../authorisation/debits';
 import { acceptGeneralClauses, getAdhesionContractStatus, getPaymentQuestions } from '../../authorisation/operations';
 import { CreditLineCodes } from '../../lines/codes';
@@ -17,6 +18,7 @@ import {
   type Inclusion,
   includeProposal,
   includeProposalV9,
+  type LiberationWays,
   listLiberationWaysPromise,
 } from './operations';
 import type { BackEnd } from './port';
@@ -36,9 +38,11 @@ export const liberationRequest = (draft: Draft) => ({
   diaVencimento: String(draft.dueDay ?? 0).padStart(2, '0'),
 });
 
-/** The bank's preferred option comes first in its list. */
+/** The bank's preferred option comes first in its list. It may have none for a loan that pays a seller. */
 const waysOf = once(async (draft) => {
-  const { listaCobranca, listaLiberacao, numeroCpf } = await listLiberationWaysPromise(liberationRequest(draft));
+  const asking = listLiberationWaysPromise(liberationRequest(draft));
+  const ways = isOfFamily(draft.line, 'modality') ? unlessRefused(asking, (): LiberationWays => ({})) : asking;
+  const { listaCobranca, listaLiberacao, numeroCpf } = await ways;
   return {
     codigoFormaCobranca: listaCobranca?.[0]?.codigoTipoCobranca,
     codigoFormaLiberacao: listaLiberacao?.[0]?.codigoTipoLiberacao,

@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import type { ScreenFor } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { type Detail, fact } from '@/journeys/pages/Details';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { paysCashback } from '../../lines/line';
 import { reportError } from '../../shared/events';
 import { formatNumberToCurrency, monthName } from '../../shared/format';
@@ -36,15 +37,17 @@ function loadTexts(draft: Draft) {
   return draft.backEnd.isCloud ? texts : optional(texts);
 }
 
+/** Only the newer back end requires an answer. */
+function loadAudience(draft: Draft) {
+  const asking = checkVulnerableAudience({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito });
+  const audience = draft.backEnd.isCloud ? asking : unlessRefused(asking, () => undefined);
+  // The misspelling is intentional, because analytics uses this name.
+  return audience.catch(reporting('checar vunerabilidades'));
+}
+
 /** Everything that must have loaded before the customer can sign. */
 export const loadSummary = ofProposal(async (draft) => {
-  const { codigoLinhaCredito } = lineOf(draft);
-  const [summary, about, audience] = await Promise.all([
-    findSummary(draft),
-    loadTexts(draft),
-    // The misspelling is intentional, because analytics uses this name.
-    checkVulnerableAudience({ codigoLinhaCredito }).catch(reporting('checar vunerabilidades')),
-  ]);
+  const [summary, about, audience] = await Promise.all([findSummary(draft), loadTexts(draft), loadAudience(draft)]);
   const texts = lineTexts(about).filter(({ subject }) => subject !== 'RegulamentoCashback' || paysCashback(draft.line));
   return { summary, texts, lacksTexts: !about, isVulnerable: audience?.indicadorVulnerabilidade === 'S' };
 });
