@@ -21,6 +21,10 @@ const TELLS_SENT = process.env.KOV_LEAN_ANSWERS === 'sent';
 /** Each member is only left out in the first test that receives it. */
 const ONLY_ONCE = TELLS_WORDS || TELLS_SENT;
 const lineOf = ({ stack = '' }: { stack?: string }) => stack.match(/[\w-]+\.test\.tsx?:\d+/g)?.at(-1);
+/** A test that expects 5 and gets "5" only sees what was changed. */
+const onlyKindDiffers = ({ actual, expected }: { actual?: unknown; expected?: unknown }) =>
+  expected !== undefined && withoutKinds(actual) === withoutKinds(expected);
+const withoutKinds = (value: unknown) => `${value}`.replace(/"(-?[\d.]+)"/g, '$1');
 
 interface Change {
   path: string;
@@ -211,8 +215,10 @@ afterEach(async ({ task: { name, result } }) => {
   for (const each of sent) found.push(`${current.path}, ${current.what}: ${each}`);
   if (problem) found.push(`${current.path}, ${current.what}: ${problem}`);
   else if (TELLS_WORDS && fresh.length > 0) found.push(`${current.path}, ${current.what}: ${fresh.join(' ~ ')}`);
-  else if (TELLS_STOPS && stop)
-    found.push(`${current.path}, ${current.what}: stops at ${lineOf(stop)}${REFUSES ? ` with ${wayOn()}` : ''}`);
+  else if (TELLS_STOPS && stop && !(ONLY_KINDS && onlyKindDiffers(stop)))
+    found.push(
+      `${current.path}, ${current.what}: stops at ${lineOf(stop)} with ${REFUSES ? wayOn() : stop.message.split('\n')[0]}`,
+    );
   else if (!stop) harmless.set(`${current.path} ${current.what}`, (harmless.get(`${current.path} ${current.what}`) ?? 0) + 1);
   Object.assign(result, { state: 'run', errors: undefined });
   current = undefined;

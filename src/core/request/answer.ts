@@ -31,6 +31,8 @@ const TEXT = /^(nome|texto|descricao|titulo|mensagem|endereco|email|apelido)(?=[
 const NUMBER = /^(quantidade|percentual|pontos|saldoPontos)(?=[A-Z]|$)/;
 /** Not "1.500", which may mean 1500 or 1,5. */
 const CLEAR_NUMBER = /^-?(?![1-9]\d*\.\d{3}$)\d+([.,]\d+)?$/;
+export const asNumber = (value: unknown) =>
+  typeof value === 'string' && CLEAR_NUMBER.test(value) ? Number(value.replace(',', '.')) : value;
 
 export type Keeps = (name: string, owner: Record<string, unknown>) => boolean;
 
@@ -56,8 +58,7 @@ export function tidy<T>(answer: T, keeps?: Keeps): T {
     if (value === null) delete members[name];
     else if (typeof value === 'object') tidy(value, keeps);
     else if (typeof value === 'number' && TEXT.test(name)) members[name] = String(value);
-    else if (typeof value === 'string' && NUMBER.test(name) && CLEAR_NUMBER.test(value))
-      members[name] = Number(value.replace(',', '.'));
+    else if (NUMBER.test(name)) members[name] = asNumber(value);
   }
   return answer;
 }

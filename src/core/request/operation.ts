@@ -4,6 +4,7 @@ import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQue
 import { doneWithoutContent, hasContent, type Keeps, readAnswer, tidy, withList } from './answer';
 import { tellBankChange } from './changes';
 import { inLogin } from './inLogin';
+import { type Kinds, readKinds } from './kinds';
 import { CREDENTIAL, type Headers, type Method } from './message';
 import { send } from './send';
 import { fillTexts, type Texts } from './texts';
@@ -75,6 +76,8 @@ type SingleName<N, Each = N> = Each extends unknown ? ([N] extends [Each] ? N : 
 interface Read<R> {
   /** Texts of the answer that are shown together with other words. If one is missing, it is read as ''. */
   texts?: Texts<R>;
+  /** Members that the app compares or takes apart, such as codes. Some servers send "1" for 1, or the reverse. */
+  kinds?: Kinds<R>;
 }
 
 /** If the bank may leave out each member of the answer to an order, the row has to say what an empty answer means. */
@@ -172,6 +175,7 @@ function declare(method: Method, { host, base, headers, keeps, skipsEmptyBody, u
       else if (pendencia) throw leftToColleague(pendencia);
       row.check?.(answer);
       if (row.texts) answer = fillTexts(answer, row.texts);
+      if (row.kinds) answer = readKinds(answer, row.kinds);
       return row.read ? row.read(answer) : answer;
     };
 

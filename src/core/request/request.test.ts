@@ -418,6 +418,15 @@ test("an operation returns the parsed response, and fails if that's invalid", as
   await expect(names({ ano: 2024 })).rejects.toThrow(GENERAL_ERROR_MESSAGE);
 });
 
+test('texts and numbers are told apart where it is declared', async () => {
+  type Answer = { tarifas?: { codigo: number; conta?: string; banco: string }[] };
+  const kinds = { tarifas: [{ codigo: Number, conta: String }] } as const;
+  const read = gateway('x').post<void, Answer>('v1/le', { list: 'tarifas', kinds });
+  reply = () => ({ body: { tarifas: [{ codigo: '1', conta: 12, banco: 1 }, { codigo: 'A1', conta: '012' }, {}] } });
+  const [...fees] = (await read()).tarifas ?? [];
+  expect(fees).toStrictEqual([{ codigo: 1, conta: '12', banco: 1 }, { codigo: 'A1', conta: '012' }, {}]);
+});
+
 test('declared operations tidy their responses', async () => {
   type Answer = { lista?: { nome: string; cor?: string }[]; titulo: string };
   const read = gateway('x').post<void, Answer>('v1/le', { list: 'lista', texts: { titulo: '', lista: [{ nome: '' }] } });

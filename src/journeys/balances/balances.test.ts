@@ -38,12 +38,16 @@ const groups = (...saldos: BalanceEntry[]): BalanceGroup[] => [{ codigoTipo: 1, 
 const record = (...saldos: BalanceEntry[]) => ({ gruposSaldos: groups(...saldos) });
 const names = (items: BalanceItem[]) => items.map(({ nomeItem }) => nomeItem);
 
-test('balances are understood if the codes of their types arrive as texts', async () => {
+test('balances are understood if codes arrive as texts instead of numbers, and the reverse', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
-  const gruposSaldos = [{ codigoTipo: '1', saldos: [{ tipo: '1', nomeItem: 'Conta corrente', valor: '100,00' }] }];
+  const fund = { tipo: '3', codigo: 77, nomeItem: 'Fundo', valor: '50,00' };
+  const gruposSaldos = [{ codigoTipo: '1', saldos: [{ tipo: '1', nomeItem: 'Conta corrente', valor: '100,00' }, fund] }];
   standBefore(bank).at(requestBalance, answering(200, { servicoSaldo: { gruposSaldos } }));
-  expect(companyAmount(await loadBalances())).toBe(10_000);
+  const balances = await loadBalances();
+  expect(companyAmount(balances)).toBe(10_000);
+  const shown = [{ codigoTipo: 3, codigoProduto: '77', isShowOnHome: true }];
+  expect(groupBalances(balances ?? {}, shown, false).editData.inactiveData).toMatchObject([{ isShowOnHome: true }]);
 });
 
 test('the redemption order contains what can be redeemed, in order', () => {

@@ -1,27 +1,17 @@
 import { gateway, service } from '@/core/request';
 import type { BalanceAnswer, FutureEntry } from './types';
 
-const codeOf = (code?: number) => (code === undefined ? code : Number(code)) as number;
+/** Accounts are found by the codes of their types, and investments by their own. */
+const entry = { tipo: Number, codigo: String, identifierResgate: String };
+const codes = { kinds: { servicoSaldo: { gruposSaldos: [{ codigoTipo: Number, saldos: [entry] }] } } } as const;
 
-/** Accounts are found by the codes of their types. If these arrive as texts, the customer would have no balance. */
-function read(answer: BalanceAnswer): BalanceAnswer {
-  const groups = answer.servicoSaldo?.gruposSaldos;
-  for (const group of Array.isArray(groups) ? groups : []) {
-    group.codigoTipo = codeOf(group.codigoTipo);
-    for (const entry of Array.isArray(group.saldos) ? group.saldos : []) entry.tipo = codeOf(entry.tipo);
-  }
-  return answer;
-}
-
-export const requestBalance = gateway('sol-saldo-extrato').post<void, BalanceAnswer, BalanceAnswer>('v3/saldo/consulta', {
-  read,
-});
+export const requestBalance = gateway('sol-saldo-extrato').post<void, BalanceAnswer>('v3/saldo/consulta', codes);
 
 const balance = service('ServicoSaldo');
 
 /** Payments use an older service to find out which accounts can pay: this one for persons, the next one for companies. */
-export const findBalances = balance.post<void, BalanceAnswer, BalanceAnswer>('saldosDisponiveis', { read });
-export const findCompanyBalance = balance.post<void, BalanceAnswer, BalanceAnswer>('saldoContaCorrente', { read });
+export const findBalances = balance.post<void, BalanceAnswer>('saldosDisponiveis', codes);
+export const findCompanyBalance = balance.post<void, BalanceAnswer>('saldoContaCorrente', codes);
 
 /** The order in which investments are redeemed. It always has ten entries, and "0" means empty. */
 export const saveWithdrawalOrder = balance.post<{ regua: string[] }>('alterarReguaResgate', { changes: true });

@@ -1,5 +1,5 @@
 import { fileNamed, gateway, type Operation, textNamed, withoutMci } from '@/core/request';
-import type { ProductFlags, ProductIndicators, ProductStates } from './products';
+import { PRODUCTS, type ProductFlags, type ProductIndicators, type ProductStates } from './products';
 
 const cnv = gateway('cnv');
 
@@ -65,7 +65,10 @@ export interface ActiveCovenants {
 }
 
 export const getActiveCovenants = cnv.post<void, ActiveCovenants>('v1/convenios/ativos', { empty });
-export const getAgreementsStatus = cnv.post<void, ProductStates>('v1/convenios/estado', { empty });
+export const getAgreementsStatus = cnv.post<void, ProductStates>('v1/convenios/estado', {
+  empty,
+  kinds: Object.fromEntries(Object.values(PRODUCTS).map(({ state }) => [state, Number])),
+});
 
 export interface ReceivedFee {
   codigoProduto?: number;
@@ -80,7 +83,10 @@ export interface ReceivedFee {
 }
 
 const fees = (product: string) =>
-  cnv.post<void, { listaTarifas?: ReceivedFee[] }>(`v1/tarifas/${product}`, { list: 'listaTarifas' });
+  cnv.post<void, { listaTarifas?: ReceivedFee[] }>(`v1/tarifas/${product}`, {
+    list: 'listaTarifas',
+    kinds: { listaTarifas: [{ codigoSubproduto: Number, codigoTarifa: Number }] },
+  });
 export const getBillingFees = fees('cobranca');
 export const getEmployeePaymentFees = fees('pagamento-colaborador');
 export const getMiscellaneousPaymentFees = fees('pagamentos-diversos');
@@ -97,7 +103,11 @@ export interface ListedFee extends ReceivedFee {
 }
 
 /** Version 2 returns the fees of all products in one list. */
-export const listFees = cnv.post<void, { listaTarifas?: ListedFee[] }>('v2/tarifas', { list: 'listaTarifas', empty });
+export const listFees = cnv.post<void, { listaTarifas?: ListedFee[] }>('v2/tarifas', {
+  list: 'listaTarifas',
+  empty,
+  kinds: { listaTarifas: [{ codigoProdutoContratacao: Number }] },
+});
 
 /** Afterwards, `consultarPropostaContratacaoServico` knows the proposal's number. */
 export const addContractingProposal = cnv.post<ProductIndicators>('v1/proposta/incluir', { mayBeEmpty: true });

@@ -51,7 +51,15 @@ export type ActiveKey = Required<
 /** Returns only the keys with which the customer can be paid. */
 export const listActiveKeys = dict.post<void, ActiveKey[], { listaContaTransacaoNegocio?: ActiveKey[] }>(
   'v1/dict/listarChavesAtivas',
-  { list: 'listaContaTransacaoNegocio', read: ({ listaContaTransacaoNegocio = [] }) => listaContaTransacaoNegocio },
+  {
+    list: 'listaContaTransacaoNegocio',
+    kinds: { listaContaTransacaoNegocio: [{ codigoTipoContaTransacaoNegocio: Number }] },
+    read: ({ listaContaTransacaoNegocio = [] }) =>
+      listaContaTransacaoNegocio.map((key) => ({
+        ...key,
+        codigoIdentificadorUnicoContaBancoCentralBrasil: keyText(key.codigoIdentificadorUnicoContaBancoCentralBrasil),
+      })),
+  },
 );
 
 /** Identifies a key in requests. */

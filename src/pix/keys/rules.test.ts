@@ -9,7 +9,15 @@ import { activeKeysOf } from './directory/sandbox';
 import { kindOf, showKeyInRow } from './kinds';
 import { createKeySectionListPF, keysIn } from './list/sections';
 import { defineClientListName, defineSelectedNameClient } from './name/names';
-import { getSavingAccounts, getUserKeys, type KeyPage, type KeyRecord, listClientKeys, phoneListRequest } from './operations';
+import {
+  getSavingAccounts,
+  getUserKeys,
+  type KeyPage,
+  type KeyRecord,
+  listActiveKeys,
+  listClientKeys,
+  phoneListRequest,
+} from './operations';
 import { requestKeyList } from './queries';
 import { createPhoneKeyItem, parsePhoneToE164Format } from './register/items';
 import { requestSuggestionKeys } from './register/suggestions';
@@ -39,8 +47,14 @@ test('a CPF that arrives as a number is still a key, with its zeros', async () =
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const cpf = 1_234_567_890 as never;
-  standBefore(bank).at(getUserKeys, answering(200, { listaDict: [{ identificadorBacen: cpf }] }));
+  const gateway = standBefore(bank);
+  gateway.at(getUserKeys, answering(200, { listaDict: [{ identificadorBacen: cpf }] }));
   expect(await getUserKeys({ pjLogado: false })).toEqual([{ identificadorBacen: '01234567890' }]);
+  const active = { codigoIdentificadorUnicoContaBancoCentralBrasil: cpf, codigoTipoContaTransacaoNegocio: '1' };
+  gateway.at(listActiveKeys, answering(200, { listaContaTransacaoNegocio: [active] }));
+  expect(await listActiveKeys()).toEqual([
+    { codigoIdentificadorUnicoContaBancoCentralBrasil: '01234567890', codigoTipoContaTransacaoNegocio: 1 },
+  ]);
   expect([kindOf(key(cpf)).label, showKeyInRow(key(cpf))]).toEqual(['CPF', '012.345.678-90']);
 });
 

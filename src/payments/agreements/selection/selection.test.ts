@@ -61,13 +61,19 @@ test.each([
 ])('of two fees for subproduct %i these are highlighted: %j', async (codigoSubproduto, expected) => {
   const gateway = await start();
   const listaTarifas = [10, 12].map((valorTarifa) => ({ codigoSubproduto, codigoTarifa: 1, valorTarifa }));
-  for (const operation of [getEmployeePaymentFees, getIdentifiedDepositFees])
-    gateway.at(operation, answering(200, { listaTarifas }));
+  const withTexts = listaTarifas.map((fee) => ({ ...fee, codigoSubproduto: `${codigoSubproduto}`, codigoTarifa: '1' }));
+  gateway.at(getEmployeePaymentFees, answering(200, { listaTarifas: withTexts }));
+  gateway.at(getIdentifiedDepositFees, answering(200, { listaTarifas: withTexts }));
   const { employeePayment, deposit } = await loadFees(['employeePayment', 'deposit'], 'base');
   expect({ employeePayment: employeePayment?.highlight?.valorTarifa, deposit: deposit?.highlight?.valorTarifa }).toEqual(
     expected,
   );
   expect(deposit?.list).toEqual(listaTarifas);
+});
+
+test('a product is contracted even if the bank sends its state as a text', async () => {
+  (await start()).at(getAgreementsStatus, answering(200, { [PRODUCTS.deposit.state]: String(CONTRACTED_CODE) }));
+  expect((await loadOffer('later')).contracted).toContain('deposit');
 });
 
 test('nothing is offered until the bank has said what the company already has', async () => {

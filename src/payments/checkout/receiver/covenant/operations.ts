@@ -32,6 +32,7 @@ const covenants = gateway('cck-convenio');
 
 export const postCovenantList = cck.post<void, Covenant[], { listaConvenios?: Covenant[] }>('v2/convenio/listarAtivos', {
   list: 'listaConvenios',
+  kinds: { listaConvenios: [{ numeroConvenio: Number }] },
   read: (answer) => listIn(answer),
 });
 export const getCovenantPaymentKinds = cck.post<OfCovenant, CovenantKind[], { listaTiposPagamento?: CovenantKind[] }>(

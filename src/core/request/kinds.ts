@@ -1,0 +1,22 @@
+import { asNumber } from './answer';
+
+/** Which members of an answer are texts and which are numbers, for example `{ listaTarifas: [{ codigoTarifa: Number }] }`. */
+export type Kinds<T> = T extends string
+  ? StringConstructor
+  : T extends number
+    ? NumberConstructor
+    : T extends readonly (infer E)[]
+      ? readonly [Kinds<E>]
+      : T extends object
+        ? { readonly [K in keyof T]?: Kinds<NonNullable<T[K]>> }
+        : never;
+
+/** Leaves alone what is missing, and texts that aren't numbers. */
+export function readKinds(answer: unknown, kinds: unknown): unknown {
+  if (kinds === Number) return asNumber(answer);
+  if (kinds === String) return typeof answer === 'number' ? String(answer) : answer;
+  if (Array.isArray(kinds)) return Array.isArray(answer) ? answer.map((entry) => readKinds(entry, kinds[0])) : answer;
+  const members = Object(answer) as Record<string, unknown>;
+  for (const [name, kind] of Object.entries(kinds as object)) if (name in members) members[name] = readKinds(members[name], kind);
+  return answer;
+}
