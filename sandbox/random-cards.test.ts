@@ -19,7 +19,7 @@ import {
   requestCardUnblock,
   requestModifyOptionAutomaticDebit,
 } from '@/cards/store/operations';
-import { requestUpgrade } from '@/cards/upgrade/operations';
+import { getUpgrade, requestUpgrade } from '@/cards/upgrade/operations';
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { issueCharge, type Payment, payCharge, refund, refundable } from '@/payments/checkout/register/sandbox';
@@ -140,8 +140,7 @@ async function openCard() {
       ];
       const offer = offers[count % offers.length];
       if (!bill || !offer) return;
-      const { quantidadeParcelas, valorParcela } = offer;
-      await requestInvoiceInstallment({ ...keyOfBill(bill), quantidadeParcelas, valorParcela, ...SECRET });
+      await requestInvoiceInstallment({ ...offer, ...keyOfBill(bill), ...SECRET });
       bought.set('plan', { purchase: card.purchases[card.purchases.length - 1] });
     },
     async payAhead({ name }) {
@@ -157,7 +156,10 @@ async function openCard() {
     block: () => requestCardTemporaryBlock(key()),
     unblock: () => requestCardUnblock(key()),
     replace: () => requestCardReissue({ ...key(), numeroSequencialTitularidadePortador: 1, ...SECRET }),
-    upgrade: () => requestUpgrade({ numeroContaCartao, codigoModalidade: 710, numeroSequencialEndereco: 1, ...SECRET }),
+    async upgrade() {
+      const { oferta } = await getUpgrade({ numeroContaCartao });
+      if (oferta) await requestUpgrade({ ...oferta, numeroContaCartao, numeroSequencialEndereco: 1, ...SECRET });
+    },
     release: () => releaseFirstTimeRequest({ numeroPlastico: card.number, cvv: card.code }),
     moveDueDay: ({ count }) =>
       requestModifyVencimentDay({ numeroContaCartao: card.id, diaVencimento: [1, 5, 10, 15, 20, 25][count % 6] }),

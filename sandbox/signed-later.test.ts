@@ -540,11 +540,10 @@ test('a company only divides an invoice into instalments if both users sign that
   const { due } = invoicesOf(card, bank.clock.now()).find(({ state, total }) => state !== 'ABERTA' && total > 640_000) as Invoice;
   const numeroContaCartao = Number(card.id);
   const { listaTabelaProposta: [plan] = [] } = await requestInstallmentProposals({ numeroContaCartao });
-  const { quantidadeParcelas = 0, valorParcela = 0 } = plan;
   const divide = () =>
     requestInvoiceInstallment({
+      ...plan,
       ...{ numeroContaCartao, numeroSequencialFaturaContaCartao: Number(DateUtil.format(due, 'YYYYMM')) },
-      ...{ quantidadeParcelas, valorParcela },
       entradaValidacaoSenha6: { senha: `vsk:${btoa('112233')}`, agencia: 1234, numeroPlastico: '' },
     });
   await expect(divide()).rejects.toThrow('Falta a assinatura');

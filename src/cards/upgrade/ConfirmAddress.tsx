@@ -25,11 +25,7 @@ export default function ConfirmAddress(props: FlowProps) {
 
   async function confirm(present: Card) {
     const { numeroContaCartao } = present;
-    const order = {
-      numeroContaCartao,
-      codigoModalidade: newCard.codigoModalidade,
-      numeroSequencialEndereco: draft.address?.codigoSequencialEndereco,
-    };
+    const order = { ...newCard, numeroContaCartao, numeroSequencialEndereco: draft.address?.codigoSequencialEndereco };
     const done = await signWithCard(present, {
       title: `Trocar pelo ${newCard.nomeModalidade}`,
       id: () => successorOf(present),

@@ -16,10 +16,10 @@ export const getUpgrade = mbp.get<{ numeroContaCartao: number }, Upgrade>('v1/co
   empty: 'A troca de cartão está indisponível no momento.',
 });
 
+/** It repeats the whole offer, because a card also has a sub-modality. */
 export const requestUpgrade = mbp.post<
-  {
+  Offer & {
     numeroContaCartao: number;
-    codigoModalidade: number;
     numeroSequencialEndereco?: number;
     entradaValidacaoSenha6: EntradaValidacaoSenha6;
   },

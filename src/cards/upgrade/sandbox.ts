@@ -43,6 +43,6 @@ export const answers = [
       replacePlastic(bank, { card, name: offer.nomeModalidade, terms, address });
       return DONE.centralCartoesV2;
     },
-    { fields: { numeroContaCartao: ANY, codigoModalidade: ANY, numeroSequencialEndereco: ANY } },
+    { fields: { numeroContaCartao: ANY, codigoModalidade: ANY, codigoSubmodalidade: ANY, numeroSequencialEndereco: ANY } },
   ),
 ];

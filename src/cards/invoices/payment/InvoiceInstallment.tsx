@@ -42,12 +42,10 @@ const movementOf = ({ quantidadeParcelas, valorParcela }: Proposal): Movement =>
 async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
   const card = await run(() => cardOf(key.numeroContaCartao));
   if (!card) return false;
-  const { quantidadeParcelas, valorParcela } = proposal;
   const done = await signWithCard(card, {
     title: movementOf(proposal),
     id: () => `invoice instalments ${key.numeroContaCartao} ${key.numeroSequencialFaturaContaCartao}`,
-    send: (entradaValidacaoSenha6) =>
-      requestInvoiceInstallment({ ...key, quantidadeParcelas, valorParcela, entradaValidacaoSenha6 }),
+    send: (entradaValidacaoSenha6) => requestInvoiceInstallment({ ...proposal, ...key, entradaValidacaoSenha6 }),
     lookUp: async () =>
       totalsOf(await requestBillSummary(key)).totalBalance === 0 ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
     refusalIn,

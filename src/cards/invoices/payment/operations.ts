@@ -55,8 +55,9 @@ export const requestInstallmentProposals = mbp.get<
   { listaTabelaProposta?: Proposal[]; percentualTaxaJurosAtualizacaoMonetaria?: number }
 >('v1/fatura/parcelamento/propostas', { list: 'listaTabelaProposta', empty: 'O parcelamento está indisponível no momento.' });
 
+/** It repeats the whole proposal, so that the contract has the terms that the customer has read. */
 export const requestInvoiceInstallment = mbp.post<
-  BillKey & Pick<Proposal, 'quantidadeParcelas' | 'valorParcela'> & { entradaValidacaoSenha6: EntradaValidacaoSenha6 },
+  BillKey & Proposal & { entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   Effect
 >('v1/fatura/parcelamento', { changes: true });
 

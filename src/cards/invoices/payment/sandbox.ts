@@ -151,12 +151,12 @@ export const answers = [
       checkCardPassword(user, body.entradaValidacaoSenha6);
       const [{ card }, now] = [invoiceOf(visit), bank.clock.now()];
       const proposal = proposalsOf(card, now).find(({ quantidadeParcelas }) => quantidadeParcelas === body.quantidadeParcelas);
-      if (proposal?.valorParcela !== body.valorParcela) throw refuse(422, 'Esta proposta não vale mais');
+      if (proposal?.valorTotal !== body.valorTotal) throw refuse(422, 'Esta proposta não vale mais');
       const [instalments, repays] = [proposal.quantidadeParcelas, cents(proposal.valorFinanciado)];
       const plan = bank.levy({ card, instalments, amount: cents(proposal.valorTotal), repays, description: INVOICE_PLAN });
       for (const { due } of owedOf(card, now)) bank.payInvoice({ card, due, plan });
       return DONE.centralCartoesV2;
     },
-    { fields: { ...key, quantidadeParcelas: ANY, valorParcela: ANY, entradaValidacaoSenha6: ANY } },
+    { fields: { ...key, quantidadeParcelas: ANY, valorTotal: ANY, entradaValidacaoSenha6: ANY } },
   ),
 ];
