@@ -217,6 +217,10 @@ test('a scheduled entry is only cancelled if the customer confirms and the bank 
   expect(gateway.sent(requestCancelScheduling)).toBe(0);
   await press(/^Só este agendamento/);
   await see(/Fora do horário/);
+  const { calls } = vi.mocked(sandbox.bank.handle).mock;
+  const order = calls.findLast(([{ url }]) => url.endsWith(requestCancelScheduling.path))?.[0];
+  // Only the bank knows what identifies an entry, so it gets back all that it has told.
+  expect(JSON.parse(order?.text ?? '')).toMatchObject({ textoHistorico: 'Condomínio', frequencia: 1 });
   await press(/^ok$/i);
   expect([stack()?.at(-1), isScheduled()]).toEqual(['ReleaseDetailsBoleto', true]);
 

@@ -1,11 +1,8 @@
 import { gateway } from '@/core/request';
+import type { WireFutureEntry } from '../record/types';
 
-/** Identifies a scheduled entry. */
-export interface DetailQuery {
-  codigoHistorico?: number;
-  numeroDocumento?: string;
-  dataLancamento: string;
-}
+/** The scheduled entry as the bank has listed it, because only the bank knows what identifies it. */
+export type DetailQuery = Partial<WireFutureEntry> & { dataLancamento: string };
 
 export interface ScheduleDetail {
   codigoHistorico?: number;
@@ -28,6 +25,6 @@ interface Cancellation {
   indicadorCancelamentoSerie?: 'S';
 }
 export const requestCancelScheduling = gateway('sol-cancel-agendamento').post<
-  DetailQuery & Cancellation,
+  DetailQuery & Partial<ScheduleDetail> & Cancellation,
   Cancellation & { mensagem?: string }
 >('v1/cancelar/agendamento/', { mayBeEmpty: true });

@@ -15,11 +15,7 @@ import { type DetailQuery, requestCancelScheduling, requestDetailing, type Sched
 const CONNECTION_PROBLEM =
   'Aconteceu um problema de conexão com nosso app, tente mais tarde.\n\nEstamos trabalhando para que você possa utilizar o aplicativo Kov o mais rápido possível.';
 
-const processDetail = ({ codigoHistorico, numeroDocumento, data }: WireFutureEntry): DetailQuery => ({
-  codigoHistorico,
-  numeroDocumento,
-  dataLancamento: data,
-});
+const processDetail = (entry: WireFutureEntry): DetailQuery => ({ ...entry, dataLancamento: entry.data });
 
 /**
  * Checks that the details don't belong to another entry, so that nobody cancels the wrong one. What the bank leaves out is
@@ -72,7 +68,7 @@ export async function cancelSchedule(entry: WireFutureEntry, detail: Partial<Sch
   const ofSeries = what === 'series' ? ({ indicadorCancelamentoSerie: 'S' } as const) : {};
   // Cancelling can safely be repeated, so the customer may stay on the screen.
   const done = await order({
-    send: () => requestCancelScheduling({ ...processDetail(entry), ...ofSeries }),
+    send: () => requestCancelScheduling({ ...detail, ...processDetail(entry), ...ofSeries }),
     showsEnding: false,
     tellUnknown: noticeUncertain,
   });
