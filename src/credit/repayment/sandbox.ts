@@ -9,11 +9,11 @@ import {
   businesses,
   type Customer,
   cents,
+  checkTold,
   currentAccountOf,
   debtOf,
   drawPdf,
   type Instalment,
-  isAsTold,
   isRunning,
   type Loan,
   offerPayment,
@@ -143,8 +143,10 @@ function loweredBy(loan: Loan, amount: number, today: Date) {
 function readOrder({ bank, session }: Pick<Visit<unknown>, 'bank' | 'session'>, loan: Loan, body: Amortization) {
   const order = read(bank, loan, body);
   const { amount } = order;
-  if (body.codigoOrdem === 'L' && !isAsTold(session, aboutLowering(loan, amount), loweredBy(loan, amount, bank.clock.now())))
-    throw refuse(422, 'O valor das parcelas mudou', { providencia: 'Volte e calcule a nova parcela de novo.' });
+  if (body.codigoOrdem === 'L') {
+    const lowered = loweredBy(loan, amount, bank.clock.now());
+    checkTold(session, aboutLowering(loan, amount), lowered, 'O valor das parcelas mudou');
+  }
   return order;
 }
 
@@ -315,8 +317,7 @@ export const answers = [
     const loan = findLoan(visit);
     const offer = skipOffers(bank, loan).find(({ numeroParcela }) => numeroParcela === body.numeroParcela);
     if (!offer) throw refuse(422, 'Esta parcela não pode ser pulada');
-    if (!isAsTold(visit.session, aboutSkipping(loan, offer), offer))
-      throw refuse(422, 'O novo valor da parcela mudou', { providencia: 'Volte e escolha a parcela de novo.' });
+    checkTold(visit.session, aboutSkipping(loan, offer), offer, 'O novo valor da parcela mudou');
     bank.postpone(loan, offer.numeroParcela);
     skipsOf(customer).add(loan);
     return offer;

@@ -5,6 +5,7 @@ import {
   type Customer,
   type CustomerVisit,
   callOffOrder,
+  checkTold,
   drawPdf,
   type LoanTerms,
   leaveUnsigned,
@@ -12,6 +13,7 @@ import {
   quote,
   refuse,
   refuseForGood,
+  tell,
   tellGiver,
 } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
@@ -58,6 +60,8 @@ interface Signature extends OfProposal {
   /** Called if nobody can sign it any more. There is a reason if nobody has deleted it. */
   callOff?(reason?: string): void;
 }
+
+type Costing = Pick<Signature, 'numeroProposta' | 'terms' | 'loanSignedOn'>;
 
 const HIRING_CREDIT = 3709563;
 const signaturesOf = ({ records }: Customer) => records('credit signatures', () => new Map<number, Signature>());
@@ -122,11 +126,23 @@ function find(customer: Customer, number = 0, operationType?: OperationType) {
 }
 const ofProposal = ({ customer, body }: CustomerVisit<OfProposal>) => find(customer, pendencyOf(customer, body.numeroProposta));
 
-export const takeSignature = (
-  { bank, customer, user }: Pick<CustomerVisit<unknown>, 'bank' | 'customer' | 'user'>,
-  number: number,
-  operationType: OperationType,
-) => void bank.signOrder(customer, find(customer, number, operationType).pending, user);
+type Asking = Pick<CustomerVisit<unknown>, 'bank' | 'customer' | 'user' | 'session'>;
+
+const aboutCosts = (numeroProposta: number) => `costs of proposal ${numeroProposta}`;
+
+/** What the customer reads before signing the loan. Its instalments depend on the day of the signature. */
+export function tellCosts({ bank, session }: Asking, { numeroProposta, terms, loanSignedOn = bank.clock.now() }: Costing) {
+  const figures = figuresOf(terms, loanSignedOn);
+  tell(session, aboutCosts(numeroProposta), figures);
+  return figures;
+}
+
+export function takeSignature({ bank, customer, user, session }: Asking, number: number, operationType: OperationType): void {
+  const { numeroProposta, terms, loanSignedOn = bank.clock.now(), pending } = find(customer, number, operationType);
+  const figures = figuresOf(terms, loanSignedOn);
+  checkTold(session, aboutCosts(numeroProposta), figures, 'As parcelas mudaram', 'Volte e leia as condições de hoje.');
+  bank.signOrder(customer, pending, user);
+}
 const signing = (operationType: OperationType) => (visit: CustomerVisit<OfPendency>) => {
   if (visit.password.length !== 6) throw refuse(403, 'Senha incorreta');
   takeSignature(visit, visit.body.numeroSequencialOperacaoPendente, operationType);
@@ -180,8 +196,8 @@ export const answers = [
   answer(
     requestContractProposalStatement,
     (visit) => {
-      const { terms, line, loanSignedOn = visit.bank.clock.now() } = ofProposal(visit);
-      return { ...figuresOf(terms, loanSignedOn), nomeLinhaCredito: line };
+      const signature = ofProposal(visit);
+      return { ...tellCosts(visit, signature), nomeLinhaCredito: signature.line };
     },
     proposal,
   ),

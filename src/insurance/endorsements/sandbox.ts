@@ -4,12 +4,14 @@ import {
   answer,
   type Bank,
   type Customer,
+  checkTold,
   dayText,
   numberFor,
   openDues,
   type Policy,
   reais,
   refuse,
+  tell,
 } from '@/sandbox';
 import { writePremiums } from '../kit/texts';
 import { findPaidPolicy } from '../policies/sandbox';
@@ -83,6 +85,9 @@ function periodicitiesOf(policy: Policy) {
   ];
 }
 
+const aboutRest = ({ id }: Policy) => `premiums of ${id}`;
+const openPremiums = ({ payments }: Policy) => openDues(payments).map(({ amount, date }) => [amount, dayText(date)]);
+
 export const answers: Answer[] = [
   answer(fetchEndorsementMenu, ({ body, bank, customer }) => {
     const policy = findPaidPolicy(bank, customer, body.proposalId);
@@ -92,9 +97,10 @@ export const answers: Answer[] = [
     };
   }),
 
-  answer(listPeriodicities, ({ body, bank, customer }) => {
+  answer(listPeriodicities, ({ body, bank, customer, session }) => {
     const policy = findPaidPolicy(bank, customer, body.proposalId);
     if (restOf(policy) === 0) return {};
+    tell(session, aboutRest(policy), openPremiums(policy));
     return {
       periodicidades: periodicitiesOf(policy).map(({ codigo, descricao, premiums }) => ({
         codigo,
@@ -106,11 +112,12 @@ export const answers: Answer[] = [
       })),
     };
   }),
-  answer(updatePaymentPeriodicity, ({ body, bank, customer, password: _signed }) => {
+  answer(updatePaymentPeriodicity, ({ body, bank, customer, session, password: _signed }) => {
     const policy = findPaidPolicy(bank, customer, body.proposalId);
     if (restOf(policy) === 0) throw refuse(422, 'Não há parcelas a vencer');
     const way = periodicitiesOf(policy).find(({ codigo }) => codigo === Number(body.codigoTipoPeriodicidadePagamentoNovo));
     if (!way) throw refuse(422, 'Periodicidade inválida');
+    checkTold(session, aboutRest(policy), openPremiums(policy), 'O que falta pagar mudou');
     bank.changeAmounts(policy.payments, way.premiums);
     const cost = writePremiums(way.premiums.map(reais));
     const [{ date }] = openDues(policy.payments);

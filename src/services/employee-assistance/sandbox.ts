@@ -7,6 +7,7 @@ import {
   type Bank,
   type Customer,
   cents,
+  checkTold,
   type Decision,
   divideAdvance,
   drawPdf,
@@ -16,6 +17,7 @@ import {
   type PayAdvance,
   reais,
   refuse,
+  tell,
   totalOf,
 } from '@/sandbox';
 import { employeeOf } from '../employee-access/sandbox';
@@ -112,6 +114,8 @@ function decide(request: Request, customer: Customer, bank: Bank): Decision | un
   request.advance = advancePay(customer, bank, cents(valorRequisitado), quantidadeParcela);
   return undefined;
 }
+
+const aboutRest = ({ id }: Request) => `rest of advance ${id}`;
 
 function payOff(advance: PayAdvance, from: Account, bank: Bank) {
   const parts = openParts(advance);
@@ -230,6 +234,7 @@ export const answers: Answer[] = [
   answer(operations.findRequest, (visit): operations.RequestDetail => {
     const request = findRequest(visit);
     const { terms, advance, reason } = request;
+    if (advance) tell(visit.session, aboutRest(request), totalOf(openParts(advance)));
     const { dependants } = employeeOf(visit.customer);
     const instalments: PayAdvance['instalments'] =
       advance?.instalments ?? divideAdvance(cents(terms.valorRequisitado), terms.quantidadeParcela);
@@ -276,6 +281,7 @@ export const answers: Answer[] = [
     if (!visit.password || !request.advance || stateOf(request) !== RequestState.BeingPaid) {
       throw refuse(422, 'Não há nada a pagar neste pedido');
     }
+    checkTold(visit.session, aboutRest(request), totalOf(openParts(request.advance)), 'O valor que falta pagar mudou');
     payOff(request.advance, visit.account, visit.bank);
     request.changedOn = visit.bank.clock.now();
     return { codigoEstadoAssistenciaSocial: stateOf(request) };

@@ -110,17 +110,21 @@ test('a stored product can guarantee another operation once the first one has be
 
   await signature.saveElectronicSignatureAuthorizationTermInDocuments(undefined, PASSWORD);
   await signature.saveElectronicSignatureAuthorization(undefined, PASSWORD);
+  const stored = { codigoBemUnidadeArmazenadora: 3101, codigoEspecieGarantia: 41, quantidadeProdutoProduzido: 320 };
   const extend = ({ number }: { number: number }) =>
-    service.confirmStretchableOperation(
-      {
-        numeroUnicoOperacao: number,
-        codigoBemUnidadeArmazenadora: 3101,
-        codigoEspecieGarantia: 41,
-        quantidadeProdutoProduzido: 320,
-        valorUnitarioProduto: '1180.50',
-      },
-      PASSWORD,
-    );
+    service.confirmStretchableOperation({ ...stored, numeroUnicoOperacao: number, valorUnitarioProduto: '1180.50' }, PASSWORD);
+  const readTerm = () =>
+    service.getStretchableTerm({
+      ...stored,
+      formatoEmHtml: false,
+      formatoEmPdf: true,
+      numeroUnicoOperacao: coffee.number,
+      valorUnitarioProduto: '',
+    });
+  await readTerm();
+  bank.repay({ loan: first, amount: 10_000 });
+  await expect(extend(coffee)).rejects.toThrow('O que falta pagar mudou');
+  await readTerm();
   await extend(coffee);
   const { instalments, contract } = first;
   expect(await getOperationDetails({ numeroContratoOperacao: contract })).toMatchObject({

@@ -6,6 +6,7 @@ import {
   type Bank,
   type Customer,
   cents,
+  checkTold,
   dayText,
   debtOf,
   drawPdf,
@@ -15,6 +16,7 @@ import {
   reais,
   refuse,
   runningPolicies,
+  tell,
   wireDay,
   writeReais,
 } from '@/sandbox';
@@ -96,6 +98,15 @@ function findExtensible(bank: Bank, customer: Customer, number: number): KeptOpe
   return operation;
 }
 
+/** What is still to be paid now, and if the operation is extended. */
+function totalsOf(customer: Customer, operation: KeptOperation) {
+  const debts = debtsOf(customer, operation);
+  return [debts.flatMap(openInstalments), debts.flatMap((loan) => prolonged(loan, MONTHS))].map((parts) =>
+    writeReais(addUp(parts.map(({ amount }) => amount))),
+  );
+}
+const aboutExtension = ({ number }: KeptOperation) => `extension of ${number}`;
+
 const TERM = { formatoEmHtml: false, formatoEmPdf: true };
 
 export const answers = [
@@ -140,14 +151,14 @@ export const answers = [
   })),
   answer(
     service.getStretchableTerm,
-    async ({ bank, customer, body }) => {
+    async ({ bank, customer, session, body }) => {
       const operation = findExtensible(bank, customer, body.numeroUnicoOperacao);
       const due = shift(nextDueOf(customer, operation), MONTHS, 'M');
       const { unit, product } = findProduct(bank, customer, body, operation);
       const debts = debtsOf(customer, operation);
-      const [before, after] = [debts.flatMap(openInstalments), debts.flatMap((loan) => prolonged(loan, MONTHS))].map((parts) =>
-        writeReais(addUp(parts.map(({ amount }) => amount))),
-      );
+      const totals = totalsOf(customer, operation);
+      const [before, after] = totals;
+      tell(session, aboutExtension(operation), totals);
       const blocks = [
         { text: `A operação de ${operation.item.name} passa a vencer em ${dayText(due)}.` },
         { text: `Com os juros até o novo vencimento, você paga ${after} em vez de ${before}.` },
@@ -166,12 +177,14 @@ export const answers = [
   ),
   answer(
     service.confirmStretchableOperation,
-    ({ bank, customer, body }) => {
+    ({ bank, customer, session, body }) => {
       const { pledges, isAuthorised } = kept(customer);
       if (!isAuthorised) throw refuse(422, 'Autorize antes a assinatura eletrônica');
       const operation = findExtensible(bank, customer, body.numeroUnicoOperacao);
       const { product } = findProduct(bank, customer, body, operation);
       if (product.unitValue !== body.valorUnitarioProduto) throw refuse(422, 'O valor do produto mudou');
+      const totals = totalsOf(customer, operation);
+      checkTold(session, aboutExtension(operation), totals, 'O que falta pagar mudou', 'Volte e leia o termo de novo.');
       pledges.push({ product: product.code, operation });
       for (const loan of debtsOf(customer, operation)) bank.prolong(loan, MONTHS);
       operation.extended = { on: bank.clock.now(), months: MONTHS };

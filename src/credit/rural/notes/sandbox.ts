@@ -8,9 +8,9 @@ import {
   type CustomerVisit,
   cents,
   checkArrears,
+  checkTold,
   debtOf,
   type Instalment,
-  isAsTold,
   isRunning,
   type Loan,
   type LoanTerms,
@@ -173,8 +173,7 @@ function simulate({ bank, customer, session, body }: CustomerVisit<notes.SomeTer
 
 function issue({ bank, customer, account, session, body: terms }: CustomerVisit<notes.SomeTerms>): KeptNote {
   const price = checked(bank, customer, terms);
-  if (!isAsTold(session, nameOf(terms, price), figuresOf(bank, price)))
-    throw refuse(422, 'O valor da cédula mudou', { providencia: 'Volte e simule de novo.' });
+  checkTold(session, nameOf(terms, price), figuresOf(bank, price), 'O valor da cédula mudou', 'Volte e simule de novo.');
   const counter = bank.records('rural note numbers', () => ({ last: 70_400 }));
   const issuedOn = bank.clock.now();
   const commodity = terms.codigoMercadoriaAutorizacao ?? 0;

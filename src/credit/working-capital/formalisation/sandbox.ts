@@ -13,7 +13,7 @@ import {
   refuseForGood,
   writeReais,
 } from '@/sandbox';
-import { figuresOf, removeProposal, waitingProposalsOf } from '../../contracts/sandbox';
+import { removeProposal, waitingProposalsOf } from '../../contracts/sandbox';
 import { flag } from '../../shared/format';
 import { ASSINATURA_DOCUMENTO, FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import {
@@ -22,6 +22,7 @@ import {
   drawDocument,
   pendencyOf,
   takeSignature,
+  tellCosts,
   tellSigner,
   withdrawSignature,
 } from '../../signing/sandbox';
@@ -237,7 +238,7 @@ export const answers = [
   ),
   answer(getContractingInfos, (visit) => {
     // The bank doesn't repeat what the company has chosen.
-    const { valorSolicitado, quantidadeParcela, ...costs } = figuresOf(find(visit).terms, visit.bank.clock.now());
+    const { valorSolicitado, quantidadeParcela, ...costs } = tellCosts(visit, { ...visit.body, terms: find(visit).terms });
     return { ...costs, contratacao: contractedBy(visit) };
   }),
   answer(getGuaranteesContracting, (visit) => ({ listaDetalheGarantia: guaranteesOf(visit.customer, find(visit).kinds) })),

@@ -7,10 +7,12 @@ import {
   bonds,
   type Customer,
   cents,
+  checkTold,
   dayText,
   type MenuEntry,
   reais,
   refuse,
+  tell,
 } from '@/sandbox';
 import { payersOf } from '../../policies/sandbox';
 import * as ops from '../operations';
@@ -93,6 +95,8 @@ function payOut(bank: Bank, customer: Customer, body: Record<string, unknown>, a
   bank.move({ to, amount, description: 'Resgate de capitalização', counterpart: 'Tallir', meaning: 'saved' });
 }
 
+const aboutRedemption = ({ id }: Bond) => `redemption of bond ${id}`;
+
 const redemption = {
   codigoTransacaoEspecial: 0,
   codigoTipoAtendimento: 1,
@@ -153,8 +157,9 @@ export const answers = [
     // Without an account, there is nowhere to pay it.
     return { valorMinimoResgate: reais(LEAST_REDEMPTION), valorMaximoResgate: creditAccounts(customer).length ? reais(most) : 0 };
   }),
-  answer(ops.getRedeemData, ({ bank, customer, body }) => {
+  answer(ops.getRedeemData, ({ bank, customer, session, body }) => {
     const bond = findActiveBond(customer, body.proposal);
+    tell(session, aboutRedemption(bond), redeemable(bond, bank.clock.now()));
     return {
       valorSaldo: reais(bond.saved),
       valorResgate: reais(redeemable(bond, bank.clock.now())),
@@ -181,9 +186,10 @@ export const answers = [
   }),
   answer(
     ops.efetivarResgateTotal,
-    ({ bank, customer, body, password: _signed }) => {
+    ({ bank, customer, session, body, password: _signed }) => {
       const bond = findActiveBond(customer, body.numeroProposta);
       const amount = redeemable(bond, bank.clock.now());
+      checkTold(session, aboutRedemption(bond), amount, 'O valor do resgate mudou');
       payOut(bank, customer, body, amount);
       endBond(bond, 'RESGATADO');
       return record(bank, bond, 'Resgate total', amount, Number(body.codigoFormaCredito));

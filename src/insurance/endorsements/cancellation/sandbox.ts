@@ -6,12 +6,15 @@ import {
   answer,
   type Bank,
   type Customer,
+  type CustomerVisit,
+  checkTold,
   dayText,
   type Policy,
   type PremiumRefund,
   receiverOf,
   refundOf,
   refuse,
+  tell,
   writeReais,
 } from '@/sandbox';
 import { findPaidPolicy } from '../../policies/sandbox';
@@ -57,25 +60,33 @@ function writeRefund({ amount, card, toCard, account }: PremiumRefund): string {
     .join(' e ');
 }
 
+type Asking = Pick<CustomerVisit<unknown>, 'bank' | 'session'>;
+
+const aboutRefund = ({ id }: Policy) => `refund for cancelling ${id}`;
+
 /** Customers know what they get back, and where, before they decide. For home insurance, they still choose the account. */
-function offerOf(bank: Bank, policy: Policy): string | undefined {
+function offerOf({ bank, session }: Asking, policy: Policy): string | undefined {
   const refund = refundOf(policy, bank.clock.now());
+  tell(session, aboutRefund(policy), refund.amount);
   const text = policy.group === 'residencial' ? `${writeReais(refund.amount)} de volta` : writeRefund(refund);
   return refund.amount > 0 ? `Se você cancelar hoje, recebe ${text}.` : undefined;
 }
 
 /** Returns what the customer is told about the consequences. */
-function cancel(bank: Bank, policy: Policy, to?: Account): string {
+function cancel({ bank, session }: Asking, policy: Policy, to?: Account): string {
   const visit = hasVisit(policy) ? ' A visita marcada também foi cancelada.' : '';
-  const refund = writeRefund(refundOf(policy, bank.clock.now(), to));
+  const returned = refundOf(policy, bank.clock.now(), to);
+  checkTold(session, aboutRefund(policy), returned.amount, 'O valor que você recebe de volta mudou');
+  const refund = writeRefund(returned);
   bank.cancelPolicy(policy, to);
   return (refund && ` Você recebe ${refund}.`) + visit;
 }
 
 export const answers: Answer[] = [
-  answer(fetchCancellationReasons, ({ body, bank, customer }) => {
+  answer(fetchCancellationReasons, (visit) => {
+    const { body, bank, customer } = visit;
     const policy = findCancellable(bank, customer, body.proposalId);
-    const [title, list] = [offerOf(bank, policy) ?? 'Quer cancelar o seguro?', 'Por que você quer cancelar?'];
+    const [title, list] = [offerOf(visit, policy) ?? 'Quer cancelar o seguro?', 'Por que você quer cancelar?'];
     // For newer products, the answer describes the whole screen.
     return policy.group === 'acidentesPessoais'
       ? {
@@ -96,10 +107,11 @@ export const answers: Answer[] = [
   })),
   answer(
     cancelInsurance,
-    ({ body, bank, customer, password: _signed }) => {
+    (visit) => {
+      const { body, bank, customer, password: _signed } = visit;
       const policy = findCancellable(bank, customer, body.proposalId);
       const to = body.banco ? receiverOf(customer, { bank: body.banco, number: body.conta ?? '' }) : undefined;
-      const told = `Seguro cancelado.${cancel(bank, policy, to)}`;
+      const told = `Seguro cancelado.${cancel(visit, policy, to)}`;
       return done({ bank, customer }, policy, 'Cancelamento', told);
     },
     { fields: { motivo: ANY } },
@@ -110,21 +122,23 @@ export const answers: Answer[] = [
     const textoMensagem = isClaimed ? `${CLAIM_FIRST.title}. ${CLAIM_FIRST.advice}` : undefined;
     return { endossoValido: !isClaimed, textoMensagem };
   }),
-  answer(fetchEndorsementTexts, ({ body, bank, customer }) => {
+  answer(fetchEndorsementTexts, (visit) => {
+    const { body, bank, customer } = visit;
     const policy = findPaidPolicy(bank, customer, body.proposalId);
     return {
       textoTitulo: 'Antes de cancelar',
       textoConteudo:
         'Com o cancelamento, seus beneficiários deixam de receber a indenização, e as próximas parcelas não são cobradas.',
-      textoComplemento: [offerOf(bank, policy), `Sem cancelar, você fica protegido até ${dayText(policy.ends)}.`]
+      textoComplemento: [offerOf(visit, policy), `Sem cancelar, você fica protegido até ${dayText(policy.ends)}.`]
         .filter(Boolean)
         .join(' '),
     };
   }),
-  answer(includeEndorsement, ({ body, bank, customer }) => {
+  answer(includeEndorsement, (visit) => {
+    const { body, bank, customer } = visit;
     if (body.code !== 'CANCELAMENTO') throw refuse(422, 'Alteração desconhecida');
     const policy = findCancellable(bank, customer, body.proposalId);
-    const told = `Seu seguro de vida foi cancelado.${cancel(bank, policy)}`;
+    const told = `Seu seguro de vida foi cancelado.${cancel(visit, policy)}`;
     const { mensagem, protocolo } = done({ bank, customer }, policy, 'Cancelamento', told);
     return { textoMotivoEndossoResposta: `${mensagem} Protocolo ${protocolo}` };
   }),

@@ -9,11 +9,11 @@ import {
   type Bank,
   CATEGORIES,
   type Customer,
+  checkTold,
   dayText,
   type FeatureSandbox,
   foreign,
   foreignCents,
-  isAsTold,
   type Notice,
   reais,
   refuse,
@@ -218,8 +218,7 @@ export const answers = [
       checkAvailable(order);
       const { number, nature } = order.dossier as NonNullable<KeptOrder['dossier']>;
       const { credit } = termsOf(bank, order);
-      if (!isAsTold(session, creditOf(order), credit))
-        throw refuse(422, 'A cotação mudou', { providencia: 'Confira quanto você recebe hoje.' });
+      checkTold(session, creditOf(order), credit, 'A cotação mudou', 'Confira quanto você recebe hoje.');
       const { remitter: party, currency, country, amount } = order;
       receive(bank, account, { number, party, currency, country, foreign: amount, total: credit, nature });
       order.state = EstadoRemessa.LIQUIDADA;

@@ -1,4 +1,16 @@
-import { answer, type Customer, cents, freeOf, investing, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
+import {
+  answer,
+  type Customer,
+  cents,
+  checkTold,
+  freeOf,
+  investing,
+  type MenuEntry,
+  reais,
+  refuse,
+  tell,
+  wireDay,
+} from '@/sandbox';
 import { findContract } from '../plan/contracts/sandbox';
 import { checkGoalRedemption, closeContract, linkAsset, listLinkableAssets, redeemFromGoal } from './operations';
 
@@ -8,6 +20,8 @@ export const menu: MenuEntry[] = [
 
 const linkableOf = ({ investments }: Customer) =>
   investments.filter((each) => !each.purpose && each.balance > 0 && freeOf(each) === each.balance);
+
+const aboutTax = (purpose: string, code: string, amount: number) => `tax on ${amount} in ${code} of ${purpose}`;
 
 export const answers = [
   answer(listLinkableAssets, ({ customer }) => ({
@@ -31,13 +45,14 @@ export const answers = [
     contract.closed = visit.bank.clock.now();
     return {};
   }),
-  answer(checkGoalRedemption, ({ body, customer, account, bank }) => {
+  answer(checkGoalRedemption, ({ body, customer, account, bank, session }) => {
     const { purpose, holdings } = findContract({ body, customer, bank });
     const listaAtivoResgate = body.listaAtivo.map(({ codigoAtivoFinanceiro, valorResgate, indicadorResgateTotal }) => {
       const product = investing.findProduct(codigoAtivoFinanceiro);
       const held = holdings.find(({ code }) => code === product.code)?.balance ?? 0;
       const amount = indicadorResgateTotal === 'S' ? held : cents(valorResgate);
       const tax = investing.checkRedemption({ product, amount, account, purpose }).taxOn(amount);
+      tell(session, aboutTax(purpose, product.code, amount), tax);
       return {
         codigoAtivoFinanceiro,
         nomeAtivoFinanceiro: product.name,
@@ -48,7 +63,7 @@ export const answers = [
     });
     return { listaAtivoResgate };
   }),
-  answer(redeemFromGoal, ({ body, customer, account, bank, password: _ }) => {
+  answer(redeemFromGoal, ({ body, customer, account, bank, session, password: _ }) => {
     const { purpose } = findContract({ body, customer, bank });
     const sales = body.listaAtivo.map(({ codigoAtivoFinanceiro, valorResgate }) => ({
       product: investing.findProduct(codigoAtivoFinanceiro),
@@ -56,7 +71,10 @@ export const answers = [
       account,
       purpose,
     }));
-    for (const sale of sales) investing.checkRedemption(sale);
+    for (const sale of sales) {
+      const tax = investing.checkRedemption(sale).taxOn(sale.amount);
+      checkTold(session, aboutTax(purpose, sale.product.code, sale.amount), tax, 'O imposto mudou', 'Volte e confira o resgate.');
+    }
     const listaAtivoResgate = sales.map((sale, place) => {
       const { due = bank.clock.now(), tax = 0 } = bank.redeem(sale);
       return {

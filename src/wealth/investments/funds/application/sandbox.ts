@@ -73,9 +73,14 @@ export const answers = [
     ({ body, customer, account, bank }) => {
       const product = findFund(body.codigoFundo);
       const amount = body.indicadorResgateTotal === 'S' ? positionIn(customer, product.code).available : cents(body.valor);
-      const tax = investing.checkRedemption({ product, account, amount }).taxOn(amount);
+      const taxToday = () => investing.checkRedemption({ product, account, amount }).taxOn(amount);
+      const tax = taxToday();
       const due = investing.paidOutOn(product, bank.clock.now());
-      return keep(customer, { name: product.name, amount, due, tax, carryOut: () => bank.redeem({ product, account, amount }) });
+      const carryOut = () => {
+        if (taxToday() !== tax) throw refuse(422, 'O imposto mudou', { providencia: 'Volte e confira o resgate.' });
+        return bank.redeem({ product, account, amount });
+      };
+      return keep(customer, { name: product.name, amount, due, tax, carryOut });
     },
     { fields: { codigoFundo: ANY, valor: ANY, indicadorResgateTotal: ANY } },
   ),
