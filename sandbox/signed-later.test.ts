@@ -157,6 +157,7 @@ test('money only goes abroad with both signatures', async () => {
   const answer = await confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito: total }, '11223344');
   expect([answer, aurora.accounts[0].balance]).toEqual([{ nomeEstadoDossie: 'Aguardando assinatura' }, before]);
   expect(describeOrder(aurora.unsigned[0])).toMatch(/^Remessa de EUR 2\.000,00 ao exterior, R\$/);
+  expect(aurora.unsigned[0].conditions).toContain('Conta de destino: PT50000201231234567890154, Portugal');
   sign(Money.cents(total));
   expect(aurora.accounts[0].balance).toBe(before - Money.cents(total));
 });

@@ -284,6 +284,10 @@ export const answers = [
       amount: total,
       receiver: party,
       reference: `remittance ${number}`,
+      conditions: [
+        `Conta de destino: ${remittance.account ?? 'não informada'}, ${countryName(remittance.country)}`,
+        `Finalidade: ${nature.name}`,
+      ],
       // The exchange rate changes every day.
       isForToday: true,
       callOff(reason = 'Sua empresa excluiu esta remessa em “Pendências”') {
