@@ -432,6 +432,27 @@ test("the second user can't pay a bill on another day than the first one has sig
   expect([slip.state, aurora.unsigned.some(({ reference }) => reference === slip.barCode)]).toEqual(['open', true]);
 });
 
+test("the second user can't pay one of several bills on another day either, although the others are paid on the same one", () => {
+  const { bank } = sandbox;
+  const { accounts, users } = aurora;
+  const [from] = accounts;
+  const before = from.balance;
+  const order = { title: 'Boletos', amount: 700_000, receiver: 'Moinho e Fornos', reference: 'bills' };
+  const pay = (place: number, days: number) =>
+    bank.actAs(users[place], () =>
+      bank.giveOrder(aurora, order, () => {
+        bank.move({ from, amount: 600_000, description: 'Boleto', counterpart: 'Fornos' });
+        const date = shift(bank.clock.now(), days, 'd');
+        bank.schedule({ from, amount: 100_000, description: 'Boleto', counterpart: 'Moinho', date });
+      }),
+    );
+  pay(0, 9);
+  expect(() => pay(1, 1)).toThrow('para outro dia');
+  expect(from.balance).toBe(before);
+  pay(1, 9);
+  expect(from.balance).toBe(before - 600_000);
+});
+
 test('a card invoice can also be signed on a later day, but the price of an instalment is only valid today', async () => {
   const [invoice, instalment] = services.map(([, prepare]) => prepare());
   await Promise.allSettled([invoice.order(), instalment.order()]);

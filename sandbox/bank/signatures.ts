@@ -301,8 +301,12 @@ function tryOut({ rememberAll }: Undoing, owner: Customer, act: () => unknown): 
   }
 }
 
-/** When the order would be carried out if it were signed now. */
-const dayIfSigned = ({ day }: Words, now: Date) => writeDay(day && day > now ? day : now);
+/** When each of its payments would be made if the order were signed now. */
+const daysIfSigned = (order: GivenOrder, now: Date) =>
+  [order, ...(order.parts ?? [])]
+    .map(({ receiver, amount, day }) => [receiver, amount, writeDay(day && day > now ? day : now)].join(' '))
+    .sort()
+    .join();
 
 const unique = (texts: string[]) => [...new Set(texts)];
 
@@ -523,7 +527,7 @@ export function giveOrder(records: Undoing, customer: Customer, order: GivenOrde
       providencia: 'Outra pessoa da empresa assina em “Pendências”.',
     });
   }
-  if (same && dayIfSigned(same, clock.now()) !== dayIfSigned(given, clock.now())) {
+  if (same && daysIfSigned(same, clock.now()) !== daysIfSigned(given, clock.now())) {
     throw refuse(409, 'Outra pessoa da empresa já pediu isto para outro dia', {
       providencia: 'Assine ou exclua a ordem dela em “Pendências”.',
     });
