@@ -406,21 +406,20 @@ test('if the second user orders the same instead of signing it, it is paid once 
   expect(() => sign(amount)).toThrow('waits for a signature');
 });
 
-test('the second user orders the same insurance for another shop: neither is signed by two, although they cost the same', async () => {
+test("a colleague's own quote is another order than the first user's, even if it costs the same", async () => {
   const { phone, email, policies } = aurora;
   const [, , plan] = BUSINESS_CATALOGUE.plans;
   const covers = Object.fromEntries(Object.keys(plan.covers).map((id) => [id, { amount: 3_000_000_000, isSelected: true }]));
   const quote = { planId: plan.id, covers: { [plan.id]: covers }, years: 3, instalments: 12, phone, email, address: 1 };
-  const hire = (street: string) => {
-    const replies = new Map([['Q-obLogradouro', { text: street }]]);
-    const { locator } = openQuotation(aurora, { ...quote, replies, owners: [{ type: 1, name: 'Aurora' }] });
+  const hire = (beneficiary: string) => {
+    const { locator } = openQuotation(aurora, { ...quote, owners: [{ type: 1, name: beneficiary }] });
     const order = { numeroCotacaoParceiro: locator, sequencialEnderecoCliente: 1, numeroDiaVencimento: 8 };
     return buyInsuranceDebit(order, '11223344');
   };
   const before = policies.length;
-  await expect(hire('Rua A, 1')).rejects.toThrow('Falta a assinatura');
+  await expect(hire('Padaria Aurora Ltda')).rejects.toThrow('Falta a assinatura');
   await sandbox.logIn('aurora', 2);
-  await expect(hire('Rua B, 2')).rejects.toThrow('Falta a assinatura');
+  await expect(hire('Camila Ferreira')).rejects.toThrow('Falta a assinatura');
   expect(policies).toHaveLength(before);
 });
 

@@ -43,7 +43,10 @@ export function takeUp<T>(customer: Customer, kind: Kind, offer: unknown, makeCo
   try {
     contract = makeContract();
   } catch (problem) {
-    if (problem instanceof LacksSignature) problem.order.check = checkSame(customer, kind, offer, problem.order.check);
+    if (problem instanceof LacksSignature) {
+      const check = checkSame(customer, kind, offer, problem.order.check);
+      Object.assign(problem.order, { offer: contentsOf(offer), check });
+    }
     throw problem;
   }
   takenBy(customer).add(offer);

@@ -47,6 +47,8 @@ interface Words {
   reference?: string;
   /** What the app has sent, if the whole request waits. */
   request?: string;
+  /** What is in the quote, proposal or simulation that becomes a contract. Another one is another order, even if it costs the same. */
+  offer?: string;
   /** When the money leaves the account. Undefined for at once. */
   day?: Date;
   /** Set for a series. `times` is undefined if it has no end. */
@@ -66,6 +68,7 @@ const isSame = (one: Words, other: Words) =>
   one.title === other.title &&
   one.amount === other.amount &&
   one.receiver === other.receiver &&
+  one.offer === other.offer &&
   one.conditions?.join() === other.conditions?.join() &&
   ((one.reference !== undefined && one.reference === other.reference) ||
     (one.request !== undefined && one.request === other.request));
