@@ -227,6 +227,19 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   const { numeroSequencialCotacaoLista: numeroSequencialCotacao } = (await listStartedQuotes()).listaCotacao?.at(-1) ?? {};
   const { cotacaoSeguro } = await detailQuotesRequest({ numeroSequencialCotacao: Number(numeroSequencialCotacao) });
   expect(cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro).toBe('Auto Pleno');
+
+  // Whoever has just chosen the plan can also sign it if the insurer doesn't describe the quote again.
+  gateway.at(detailQuotesRequest, answering(422, { error: 'Cotação em processamento' }));
+  await type('Número do chassi', '9KVBR10A0PK004821');
+  await answerAll('Não');
+  await goOnTo(/^Você tem um seguro vigente/);
+  await answerAll('Não');
+  await goOnTo('Selecione uma opção de parcelamento');
+  await press('Parcelamento');
+  await press(/^10X/);
+  await press('Cartão de crédito Kovara');
+  await goOnTo('Plano Auto Pleno');
+  await see('7 dias');
 });
 
 test('an existing quote is bought by card, after adding the chassis number and the previous insurance', async () => {

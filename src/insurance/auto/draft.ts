@@ -1,5 +1,5 @@
 import type { QuoteDraft } from '../quote/product';
-import type { Cotacao, Cotacoes, CustomerContacts, QuoteKey, WireQuestion } from './records';
+import type { Cotacao, Cotacoes, CustomerContacts, QuoteKey, WirePlan, WireQuestion } from './records';
 
 /** As typed by the customer. */
 export interface ContactData {
@@ -29,6 +29,8 @@ export interface AutoDraft extends QuoteDraft {
   /** The insurer's questions about the driver. */
   driverQuestions?: WireQuestion[];
   cotacoes?: Cotacoes;
+  /** The one that the customer has chosen from them. */
+  plan?: WirePlan;
   papers?: { board: string; chassis: string };
   papersQuestions?: WireQuestion[];
 }

@@ -2,6 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { Money, writeReais } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
 import { run } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { openDocumentAt } from '../../kit/documents';
 import { explained } from '../../kit/failures';
 import { sendAdjustEvent } from '../../kit/tags';
@@ -10,7 +11,7 @@ import type { OtherCard } from '../../quote/payment/other-card';
 import { type Hiring, rowOf } from '../../quote/product';
 import { type AutoDraft, carNameOf, quoteKeyOf, tagsSegAuto } from '../draft';
 import { detailQuotesRequest, includeChooseDebitDayRequest, listMessageHelp, sendPlastic } from '../operations';
-import { coverageRow } from '../plans/plans';
+import { coverageRow, guaranteesOf } from '../plans/plans';
 import type { WireCard } from '../records';
 
 /** Fields for both types of payment. */
@@ -68,10 +69,24 @@ async function onPressConditions(navigation: Navigation) {
   );
 }
 
+/** If the insurer doesn't describe the quote, it's what the customer has chosen from its plans. */
+const findPlan = ({ plan, ...draft }: AutoDraft) =>
+  unlessRefused(
+    detailQuotesRequest({ numeroSequencialCotacao: quoteKeyOf(draft).numeroSequencialCotacao }).then(
+      ({ cotacaoSeguro, coberturas }) => ({
+        name: cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro,
+        guarantees: coberturas?.listaCotacao ?? [],
+      }),
+    ),
+    (refusal) => {
+      if (!plan) throw refusal;
+      return { name: plan.textoDescricaoPlano, guarantees: guaranteesOf(plan) };
+    },
+  );
+
 export const autoHiring: Hiring<AutoDraft> = {
   async summary(draft, goTo) {
-    const { numeroSequencialCotacao } = quoteKeyOf(draft);
-    const { cotacaoSeguro, coberturas } = await detailQuotesRequest({ numeroSequencialCotacao });
+    const { name, guarantees } = await findPlan(draft);
     const { method, source, plan } = rowOf(draft.payment, 'payment');
     const paying = [source.label, method.asksDay && plan.payments.length > 1 && writeDebitDay(draft.debitDay)];
     return [
@@ -88,9 +103,9 @@ export const autoHiring: Hiring<AutoDraft> = {
         ],
       },
       {
-        title: `Plano ${cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro}`,
+        title: `Plano ${name}`,
         // Not every quote lists its guarantees, and without any row the plan's name wouldn't be shown either.
-        rows: [{ label: 'Vigência anual' }, ...(coberturas?.listaCotacao ?? []).map(coverageRow)],
+        rows: [{ label: 'Vigência anual' }, ...guarantees.map(coverageRow)],
       },
       {
         title: 'Pagamento',

@@ -74,7 +74,7 @@ export default function AutoCoveragesScreen(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title="Qual a melhor proteção para o seu carro?"
-      next={{ disabled: !isCurrent, onPress: () => quote.next() }}
+      next={{ disabled: !isCurrent, onPress: () => quote.next({ plan: choice }) }}
     >
       <OfferCards offers={offers} selectedId={choice.numeroCotacaoSeguradora} tags={PLAN_TAGS} onSelect={select} />
       {/* Hides the figures until those of the selected plan have loaded. */}

@@ -17,7 +17,7 @@ export const coverageRow = ({ textoDescricaoCobertura, textoDescricaoOpcao }: Wi
 });
 
 /** Entries with the number 0 are only for the insurer's internal use. */
-const guaranteesOf = ({ listaCobertura }: WirePlan) =>
+export const guaranteesOf = ({ listaCobertura }: WirePlan) =>
   listaCobertura
     .filter(({ codigoCobertura, numeroOrdemCobertura }) => codigoCobertura !== 0 && numeroOrdemCobertura !== 0)
     .sort((one, other) => one.numeroOrdemCobertura - other.numeroOrdemCobertura);
