@@ -312,6 +312,17 @@ test("without the bank's comparison and a number for the request, a reallocation
   await see('Realocação em andamento');
 });
 
+test("a plan can be reallocated as suggested even if the company doesn't list the plan's funds", async () => {
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(consultAvailableInvestmentRequest, answering(422, { error: 'Consulta indisponível' }));
+  await enter('marina');
+  await press('Ver carteira sugerida');
+  await see(/^de \d.* para \d/);
+  await press('Confirmar realocação');
+  await signIt();
+  await see('Realocação solicitada');
+});
+
 test('plans are found in whichever form the company lists them', async () => {
   const gateway = standBefore(sandbox.bank);
   const renamed = ({ numeroMatricula: textoMatricula, nomeProdutoPlano: textoNomePlano, ...plan }: any) => ({

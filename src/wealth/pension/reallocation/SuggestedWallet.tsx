@@ -26,12 +26,16 @@ import { comparativeWalletRequest, confirmRelocation, suggestedWalletRequest } f
 import type { WalletParams } from './reallocate';
 
 async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil }: WalletParams) {
+  const compared = optional(comparativeWalletRequest({ matricula, codigoPerfil }));
   const [current, suggested, comparison, funds] = await Promise.all([
     currentWalletRequest(matricula),
     suggestedWalletRequest({ matricula, codigoPerfil }),
-    // Without the bank's own comparison, it's calculated from the funds.
-    optional(comparativeWalletRequest({ matricula, codigoPerfil })),
-    fundsOfPlan({ textoMatricula: matricula }),
+    // Without the bank's own comparison, it's calculated from the funds. With it, those of the suggestion are enough.
+    compared,
+    fundsOfPlan({ textoMatricula: matricula }).catch(async (failure) => {
+      if (await compared) return [];
+      throw failure;
+    }),
   ]);
   const suggestion = distributionOf(
     suggested.listaInvestimentos.map((each) => [each.codigoIdentificadorInvestimento, each.percentualDirecionamento]),
