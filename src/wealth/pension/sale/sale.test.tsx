@@ -244,11 +244,12 @@ test("only the pension company decides whether an amount for a child's plan is t
   await see('Não foi possível carregar');
 });
 
-test('a plan for studies can be bought without a suggested day, and the customer reads why there is none', async () => {
+test('a plan for studies can be bought if the company suggests neither funds nor a day, and the customer reads why', async () => {
   const marina = await enter('JuniorEntry');
   gateway.at(getBestEducationDebitDay, answering(200, { numeroMelhorDiaDebito: 0 }));
   // The covers are always the same two, even if the company doesn't list them.
-  gateway.at(postFrameProductJuniorEducation, without('listaCoberturaRisco'));
+  const refusal = { quantidadeOcorrenciaErro: 1, listaErro: [{ textoDescricaoErro: 'Enquadramento indisponível' }] };
+  gateway.at(postFrameProductJuniorEducation, answering(200, refusal));
   await press('Planejar os estudos');
   await describeChild();
   await press('Rodudoz Faculdade');
@@ -256,8 +257,12 @@ test('a plan for studies can be bought without a suggested day, and the customer
   await type('Mensalidade do curso', '150000');
   await see(/^Saldo estimado/);
   await press('AVANÇAR');
-  await see('Distribuir do meu jeito');
+  await see('Enquadramento indisponível');
+  await press(/^OK/i);
+  await see('A Rodudoz escolhe os fundos');
   await press('AVANÇAR');
+  await see('Enquadramento indisponível');
+  await press(/^OK/i);
   await press('Incluir pensão ao menor');
   await press('Quanto quero garantir');
   await type('Valor do benefício', '100000');

@@ -9,7 +9,8 @@ import { type CoverOffer, MINOR_SON, NESTLING } from '../covers/cover';
 import { useCovers } from '../covers/useCovers';
 import { type SaleDraft, simulationOf } from '../draft';
 import { sendAdjustJuniorEvent } from '../events';
-import { postFrameProductJuniorEducation, simulateEducationRisk } from './operations';
+import { simulateEducationRisk } from './operations';
+import { offeredFor } from './product';
 
 const PENSION = { label: 'Incluir pensão ao menor', description: 'Custeio da educação até 21 ou 24 anos.' };
 const LUMP_SUM = {
@@ -25,7 +26,7 @@ const wordsOf = ({ codigoCobertura }: CoverOffer) => (codigoCobertura === MINOR_
 export default function JuniorEducationRisk(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const numeroSimulacao = simulationOf(quote.draft).id;
-  const load = async () => (await postFrameProductJuniorEducation({ numeroSimulacao })).listaCoberturaRisco ?? COVERS;
+  const load = async () => (await offeredFor(numeroSimulacao)).listaCoberturaRisco ?? COVERS;
   const offers = useAskedOnce(load);
   const covers = useCovers(quote);
   const report = (code: number) =>

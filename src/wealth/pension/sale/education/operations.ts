@@ -45,7 +45,7 @@ export const simulateEducation = async (studies: Studies) =>
       .textoRespostaSimular,
   );
 
-type Framing = { listaInvestimento?: PensionFund[]; listaCoberturaRisco?: CoverOffer[] };
+export type Framing = { listaInvestimento?: PensionFund[]; listaCoberturaRisco?: CoverOffer[] };
 export const postFrameProductJuniorEducation = pension.post<OfSimulation, Framing, Judged & { textoRespostaSimular?: Framing }>(
   `${AT}/enquadramento`,
   { read: (answer) => checkedByOccurrences(answer).textoRespostaSimular ?? {} },

@@ -1,6 +1,7 @@
 import { optional } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { fundIn } from '../../shared/operations';
 import { closeBundle, PensionExceptions } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
@@ -9,16 +10,23 @@ import { prevJrJourneyId, type SaleDraft } from '../draft';
 import { sendAdjustJuniorEvent } from '../events';
 import { contactSources } from '../hiring/contacts';
 import { hiring } from '../hiring/hiring';
-import { consultFundYields, postFrameProductJuniorEducation, postValidateJuniorData } from './operations';
+import { consultFundYields, type Framing, postFrameProductJuniorEducation, postValidateJuniorData } from './operations';
 
 export interface EducationDraft extends SaleDraft {
   /** The monthly cost of the course in cents, and its duration in years. */
   studies?: { fee: Cents; years: number };
 }
 
+/** Its funds and covers. The customer reads why the company tells none, and goes on without them. */
+export const offeredFor = (numeroSimulacao: number) =>
+  unlessRefused(postFrameProductJuniorEducation({ numeroSimulacao }), (refusal): Framing => {
+    PensionExceptions.stay(refusal);
+    return {};
+  });
+
 /** Here the funds' yields need a separate request. */
 export async function educationFunds(numeroSimulacao: number) {
-  const { listaInvestimento = [] } = await postFrameProductJuniorEducation({ numeroSimulacao });
+  const { listaInvestimento = [] } = await offeredFor(numeroSimulacao);
   const { listaRentabilidade = [] } = (await optional(consultFundYields({ numeroSimulacao }))) ?? {};
   const yields = listaRentabilidade.map(fundIn);
   return listaInvestimento.map(fundIn).map((fund) => ({ ...fund, ...yields.find(({ id }) => id === fund.id) }));
