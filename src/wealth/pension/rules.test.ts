@@ -3,7 +3,7 @@ import { Money } from '@/core/text';
 import { offeredCents } from './contribution/offer';
 import { averagesOf, distributionOf, figuresOf, partsOf } from './distribution/distribution';
 import { joinLink } from './funds/documents';
-import { changedData } from './life-proof/flow';
+import { reregistrationOf } from './life-proof/flow';
 import { BLANK } from './life-proof/operations';
 import { checked, checkedByCount, checkedContent } from './shared/answers';
 import { slicesOf } from './shared/plan';
@@ -89,5 +89,19 @@ test('a link starts with its prefix, wherever that was sent', () => {
   expect(joinLink(pieces)).toBe('https://x.test/a.pdf');
 });
 
-test('a life proof only sends what was changed', () =>
-  expect(changedData(BLANK, { ...BLANK, textoEnderecoEmail: 'a@b.test' })).toEqual({ textoEnderecoEmail: 'a@b.test' }));
+test('a life proof contains the whole data, and what the customer has changed', () => {
+  const contract = {
+    nomeContratante: 'Instituto',
+    codigoContratante: 3,
+    numeroContratoRecadastramento: 8,
+    numeroIdentificadorServidor: 5,
+    numeroSequencialRecadastramentoServidor: 1,
+  };
+  const currentContract = { ...BLANK, nomeMae: 'Ana' };
+  const reRegistrationData = { ...currentContract, textoEnderecoEmail: 'a@b.test' };
+  expect(reregistrationOf({ contract, currentContract, reRegistrationData, captures: {} })).toMatchObject({
+    ...reRegistrationData,
+    numeroContratante: 3,
+    dadosAlterados: { textoEnderecoEmail: 'a@b.test' },
+  });
+});

@@ -3,25 +3,19 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { PensionPage } from '../shared/PensionPage';
-import { capturesOf, changedData, LABELS, lifeProofFlow } from './flow';
-import { keyOf, type ServantData, sendReregister } from './operations';
+import { capturesOf, LABELS, lifeProofFlow, reregistrationOf } from './flow';
+import { type ServantData, sendReregister } from './operations';
 
 export default function LifeProofPassword(props: FlowProps) {
   const { draft, finish } = useFlow(lifeProofFlow, props);
-  const { contract, currentContract, reRegistrationData, captures } = draft;
-  const dadosAlterados = changedData(currentContract, reRegistrationData);
-  const changes = Object.entries(dadosAlterados).map(([name, value]) => ({
+  const { contract, currentContract } = draft;
+  const body = reregistrationOf(draft);
+  const changes = Object.entries(body.dadosAlterados).map(([name, value]) => ({
     label: LABELS[name as keyof ServantData],
     value: value || 'Em branco',
   }));
 
   async function submit() {
-    const body = {
-      ...keyOf(contract),
-      dadosAlterados,
-      imagemDocumento: captures.document?.base64,
-      imagemSelfie: captures.beneficiarySelfie?.base64,
-    };
     const done = await sign({ title: 'Enviar a prova de vida', send: (password) => sendReregister(body, password) });
     if (!done) return;
     finish('LifeProofReregisterConcluded', { protocol: done.answer.numeroProtocolo, captures: {} });

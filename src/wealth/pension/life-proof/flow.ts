@@ -1,6 +1,6 @@
 import { type DocumentFiles, picture } from '@/journeys/documents/DocumentSlots';
 import { defineFlow } from '@/journeys/flow/flow';
-import type { Contract, ServantData } from './operations';
+import { type Contract, keyOf, type ServantData } from './operations';
 
 interface Reregistration {
   contract: Contract;
@@ -26,6 +26,15 @@ export const changedData = (current: ServantData, edited: ServantData): Partial<
   Object.fromEntries(
     Object.entries(edited).filter(([name, value]) => name in current && current[name as keyof ServantData] !== value),
   );
+
+/** The institution gets the whole data, and reads what the customer has changed. */
+export const reregistrationOf = ({ contract, currentContract, reRegistrationData, captures }: Reregistration) => ({
+  ...reRegistrationData,
+  ...keyOf(contract),
+  dadosAlterados: changedData(currentContract, reRegistrationData),
+  imagemDocumento: captures.document?.base64,
+  imagemSelfie: captures.beneficiarySelfie?.base64,
+});
 
 export const lifeProofFlow = defineFlow<Reregistration>({
   steps: [

@@ -46,7 +46,7 @@ export const reregistrationDataRequest = pension.post<Key, ServantData, Judged &
 type Accepted = Judged & { numeroProtocolo?: number };
 
 export const sendReregister = pension.post<
-  Key & { dadosAlterados: Partial<ServantData>; imagemDocumento?: string; imagemSelfie?: string },
+  Key & ServantData & { dadosAlterados: Partial<ServantData>; imagemDocumento?: string; imagemSelfie?: string },
   Accepted,
   Accepted
 >('v1/recadastramento/enviar', { signed: true, mayBeEmpty: true, read: checked });
