@@ -8,7 +8,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { announceChange, type Origin } from './back';
-import type { Phone, Plan } from './operations';
+import type { Phone, Plan, PlanOrder } from './operations';
 import { PlanPage } from './PlanPage';
 import { writePhone } from './phone';
 
@@ -21,12 +21,13 @@ interface Props {
   phone: Phone;
   /** The screen from which the customer continues to choose the messages. */
   origin: Origin;
-  send(order: { DDD: string; number: string; idPlano: string }, password: string): Promise<unknown>;
+  send(order: PlanOrder, password: string): Promise<unknown>;
 }
 
 /** Summary of a plan with its price, before signing. */
 export function PlanConfirmation({ navigation, title, action, plan, phone, origin, send }: Props) {
-  const { DDD, number } = phone;
+  const { DDD, number, codigoOperadorTelefonia, codigoTipoPessoa } = phone;
+  const order = { DDD, number, codigoOperadorTelefonia, codigoTipoPessoa, idPlano: plan.id };
 
   async function confirm() {
     // The price may come with words, such as "R$ 5,90 por mês".
@@ -34,7 +35,7 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
     const done = await sign({
       title: price ? { does: 'hire', amount: Money.cents(price) } : `Contratar ${plan.title}`,
       text: `${plan.title}, ${plan.paymentPeriodicity.toLowerCase()}`,
-      send: async (password) => (await send({ DDD, number, idPlano: plan.id }, password)) ?? {},
+      send: async (password) => (await send(order, password)) ?? {},
     });
     if (!done) return;
     announceChange(phone);

@@ -37,6 +37,8 @@ export interface PhonePlan {
   listaServico?: Service[];
 }
 
+export type PlanOrder = Omit<Phone, 'numberWithMask'> & { idPlano: string };
+
 export interface Cancellation {
   nomePrograma: 'TRIBUTO1';
   codigoDiscagemDiretaDistanciaTelefone: string;
@@ -53,8 +55,8 @@ const signed = { signed: true, mayBeEmpty: true };
 
 export const listPlans = messages.get<void, Plan[]>('v1/avisos/planos', { read: listIn });
 export const findPhonePlan = messages.post<PhoneNumber, PhonePlan>('v1/avisos/telefone', { read: listNamed('listaServico') });
-export const joinPlan = messages.post<PhoneNumber & { idPlano: string }>('v1/avisos/adesao', signed);
-export const changePlan = messages.post<PhoneNumber & { idPlano: string }>('v1/avisos/alteracao', signed);
+export const joinPlan = messages.post<PlanOrder>('v1/avisos/adesao', signed);
+export const changePlan = messages.post<PlanOrder>('v1/avisos/alteracao', signed);
 export const saveServices = messages.post<PhoneNumber & { codigosServico: number[] }>('v1/avisos/servicos', {
   mayBeEmpty: true,
 });

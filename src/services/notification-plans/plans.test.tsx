@@ -12,7 +12,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { cancellationOf } from './cancellation';
-import { findPhonePlan } from './operations';
+import { changePlan, findPhonePlan } from './operations';
 import { readPhone } from './phone';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -64,12 +64,13 @@ test.each([
 });
 
 test('a phone shows its new plan after a change, and only events with a phone number reload it', async () => {
-  await enter('marina', 'PersonalizeNotifications', { params: phone });
+  await enter('marina', 'PersonalizeNotifications', { params: { ...phone, codigoOperadorTelefonia: 4, codigoTipoPessoa: 'F' } });
   await press('Plano Essencial');
   await press(/^Plano Total/);
   await press('Continuar');
   await signIt('Mudar de plano');
   await see('O que você quer receber?');
+  expect(gateway.lastTo(changePlan)).toMatchObject({ codigoOperadorTelefonia: 4, codigoTipoPessoa: 'F' });
   await press('Salvar avisos');
   await waitFor(() => expect(screenNow()).toBe('PersonalizeNotifications'));
   await see('Plano Total');
