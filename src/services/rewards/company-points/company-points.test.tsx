@@ -7,7 +7,7 @@ import { KovLinking } from '@/core/files';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, renaming, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import {
@@ -41,6 +41,12 @@ test('a benefit keeps its price if the list changes, and can be bought with exac
   aurora.points = 4000;
   // Only a clear no counts.
   gateway.at(verificateParticipant, answering(422, { error: 'Consulta indisponível' }));
+  gateway.at(
+    listarBeneficiosRequest,
+    rewritten((name, value) =>
+      name === 'beneficios' ? (value as object[]).map((item) => ({ ...item, numeroParceiro: 5 })) : value,
+    ),
+  );
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'CompanyPoints');
   await press('Trocar por benefícios');
   await press('Vale de R$ 100,00');
@@ -60,6 +66,7 @@ test('a benefit keeps its price if the list changes, and can be bought with exac
   await press('Trocar 4.000 pontos');
   await see('O benefício é da empresa');
   expect(aurora.points).toBe(0);
+  expect(gateway.lastTo(adquirirVoucher)).toEqual({ codigoBeneficioPessoaJuridica: 11, codigoBeneficio: 110, numeroParceiro: 5 });
 });
 
 test('points can be given to an employee whatever the bank calls what can be chosen', async () => {

@@ -38,6 +38,8 @@ export interface Redemption {
 }
 
 export interface Voucher {
+  /** The other numbers and codes of the chosen item. */
+  [identifier: string]: unknown;
   codigoBeneficioPessoaJuridica: number;
   codigoBeneficio?: number;
 }
