@@ -35,9 +35,14 @@ export const Suggestion = record({
   interestRateValue: ['taxaJuros', ''],
 });
 type WholeSuggestion = ReturnType<typeof Suggestion>;
-/** Only the bank's suggestions have a code. Earlier simulations may lack their costs. */
+type SuggestionAnswer = NonNullable<Parameters<typeof Suggestion>[0]>;
+/**
+ * Only the bank's suggestions have a code. They also keep the bank's own names, because the bank gets the chosen one back. Earlier
+ * simulations may lack their costs.
+ */
 export type HiringData = Omit<WholeSuggestion, 'code' | 'cet' | 'interestRateValue'> &
-  Partial<Pick<WholeSuggestion, 'code' | 'cet' | 'interestRateValue'>>;
+  Partial<Pick<WholeSuggestion, 'code' | 'cet' | 'interestRateValue'>> &
+  SuggestionAnswer;
 
 interface SuggestionQuery {
   valorImovel: string;
@@ -48,9 +53,9 @@ interface SuggestionQuery {
   siglaUf: string;
   codigoMunicipio: number;
 }
-export const listSuggestions = imb.post<SuggestionQuery, HiringData[], Record<string, Parameters<typeof Suggestion>[0][]>>(
+export const listSuggestions = imb.post<SuggestionQuery, HiringData[], Record<string, SuggestionAnswer[]>>(
   'v1/simulacoes/sugerir',
-  { read: (answer) => listIn(answer).map(Suggestion) },
+  { read: (answer) => listIn(answer).map((suggestion) => ({ ...suggestion, ...Suggestion(suggestion) })) },
 );
 
 /** Turns a suggestion into a simulation. Doing this again returns the same simulation. */
