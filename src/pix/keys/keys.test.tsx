@@ -116,6 +116,11 @@ test('if the key directory refuses a signature the customer is told and stays on
   await chooseAccount();
   await press('Chave aleatória');
   await press('Continuar');
+  // The state that means a refusal may also be a text.
+  standBefore(bank).at(
+    signTerms,
+    rewritten((name, value) => (name.startsWith('codigoTipoEstado') ? String(value) : value)),
+  );
   await signIt();
   await see(/Esta conta já tem 5 chaves/);
   expect(stack()?.at(-1)).toBe('DictKeysSuggestion');

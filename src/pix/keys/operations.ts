@@ -38,10 +38,13 @@ export interface KeyPage {
 
 const dict = gateway('sed-dict');
 
+const states = { codigoEstadoAtualContaTransacaoNegocio: Number, codigoTipoEstadoContaTransacaoNegocio: Number };
+const keyList = { list: 'listaContaTransacaoNegocio', kinds: { listaContaTransacaoNegocio: [states] } } as const;
+
 /** Returns keys in every state, including deleted ones. Pages start at 1. */
 export const listClientKeys = dict.post<{ numeroChamado: number }, KeyPage>(
   'v2/dict/listarChavesContaTransacaoNegocioSistemaPagamentoInstantaneoCliente',
-  { list: 'listaContaTransacaoNegocio' },
+  keyList,
 );
 
 export type ActiveKey = Required<
@@ -77,7 +80,7 @@ export interface KeyDetailAnswer extends KeyRecord {
 }
 export const consultKeyBySequenceAndOwner = dict.post<KeyAddress, KeyDetailAnswer>(
   'v4/dict/consultarChaveContaTransacaoNegocioPorProprietarioSequencial',
-  { empty: 'Não encontramos esta chave.' },
+  { empty: 'Não encontramos esta chave.', kinds: states },
 );
 
 export interface HistoryEntry {
@@ -144,7 +147,7 @@ export const assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote
   Signatures,
   { listaContaTransacaoNegocio?: SignedKey[] }
 >('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', {
-  list: 'listaContaTransacaoNegocio',
+  ...keyList,
   ...signed,
   mayBeEmpty: false,
 });

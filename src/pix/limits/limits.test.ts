@@ -179,6 +179,8 @@ test.each([
 
 it("shows the usual night hours if the bank doesn't send any", () => {
   expect(describeWindow(windowOf([]))).toBe('Das 20h às 06h');
+  const asNumbers = { inicioHorarioVigente: 220000 as never, fimHorarioVigente: 60000 as never };
+  expect(describeWindow(windowOf([asNumbers]))).toBe('Das 22h às 06h');
   expect(describeWindow({ start: '000000', end: '060000' }, true)).toBe('Das 0h às 6h');
 });
 

@@ -114,6 +114,7 @@ test.each([
     { valorOriginal: 42.9, valorFim: 0 },
     { amount: 4290, code: { canChangeAmount: false } },
   ],
+  [{ valorOriginal: '42.90' as never, valorFim: '0.00' as never }, { amount: 4290 }],
   [
     { tipoOperacao: 'REQUEST_CHANGE_QR_CODE', valorOriginal: 35.5, valorSaqueTroco: 20 },
     { amount: 5550, withdrawal: 2000 },

@@ -5,7 +5,7 @@ import { type Cents, Money } from '@/core/text';
 import { findFutureEntries } from '@/journeys/balances';
 import { settle } from '@/journeys/order/settle';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
-import { hurry, silent, standBefore } from '@/journeys/testing';
+import { hurry, rewritten, silent, standBefore } from '@/journeys/testing';
 import { bonds, startSandbox } from '@/sandbox';
 import { cancelPixPayment, cancelSecuritySchedule } from '../cancellation/operations';
 import { chargeOfCode } from '../charges/record/sandbox';
@@ -79,6 +79,15 @@ it.each(['lost after acting', 'slow'] as const)('finds the result of a payment a
   bank.misbehave(remitPayment, how);
   expect((await pay(draft, PASSWORD)).state).toBe(states.PAGO.code);
   expect(spent()).toEqual([12_050, 1]);
+});
+
+it('is paid even if the bank sends states as texts', async () => {
+  const { bank, draft } = await start();
+  const line = standBefore(bank);
+  const asText = rewritten((name, value) => (/estado/i.test(name) ? String(value) : value));
+  for (const operation of [remitPayment, consultPaymentState]) line.at(operation, asText);
+  expect((await pay(draft, PASSWORD)).state).toBe(states.PAGO.code);
+  expect(await followPayment(draft.consult.endToEndId)).toBe(states.PAGO.code);
 });
 
 it('without any response, waits 20 seconds for the order and 20 for all further requests together', async () => {

@@ -26,16 +26,16 @@ interface Entries {
   listaLancamentos?: PixStatementEntry[];
 }
 
+const entries = { list: 'listaLancamentos', kinds: { listaLancamentos: [{ codigoEstadoPagamento: Number }] } } as const;
+
 /** Returns the latest entries. If `quantidade` is 0, the customer has never used Pix. */
 export const getTransactions = pgr.post<{ quantidade: number }, Entries & { quantidade: number }>('v1/bacen/listaLancamentos', {
   ...withoutMci,
-  list: 'listaLancamentos',
+  ...entries,
 });
 
 const month = (version: string) =>
-  pgr.post<{ mes: number; ano: number }, Entries>(`${version}/bacen/listaLancamentosMesAnoDia`, {
-    list: 'listaLancamentos',
-  });
+  pgr.post<{ mes: number; ano: number }, Entries>(`${version}/bacen/listaLancamentosMesAnoDia`, entries);
 
 /** Returns the entries of a month. The current month includes all scheduled payments, even later ones. */
 export const getTransactionsByPeriod = { main: month('v2'), pilot: month('v3') };

@@ -327,6 +327,11 @@ it("doesn't show a Pix until its dispute has been loaded, and offers to try agai
   await show(420, 'C');
   await screen.findByText('Não foi possível carregar');
   recover();
+  // Its codes may also be texts.
+  standBefore(bank).at(
+    consultTransactionMed,
+    rewritten((name, value) => (name.startsWith('codigo') ? String(value) : value)),
+  );
   await press('Tentar de novo');
   await screen.findByText('Pix contestado.');
   expect(screen.queryByText('Devolver')).toBeNull();

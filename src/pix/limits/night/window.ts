@@ -11,9 +11,15 @@ interface NightWindow {
 
 const USUAL: NightWindow = { start: '200000', end: '060000' };
 
+/** A time that arrives as a number has lost the zeros at its beginning. */
+const timeOf = <Time extends string | undefined>(time: Time) =>
+  (time === undefined ? undefined : String(time).padStart(6, '0')) as Time;
+
 export function windowOf([first]: NightTime[] = []): NightWindow {
   if (!first) return USUAL;
-  const { inicioHorarioNovo: wanted, inicioHorarioVigente: start, fimHorarioVigente: end } = first;
+  const start = timeOf(first.inicioHorarioVigente);
+  const end = timeOf(first.fimHorarioVigente);
+  const wanted = timeOf(first.inicioHorarioNovo);
   return wanted ? { start: wanted, end, former: start } : { start, end };
 }
 

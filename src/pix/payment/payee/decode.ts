@@ -44,10 +44,11 @@ export async function decodeQrcode(text: string, origin: PaymentOrigin): Promise
   });
 }
 
-const centsOf = (amount?: number) => (amount ? Money.cents(amount) : undefined);
+/** 0 means that there is none. */
+const centsOf = (amount?: number) => Money.cents(amount) || undefined;
 
 /** Only charges with a due date certainly have a final amount. For other codes it may be missing or 0. */
-const finalIn = ({ valorFim, valorOriginal }: DecodedCode) => centsOf(valorFim || valorOriginal);
+const finalIn = ({ valorFim, valorOriginal }: DecodedCode) => centsOf(valorFim) ?? centsOf(valorOriginal);
 
 function amountsIn(answer: DecodedCode, operation: OperationType) {
   const cash = centsOf(answer.valorSaqueTroco);

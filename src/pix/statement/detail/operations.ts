@@ -53,7 +53,8 @@ export interface TransactionDetail {
 
 /** Both the end-to-end identifier and the bank's own one are accepted. */
 type Named = { codigoIdentificadorPagamento: string };
-const detailAt = (path: string) => pgr.post<Named, TransactionDetail>(path, { empty: SOMETHING_WRONG });
+const detailAt = (path: string) =>
+  pgr.post<Named, TransactionDetail>(path, { empty: SOMETHING_WRONG, kinds: { codigoEstadoPagamento: Number } });
 
 export const consultStatementEntry = detailAt('v5/bacen/consultaLancamentoBacen');
 /** The older versions. The second one supports change and withdrawals. */
@@ -75,5 +76,5 @@ export interface Refund
 /** The refunds of a payment. */
 export const consultRefunds = pgr.post<Named & { codigoTipoSolicitacao: number }, { listaDevolucoes?: Refund[] }>(
   'v2/bacen/consultaDevolucaoBacen',
-  { list: 'listaDevolucoes' },
+  { list: 'listaDevolucoes', kinds: { listaDevolucoes: [{ codigoEstadoPagamento: Number }] } },
 );

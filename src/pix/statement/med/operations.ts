@@ -34,10 +34,25 @@ export interface MedRecord {
   listaBloqueio?: { codigoTipoBloqueio: number; valorBloqueio?: number; timestampBloqueio?: string }[] | null;
 }
 
+const codes = {
+  kinds: {
+    codigoTipoResponsavelInicio: Number,
+    codigoTipoSolicitacaoDevolucao: Number,
+    codigoTipoNotificacaoInfracao: Number,
+    codigoTipoResultadoSolicitacao: Number,
+    codigoEstadoDevolucao: Number,
+    codigoResultadoNotificacaoInfracao: Number,
+    indiceOcorrenciaTabela: [{ codigoTipoEstadoHistorico: Number, codigoTipoHistorico: Number }],
+    listaBloqueio: [{ codigoTipoBloqueio: Number }],
+  },
+} as const;
+
 export const consultTransactionMed = pgr.post<{ codigoIdentificadorTransacao: string }, MedRecord>(
   'v1/bacen/consultaDadosMecanismoEspecialDevolucao',
+  codes,
 );
 /** The newer version, which supports amounts that are blocked gradually as money arrives. */
 export const consultSpecialRefundMechanism = pgr.post<{ codigoIdentificadorTransacao: string }, MedRecord>(
   'v3/bacen/consultaDadosMecanismoEspecialDevolucao',
+  codes,
 );
