@@ -274,7 +274,7 @@ export {
 export { isFor } from './bank/requests/read-request';
 export { asRefusal, type Refusal, refusalOf, refuse, refuseForGood } from './bank/requests/refuse';
 export type { Session } from './bank/requests/session';
-export { checkTold, isAsTold, tell } from './bank/requests/told';
+export { checkTold, tell } from './bank/requests/told';
 export {
   announced,
   futureEntriesOf,

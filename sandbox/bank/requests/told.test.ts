@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { shift } from '@/core/date/shift';
+import { contractAdvance, simulateAdvance } from '@/credit/custody/operations';
+import { includeIntention, simulatePortability } from '@/credit/portability/operations';
 import { FORMALIZACAO_OPERACOES, requestContractProposalStatement, requestSignContract } from '@/credit/signing/operations';
 import { awaitSignature } from '@/credit/signing/sandbox';
 import { efetivarResgateTotal, getRedeemData } from '@/insurance/bonds/operations';
@@ -35,6 +37,24 @@ const numeroSequencialOperacaoPendente = awaitSignature(bank, marina, {
   terms,
 });
 bank.invest({ product: investing.findProduct('3020'), account, amount: 200_000 });
+const foreignLoan = {
+  codigoInstituicao: '212',
+  codigoLinhaCredito: 2991,
+  numeroConvenio: 0,
+  numeroContratoOrigem: 'AB-99',
+  codigoTipoContrato: '0203',
+  quantidadeParcela: 10,
+  valorParcelaInstituicaoFinanceira: 350,
+  valorSaldoDevedor: 3000,
+};
+const request = {
+  identificadorSolicitacao: 'P1',
+  codigoTipoParticularidadePessoa: 0,
+  telefone: '61999990000',
+  indicadorUtilizacaoChequeEspecial: 'N' as const,
+  indicadorDebitoParcelaAtraso: 'N' as const,
+  indicadorDebitoParcialParcela: 'N' as const,
+};
 const goal = { codigoContratoAssessoriaInvestimento: 81_002 };
 const saved = marina.investments.find(({ name }) => name === 'CDB Liquidez Diária') as Investment;
 investing.setAside(marina, saved, 'goal 81002');
@@ -42,43 +62,62 @@ const sale = { codigoAtivoFinanceiro: Number(saved.code), valorResgate: 1000 };
 const cancellation = { proposalId, code: 'CANCELAMENTO' };
 
 // The requests for these orders don't say how much they cost or bring.
-test.each<[string, 'marina' | 'teresa', () => Promise<any>, (answer: any) => Promise<unknown>]>([
+test.each<[string, 'marina' | 'teresa' | 'aurora', number, () => Promise<any>, (answer: any) => Promise<unknown>]>([
+  [
+    'is paid early for an order',
+    'aurora',
+    1,
+    () => simulateAdvance({ numeroOrdem: 3103 }),
+    ({ valorSolicitado }) => contractAdvance({ numeroOrdem: 3103, valorSolicitado }, '112233'),
+  ],
+  [
+    'brings a loan from another bank',
+    'marina',
+    1,
+    () => simulatePortability(foreignLoan),
+    () => includeIntention({ ...foreignLoan, ...request }, PASSWORD),
+  ],
   [
     'redeems a bond',
     'marina',
+    31,
     () => getRedeemData({ ...bond, kind: 'total' }),
     () => efetivarResgateTotal(redemptionRequest(bond, creditAccount), PASSWORD),
   ],
-  ['pays off an advance', 'teresa', () => findRequest(advance), () => payOffRequest(advance, PASSWORD)],
+  ['pays off an advance', 'teresa', 31, () => findRequest(advance), () => payOffRequest(advance, PASSWORD)],
   [
     'pays the rest of a premium at once',
     'marina',
+    31,
     () => listPeriodicities({ proposalId }),
     () => updatePaymentPeriodicity({ proposalId, codigoTipoPeriodicidadePagamentoNovo: 2 }, PASSWORD),
   ],
   [
     'signs a loan',
     'marina',
+    31,
     () => requestContractProposalStatement(proposal),
     () => requestSignContract({ ...proposal, numeroSequencialOperacaoPendente }, '112233'),
   ],
   [
     'redeems a part of a fund',
     'marina',
+    31,
     () => validateRedemptionFund({ codigoFundo: 3020, valor: 1000, indicadorResgateTotal: 'N' }),
     ({ numeroSolicitacao }) => confirmFundRequest({ numeroSolicitacao }, PASSWORD),
   ],
   [
     'redeems a part of a goal',
     'marina',
+    31,
     () => checkGoalRedemption({ ...goal, listaAtivo: [{ ...sale, indicadorResgateTotal: 'N' }] }),
     () => redeemFromGoal({ ...goal, listaAtivo: [sale] }, PASSWORD),
   ],
-  ['cancels an insurance', 'marina', () => fetchEndorsementTexts(cancellation), () => includeEndorsement(cancellation)],
-])('whoever %s after the amount has changed is refused until they have read the new one', async (_, name, read, order) => {
+  ['cancels an insurance', 'marina', 31, () => fetchEndorsementTexts(cancellation), () => includeEndorsement(cancellation)],
+])('whoever %s after the amount has changed is refused until they have read the new one', async (_, name, days, read, order) => {
   await logIn(name);
   const before = await read();
-  bank.clock.advance(31);
+  bank.clock.advance(days);
   await expect(order(before)).rejects.toThrow(/mud(ou|aram)/);
   await order(await read());
 });

@@ -9,17 +9,17 @@ const toldIn = ({ records }: Session) => records('told terms', () => new Map<str
  */
 export const tell = (session: Session, about: string, terms: unknown) => void toldIn(session).set(about, JSON.stringify(terms));
 
-/** Nobody signs anything else than what they have last read. True if the customer hasn't asked about it on this phone. */
-export const isAsTold = (session: Session, about: string, terms: unknown): boolean =>
-  (toldIn(session).get(about) ?? JSON.stringify(terms)) === JSON.stringify(terms);
-
-/** For an order whose request doesn't repeat the terms: refuses it if they have changed since the customer has read them. */
+/**
+ * For an order whose request doesn't repeat the terms. Nobody signs anything else than what they have last read, so it's refused if the
+ * terms have changed since. Without a session, or if the customer hasn't asked about them on this phone, nobody has read any.
+ */
 export function checkTold(
-  session: Session,
+  session: Session | undefined,
   about: string,
   terms: unknown,
   title: string,
   advice = 'Volte e confira o novo valor.',
 ) {
-  if (!isAsTold(session, about, terms)) throw refuse(422, title, { providencia: advice });
+  const told = session && toldIn(session).get(about);
+  if (told !== undefined && told !== JSON.stringify(terms)) throw refuse(422, title, { providencia: advice });
 }

@@ -4,11 +4,13 @@ import {
   type CustomerVisit,
   cents,
   checkArrears,
+  checkTold,
   type MenuEntry,
   partOf,
   reais,
   refuse,
   refuseForGood,
+  tell,
   tellGiver,
   waitingFor,
   wireDay,
@@ -128,17 +130,29 @@ export const answers = [
     },
     { fields: { numeroContratoParticipanteComprador: ANY } },
   ),
-  answer(simulateAdvance, (visit) => ({
-    ...figuresOf(advanceOf(visit).terms, visit.bank.clock.now()),
-    listaTextoProposta: [
-      `O Kovara antecipa ${ADVANCED}% do valor da ordem, que fica como garantia.`,
-      'No vencimento, o valor antecipado é debitado na conta da empresa, com juros e IOF, mesmo que o comprador atrase.',
-    ],
-  })),
+  answer(simulateAdvance, (visit) => {
+    const { order, terms } = advanceOf(visit);
+    const figures = figuresOf(terms, visit.bank.clock.now());
+    tell(visit.session, referenceOf(order.number), figures);
+    return {
+      ...figures,
+      listaTextoProposta: [
+        `O Kovara antecipa ${ADVANCED}% do valor da ordem, que fica como garantia.`,
+        'No vencimento, o valor antecipado é debitado na conta da empresa, com juros e IOF, mesmo que o comprador atrase.',
+      ],
+    };
+  }),
   answer(contractAdvance, (visit) => {
-    const { bank, customer, account, body, password: _ } = visit;
+    const { bank, customer, account, body, session, password: _ } = visit;
     const { order, terms } = advanceOf(visit);
     if (cents(body.valorSolicitado) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
+    checkTold(
+      session,
+      referenceOf(order.number),
+      figuresOf(terms, bank.clock.now()),
+      'O custo da antecipação mudou',
+      'Volte e escolha a ordem de novo.',
+    );
     const given = {
       title: `${LINE.name} de ${order.buyer}`,
       amount: terms.amount,

@@ -41,6 +41,17 @@ test('three years are paid in advance, the fund repays them, and the credit ceil
   expect(moved.map(({ amount }) => amount)).toEqual([first.amount]);
 });
 
+test('whoever signs on a later day reads that the cost has changed, and nothing is lent', async () => {
+  const marina = await enterCredit('marina', FGTS);
+  const before = marina.loans.length;
+  await press('Continuar');
+  await authorise('Autorizo o desconto das parcelas');
+  sandbox.bank.clock.advance(1);
+  await signContract();
+  await see(/O custo da antecipação mudou/);
+  expect(marina.loans).toHaveLength(before);
+});
+
 test('the credit ceiling is only a proposal while the bank is still processing it', async () => {
   gateway.at(CreditCloudJourneyService.effectiveReceptionProposalV3, answering(200, { mensagem: 'Proposta recebida' }));
   await enterCredit('marina', FGTS);

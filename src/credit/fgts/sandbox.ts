@@ -3,15 +3,19 @@ import {
   ANY,
   answer,
   type Customer,
+  checkTold,
   effectiveCostOf,
   FUND_DEDUCTION,
   freeInFund,
   isTaken,
+  type LoanTerms,
   openInstalments,
   partOf,
   quote,
   reais,
   refuse,
+  type Session,
+  tell,
   wireDay,
 } from '@/sandbox';
 import { receive, received } from '../contracting/back-end/sandbox';
@@ -46,11 +50,14 @@ const instalmentOn = (due: Date, amount: number) => ({
   dataVencimentoParcela: wireDay(due),
 });
 
+const aboutAdvance = ({ amount, count }: Pick<LoanTerms, 'amount' | 'count'>) => `advance of ${amount} for ${count} years`;
+
 /** The amount lent for these withdrawals, in whole reais. */
-function simulation(days: Date[], today: Date): operations.FgtsSimulation {
+function simulation(session: Session, days: Date[], today: Date): operations.FgtsSimulation {
   const trial = { ...TERMS, amount: 1_000_000, count: days.length, firstDue: days[0] };
   const terms = { ...trial, amount: Math.floor(partOf(trial.amount, WITHDRAWAL, quote(trial, today).instalment) / 100) * 100 };
   const [{ instalment }, { yearly }] = [quote(terms, today), effectiveCostOf(terms, today)];
+  tell(session, aboutAdvance(terms), instalment);
   return {
     valorSolicitado: reais(terms.amount),
     percentualJuroMensal: terms.monthlyRate,
@@ -60,10 +67,11 @@ function simulation(days: Date[], today: Date): operations.FgtsSimulation {
 
 /** The fund pays the withdrawals directly to the bank. */
 function lend(lending: Lending) {
-  const { bank, customer, terms } = lending;
+  const { bank, customer, session, terms } = lending;
   const { instalment } = quote(terms, bank.clock.now());
   const isFree = terms.count <= freeYears(customer, bank.clock.now()).length;
   if (!isFree || instalment > WITHDRAWAL) throw refuse(422, 'Saldo do FGTS insuficiente');
+  checkTold(session, aboutAdvance(terms), instalment, 'O custo da antecipação mudou', 'Volte e simule de novo.');
   return lendToAccount(lending);
 }
 
@@ -89,22 +97,22 @@ offerLines(
 );
 
 export const answers = [
-  answer(operations.consultarRegistrosAntecipacaoCreditoFgtsCloudV1, ({ customer, bank }) => {
+  answer(operations.consultarRegistrosAntecipacaoCreditoFgtsCloudV1, ({ customer, bank, session }) => {
     // The holders of the joint account haven't opted for yearly withdrawals.
     if (customer.users.length > 1) return { codigoRetorno: FgtsAnticipationStatusCodes.SEM_ADESAO_FGTS };
     const [days, anticipated] = [freeYears(customer, bank.clock.now()), anticipatedOf(customer)];
     return {
-      simulacoes: days.map((_, place) => simulation(days.slice(0, place + 1), bank.clock.now())),
+      simulacoes: days.map((_, place) => simulation(session, days.slice(0, place + 1), bank.clock.now())),
       parcelasAntecipadas: anticipated.map(({ due, amount }) => instalmentOn(due, amount)),
       contratos: anticipated.map(({ contract }) => contract),
     };
   }),
   answer(
     operations.simularAnosFgtsOperacaoTeto,
-    ({ customer, bank }) => {
+    ({ customer, bank, session }) => {
       const days = freeYears(customer, bank.clock.now());
       if (days.length === 0) throw refuse(422, 'Não há saques disponíveis');
-      return simulation(days, bank.clock.now());
+      return simulation(session, days, bank.clock.now());
     },
     { fields: { codigoLinhaCredito: ANY } },
   ),

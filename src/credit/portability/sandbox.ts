@@ -8,6 +8,7 @@ import {
   cents,
   checkArrears,
   checkSalary,
+  checkTold,
   currentAccountOf,
   type FeatureSandbox,
   LINK_HOST,
@@ -16,6 +17,7 @@ import {
   notify,
   refusalOf,
   refuse,
+  tell,
 } from '@/sandbox';
 import { debitsIn, ofDebits } from '../authorisation/sandbox';
 import { figuresOf } from '../contracts/sandbox';
@@ -80,6 +82,10 @@ function termsOf(customer: Customer, body: ForeignLoan, today: Date): NewLoan {
   return terms;
 }
 
+/** The new instalments depend on the day. */
+const aboutPortability = ({ codigoLinhaCredito, valorSaldoDevedor, quantidadeParcela }: ForeignLoan) =>
+  `portability of ${[codigoLinhaCredito, valorSaldoDevedor, quantidadeParcela]}`;
+
 interface Request extends Omit<Intention, 'listaComprovantePendencia'> {
   /** The contract number at the other bank. */
   origin: string;
@@ -122,9 +128,11 @@ export const answers = [
     }),
     { fields: { quantidadeParcela: ANY, siglaSistema: 'CDC', valorParcelaKovara: 0, valorParcelaInstituicaoFinanceira: ANY } },
   ),
-  answer(api.simulatePortability, ({ bank, customer, body }) => {
+  answer(api.simulatePortability, ({ bank, customer, session, body }) => {
     const today = bank.clock.now();
-    return figuresOf(termsOf(customer, body, today), today);
+    const figures = figuresOf(termsOf(customer, body, today), today);
+    tell(session, aboutPortability(body), figures);
+    return figures;
   }),
   answer(
     api.forcenerInformacoesComplementaresInclusaoIntencaoPortabili,
@@ -142,14 +150,16 @@ export const answers = [
   ),
   answer(
     api.includeIntention,
-    ({ bank, customer, body, password: _ }) => {
+    ({ bank, customer, session, body, password: _ }) => {
       const signedOn = bank.clock.now();
       const terms = { ...termsOf(customer, body, signedOn), debits: debitsIn(body), contract: newContract(), signedOn };
       const nomeInstituicao = bankName(body.codigoInstituicao ?? '');
       const origin = `${nomeInstituicao}, contrato ${body.numeroContratoOrigem}`;
       if (requestsOf(customer).some((request) => request.origin === origin))
         throw refuse(409, 'Você já pediu a portabilidade deste contrato');
-      const figures = mainFigures(figuresOf(terms, signedOn)).map(({ label, value }) => `${label}: ${value}`);
+      const costs = figuresOf(terms, signedOn);
+      checkTold(session, aboutPortability(body), costs, 'As parcelas mudaram', 'Volte e simule de novo.');
+      const figures = mainFigures(costs).map(({ label, value }) => `${label}: ${value}`);
       const request: Request = {
         numeroProposta: terms.contract,
         identificadorSolicitacao: body.identificadorSolicitacao,

@@ -3,10 +3,10 @@ import {
   addUp,
   answer,
   type Customer,
+  checkTold,
   currentAccountOf,
   debtOf,
   endLoan,
-  isAsTold,
   isInArrears,
   isRunning,
   type Loan,
@@ -50,9 +50,9 @@ function lend({ bank, customer, body, terms, session }: Lending): Loan {
   );
   if (renewed.length === 0 || renewed.length !== named.length) throw refuse(422, 'Estes empréstimos não podem ser renovados');
   const change = terms.amount - renewed.reduce((sum, loan) => sum + debtOf(loan, today), 0);
-  const isAsRead = (loan: Loan) => !session || isAsTold(session, aboutDebt(loan), debtOf(loan, today));
-  if (change < 0 || !renewed.every(isAsRead))
-    throw refuse(422, 'O saldo devedor mudou', { providencia: 'Comece a renovação de novo.' });
+  for (const each of renewed)
+    checkTold(session, aboutDebt(each), debtOf(each, today), 'O saldo devedor mudou', 'Comece a renovação de novo.');
+  if (change < 0) throw refuse(422, 'O valor não paga o saldo devedor');
   const loan = bank.lend(terms);
   for (const former of renewed) endLoan(bank.clock, former, 'renewed');
   const to = currentAccountOf(customer);

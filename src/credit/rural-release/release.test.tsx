@@ -265,17 +265,20 @@ test("the bank fills in a request even for a loan that can't be edited", async (
   await see('Falta assinar');
 });
 
-test('a signature only applies to the recipients that the customer has seen', async () => {
-  const farmer = await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
-  await press('Pedir liberação');
-  await see('Falta assinar');
-  // Someone else changes the request on another phone.
-  const [request] = releasesOf(farmer);
-  request.version += 1;
-  await sign();
-  await see(/Confira quem recebe antes de assinar/);
-  expect(request.step).toBe(DisplayStep.SIGNATURE);
-});
+test.each(['somebody has changed the recipients on another phone', 'it costs something else on the next day'])(
+  'a signature only applies to what the customer has seen: %s',
+  async (reason) => {
+    const farmer = await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
+    await press('Pedir liberação');
+    await see('Falta assinar');
+    const [request] = releasesOf(farmer);
+    if (reason.endsWith('day')) sandbox.bank.clock.advance(1);
+    else request.version += 1;
+    await sign();
+    await see(/Confira quem recebe e quanto custa/);
+    expect(request.step).toBe(DisplayStep.SIGNATURE);
+  },
+);
 
 test('once the loan has to be paid back, the rest of it is no longer offered', async () => {
   const { bank, logIn } = sandbox;

@@ -175,7 +175,7 @@ function requestOf(bank: Bank, customer: Customer, kept: KeptRelease): ReleaseRe
     informacoesBasicas: {
       numeroSolicitacaoLiberacao: kept.number,
       operacaoCredito: { numeroUnicoOperacao: operation.number, textoDescricaoOperacao: creditNameOf(operation) },
-      codigoChaveControleTransacao: controlKeyOf(kept),
+      codigoChaveControleTransacao: controlKeyOf(bank, kept),
       valorSolicitacaoLiberacao: reais(amount),
     },
     resultadoAnalise: { ocorrenciasAnalise: analysisOf(kept) },
@@ -311,8 +311,8 @@ export const answers = [
     ({ bank, customer, body, password }) => {
       if (!password || !body.concordanciaCet) throw refuse(422, 'Concorde com o custo efetivo total');
       const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
-      if (body.codigoChaveControleTransacao !== controlKeyOf(kept))
-        throw refuse(422, 'Esta solicitação mudou. Confira quem recebe antes de assinar');
+      if (body.codigoChaveControleTransacao !== controlKeyOf(bank, kept))
+        throw refuse(422, 'Esta solicitação mudou. Confira quem recebe e quanto custa antes de assinar');
       signRelease(bank, customer, kept);
       return DONE;
     },

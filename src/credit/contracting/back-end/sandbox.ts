@@ -8,12 +8,12 @@ import {
   cents,
   checkArrears,
   checkSalary,
+  checkTold,
   contactTextsOf,
   currentAccountOf,
   drawPdf,
   fitsSalary,
   forAsker,
-  isAsTold,
   type Loan,
   type NewLoan,
   newContract,
@@ -202,8 +202,8 @@ export async function contract(asking: Asking, waitsForDocuments = false, propos
     const { lend = lendToAccount } = findLine(customer, bank.clock.now(), body);
     const signedOn = bank.clock.now();
     const wanted = termsOf(asking);
-    if (asking.session && !isAsTold(asking.session, requestIn(asking, wanted), instalmentsOf(asking, wanted)))
-      throw refuse(422, 'As parcelas mudaram desde a sua simulação', { providencia: 'Volte e simule de novo.' });
+    const instalments = instalmentsOf(asking, wanted);
+    checkTold(asking.session, requestIn(asking, wanted), instalments, 'As parcelas mudaram', 'Volte e simule de novo.');
     const terms = { ...wanted, holder: bank.signerOf(customer), contract: newContract(), signedOn };
     const release = () => {
       const loan = lend({ ...asking, terms });

@@ -5,6 +5,7 @@ import {
   type Bank,
   type Customer,
   checkArrears,
+  dayText,
   isRunning,
   type Loan,
   type LoanTerms,
@@ -76,8 +77,8 @@ const MOST_DESTINATIONS = 3;
 const CAREFUL_BRANCH = '9999';
 const SECONDS = 10;
 
-/** `codigoChaveControleTransacao` identifies the version of the request that the customer has seen. */
-export const controlKeyOf = ({ number, version }: KeptRelease) => `${number}/${version}`;
+/** `codigoChaveControleTransacao` identifies what the customer has seen: this version of the request, and what it costs on this day. */
+export const controlKeyOf = ({ clock }: Bank, { number, version }: KeptRelease) => `${number}/${version}/${dayText(clock.now())}`;
 
 export const releasesOf = ({ records }: Customer) => records('rural releases', (): KeptRelease[] => []);
 
