@@ -60,8 +60,11 @@ export const findLinkedEquipment = ato.get<{ codigoCliente: string | number; idD
   { signed: true, mayBeEmpty: true },
 );
 
-/** Tells the bank whether the customer recognises an access from another device. */
-export const answerReversePush = ato.post<{ codigoSolicitacao?: string; indicadorReconhecido: 'S' | 'N' }>(
+/**
+ * Tells the bank whether the customer recognises an access from another device. It repeats everything that the push message has said,
+ * because only the bank knows what identifies the access.
+ */
+export const answerReversePush = ato.post<{ indicadorReconhecido: 'S' | 'N'; [told: string]: unknown }>(
   'v1/pushreverso/responder',
   { mayBeEmpty: true },
 );

@@ -4,12 +4,13 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, KovNavigation } from '@/core/navigation';
+import { BundleStage, KovNavigation, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { press, stack } from '@/journeys/flow/testing';
 import { type Answer, answer, noted, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { checkReleaseCode, checkSelfie, requestEmergencyContract, requestSendSMS } from '../operations';
+import { answerReversePush, checkReleaseCode, checkSelfie, requestEmergencyContract, requestSendSMS } from '../operations';
 import { SMS_CODE } from '../sandbox';
 import { deviceScreens } from '../screens';
 import { onFacetecSelfieResult, splitPhoneId } from './phone-release';
@@ -115,4 +116,18 @@ test.each([
 test('a phone number is split into area code and number', () => {
   expect(splitPhoneId('5561999990000')).toEqual({ ddd: '61', telefone: '999990000' });
   expect(() => splitPhoneId('5561')).toThrow('incompleto');
+});
+
+test('the answer about an access repeats all of its message, so the bank knows which one is meant', async () => {
+  const answered = vi.fn();
+  const { logIn } = startSandbox({ answers: [answer(answerReversePush, ({ body }) => void answered(body))] });
+  await logIn('marina');
+  render(<BundleStage />);
+  await screen.findByText('Início');
+  const push = { numeroAcesso: 7, apelidoDispositivo: 'Celular da sala' };
+  await open({ ...screenRecord('ReversePushQuestion', push) });
+  await press('Não reconheço');
+  await press('Bloquear acesso');
+  await screen.findByText('Acesso bloqueado');
+  expect(answered).toHaveBeenCalledExactlyOnceWith({ ...push, indicadorReconhecido: 'N' });
 });

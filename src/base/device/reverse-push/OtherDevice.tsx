@@ -1,9 +1,7 @@
 import { Details } from '@/journeys/pages/Details';
 
-/** Sent with the push message, and passed on from screen to screen. */
+/** Sent with the push message, and passed on from screen to screen. It also tells the bank which access is meant. */
 export interface ReversePushParams {
-  /** The bank's number for this request. */
-  codigoSolicitacao?: string;
   apelidoDispositivo?: string;
   /** "26/12/2026 09:41" */
   dataHoraAcesso?: string;

@@ -16,7 +16,7 @@ interface Answer {
   text: string;
   label: string;
   isCritical?: boolean;
-  send(codigoSolicitacao?: string): Promise<boolean | undefined>;
+  send(request: object): Promise<boolean | undefined>;
   result: Pick<Result, 'title' | 'text'>;
 }
 
@@ -25,10 +25,10 @@ const authorize: Answer = {
   text: 'O outro dispositivo poderá entrar na sua conta.',
   label: 'Autorizar',
   // Allowing another device needs the password, refusing it doesn't.
-  send: (codigoSolicitacao) =>
+  send: (request) =>
     sign({
       title: 'Autorizar outro dispositivo',
-      send: (password) => answerReversePush({ codigoSolicitacao, indicadorReconhecido: 'S' }, password),
+      send: (password) => answerReversePush({ ...request, indicadorReconhecido: 'S' }, password),
     }).then((done) => done !== undefined),
   result: { title: 'Acesso autorizado', text: 'Continue no outro dispositivo.' },
 };
@@ -38,9 +38,12 @@ const refuse: Answer = {
   text: 'O outro dispositivo não entra na sua conta.',
   label: 'Bloquear acesso',
   isCritical: true,
-  send: (codigoSolicitacao) => run(() => answerReversePush({ codigoSolicitacao, indicadorReconhecido: 'N' }).then(() => true)),
+  send: (request) => run(() => answerReversePush({ ...request, indicadorReconhecido: 'N' }).then(() => true)),
   result: { title: 'Acesso bloqueado', text: 'Se alguém pediu sua senha, troque-a agora.' },
 };
+
+/** What the push message has said about the access. The other parameters were added when it opened the screen. */
+const requestOf = ({ currentClient, codigoTipoNotificacao, initial, ...request }: Record<string, unknown>) => request;
 
 /** Sends the customer's answer to the bank. The route's name decides which answer it is. */
 export default function ReversePushAnswer({ navigation, route: { name, params = {} } }: ScreenProps<ReversePushParams>) {
@@ -50,7 +53,7 @@ export default function ReversePushAnswer({ navigation, route: { name, params = 
   if (isSent) {
     return <ResultScreen navigation={navigation} {...result} next={{ label: 'Concluir', onPress: leave }} onClose={leave} />;
   }
-  const press = async () => (await send(params.codigoSolicitacao)) && setSent(true);
+  const press = async () => (await send(requestOf({ ...params }))) && setSent(true);
   return (
     <ScreenContainer
       header={<NavbarHeader />}
