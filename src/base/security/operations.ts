@@ -53,9 +53,9 @@ export const insertAnswers = sgn.post<
   { inserted: boolean; numberScreen: number }
 >('v2/questionario/gravar', { changes: true });
 
-/** Blocks further transactions that the customer doesn't recognise. */
+/** Blocks further transactions that the customer doesn't recognise. They go back as the bank has listed them. */
 export const lockTransactions = sgn.post<
-  { analysisCode: number; eventCode: number; deviceCode: string; listTransaction: string[] },
+  { analysisCode: number; eventCode: number; deviceCode: string; listTransaction: Transaction[] },
   { numberScreen: number }
 >('v2/transacao/bloquear', { changes: true });
 /** Recent and scheduled entries of the account in use. */

@@ -268,7 +268,7 @@ export const answers: Answer[] = [
   ),
   answer(lockTransactions, ({ account, body }) => {
     const plans = stoppableOf(account);
-    const unknown = plans.filter((plan) => body.listTransaction.includes(idOf(entryOf(plans, plan))));
+    const unknown = plans.filter((plan) => body.listTransaction.some(({ id }) => id === idOf(entryOf(plans, plan))));
     for (const plan of unknown) {
       if (plan.endSeries) plan.endSeries();
       else plan.cancel();

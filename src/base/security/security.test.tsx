@@ -121,7 +121,7 @@ test('reporting an old suspicious purchase blocks the card that was used, not th
   bank.clock.advance(6);
   expect([await report(), card.isBlocked]).toEqual([{ inserted: true, numberScreen: 6 }, false]);
   await closeAnalysis('810045', 'S');
-  await expect(report()).rejects.toThrow('Você já respondeu');
+  await expect(report()).rejects.toThrow('Já recebemos a resposta');
 });
 
 test('a customer who has the account blocked after a fraud can only use it again with another password', async () => {
@@ -141,9 +141,8 @@ test('scheduled payments that the customer reports after a fraud are cancelled, 
   const [from] = accounts;
   const date = new Date(+bank.clock.now() + 86_400_000);
   const { id } = bank.schedule({ from, amount: 50_000, date, description: 'Pix para Jonas', isCancellable: true });
-  const unknown = (await findRecentTransactions()).filter(({ historicalText }) => historicalText === 'Pix para Jonas');
-  expect(unknown).toMatchObject([{ value: 500, isSchedule: true }]);
-  const listTransaction = unknown.map((each) => each.id);
+  const listTransaction = (await findRecentTransactions()).filter(({ historicalText }) => historicalText === 'Pix para Jonas');
+  expect(listTransaction).toMatchObject([{ value: 500, isSchedule: true }]);
   await lockTransactions({ analysisCode: 810046, eventCode: 14, deviceCode: '', listTransaction });
   expect(from.scheduled.some((plan) => plan.id === id)).toBe(false);
 
@@ -152,7 +151,7 @@ test('scheduled payments that the customer reports after a fraud are cancelled, 
   expect(weekly().length).toBeGreaterThan(1);
   const series = (await findRecentTransactions()).filter(({ historicalText }) => historicalText.endsWith('toda semana'));
   expect(series).toHaveLength(1);
-  await lockTransactions({ analysisCode: 810046, eventCode: 14, deviceCode: '', listTransaction: [series[0].id] });
+  await lockTransactions({ analysisCode: 810046, eventCode: 14, deviceCode: '', listTransaction: series });
   expect(weekly()).toEqual([]);
 });
 

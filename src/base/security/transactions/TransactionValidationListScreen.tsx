@@ -65,7 +65,7 @@ const requestOf = ({ analysisCode, eventCode, deviceCode, transactions }: AlertD
   analysisCode: Number(analysisCode),
   eventCode: Number(eventCode),
   deviceCode,
-  listTransaction: transactions.map(({ id }) => id),
+  listTransaction: transactions,
 });
 
 const Section = ({ title, rows }: { title: string; rows: Transaction[] }) => (
