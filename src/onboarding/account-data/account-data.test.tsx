@@ -1,14 +1,17 @@
 import { expect, test, vi } from 'vitest';
 import { FeatureFlag } from '@/core/features';
 import { press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { CPF, comeBack, greeted, prepareProfile } from '../profile/testing';
 import { createPassword } from '../testing';
+import { findPendingPasswords } from './operations';
 
 prepareProfile();
 
-test('approved applicants create passwords, which the bank only gets after the terms are signed', async () => {
+test('approved applicants create passwords, even if the bank does not say which; it only gets them after the terms are signed', async () => {
   const { bank } = startSandbox();
+  standBefore(bank).at(findPendingPasswords, answering(422, { error: 'Cliente sem senhas' }));
   await comeBack(bank, CPF);
   await greeted(/Vamos cadastrar suas senhas/);
   await see('Confirmar senha');

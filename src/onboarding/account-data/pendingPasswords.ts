@@ -1,11 +1,13 @@
 import { FeatureFlag } from '@/core/features';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { withToken } from '../guided/access';
 import { findPendingPasswords } from './operations';
 
 const FEATURES = { PENDING_OFF: 'multPOEKovDisable' };
 
-/** If this flag is on, the bank isn't asked and all customers create both passwords. */
+/** If this flag is on, the bank isn't asked and all customers create both passwords. So do those about whom it refuses to tell. */
 export async function needsSixDigits() {
   if (FeatureFlag.isFeatureEnabled(FEATURES.PENDING_OFF)) return true;
-  return (await findPendingPasswords(withToken())).indicadorSenhaSeisPendente !== 'N';
+  const pending = await unlessRefused(findPendingPasswords(withToken()), () => undefined);
+  return pending?.indicadorSenhaSeisPendente !== 'N';
 }
