@@ -35,6 +35,7 @@ import {
   enviarDocumentoDossie,
   excluirDossieRequest,
   gravaDossieRequest,
+  gravarAceite,
   listarNaturezas,
   listarPagadorRecebedor,
   recuperarNaturezaMesmaPessoa,
@@ -186,6 +187,28 @@ test("each document can have several pages, and only those that the bank doesn't
   await waitFor(() => expect(screenNow()).toBe('ConfirmarRemessa'));
   const { letter1, letter2, invoice1, invoice2 } = contents;
   expect(sent()).toEqual([letter1, letter2, invoice1, invoice1, invoice2]);
+});
+
+test('accepted terms go back to the bank as it has sent them, whatever identifies them', async () => {
+  const listaDoTermo = ['Finalidade', 'Câmbio'].map((textoTitulo, place) => ({
+    numeroDocumento: place + 1,
+    textoTitulo,
+    textoTermo: `Declaro: ${textoTitulo}.`,
+  }));
+  gateway.at(gravarAceite, answering(200, {}));
+  await enter('marina', 'CentralVenda');
+  const flow = sendFlow.keep({ dossier: { numeroIdentificadorDossieCambio: 1 }, listaDoTermo });
+  KovNavigation.navigation?.navigate('AceiteCliente', { flow });
+  for (const { textoTitulo } of listaDoTermo) {
+    await press(textoTitulo);
+    await press(/^entendi$/i);
+  }
+  await waitFor(() => expect(screen.getAllByText('Lido')).toHaveLength(2));
+  await press('Li os documentos e concordo com eles');
+  await press('Aceitar e continuar');
+  await waitFor(() => expect(screenNow()).toBe('ConfirmarRemessa'));
+  const [accepted] = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(gravarAceite.path)) ?? [];
+  expect(JSON.parse(accepted?.text ?? '')).toEqual({ numeroIdentificadorDossieCambio: 1, listaDoTermo });
 });
 
 test('incoming money is explained, and then credited as the confirmation says', async () => {

@@ -160,8 +160,8 @@ export const gravaDossieRequest = exchange.post<ExchangeDossier, SavedDossier, A
 );
 export const excluirDossieRequest = exchange.post<ByDossier>('v1/5366255/excluir-dossie-cambio', { mayBeEmpty: true });
 
+/** Only the bank knows what identifies it. */
 export interface Term {
-  codigoTermo: number;
   textoTitulo: string;
   textoTermo: string;
 }
@@ -170,7 +170,8 @@ export const recuperarTermo = exchange.post<ByDossier, { listaDoTermo?: Term[] }
   'v1/5366261/recuperar-termo-dossie',
   { read: ({ response }) => response ?? {} },
 );
-export const gravarAceite = exchange.post<ByDossier & { listaCodigoTermo: number[] }>('v1/5366263/gravar-aceite-termo', {
+/** The accepted terms go back as the bank has sent them. */
+export const gravarAceite = exchange.post<ByDossier & { listaDoTermo: Term[] }>('v1/5366263/gravar-aceite-termo', {
   mayBeEmpty: true,
 });
 

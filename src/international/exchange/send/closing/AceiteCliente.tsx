@@ -11,7 +11,6 @@ const SHEET = 'BOTTOM_SHEET_ACEITE_CLIENTE';
 
 /** Used if the terms come without a text. */
 const DECLARATION: Term = {
-  codigoTermo: 0,
   textoTitulo: 'Declaração do cliente',
   textoTermo: 'Declaro que as informações desta remessa são verdadeiras e que o dinheiro tem origem lícita.',
 };
@@ -25,8 +24,7 @@ export default function AceiteCliente(props: FlowProps) {
   const terms = listaDoTermo.length > 0 ? listaDoTermo : [DECLARATION];
 
   async function accept() {
-    const listaCodigoTermo = listaDoTermo.map(({ codigoTermo }) => codigoTermo);
-    const isKept = await run(() => gravarAceite({ numeroIdentificadorDossieCambio, listaCodigoTermo }).then(() => true));
+    const isKept = await run(() => gravarAceite({ numeroIdentificadorDossieCambio, listaDoTermo }).then(() => true));
     if (isKept) await next();
   }
 
@@ -35,8 +33,8 @@ export default function AceiteCliente(props: FlowProps) {
       header={<NavbarHeader title="Câmbio" onClose={leave} />}
       query={{ data: terms, error: null, refetch() {} }}
       documentsOf={(list) =>
-        list.map(({ codigoTermo, textoTitulo, textoTermo }) => ({
-          id: String(codigoTermo),
+        list.map(({ textoTitulo, textoTermo }, place) => ({
+          id: String(place),
           name: textoTitulo,
           open() {
             tellInSheet({ id: SHEET, title: textoTitulo, text: textoTermo });
