@@ -14,7 +14,7 @@ import { PURCHASE_CREDIT } from '@/credit/lines/sandbox';
 import { field, prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, renaming, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { startSandbox, writeReais } from '@/sandbox';
@@ -27,6 +27,7 @@ import { getPaymentReceipt } from '../shared/operations';
 import { getPaymentDetails, type PaymentState, withState } from '../shared/payment-state';
 import { offeredKinds } from './kinds';
 import {
+  confirmCardPayment,
   getPartnerUrlLink,
   getPaymentMaxValue,
   getPixQrCode,
@@ -172,6 +173,15 @@ test('a payment that the bank has made counts as made, whatever the bank calls i
   const receipt = { listaTextoComprovante: ['Pago'], base64ComprovantePDF: '', base64ComprovantePNG: '' };
   expect(withState<Partial<PaymentState>>({ result: receipt }).codigoEstadoPagamento).toBe('CONFIRMADO');
   for (const answer of [{}, { result: 'Recusado' }]) expect(withState<object>(answer)).toEqual(answer);
+});
+
+test('a payment by card is looked up if the bank confirms it without a word', async () => {
+  gateway.at(confirmCardPayment, withoutContent);
+  await open(everyWay, { paymentType: 'CRT' });
+  await signFor(/^Pagar R\$\s180,00/);
+  await giveCvv();
+  await see('Pagamento confirmado');
+  expect(onPaymentSuccess).toHaveBeenCalledOnce();
 });
 
 test('the receipt of a financed payment has all lines, whether the bank sends them as texts or as records', async () => {

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { hasContent } from '@/core/request';
 import type { Order } from '@/journeys/order/settle';
 import { getPaymentDetails, hasFailed, isPaid, type PaymentDetails, type PaymentState } from '../../shared/payment-state';
 import type { Started } from '../operations';
@@ -18,7 +19,11 @@ export interface PaymentOrder extends Pick<Order<PaymentState, Started>, 'prepar
  */
 export const startedBy = (prepare: () => Promise<Started>, send: PaymentOrder['send']): PaymentOrder => ({
   prepare,
-  send: async (password, started) => ({ ...started, ...(await send(password, started)) }),
+  async send(password, started) {
+    const answer = await send(password, started);
+    // An empty answer stays empty, because only then is the payment looked up.
+    return hasContent(answer) ? { ...started, ...answer } : answer;
+  },
   id: ({ numeroPagamento }) => `checkout ${numeroPagamento}`,
   async lookUp({ numeroPagamento }) {
     const payment = { ...(await getPaymentDetails({ numeroPagamento })), numeroPagamento };
