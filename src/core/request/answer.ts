@@ -144,12 +144,12 @@ export const withMembers =
   };
 
 /**
- * The numbers and codes of a record that goes back to the bank with an order. The bank may identify it by other names than ours, so all
- * of them are sent.
+ * The numbers, codes and other identifiers of a record that goes back to the bank with an order. The bank may identify it by other
+ * names than ours, so all of them are sent.
  */
 export const identifiersIn = (record: object): object =>
   Object.fromEntries(
-    Object.entries(record).filter(([name, value]) => /^(numero|codigo)/.test(name) && typeof value !== 'object'),
+    Object.entries(record).filter(([name, value]) => /^(numero|codigo|identificador)/.test(name) && typeof value !== 'object'),
   );
 
 /** For answers with several lists whose names only the bank knows: the one whose entries have this member. It may also come alone. */

@@ -41,11 +41,16 @@ test.each([
 );
 
 test('a payment repeats the card as the bank has listed it, even if two have the same last digits', () => {
-  const listed = ['4****4821', '5****4821'].map((numeroPlastico) => ({
+  const listed = ['4****4821', '5****4821', '5****4821'].map((numeroPlastico, place) => ({
     numeroPlastico,
-    identificadorCartao: `of ${numeroPlastico}`,
+    identificadorCartao: `card ${place}`,
+    valorLimiteDisponivel: 100,
   }));
-  expect(listed.map(toCheckoutCard).map(listedRecordOf)).toEqual(listed);
+  const cards = listed.map(toCheckoutCard);
+  expect(cards.map(listedRecordOf)).toEqual(listed);
+  // After a purchase, and in another order, they are still the same cards.
+  const later = listed.map((card) => ({ ...card, valorLimiteDisponivel: 90 })).reverse();
+  expect(later.map(toCheckoutCard).map(({ id }) => id)).toEqual(cards.map(({ id }) => id).reverse());
 });
 
 test('a card of this bank can be selected even if the bank only lists its number and brand, but not if it is invalid', () => {

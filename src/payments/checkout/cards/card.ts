@@ -1,3 +1,4 @@
+import { identifiersIn } from '@/core/request';
 import { Money, StringUtil } from '@/core/text';
 import { holdSecret, readSecret } from '@/core/user';
 import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source/source';
@@ -43,11 +44,15 @@ export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico' | keyof 
 export const listedRecordOf = ({ id }: Pick<CheckoutCard, 'id'>): CardRecord =>
   JSON.parse(readSecret(`checkout card ${id}`) ?? '{}');
 
-/** Returns the id for `listedRecordOf`. Two cards of this bank can end in the same digits. */
+/** What stays the same whenever the bank lists a card. */
+const identityOf = ({ codigoEstadoPlastico, ...card }: CardRecord) => JSON.stringify(identifiersIn(card));
+
+/** Returns the id for `listedRecordOf`. Two cards of this bank can end in the same digits, and the others may be hidden. */
 function hold(id: string, record: CardRecord): string {
-  const { numeroPlastico = record.numeroPlastico } = listedRecordOf({ id });
-  if (id.startsWith('0-') && numeroPlastico !== record.numeroPlastico) return hold(`${id}+`, record);
-  holdSecret(`checkout card ${id}`, JSON.stringify(record));
+  const name = `checkout card ${id}`;
+  const isOther = id.startsWith('0-') && readSecret(name) && identityOf(listedRecordOf({ id })) !== identityOf(record);
+  if (isOther) return hold(`${id}+`, record);
+  holdSecret(name, JSON.stringify(record));
   return id;
 }
 
