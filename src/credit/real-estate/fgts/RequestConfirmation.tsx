@@ -18,13 +18,15 @@ export default function RequestConfirmation(props: FlowProps) {
   const { proposalNumber } = FgtsProposalNumberResult(draft.registered);
   const amount = writeReais(totalOf(draft.accountList));
   const title = `Usar ${amount} do FGTS`;
+  const request = confirmationOf(draft);
 
   async function confirm() {
     const done = await sign({
       title,
       showsEnding: 'refusal',
-      id: () => `fgts ${proposalNumber}`,
-      send: (password) => requestProposal(confirmationOf(draft), password),
+      // Only the bank knows which of its numbers identifies the request.
+      id: () => `fgts ${JSON.stringify(request)}`,
+      send: (password) => requestProposal(request, password),
     });
     if (!done) return;
     finish('FgtsUseResult');

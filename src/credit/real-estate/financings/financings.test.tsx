@@ -1,18 +1,18 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-credito-imobiliario-qelapp';
-import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { BASE_BUNDLE, BUNDLES, BundleManager } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, renaming, standBefore } from '@/journeys/testing';
 import { dayText, debtOf, fundAccountsOf, overdueInstalments, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { listActiveOperations } from '../../financing-bills/operations';
 import { amortizationOf, confirmationOf, type MaritalData, maritalDataOf, maritalProblems, newDraft } from '../fgts/draft';
-import { getListOfAccounts } from '../fgts/operations';
+import { getListOfAccounts, includeNewAmortizationFGTS, requestProposal } from '../fgts/operations';
 import { consultOperationData } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -25,7 +25,7 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 
-const enter = (name: string) => enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), name);
+const enter = (name?: string) => enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), name);
 const loan = () => sandbox.bank.customers.bento.loans[0];
 const debt = () => debtOf(loan(), sandbox.bank.clock.now());
 
@@ -70,8 +70,8 @@ test('a request only uses accounts with an amount, calculated values take preced
   expect(confirmationOf({ ...draft, registered })).toEqual({ ...amortizationOf(draft), ...registered });
 });
 
-async function reachAccounts(purpose: string) {
-  await enter('FgtsUse');
+async function reachAccounts(purpose: string, open: () => Promise<unknown> = () => enter('FgtsUse')) {
+  await open();
   await press('Financiamento imobiliário');
   await press(purpose);
   await press('Continuar');
@@ -98,6 +98,25 @@ test('the fund pays part of the loan if there is an amount to use', async () => 
   await see('Uso do FGTS confirmado');
   expect(Math.abs(before - debt() - 1_000_000)).toBeLessThan(200);
   expect(routes().map(({ name }) => name)).not.toContain('RequestConfirmation');
+});
+
+test('after a confirmation without an answer, another request can still be confirmed, whatever the bank calls their numbers', async () => {
+  gateway.at(includeNewAmortizationFGTS, renaming({ numeroPropostaFgts: 'numeroPedido' }));
+  gateway.at(requestProposal, () => Promise.reject(new Error('The line dropped')));
+  await enter();
+  for (const amount of ['R$ 10.000,00', 'R$ 2.000,00']) {
+    await reachAccounts('Diminuir as parcelas', () => BundleManager.openBundle(BUNDLES.IMOBILIARIO, { params: {} }, 'FgtsUse'));
+    await type('Construtora Vale Claro', amount);
+    await press('Continuar');
+    await see('Confira o que sai de cada conta');
+    await press('Continuar');
+    await press(`Usar ${amount} do FGTS`);
+    await type('Senha de 8 dígitos', '11223344');
+    await press('CONFIRMAR');
+    await see(/^Ainda não sabemos/);
+    await press(/^ok$/i);
+  }
+  expect(gateway.sent(requestProposal)).toBe(2);
 });
 
 test('an account of the fund can be used even if the bank only tells its number', async () => {
