@@ -318,6 +318,7 @@ test("a plan can be reallocated as suggested even if the company doesn't list th
   await enter('marina');
   await press('Ver carteira sugerida');
   await see(/^de \d.* para \d/);
+  expect(screen.queryByText(/TAF 0 %/)).toBeNull();
   await press('Confirmar realocação');
   await signIt();
   await see('Realocação solicitada');

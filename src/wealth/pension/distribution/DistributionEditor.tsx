@@ -51,7 +51,8 @@ export function DistributionEditor({ amount, funds, balances, suggestion, own, i
     const share = distribution[id] ?? 0;
     if (!own && share === 0) return null;
     const held = balances?.find((slice) => slice.id === id)?.value ?? 0;
-    const figures = [getRiskName(fund), `TAF ${getTafValue(fund)}`];
+    // A fund of which only the name is known isn't free of charge.
+    const figures = [getRiskName(fund), fund.numeroTarifa !== undefined && `TAF ${getTafValue(fund)}`];
     return (
       <Card key={id} testID={`fundCell${id}`} contentStyle={FUND}>
         <Title size="small">{name}</Title>
