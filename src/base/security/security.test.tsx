@@ -84,7 +84,10 @@ test("a device event that the bank doesn't accept causes no error", async () => 
 test('two equal withdrawals from savings can be selected separately', async () => {
   const withdrawal = { indicadorValor: 'D', textoHistorico: 'Saque', valorLancamento: 500, dataLancamento: '24/12/2026' };
   const { logIn } = startSandbox({
-    answers: [answer(findSavingsEntries, () => ({ listaLancamento: [withdrawal, withdrawal] }))],
+    answers: [
+      answer(findSavingsEntries, () => ({ listaLancamento: [withdrawal, withdrawal] })),
+      answer(findRecentTransactions, () => ({ listTransaction: [{ id: 7 } as unknown as Transaction] })),
+    ],
   });
   await logIn('marina');
   const ids = (await loadTransactions()).map(({ id }) => id);

@@ -6,7 +6,7 @@ import { answering, gateway, renaming, rewritten, sandbox, without } from '@/jou
 import { invoicesOf, issueCard, replacePlastic } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
-import { prepareTransactionReceiptRequest } from '../purchases/receipt';
+import { momentOf, prepareTransactionReceiptRequest } from '../purchases/receipt';
 import { requestCardUnblock } from '../store/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { isIn } from '../wallets/device';
@@ -32,6 +32,11 @@ async function choosePurchase() {
 }
 
 test("reporting fraud asks for the card's code, doesn't store it, and is only sent once even if the response is lost", async () => {
+  // The codes of the reasons may also be texts.
+  gateway.at(
+    requestContestationReasons,
+    rewritten((_, value) => (typeof value === 'number' ? String(value) : value)),
+  );
   const { card, available, paid, before } = await choosePurchase();
   card.code = '739';
   gateway.at(requestContestation, (pass) => pass().then(() => answering(504)(pass)));
@@ -251,6 +256,7 @@ test('the request bodies contain the padded day, the time as a number, and only 
   const record = { ...transactionOf(card, { purchase, number: 1, amount: 1 }), codigoTipoTransacao: 1 };
   const transaction = readTransaction(record, { numeroContaCartao: Number(card.id) });
   expect(prepareTransactionReceiptRequest(transaction)).toMatchObject({ dataTransacao: '09122025', codigoTipoTransacao: 2 });
+  expect(momentOf(readTransaction({ ...record, horaTransacao: 507 as never }, transaction))).toBe('09/12/2025 às 00:05');
 
   const said = (code: number) => ({ codigoParticularidadeMotivoOcorrencia: code, textoDescricaoParticularidadeMotivo: '' });
   const offer = { listaParticularidades: [said(21)] };

@@ -41,11 +41,14 @@ interface PurchaseKey {
   dataMovimentoContaCartao: string;
 }
 
+const code = { codigoParticularidadeMotivoOcorrencia: Number };
 const reasonIn = withMembers({ grupoContestacao: /grupo/i });
 
 /** The bank may have other names for the list of reasons, and for their group, which says whether it's a fraud. */
 export const requestContestationReasons = mbp.get<PurchaseKey, Offer, Offer>('v1/contestacao/motivos', {
   empty: 'Não foi possível consultar os motivos de contestação.',
+  // Only the group tells a fraud from a disagreement with the shop.
+  kinds: { listaMotivos: [{ ...code, grupoContestacao: Number }], listaParticularidades: [code], listaOpcoes: [code] },
   read({ listaParticularidades, listaOpcoes, ...answer }) {
     const listaMotivos = listWith(answer, 'textoDescricaoParticularidadeMotivo').map(reasonIn);
     return { ...answer, listaParticularidades, listaOpcoes, listaMotivos };

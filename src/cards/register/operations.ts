@@ -23,6 +23,7 @@ type EmailRecord = Omit<Email, 'preferencial'> & { preferencial?: boolean; indic
 const readEmail = ({ indicadorEmailPreferencial, ...email }: EmailRecord): Email => ({
   preferencial: isYes(indicadorEmailPreferencial),
   ...email,
+  listaPermissao: email.listaPermissao?.map(Number),
 });
 
 const mbp = gateway('mbp');

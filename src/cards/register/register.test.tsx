@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, without, withoutContent } from '@/journeys/testing';
+import { answering, gateway, rewritten, without, withoutContent } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { getAddress, getEmailsRequest, getPhone } from './operations';
 
@@ -57,7 +57,11 @@ test("changing an address keeps its permissions, even if the bank hasn't told th
   await press('Salvar');
   await press('rafael@exemplo.com.br');
   await type('E-mail', 'dias@exemplo.com.br');
-  gateway.at(getEmailsRequest);
+  const asTexts = (value: unknown) => (value as number[]).map(String);
+  gateway.at(
+    getEmailsRequest,
+    rewritten((name, value) => (name === 'listaPermissao' ? asTexts(value) : value)),
+  );
   await press('Salvar');
   await press('dias@exemplo.com.br');
   const isOn = (name: string) => screen.getByRole<HTMLInputElement>('switch', { name }).checked;

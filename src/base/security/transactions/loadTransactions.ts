@@ -17,7 +17,7 @@ export async function loadTransactions(): Promise<Transaction[]> {
     for (const entry of entries) {
       const transaction = getSavingTransaction(entry, KovUser.agencia, isFirst, variation);
       // Two withdrawals may be exactly alike, and the customer has to be able to select only one of them.
-      const alike = transactions.filter(({ id }) => id.startsWith(`${transaction.id} `)).length;
+      const alike = transactions.filter(({ id }) => String(id).startsWith(`${transaction.id} `)).length;
       transactions.push({ ...transaction, id: `${transaction.id} ${alike}` });
     }
   }

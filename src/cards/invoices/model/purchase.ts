@@ -88,12 +88,12 @@ export function readTransaction({ numeroCartaoCredito = '', ...open }: Transacti
     dataDiaTransacao,
     dataMesTransacao,
     dataAnoTransacao,
-    horaTransacao: '',
     codigoForma: '',
     codigoModuloProcessador: '',
     codigoTipoTransacao: POSTED_TRANSACTION,
     quantidadeParcelaTransacao: open.quantidadeParcelaMovimentoCompra,
     ...open,
+    horaTransacao: String(open.horaTransacao ?? ''),
     finalCartao,
     idCartao: holdNumber(`${account.numeroContaCartao}-purchase-${finalCartao}`, String(numeroCartaoCredito)),
   };
