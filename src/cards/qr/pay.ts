@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { withMembers } from '@/core/request';
+import { identifiersIn, withMembers } from '@/core/request';
 import { countOf, Money } from '@/core/text';
 import { headOf, type Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
@@ -29,11 +29,15 @@ export function detailsOf(payment: PaymentData, card: Card) {
   ];
 }
 
+/** Customers may scan a code again. The bank's answer can then differ, for example in the time or the card's limit, but not in this. */
+const idOf = (payment: PaymentData) =>
+  payment.identificadorTransacao ?? JSON.stringify([identifiersIn(payment), movementOf(payment)]);
+
 export async function payByCard(payment: PaymentData, card: Card, navigation: Navigation) {
   const done = await signWithCard(card, {
     title: movementOf(payment),
     showsEnding: 'refusal',
-    id: () => JSON.stringify(payment),
+    id: () => idOf(payment),
     send: (entradaValidacaoSenha6) => payQrCode({ ...payment, entradaValidacaoSenha6 }),
   });
   if (!done) return;

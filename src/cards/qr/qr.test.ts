@@ -30,16 +30,19 @@ it("charges a terminal's code to the card once, even if the response is lost", a
   expect(stack.replace).toHaveBeenCalledOnce();
 });
 
-it('pays with what the bank has answered to the code, whatever it calls that', async () => {
-  const { bank, gateway, card, stack, navigation } = await startWithCard();
+it('pays once with what the bank has answered to the code, whatever it calls that', async () => {
+  const { gateway, card, stack, navigation } = await startWithCard();
   const answer = { codigoVenda: 'V7', nomeLoja: 'Livraria', valorCompra: 12.9 };
-  gateway.at(consultQrCode, answering(200, answer));
-  gateway.at(payQrCode, answering(200, { codigoAutorizacao: '000001' }));
-  await consultCardQrCode(TERMINAL_CODE, card, navigation);
-  const paymentData = stack.navigate.mock.lastCall?.[1].paymentData;
-  expect(movementOf(paymentData)).toMatchObject({ amount: 1290, payee: 'Livraria' });
-  await payByCard(paymentData, card, navigation);
-  expect(JSON.parse(vi.mocked(bank.handle).mock.lastCall?.[0].text ?? '')).toMatchObject(answer);
+  gateway.at(payQrCode, answering(504));
+  for (const horaConsulta of ['12:00:01', '12:01:30']) {
+    gateway.at(consultQrCode, answering(200, { ...answer, horaConsulta }));
+    await consultCardQrCode(TERMINAL_CODE, card, navigation);
+    const paymentData = stack.navigate.mock.lastCall?.[1].paymentData;
+    expect(movementOf(paymentData)).toMatchObject({ amount: 1290, payee: 'Livraria' });
+    await payByCard(paymentData, card, navigation);
+  }
+  expect(gateway.lastTo(payQrCode)).toMatchObject(answer);
+  expect(gateway.sent(payQrCode)).toBe(1);
 });
 
 it("reads a terminal's code for an employee who pays with the company's card", async () => {
