@@ -13,7 +13,7 @@ import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { type Account, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestCancelScheduling, requestDetailing } from './detail/operations';
@@ -210,17 +210,20 @@ test('a scheduled entry is only cancelled if the customer confirms and the bank 
   await see(/Aconteceu um problema de conexão com nosso app/);
   await press(/^ok$/i);
 
-  gateway.at(requestDetailing);
+  // The details may say that the series can be cancelled too.
+  gateway.at(
+    requestDetailing,
+    rewritten((name, value) => (name === '' ? { ...(value as object), indicadorCancelamentoSerie: 'S' } : value)),
+  );
   await press('Condomínio');
   gateway.at(requestCancelScheduling, answering(422, { error: 'Fora do horário' }));
   await press('CANCELAR AGENDAMENTO');
   expect(gateway.sent(requestCancelScheduling)).toBe(0);
   await press(/^Só este agendamento/);
   await see(/Fora do horário/);
-  const { calls } = vi.mocked(sandbox.bank.handle).mock;
-  const order = calls.findLast(([{ url }]) => url.endsWith(requestCancelScheduling.path))?.[0];
   // Only the bank knows what identifies an entry, so it gets back all that it has told.
-  expect(JSON.parse(order?.text ?? '')).toMatchObject({ textoHistorico: 'Condomínio', frequencia: 1 });
+  expect(gateway.lastTo(requestCancelScheduling)).toMatchObject({ textoHistorico: 'Condomínio', frequencia: 1 });
+  expect(gateway.lastTo(requestCancelScheduling)).not.toHaveProperty('indicadorCancelamentoSerie');
   await press(/^ok$/i);
   expect([stack()?.at(-1), isScheduled()]).toEqual(['ReleaseDetailsBoleto', true]);
 

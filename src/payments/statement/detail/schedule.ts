@@ -65,10 +65,11 @@ const CANCELLED = { entry: 'Agendamento cancelado', series: 'Repetição cancela
 export async function cancelSchedule(entry: WireFutureEntry, detail: Partial<ScheduleDetail>): Promise<boolean> {
   const what = await askWhat(entry, detail);
   if (!what) return false;
-  const ofSeries = what === 'series' ? ({ indicadorCancelamentoSerie: 'S' } as const) : {};
+  // Not what the details say about it: only the customer's choice may cancel the series.
+  const indicadorCancelamentoSerie = what === 'series' ? 'S' : undefined;
   // Cancelling can safely be repeated, so the customer may stay on the screen.
   const done = await order({
-    send: () => requestCancelScheduling({ ...detail, ...processDetail(entry), ...ofSeries }),
+    send: () => requestCancelScheduling({ ...detail, ...processDetail(entry), indicadorCancelamentoSerie }),
     showsEnding: false,
     tellUnknown: noticeUncertain,
   });
