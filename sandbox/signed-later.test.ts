@@ -13,7 +13,7 @@ import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
 import { gateway } from '@/core/request';
 import { Money } from '@/core/text';
 import { contractAdvance, simulateAdvance } from '@/credit/custody/operations';
-import { PaymentMeans, payLoan } from '@/credit/repayment/operations';
+import { PaymentMeans, payLoan, simulateNewValue } from '@/credit/repayment/operations';
 import { BUSINESS_CATALOGUE } from '@/insurance/business/catalogue/sandbox';
 import { businessQuotation, buyInsuranceDebit } from '@/insurance/business/operations';
 import { openQuotation } from '@/insurance/quotation/register/sandbox';
@@ -130,6 +130,23 @@ test('whoever signs a loan reads what has to be paid back', async () => {
   sign(waiting.amount);
   const [{ amount, due }] = aurora.loans[aurora.loans.length - 1].instalments;
   expect(describeOrder(waiting)).toContain(`a pagar R$ ${formatCents(amount)} em ${dayText(due)}.`);
+});
+
+test('whoever signs an early payment after the loan has changed reads that, and the order ends', async () => {
+  const { bank } = sandbox;
+  const terms = { line: { code: 1, name: 'Empréstimo' }, amount: 5_000_000, count: 12, monthlyRate: 2 };
+  const loan = bank.lend({ ...terms, owner: aurora, account: aurora.accounts[0] });
+  const part = { numeroContratoOperacao: loan.contract, valorAmortizacao: 6000 };
+  await simulateNewValue(part);
+  const means = { codigoTipoAmortizacao: PaymentMeans.ACCOUNT, identificadorPagamento: 'A' };
+  await expect(payLoan({ ...part, ...means, codigoOrdem: 'L', listaNumeroParcela: [] }, '112233')).rejects.toMatchObject({
+    codigoMensagem: AWAITS_COLLEAGUE,
+    message: expect.stringContaining(dayText(bank.clock.now())),
+  });
+  bank.repay({ loan, amount: 10_000 });
+  expect(() => sign(600_000)).toThrow('O valor das parcelas mudou');
+  await requestPendencies({});
+  expect(endedOrdersOf(aurora)[0]).toMatchObject({ amount: 600_000, isSigned: false });
 });
 
 test('a bill that somebody else has paid meanwhile is not paid again', async () => {

@@ -411,12 +411,11 @@ export function repay(clock: Clock, paying: Repaying): number {
   const { chosen, debt, amount } = chosenBy(paying, today);
   if (from) {
     const description = `Pagamento ${loan.line.name}`;
-    // A part of the debt can also be paid on another day, but the price of instalments changes every day.
-    const isForToday = amount === debt;
     const check = () => void chosenBy(paying, clock.now());
     const effect =
       'numbers' in paying ? `Parcelas pagas: ${paying.numbers.join(', ')}` : 'Diminui o valor das parcelas, com o mesmo prazo';
-    const terms = { reference: loan.contract, meaning: 'loan' as const, isForToday, check, conditions: [effect] };
+    // The price of instalments changes every day, and so does what a part of the debt leaves of them.
+    const terms = { reference: loan.contract, meaning: 'loan' as const, isForToday: true, check, conditions: [effect] };
     move(clock, { from, amount, date: today, description, ...terms });
   }
 

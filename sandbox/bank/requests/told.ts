@@ -1,4 +1,5 @@
-import { refuse } from './refuse';
+import { isSignedByTwo } from '../asking';
+import { refuse, refuseForGood } from './refuse';
 import type { Session } from './session';
 
 const toldIn = ({ records }: Session) => records('told terms', () => new Map<string, string>());
@@ -21,5 +22,9 @@ export function checkTold(
   advice = 'Volte e confira o novo valor.',
 ) {
   const told = session && toldIn(session).get(about);
-  if (told !== undefined && told !== JSON.stringify(terms)) throw refuse(422, title, { providencia: advice });
+  if (told === undefined || told === JSON.stringify(terms)) return;
+  // A colleague who signs later can't go back. The order ends, and the company has to give it again.
+  throw isSignedByTwo()
+    ? refuseForGood(title, { providencia: 'Faça a ordem de novo.' })
+    : refuse(422, title, { providencia: advice });
 }
