@@ -73,18 +73,16 @@ test("a proposal can be signed after the bank and the customer have completed ev
   expect([situationView('Outra').tone, situationView('').label]).toEqual(['waiting', 'Em andamento']);
 });
 
-/** The latest request for this operation. */
-const heard = ({ path }: { path: string }) =>
-  vi
-    .mocked(sandbox.bank.handle)
-    .mock.calls.map(([letter]) => letter)
-    .findLast(({ url }) => url.endsWith(path));
-
 test('the key from an outside link is sent as a header, never put in a route, and removed for the next link', async () => {
+  const heard = () =>
+    vi
+      .mocked(sandbox.bank.handle)
+      .mock.calls.map(([letter]) => letter)
+      .findLast(({ url }) => url.endsWith(getBuildProgress.path));
   await enter('RealEstateCredit', { externalPath: true, keyToken: 'k1' });
   await press('Residencial Ipê Branco');
   await see('Obra concluída');
-  expect(heard(getBuildProgress)?.headers.authorization).toBe('HffHFY k1');
+  expect(heard()?.headers.authorization).toBe('HffHFY k1');
   // A second link is opened while the area is already open.
   const params = { externalPath: true, keyToken: 'k2' };
   const link = { type: NavigationTypes.SCREEN, target: 'ZUDFinancing', targetBundle: BUNDLES.IMOBILIARIO, params };
@@ -96,7 +94,7 @@ test('the key from an outside link is sent as a header, never put in a route, an
   await enter();
   await press('Residencial Ipê Branco');
   await see('Obra concluída');
-  expect(heard(getBuildProgress)?.headers.authorization).toBeUndefined();
+  expect(heard()?.headers.authorization).toBeUndefined();
 });
 
 test('a home under construction opens the contracting screen, but only with a simulation', async () => {
@@ -180,7 +178,7 @@ test('a simulation asks for missing data, and choosing an option several times o
   await waitFor(() => expect(gateway.sent(hireSelectedSujestion)).toBe(3));
   expect(simulationsOf(marina).map(({ terms }) => terms.amount)).toEqual([35_000_000, 24_000_000]);
   // The bank gets the option back as it suggested it.
-  expect(JSON.parse(heard(hireSelectedSujestion)?.text ?? '')).toMatchObject({ codigoSugestao: '1', quantidadeParcelas: 360 });
+  expect(gateway.lastTo(hireSelectedSujestion)).toMatchObject({ codigoSugestao: '1', quantidadeParcelas: 360 });
 });
 
 test('a location that is already known is selected, and can be changed', async () => {

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, renaming, rewritten, sandbox, withoutEntries } from '@/journeys/testing';
 import { debtOf, payrollMarginOf, writeReais } from '@/sandbox';
@@ -45,10 +45,7 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
     before + 50_000,
   ]);
   // The order names the loan as the bank listed it.
-  const proposal = vi
-    .mocked(sandbox.bank.handle)
-    .mock.calls.find(([{ url }]) => url.endsWith(CreditCloudJourneyService.acceptProposalV3.path));
-  expect(JSON.parse(proposal?.[0].text ?? '').listaOperacaoRenegociado).toMatchObject([
+  expect(gateway.lastTo(CreditCloudJourneyService.acceptProposalV3).listaOperacaoRenegociado).toMatchObject([
     { numeroContratoRenegociado: loan.contract, valorRenegociadoRenegociado: debt / 100 },
   ]);
 });
