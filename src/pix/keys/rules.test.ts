@@ -43,7 +43,7 @@ it.each([
   expect(defineRemainderTimeText(new Date(minutes * 60_000), new Date(0))).toBe(text);
 });
 
-test('a CPF that arrives as a number is still a key, with its zeros', async () => {
+test('a CPF or CNPJ that arrives as a number is still a key, with its zeros', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const cpf = 1_234_567_890 as never;
@@ -56,6 +56,8 @@ test('a CPF that arrives as a number is still a key, with its zeros', async () =
     { codigoIdentificadorUnicoContaBancoCentralBrasil: '01234567890', codigoTipoContaTransacaoNegocio: 1 },
   ]);
   expect([kindOf(key(cpf)).label, showKeyInRow(key(cpf))]).toEqual(['CPF', '012.345.678-90']);
+  const cnpj = key(12_345_000_165 as never);
+  expect([kindOf(cnpj).label, showKeyInRow(cnpj)]).toEqual(['CNPJ', '00.012.345/0001-65']);
 });
 
 test('check digits are calculated, but those from the login take precedence', async () => {

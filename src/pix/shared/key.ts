@@ -88,8 +88,11 @@ export const isValidKeyByBacenPattern = (key: string): boolean =>
   [/^\d{11}$/, /^\d{14}$/, /^\+[1-9]\d{2,15}$/, EMAIL, RANDOM, /^[0-9]+br.gov.bcb.pix.+$/i].some((form) => form.test(key.trim()));
 
 /** A CPF or CNPJ may arrive as a number, which has lost the zeros at its beginning. */
-export const keyText = (key: string | number = ''): string =>
-  typeof key === 'number' ? String(key).padStart(key < 1e11 ? 11 : 14, '0') : key;
+export function keyText(key: string | number = ''): string {
+  if (typeof key === 'string') return key;
+  const [cpf, cnpj] = [11, 14].map((length) => String(key).padStart(length, '0'));
+  return isValidCnpj(cnpj) && !isValidCpf(cpf) ? cnpj : cpf;
+}
 
 const isPhone = (key: string) => key.startsWith('+');
 
