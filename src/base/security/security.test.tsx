@@ -81,8 +81,14 @@ test("a device event that the bank doesn't accept causes no error", async () => 
   expect(await utils.insertEventDeviceLogError(event, 'x')).toBe(false);
 });
 
-test('two equal withdrawals from savings can be selected separately', async () => {
-  const withdrawal = { indicadorValor: 'D', textoHistorico: 'Saque', valorLancamento: 500, dataLancamento: '24/12/2026' };
+test('two equal withdrawals from savings can be selected separately, and keep what identifies them at the bank', async () => {
+  const withdrawal = {
+    numeroDocumento: 5,
+    indicadorValor: 'D',
+    textoHistorico: 'Saque',
+    valorLancamento: 500,
+    dataLancamento: '24/12/2026',
+  };
   const { logIn } = startSandbox({
     answers: [
       answer(findSavingsEntries, () => ({ listaLancamento: [withdrawal, withdrawal] })),
@@ -90,8 +96,9 @@ test('two equal withdrawals from savings can be selected separately', async () =
     ],
   });
   await logIn('marina');
-  const ids = (await loadTransactions()).map(({ id }) => id);
-  expect(new Set(ids).size).toBe(ids.length);
+  const transactions = await loadTransactions();
+  expect(new Set(transactions.map(({ id }) => id)).size).toBe(transactions.length);
+  expect(transactions.at(-1)).toMatchObject({ numeroDocumento: 5 });
 });
 
 test('customers without savings can still check their other transactions', async () => {

@@ -18,6 +18,7 @@ export interface Transaction {
 }
 
 export const getSavingTransaction = (entry: SavingsEntry, account: string, isFirst: boolean, variation: number): Transaction => ({
+  ...entry,
   id: [account, variation, entry.dataLancamento, entry.textoHistorico, entry.valorLancamento].join(' '),
   historicalText: entry.textoHistorico,
   voucherHistoricalText: entry.textoHistorico,
