@@ -45,8 +45,12 @@ export const named = ({ codigoCategoria, codigoGrupoCategoriaVinculado, nomeCate
   nomeCategoria,
 });
 
+/** What the operations below get: all of a category, because the server may still have to create it. */
+type WholeCategory = NamedCategory & Category;
+export const wholeOf = (category: Category): WholeCategory => ({ ...category, ...named(category) });
+
 /** "S" applies the category to all past and future entries with the same description. */
-export type Recategorization = InRequest & NamedCategory & { indicadorLancamentosSemelhantes: YesNo };
+export type Recategorization = InRequest & WholeCategory & { indicadorLancamentosSemelhantes: YesNo };
 type Changed = { codigoCategoriaAlterado: number; codigoGrupoCategoriaAlterado: number };
 
 export const changeCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/alterar', { changes: true });
@@ -55,4 +59,4 @@ export const changeCategory = manager.post<Recategorization, Changed>('openbanki
 export const insertCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/incluir', { changes: true });
 
 /** Its entries then belong to "Sem categoria". */
-export const removeCategory = manager.post<NamedCategory>('openbanking/v1/categorias/excluir', { mayBeEmpty: true });
+export const removeCategory = manager.post<WholeCategory>('openbanking/v1/categorias/excluir', { mayBeEmpty: true });

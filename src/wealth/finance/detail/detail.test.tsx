@@ -9,7 +9,7 @@ import { openAccount, startSandbox } from '@/sandbox';
 import { KOV_ID } from '../banks/institutions';
 import { fetchBankList, updateBankView } from '../banks/operations';
 import { allLines, isSpent } from '../books/sandbox';
-import { getCategoriesForRecategorization } from '../categories/operations';
+import { getCategoriesForRecategorization, insertCategory } from '../categories/operations';
 import { addDivision, fetchTransactionDivision } from '../divisions/operations';
 import { inRequest } from '../entries/entry';
 import { fetchEvents } from '../entries/operations';
@@ -137,6 +137,7 @@ test("what the gateway has stored is shown even if the entry can't be reloaded",
 test('a custom category is applied to similar entries, and deleting it leaves them without one', async () => {
   pay(3000, 'Feira Livre');
   pay(4500, 'Feira Livre');
+  const gateway = standBefore(sandbox.bank);
   await enter('EventsStatement');
   await pressLabel(/^Categoria de .*Feira Livre: Alimentação/);
   await press('Pessoal');
@@ -146,6 +147,10 @@ test('a custom category is applied to similar entries, and deleting it leaves th
   await press('Este e todos os semelhantes');
   const categories = () => [...new Set(lines(/Feira Livre/).map(({ sorted }) => sorted.nomeCategoria))];
   await waitFor(() => expect(categories()).toEqual(['Compras para a minha']));
+  expect(gateway.lastTo(insertCategory)).toMatchObject({
+    codigoNaturezaContabilCategoria: 'D',
+    indicadorCategoriaPadraoSistema: 'N',
+  });
 
   await pressLabel(/^Categoria de .*Feira Livre: Pessoal/);
   await press('Pessoal');
