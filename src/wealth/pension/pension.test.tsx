@@ -314,8 +314,12 @@ test("without the bank's comparison and a number for the request, a reallocation
 
 test("a plan can be reallocated as suggested even if the company doesn't list the plan's funds", async () => {
   const gateway = standBefore(sandbox.bank);
-  gateway.at(consultAvailableInvestmentRequest, answering(422, { error: 'Consulta indisponível' }));
+  // If the list has only failed, it can be loaded again, and the customer doesn't have to do without the other funds.
+  gateway.at(consultAvailableInvestmentRequest, answering(503));
   await enter('marina');
+  await press('Ver carteira sugerida');
+  await press(/^OK/i);
+  gateway.at(consultAvailableInvestmentRequest, answering(422, { error: 'Consulta indisponível' }));
   await press('Ver carteira sugerida');
   await see(/^de \d.* para \d/);
   expect(screen.queryByText(/TAF 0 %/)).toBeNull();

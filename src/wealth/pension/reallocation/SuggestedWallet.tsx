@@ -9,6 +9,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { DistributionEditor, PercentageLeft } from '../distribution/DistributionEditor';
 import {
@@ -32,9 +33,9 @@ async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil
     suggestedWalletRequest({ matricula, codigoPerfil }),
     // Without the bank's own comparison, it's calculated from the funds. With it, those of the suggestion are enough.
     compared,
-    fundsOfPlan({ textoMatricula: matricula }).catch(async (failure) => {
+    unlessRefused(fundsOfPlan({ textoMatricula: matricula }), async (refusal) => {
       if (await compared) return [];
-      throw failure;
+      throw refusal;
     }),
   ]);
   const suggestion = distributionOf(
