@@ -7,9 +7,11 @@ import { prepareStage, press, routes, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { activeKey, deleteKeysOf, type Key } from '@/pix/keys/directory/sandbox';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { formatAccountAndBranch, refundAccountKind, refundAccountLabel, withSavingsNumber } from './account';
+import { BY_PIX } from './destinations';
 import { findRefund, scheduleRefund } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -35,6 +37,16 @@ test('the refund goes to the savings account chosen by the customer', async () =
   const planned = accounts.map(({ scheduled }) => scheduled.filter(({ description }) => description === 'Restituição do IR'));
   expect(planned.map(({ length }) => length)).toEqual([0, 1, 0]);
   expect(accounts.map(({ balance }) => balance)).toEqual(before);
+});
+
+test('by Pix, the refund goes to the account that has the CPF as key', async () => {
+  const marina = await sandbox.logIn('marina');
+  const key = activeKey(sandbox.bank, marina.users[0].cpf) as Key;
+  key.account = marina.accounts[1];
+  await scheduleRefund(BY_PIX);
+  expect(marina.taxRefund?.planned?.to).toBe(marina.accounts[1]);
+  deleteKeysOf(sandbox.bank, marina);
+  await expect(scheduleRefund(BY_PIX)).rejects.toThrow('Seu CPF não é uma chave Pix');
 });
 
 test('a refund of which the bank only tells the destination can be scheduled', async () => {

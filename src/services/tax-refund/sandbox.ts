@@ -1,10 +1,13 @@
 import { DateUtil } from '@/core/date';
 import { allBanks } from '@/journeys/bank-account/sandbox';
+import { personOfKey } from '@/pix/shared/sandbox';
 import {
   type Account,
   ANY,
   accountElsewhere,
   answer,
+  askingUser,
+  type Bank,
   type Customer,
   findSavings,
   type MenuEntry,
@@ -34,10 +37,15 @@ function formOf(customer: Customer, { planned }: TaxRefund): operations.Scheduli
   return { ...known, numeroAgenciaAgendamento, numeroContaAgendamento };
 }
 
-function destinationOf(customer: Customer, data: operations.SchedulingData) {
+function destinationOf(bank: Bank, customer: Customer, data: operations.SchedulingData) {
   const kind = refundAccountKind(data);
-  const { codigoBancoAgendamento: bank = '', numeroContaAgendamento: number = '' } = data;
-  if (kind === 'outros-bancos') return accountElsewhere(customer, { bank, number });
+  if (kind === 'pix') {
+    const owner = personOfKey(bank, askingUser(customer)?.cpf);
+    if (!owner) throw refuse(422, 'Seu CPF não é uma chave Pix', { providencia: 'Cadastre a chave ou escolha uma conta.' });
+    return owner.account;
+  }
+  const { codigoBancoAgendamento = '', numeroContaAgendamento: number = '' } = data;
+  if (kind === 'outros-bancos') return accountElsewhere(customer, { bank: codigoBancoAgendamento, number });
   if (kind !== 'conta-poupanca') {
     const { accounts } = customer;
     return accounts.find(({ number }) => number.replace('-', '') === data.numeroContaAgendamento) ?? accounts[0];
@@ -66,7 +74,7 @@ export const answers = [
     ({ body, bank, customer }) => {
       const refund = openRefundOf(customer, bank.clock.now());
       if (!refund) throw refuse(422, 'Esta restituição já foi paga');
-      sendRefundTo(bank, refund, destinationOf(customer, body));
+      sendRefundTo(bank, refund, destinationOf(bank, customer, body));
       const { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno } = body;
       const form = { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno };
       Object.assign(choiceOf(customer), { form, to: refund.planned?.to });
