@@ -26,6 +26,7 @@ import { cartChanges } from '@/services/marketplace/cart/cart';
 import { addToCart, findCart } from '@/services/marketplace/cart/operations';
 import { participants } from '@/wealth/finance/banks/institutions';
 import { loadLinkedBanks } from '@/wealth/finance/banks/store';
+import { getCategoriesForRecategorization, named } from '@/wealth/finance/categories/operations';
 import { addDivision, fetchTransactionDivision, insertDivision } from '@/wealth/finance/divisions/operations';
 import { type FinanceEntry, inRequest } from '@/wealth/finance/entries/entry';
 import { entriesQuery, fetchEvents } from '@/wealth/finance/entries/operations';
@@ -46,8 +47,9 @@ async function anExpense() {
   const isExpense = (entry: FinanceEntry) =>
     entry.codigoNaturezaContabilTransacao === 'D' && entry.textoDescricaoTransacao !== 'Parte';
   const [entry] = (await listEntries(DateUtil.add(today(), -2, 'd'))).filter(isExpense);
-  const { codigoCategoria = 0, codigoGrupoCategoriaTransacao: codigoGrupoCategoria, nomeCategoria = '' } = entry;
-  return { key: inRequest(entry), category: { codigoCategoria, codigoGrupoCategoria, nomeCategoria } };
+  const { listaCategoria } = await getCategoriesForRecategorization();
+  const category = listaCategoria.find(({ codigoCategoria }) => codigoCategoria === entry.codigoCategoria) ?? listaCategoria[0];
+  return { key: inRequest(entry), category: named(category) };
 }
 
 const firstCard = async () => (await loadCards()).cards[0];

@@ -161,7 +161,11 @@ export function checkedCents(value: number): number {
 }
 
 /** The category for money of that nature. One that the customer has just named is created. */
-export function categoryOf(customer: Customer, named: NamedCategory, nature: Nature): Category {
+export function categoryOf(
+  customer: Customer,
+  named: Pick<NamedCategory, 'codigoCategoria' | 'codigoGrupoCategoria' | 'nomeCategoria'>,
+  nature: Nature,
+): Category {
   const { codigoCategoria, codigoGrupoCategoria: group, nomeCategoria } = named;
   const fitting = categoriesOf(customer).filter(
     (each) => each.codigoGrupoCategoriaVinculado === group && each.codigoNaturezaContabilCategoria === nature,

@@ -6,7 +6,7 @@ import { inSheet } from '../shared/inSheet';
 import { CategoriesSheet, type Wish } from './CategoriesSheet';
 import { type GroupChoice, GroupsSheet } from './GroupsSheet';
 import { CARD_GROUP } from './groups';
-import { type Category, type Group, getCategoriesForRecategorization, NEW_CATEGORY, removeCategory, wholeOf } from './operations';
+import { type Category, type Group, getCategoriesForRecategorization, NEW_CATEGORY, named, removeCategory } from './operations';
 
 export type Sorting = Required<GroupChoice>;
 
@@ -102,5 +102,5 @@ async function remove(category: Category): Promise<boolean> {
     no: 'CANCELAR',
     critical: true,
   });
-  return agrees && (await run(() => removeCategory(wholeOf(category)))) !== undefined;
+  return agrees && (await run(() => removeCategory(named(category)))) !== undefined;
 }

@@ -32,25 +32,18 @@ export const getCategoriesForRecategorization = manager.post<void, { listaGrupo:
   },
 );
 
-/** How requests identify a category. */
-export interface NamedCategory {
-  codigoCategoria: number;
+/** A category in requests. They contain all of it, because the server may still have to create it. */
+export interface NamedCategory extends Category {
   codigoGrupoCategoria: number;
-  nomeCategoria: string;
 }
 
-export const named = ({ codigoCategoria, codigoGrupoCategoriaVinculado, nomeCategoria }: Category): NamedCategory => ({
-  codigoCategoria,
-  codigoGrupoCategoria: codigoGrupoCategoriaVinculado,
-  nomeCategoria,
+export const named = (category: Category): NamedCategory => ({
+  ...category,
+  codigoGrupoCategoria: category.codigoGrupoCategoriaVinculado,
 });
 
-/** What the operations below get: all of a category, because the server may still have to create it. */
-type WholeCategory = NamedCategory & Category;
-export const wholeOf = (category: Category): WholeCategory => ({ ...category, ...named(category) });
-
 /** "S" applies the category to all past and future entries with the same description. */
-export type Recategorization = InRequest & WholeCategory & { indicadorLancamentosSemelhantes: YesNo };
+export type Recategorization = InRequest & NamedCategory & { indicadorLancamentosSemelhantes: YesNo };
 type Changed = { codigoCategoriaAlterado: number; codigoGrupoCategoriaAlterado: number };
 
 export const changeCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/alterar', { changes: true });
@@ -59,4 +52,4 @@ export const changeCategory = manager.post<Recategorization, Changed>('openbanki
 export const insertCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/incluir', { changes: true });
 
 /** Its entries then belong to "Sem categoria". */
-export const removeCategory = manager.post<WholeCategory>('openbanking/v1/categorias/excluir', { mayBeEmpty: true });
+export const removeCategory = manager.post<NamedCategory>('openbanking/v1/categorias/excluir', { mayBeEmpty: true });

@@ -6,7 +6,7 @@ import { changeEntry } from '../entries/lists';
 import { yesNo } from '../shared/gateway';
 import type { Sorting } from './chooseCategory';
 import { CARD_GROUP } from './groups';
-import { changeCategory, insertCategory, NEW_CATEGORY, wholeOf } from './operations';
+import { changeCategory, insertCategory, NEW_CATEGORY, named } from './operations';
 
 const mayLeaveInvoices = () =>
   askInSheet({
@@ -57,7 +57,7 @@ export async function recategorize(entry: FinanceEntry): Promise<void> {
   const { group, category } = sorting;
   const send = category.codigoCategoria === NEW_CATEGORY ? insertCategory : changeCategory;
   await changeEntry(entry, async () => {
-    const kept = await send({ ...inRequest(entry), ...wholeOf(category), indicadorLancamentosSemelhantes: yesNo(isForAll) });
+    const kept = await send({ ...named(category), ...inRequest(entry), indicadorLancamentosSemelhantes: yesNo(isForAll) });
     return {
       codigoGrupoCategoriaTransacao: kept.codigoGrupoCategoriaAlterado,
       codigoCorGrupoCategoria: group.codigoCorGrupoCategoria,

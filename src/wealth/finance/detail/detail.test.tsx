@@ -9,8 +9,8 @@ import { openAccount, startSandbox } from '@/sandbox';
 import { KOV_ID } from '../banks/institutions';
 import { fetchBankList, updateBankView } from '../banks/operations';
 import { allLines, isSpent } from '../books/sandbox';
-import { getCategoriesForRecategorization, insertCategory } from '../categories/operations';
-import { addDivision, fetchTransactionDivision } from '../divisions/operations';
+import { getCategoriesForRecategorization, insertCategory, named } from '../categories/operations';
+import { addDivision, fetchTransactionDivision, insertDivision } from '../divisions/operations';
 import { inRequest } from '../entries/entry';
 import { fetchEvents } from '../entries/operations';
 import { insertEvent } from '../insert/operations';
@@ -173,6 +173,7 @@ test('an entry is only marked or unmarked as an invoice after a warning', async 
 });
 
 test('the parts of a split entry never exceed it, and return their amount when they are removed', async () => {
+  const gateway = standBefore(sandbox.bank);
   await openPix();
   await press('Dividir lançamento');
   await type('Descrição', 'Presente');
@@ -182,6 +183,8 @@ test('the parts of a split entry never exceed it, and return their amount when t
   await type('Valor', '45,50');
   await press('Salvar divisão');
   await see('Resta R$ 74,50');
+  // The server needs it for a category that it still has to create.
+  expect(gateway.lastTo(insertDivision)).toMatchObject({ codigoNaturezaContabilCategoria: 'D' });
   expect(lines(/Caio|Presente/).map(({ amount }) => amount)).toEqual([-7450, -4550]);
 
   await press('ADICIONAR DIVISÃO');
@@ -239,7 +242,13 @@ test('an entry can be divided even if the bank refuses to list the parts of one 
 });
 
 test('deleting an entry also leaves the screen of its part, from which it was opened', async () => {
-  const food = { codigoCategoria: 12, codigoGrupoCategoria: 1, nomeCategoria: 'Padaria' };
+  const food = named({
+    codigoCategoria: 12,
+    nomeCategoria: 'Padaria',
+    codigoGrupoCategoriaVinculado: 1,
+    codigoNaturezaContabilCategoria: 'D',
+    indicadorCategoriaPadraoSistema: 'S',
+  });
   const added = await insertEvent({
     ...food,
     textoDescricao: 'Festa',
