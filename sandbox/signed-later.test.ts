@@ -448,6 +448,17 @@ test("the second user can't pay a bill on another day than the first one has sig
   expect([slip.state, aurora.unsigned.some(({ reference }) => reference === slip.barCode)]).toEqual(['open', true]);
 });
 
+test('if the second user wants to pay the same bill from another account, the first order goes on waiting', async () => {
+  const slip = await payMill();
+  const { accounts, unsigned } = aurora;
+  const other = openAccount({ owner: aurora, branch: '1234-5', number: '90001-1' });
+  sandbox.bank.move({ to: other, amount: 2_000_000, description: 'Depósito' });
+  accounts.reverse();
+  await sandbox.logIn('aurora', 2);
+  await expect(payMill()).rejects.toThrow('com outra forma de pagamento');
+  expect([slip.state, unsigned.some(({ reference }) => reference === slip.barCode)]).toEqual(['open', true]);
+});
+
 test("the second user can't pay one of several bills on another day either, although the others are paid on the same one", () => {
   const { bank } = sandbox;
   const { accounts, users } = aurora;

@@ -438,6 +438,12 @@ const contentsOf = (parts: readonly Part[]) =>
 /** Whether this is what the first user has signed. */
 const isAsSigned = ({ parts }: Unsigned, done: readonly Part[]) => !parts || contentsOf(parts) === contentsOf(done);
 
+/** What the second user wants otherwise, if they order the same. */
+function differenceBetween(signed: Unsigned, given: GivenOrder, now: Date): string | undefined {
+  if (daysIfSigned(signed, now) !== daysIfSigned(given, now)) return 'para outro dia';
+  return isAsSigned(signed, given.parts ?? []) ? undefined : 'com outra forma de pagamento';
+}
+
 const changed = () =>
   refuseForGood('O valor ou as condições mudaram desde a primeira assinatura', { providencia: 'Faça a ordem de novo.' });
 
@@ -530,8 +536,9 @@ export function giveOrder(records: Undoing, customer: Customer, order: GivenOrde
       providencia: 'Outra pessoa da empresa assina em “Pendências”.',
     });
   }
-  if (same && daysIfSigned(same, clock.now()) !== daysIfSigned(given, clock.now())) {
-    throw refuse(409, 'Outra pessoa da empresa já pediu isto para outro dia', {
+  const difference = same && differenceBetween(same, given, clock.now());
+  if (difference) {
+    throw refuse(409, `Outra pessoa da empresa já pediu isto ${difference}`, {
       providencia: 'Assine ou exclua a ordem dela em “Pendências”.',
     });
   }
