@@ -405,6 +405,16 @@ test.each(services)('%s above the limit of one user waits for another one, and i
   expect(account.balance).toBe(before - amount);
 });
 
+test('an order to pay the whole invoice ends if a colleague pays a part of it first', async () => {
+  const [[, prepare]] = services;
+  const { amount, order } = prepare();
+  await expect(order()).rejects.toThrow('Falta a assinatura');
+  const { card, due } = invoicesOf(aurora.cards[0], sandbox.bank.clock.now()).find(({ total }) => total >= amount) as Invoice;
+  sandbox.bank.payInvoice({ card, due, from: aurora.accounts[0], amount: 300_000 });
+  expect(() => sign(amount)).toThrow('já foi paga');
+  expect(card.payments.at(-1)?.amount).toBe(300_000);
+});
+
 test('whoever signs an early payment of a loan reads which instalments it pays', async () => {
   const [, prepare] = services[1];
   await expect(prepare().order()).rejects.toThrow('Falta a assinatura');

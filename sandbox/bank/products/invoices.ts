@@ -243,7 +243,12 @@ export function settleInvoice(clock: Clock, paying: Paying): InvoiceShare {
   const { card, from, plan, currency, sparesOverdraft } = paying;
   const date = clock.now();
   const { due, amount } = owedOn(paying, date);
-  const check = () => void owedOn({ ...paying, amount }, clock.now());
+  const isWithinRest = amount <= leftFor(paying, date);
+  function check() {
+    owedOn({ ...paying, amount }, clock.now());
+    // Customers may pay more than what is left, but not because somebody else has paid a part meanwhile.
+    if (isWithinRest && amount > leftFor(paying, clock.now())) throw refuseForGood('Uma parte desta fatura já foi paga');
+  }
   const words = { about: invoiceKey({ card, due }), ...wordsFor(card, currency) };
   if (from) move(clock, { from, amount, currency, date, sparesOverdraft, check, ...words });
   card.payments.push({ date, amount, due, plan });
