@@ -67,7 +67,7 @@ export function toCheckoutCard(record: CardRecord): CheckoutCard {
     numeroSequencialPlasticoUsuario,
     codigoEstadoPlastico: card.codigoEstadoPlastico ?? CARD_STATE.VIP,
     // All cards of this bank have the number 0.
-    id: hold(`${numeroSequencialPlasticoUsuario}-${lastDigits}`, record),
+    id: hold(numeroSequencialPlasticoUsuario ? String(numeroSequencialPlasticoUsuario) : `0-${lastDigits}`, record),
     nomeAdministradorCartao: getCardAdministrator(card.nomeAdministradorCartao ?? name),
     nomeBandeiraPlastico: StringUtil.capitalizeWords(name),
     nomePersonalizado: card.cardHolder || card.nomePersonalizado,

@@ -19,7 +19,7 @@ import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
-import { listCards } from '../cards/operations';
+import { answerChallenge, listCards, saveCard } from '../cards/operations';
 import { SAMPLE_CHARGES } from '../register/samples/sandbox';
 import { findCharge } from '../register/sandbox';
 import { PILOTS } from '../shared/codes';
@@ -281,6 +281,9 @@ test("a card whose validation has expired is validated again, and a typed one is
   await press('Cartão de outro banco');
   await press('Amex final 51006');
   await giveCvv('1234');
+  // The answers about a card needn't describe it.
+  gateway.at(answerChallenge, without('numeroPlastico', 'numeroSequencialPlasticoUsuario'));
+  gateway.at(saveCard, without('numeroPlastico'));
   await type('Valor da cobrança', '1,12');
   await press('Validar cartão');
   await seeScreen('CardPaymentSummary');

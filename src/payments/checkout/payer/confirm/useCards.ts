@@ -7,7 +7,9 @@ import type { Draft } from '../useCheckout';
 export function useCards({ card }: Draft) {
   const query = useAnswer(loadPaymentCards);
   const own = query.data?.filter((each) => !isSaved(each)) ?? [];
+  // The list knows more about a card that has just been saved or validated.
+  const listed = query.data?.find((each) => each.id === card?.id);
   // The selected card may have been deleted.
-  const isGone = !query.isFetching && query.data?.every((each) => each.id !== card?.id);
-  return { query, own, chosen: (isGone ? undefined : card) ?? own.at(0) };
+  const isGone = !query.isFetching && query.data && !listed;
+  return { query, own, chosen: listed ?? (isGone ? undefined : card) ?? own.at(0) };
 }
