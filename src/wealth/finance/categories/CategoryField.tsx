@@ -52,7 +52,6 @@ export function sortingOf({ codigoGrupo, nomeGrupo, codigoCategoria, nomeCategor
       nomeCategoria,
       codigoGrupoCategoriaVinculado: codigoGrupo,
       codigoNaturezaContabilCategoria: nature,
-      indicadorCategoriaPadraoSistema: 'S',
     },
   };
 }

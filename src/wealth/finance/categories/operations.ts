@@ -18,8 +18,8 @@ export interface Category {
   nomeCategoria: string;
   codigoGrupoCategoriaVinculado: number;
   codigoNaturezaContabilCategoria: Nature;
-  /** "N" if the customer has created it. */
-  indicadorCategoriaPadraoSistema: YesNo;
+  /** "N" if the customer has created it. Undefined if only an entry has told the category. */
+  indicadorCategoriaPadraoSistema?: YesNo;
 }
 
 export const getCategoriesForRecategorization = manager.post<void, { listaGrupo: Group[]; listaCategoria: Category[] }>(

@@ -183,8 +183,9 @@ test('the parts of a split entry never exceed it, and return their amount when t
   await type('Valor', '45,50');
   await press('Salvar divisão');
   await see('Resta R$ 74,50');
-  // The server needs it for a category that it still has to create.
+  // The server needs this for a category that it still has to create. Whether it has created this one isn't known.
   expect(gateway.lastTo(insertDivision)).toMatchObject({ codigoNaturezaContabilCategoria: 'D' });
+  expect(gateway.lastTo(insertDivision)).not.toHaveProperty('indicadorCategoriaPadraoSistema');
   expect(lines(/Caio|Presente/).map(({ amount }) => amount)).toEqual([-7450, -4550]);
 
   await press('ADICIONAR DIVISÃO');
