@@ -29,6 +29,8 @@ export const doneWithoutContent = (): Answer => readAnswer('{}');
 // By the bank's convention, members with these names are texts, and those numbers.
 const TEXT = /^(nome|texto|descricao|titulo|mensagem|endereco|email|apelido)(?=[A-Z]|$)/;
 const NUMBER = /^(quantidade|percentual|pontos|saldoPontos)(?=[A-Z]|$)/;
+/** Where the next page begins. 0 means that there is none, but with "0" the app would ask for the first page again and again. */
+const NEXT_PAGE = /^(codigo|numero)\w*Continu(idade|acao)|^proximaPagina$/;
 /** Not "1.500", which may mean 1500 or 1,5. */
 const CLEAR_NUMBER = /^-?(?![1-9]\d*\.\d{3}$)\d+([.,]\d+)?$/;
 export const asNumber = (value: unknown) =>
@@ -59,6 +61,7 @@ export function tidy<T>(answer: T, keeps?: Keeps): T {
     else if (typeof value === 'object') tidy(value, keeps);
     else if (typeof value === 'number' && TEXT.test(name)) members[name] = String(value);
     else if (NUMBER.test(name)) members[name] = asNumber(value);
+    else if (NEXT_PAGE.test(name) && Number(value) === 0) members[name] = 0;
   }
   return answer;
 }

@@ -448,6 +448,8 @@ test('declared operations tidy their responses', async () => {
       percentualIof: '0.380',
       pontos: '1.500',
       quantidadeDia: 'Todos',
+      codigoContinuidadeTabela: '0',
+      numeroOrdemContinuacao: '007',
       numeroConta: '012',
     },
   });
@@ -459,6 +461,8 @@ test('declared operations tidy their responses', async () => {
     percentualIof: 0.38,
     pontos: '1.500',
     quantidadeDia: 'Todos',
+    codigoContinuidadeTabela: 0,
+    numeroOrdemContinuacao: '007',
     numeroConta: '012',
   };
   expect({ ...(await read()) }).toStrictEqual(ofRightKind);

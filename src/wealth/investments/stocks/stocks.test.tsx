@@ -246,7 +246,7 @@ test("the radar shows what couldn't be loaded, and reports it", async () => {
 
 test('an overdrawn class has no money available, and a purchase stops if the market has closed in the meantime', async () => {
   const { bank, gateway, shares } = await enter('SuggestedWalletScreen');
-  gateway.at(getProfileAlocation, answering(200, { listaClasses: [{ codigoClasse: 4, valorMaximoDisponivel: -5000 }] }));
+  gateway.at(getProfileAlocation, answering(200, { listaClasses: [{ codigoClasse: '4', valorMaximoDisponivel: -5000 }] }));
   expect(await readMaximum()).toBe(0);
   await see('Investir nesta carteira');
   marketOf(bank).isOpen = false;

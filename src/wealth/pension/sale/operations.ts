@@ -75,6 +75,7 @@ type Cards = Judged & { textoListaRespostaCartao?: ProductCard[] };
 const cardsJudged = (judge: (answer: Cards) => Cards) =>
   pension.post<CardRequest, ProductCard[], Cards>('v2/vendas/cartoes', {
     list: 'textoListaRespostaCartao',
+    kinds: { textoListaRespostaCartao: [{ numeroIdentificadorCartao: Number }] },
     read: (answer) => judge(answer).textoListaRespostaCartao ?? [],
   });
 export const postCards = cardsJudged(checkedByList);

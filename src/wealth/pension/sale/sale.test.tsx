@@ -8,7 +8,7 @@ import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
@@ -94,6 +94,11 @@ async function hire(action: RegExp) {
 }
 
 test('a plan takes its contribution and its cover from the account, today and on the chosen day of every month', async () => {
+  // What a product asks depends on its number, which may also be a text.
+  gateway.at(
+    postCards,
+    rewritten((name, value) => (name === 'numeroIdentificadorCartao' ? String(value) : value)),
+  );
   const marina = await enter('SaleProductList');
   const [account] = marina.accounts;
   const before = account.balance;

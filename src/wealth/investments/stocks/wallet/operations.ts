@@ -23,7 +23,7 @@ export const getSuggestedWallet = tsb.get<void, SuggestedWallet>('v1/carteira5/s
 /** If a limit has been exceeded, the available amount is negative. */
 export const getProfileAlocation = tsb.get<void, { listaClasses?: { codigoClasse: number; valorMaximoDisponivel: number }[] }>(
   'v1/perfil/alocacao',
-  { list: 'listaClasses' },
+  { list: 'listaClasses', kinds: { listaClasses: [{ codigoClasse: Number }] } },
 );
 
 export interface Order extends Lot {
