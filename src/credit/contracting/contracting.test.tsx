@@ -4,7 +4,7 @@ import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see } from '@/journeys/flow/testing';
-import { answering, gateway, lostAfter, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
 import { type Customer, openAccount, writeReais } from '@/sandbox';
 import { getPaymentQuestionsV2, QUESTION_KEYS } from '../authorisation/operations';
 import { CreditLineCodes } from '../lines/codes';
@@ -28,6 +28,11 @@ preparePersonalCredit();
 const { CreditCloudJourneyService: cloud } = operations;
 
 test('simulation, summary and contract agree to the cent, the money arrives in the account in use, and the instalments are debited there', async () => {
+  // A line's numbers may also be texts.
+  gateway.at(
+    getCreditLinesForClient,
+    rewritten((name, value) => (/^(numeroConvenio|codigoLinhaCredito)$/.test(name) ? String(value) : value)),
+  );
   const marina = await enterCredit('marina');
   const [account] = marina.accounts;
   const before = account.balance;

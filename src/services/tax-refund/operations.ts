@@ -32,6 +32,7 @@ const refunds = gateway('irf');
 
 /** `refund` is missing if there is none. The bank may also send its data directly. */
 export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?: Refund } & Refund>('v1/restituicao', {
+  kinds: { codigoTipoContaExterno: Number, restituicao: { codigoTipoContaExterno: Number } },
   read: ({ restituicao, ...own }) => ({ refund: restituicao ?? (own.textoCodigoFormaPagamentoRestituicao ? own : undefined) }),
 });
 export const listAllowedBanks = refunds.get<void, OptionSection[]>('v1/restituicao/bancos', { read: listIn });

@@ -51,7 +51,7 @@ test('by Pix, the refund goes to the account that has the CPF as key', async () 
 
 test('a refund of which the bank only tells the destination can be scheduled', async () => {
   // The number of variation 51, as the app sends it to the bank.
-  gateway.at(findRefund, answering(200, { ...form('Crédito em Poupança', 2), numeroContaAgendamento: 510_456_789 }));
+  gateway.at(findRefund, answering(200, { ...form('Crédito em Poupança', '2' as never), numeroContaAgendamento: 510_456_789 }));
   await enter();
   await see('Poupança 45678-9');
   await press('Pix');

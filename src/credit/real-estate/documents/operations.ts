@@ -28,6 +28,7 @@ export const getProposalDocuments = imb.post<
   { gruposDocumentos?: SectionEntry[] }
 >('v1/propostas/documentos/listar', {
   list: 'gruposDocumentos',
+  kinds: { gruposDocumentos: [{ documentos: [{ codigoSituacao: Number }] }] },
   read: ({ gruposDocumentos = [] }) =>
     gruposDocumentos.map(DocumentSection).map(({ title, data }) => ({ title, data: data.map(DocumentItem) })),
 });

@@ -8,13 +8,13 @@ import { renewAnswers } from '@/core/query';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, renaming, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, renaming, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox, writeReais } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
 import { includeCreditAnalysis } from '../analysis/operations';
 import { faseList, stateList } from '../constants';
-import { uploadDocument } from '../documents/operations';
+import { getProposalDocuments, uploadDocument } from '../documents/operations';
 import { getSimulationValues } from '../hiring/operations';
 import { listProposals } from '../operations';
 import { getProperty, registerProperty } from '../property/operations';
@@ -171,6 +171,10 @@ test("no second proposal can be started because the first one couldn't be loaded
 
 test('while other phases are open, the customer can complete them even if the last one is already waiting', async () => {
   sample().phases[faseList.HIRING] = stateList.WAITING;
+  gateway.at(
+    getProposalDocuments,
+    rewritten((name, value) => (name === 'codigoSituacao' ? String(value) : value)),
+  );
   await enter('ProposalPhases');
   await press('Documentos');
   await see('Matrícula do imóvel');
