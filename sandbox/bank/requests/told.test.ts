@@ -1,15 +1,16 @@
 import { expect, test } from 'vitest';
 import { shift } from '@/core/date/shift';
+import { Money } from '@/core/text';
 import { contractAdvance, simulateAdvance } from '@/credit/custody/operations';
 import { includeIntention, simulatePortability } from '@/credit/portability/operations';
 import { FORMALIZACAO_OPERACOES, requestContractProposalStatement, requestSignContract } from '@/credit/signing/operations';
 import { awaitSignature } from '@/credit/signing/sandbox';
-import { efetivarResgateTotal, getRedeemData } from '@/insurance/bonds/operations';
+import { efetivarResgateParcial, efetivarResgateTotal, getRedeemData } from '@/insurance/bonds/operations';
 import { redemptionRequest } from '@/insurance/bonds/titles/redemption';
 import { fetchEndorsementTexts, includeEndorsement } from '@/insurance/endorsements/cancellation/operations';
 import { listPeriodicities, updatePaymentPeriodicity } from '@/insurance/endorsements/operations';
 import { issuePolicy } from '@/insurance/policies/sandbox';
-import { type Investment, investing, startSandbox } from '@/sandbox';
+import { bonds, type Investment, investing, startSandbox } from '@/sandbox';
 import { findRequest, payOffRequest } from '@/services/employee-assistance/operations';
 import { confirmFundRequest, validateRedemptionFund } from '@/wealth/investments/funds/operations';
 import { checkGoalRedemption, redeemFromGoal } from '@/wealth/investments/goals/operations';
@@ -20,6 +21,9 @@ const { marina } = bank.customers;
 const [account] = marina.accounts;
 
 const bond = { proposal: 700_101, cpf: marina.mainHolder.document };
+// Redeeming a bond costs nothing in its first week.
+const { id: newProposal } = bank.openBond({ owner: marina, plan: bonds.findPlan(122), payer: { account } });
+const newBond = { ...bond, proposal: newProposal };
 const creditAccount = {
   tipoConta: '1',
   contaSelecionada: { agencia: account.branch.slice(0, -2), conta: account.number.slice(0, -2), titularidade: '1' },
@@ -76,6 +80,13 @@ test.each<[string, 'marina' | 'teresa' | 'aurora', number, () => Promise<any>, (
     1,
     () => simulatePortability(foreignLoan),
     () => includeIntention({ ...foreignLoan, ...request }, PASSWORD),
+  ],
+  [
+    'redeems a part of a bond',
+    'marina',
+    7,
+    () => getRedeemData({ ...newBond, kind: 'parcial' }),
+    () => efetivarResgateParcial(redemptionRequest(newBond, creditAccount, Money.cents(80)), PASSWORD),
   ],
   [
     'redeems a bond',
