@@ -184,6 +184,7 @@ export {
   latenessOf,
   leftFor,
   moveDueDay,
+  noPartPaid,
   owedIn,
   owedOn,
   pointsOn,

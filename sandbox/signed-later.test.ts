@@ -351,7 +351,7 @@ test('a contract no longer waits for the second signature once its quote has cha
 });
 
 /** Services that know nothing about signatures. Each order pays this amount. */
-const services: [name: string, prepare: () => { amount: number; order(): Promise<unknown> }][] = [
+const services: [name: string, prepare: () => { amount: number; order(inDays?: number): Promise<unknown> }][] = [
   [
     'a card invoice',
     () => {
@@ -364,8 +364,12 @@ const services: [name: string, prepare: () => { amount: number; order(): Promise
         numeroContaCartao: Number(card.id),
         numeroSequencialFaturaContaCartao: Number(DateUtil.format(due, 'YYYYMM')),
       };
-      const paying = { valor: `${amount / 100},00`, dataPagamento: dayText(bank.clock.now()), senhaConta: '112233' };
-      return { amount, order: () => requestBillPaymentDebitAccount({ ...invoice, ...paying }) };
+      const paying = { valor: `${amount / 100},00`, senhaConta: '112233' };
+      const order = (inDays = 0) => {
+        const dataPagamento = dayText(shift(bank.clock.now(), inDays, 'd'));
+        return requestBillPaymentDebitAccount({ ...invoice, ...paying, dataPagamento });
+      };
+      return { amount, order };
     },
   ],
   [
@@ -405,14 +409,18 @@ test.each(services)('%s above the limit of one user waits for another one, and i
   expect(account.balance).toBe(before - amount);
 });
 
-test('an order to pay the whole invoice ends if a colleague pays a part of it first', async () => {
-  const [[, prepare]] = services;
-  const { amount, order } = prepare();
-  await expect(order()).rejects.toThrow('Falta a assinatura');
-  const { card, due } = invoicesOf(aurora.cards[0], sandbox.bank.clock.now()).find(({ total }) => total >= amount) as Invoice;
-  sandbox.bank.payInvoice({ card, due, from: aurora.accounts[0], amount: 300_000 });
+test.each([
+  ['today', 0],
+  ['in three days', 3],
+])('an order to pay the whole invoice %s ends if a colleague pays a part of it first', async (_, days) => {
+  const { bank } = sandbox;
+  const { amount, order } = services[0][1]();
+  const { card, due } = invoicesOf(aurora.cards[0], bank.clock.now()).find(({ total }) => total >= amount) as Invoice;
+  await expect(order(days)).rejects.toThrow('Falta a assinatura');
+  bank.payInvoice({ card, due, from: aurora.accounts[0], amount: 300_000 });
   expect(() => sign(amount)).toThrow('já foi paga');
   expect(card.payments.at(-1)?.amount).toBe(300_000);
+  expect(aurora.accounts[0].scheduled.filter((each) => each.invoice)).toEqual([]);
 });
 
 test('whoever signs an early payment of a loan reads which instalments it pays', async () => {

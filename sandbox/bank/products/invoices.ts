@@ -243,11 +243,10 @@ export function settleInvoice(clock: Clock, paying: Paying): InvoiceShare {
   const { card, from, plan, currency, sparesOverdraft } = paying;
   const date = clock.now();
   const { due, amount } = owedOn(paying, date);
-  const isWithinRest = amount <= leftFor(paying, date);
+  const checkRest = noPartPaid({ card, due, amount }, clock);
   function check() {
     owedOn({ ...paying, amount }, clock.now());
-    // Customers may pay more than what is left, but not because somebody else has paid a part meanwhile.
-    if (isWithinRest && amount > leftFor(paying, clock.now())) throw refuseForGood('Uma parte desta fatura já foi paga');
+    checkRest();
   }
   const words = { about: invoiceKey({ card, due }), ...wordsFor(card, currency) };
   if (from) move(clock, { from, amount, currency, date, sparesOverdraft, check, ...words });
@@ -265,6 +264,17 @@ const payableFor = ({ card, due }: Named, date: Date) =>
 export function leftFor(named: Named, date: Date): number {
   const invoice = payableFor(named, date);
   return invoice ? owedIn(invoice) : 0;
+}
+
+/**
+ * For an order that waits for a colleague's signature. Customers may pay more than what is left, but not because somebody else has paid
+ * a part meanwhile.
+ */
+export function noPartPaid({ amount, ...named }: Named & { amount: number }, clock: Clock): () => void {
+  const isWithinRest = amount <= leftFor(named, clock.now());
+  return () => {
+    if (isWithinRest && amount > leftFor(named, clock.now())) throw refuseForGood('Uma parte desta fatura já foi paga');
+  };
 }
 
 /** Refuses if nothing is left to pay. What is paid above that reduces the next invoice. */

@@ -15,10 +15,12 @@ import {
   instalmentOf,
   invoiceKey,
   invoicesOf,
+  noPartPaid,
   owedOn,
   reais,
   refuse,
   scheduledFor,
+  withState,
 } from '@/sandbox';
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE, plasticOf } from '../../store/sandbox';
@@ -50,6 +52,14 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     return false;
   }
   const date = DateUtil.convertToDateObject(day, DAY);
+  const checkRest = noPartPaid({ card, due, amount }, bank.clock);
+  const order = { isScheduled: false };
+  const check = () => {
+    // The customer may pay it in another way before that.
+    owedOn({ card, due }, bank.clock.now());
+    // Once it is scheduled, a refusal would leave the rest unpaid.
+    if (!order.isScheduled) checkRest();
+  };
   bank.schedule({
     from,
     amount,
@@ -61,12 +71,12 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     meaning: 'invoice',
     isDue: daysLate(due, date) <= 0,
     isCancellable: true,
-    // The customer may pay it in another way before that.
-    check: () => void owedOn({ card, due }, bank.clock.now()),
+    check: withState(check, order),
     onEnd(ending) {
       if (ending === 'done') bank.creditInvoice({ card, due, amount });
     },
   });
+  order.isScheduled = true;
   return true;
 }
 
