@@ -31,8 +31,8 @@ const TEXT = /^(nome|texto|descricao|titulo|mensagem|endereco|email|apelido)(?=[
 const NUMBER = /^(quantidade|percentual|pontos|saldoPontos)(?=[A-Z]|$)/;
 /** Where the next page begins. 0 means that there is none, but with "0" the app would ask for the first page again and again. */
 const NEXT_PAGE = /^(codigo|numero)\w*Continu(idade|acao)|^proximaPagina$/;
-/** Not "1.500", which may mean 1500 or 1,5. */
-const CLEAR_NUMBER = /^-?(?![1-9]\d*\.\d{3}$)\d+([.,]\d+)?$/;
+/** Not "1.500", which may mean 1500 or 1,5. Nor 16 digits, such as a card's number: the last ones could change. */
+const CLEAR_NUMBER = /^-?(?!\d{16}|[1-9]\d*\.\d{3}$)\d+([.,]\d+)?$/;
 export const asNumber = (value: unknown) =>
   typeof value === 'string' && CLEAR_NUMBER.test(value) ? Number(value.replace(',', '.')) : value;
 

@@ -422,9 +422,15 @@ test('texts and numbers are told apart where it is declared', async () => {
   type Answer = { tarifas?: { codigo: number; conta?: string; banco: string }[] };
   const kinds = { tarifas: [{ codigo: Number, conta: String }] } as const;
   const read = gateway('x').post<void, Answer>('v1/le', { list: 'tarifas', kinds });
-  reply = () => ({ body: { tarifas: [{ codigo: '1', conta: 12, banco: 1 }, { codigo: 'A1', conta: '012' }, {}] } });
+  reply = () => ({
+    body: { tarifas: [{ codigo: '1', conta: 12, banco: 1 }, { codigo: 'A1', conta: '012' }, { codigo: '9007199254740993' }] },
+  });
   const [...fees] = (await read()).tarifas ?? [];
-  expect(fees).toStrictEqual([{ codigo: 1, conta: '12', banco: 1 }, { codigo: 'A1', conta: '012' }, {}]);
+  expect(fees).toStrictEqual([
+    { codigo: 1, conta: '12', banco: 1 },
+    { codigo: 'A1', conta: '012' },
+    { codigo: '9007199254740993' },
+  ]);
 });
 
 test('declared operations tidy their responses', async () => {
