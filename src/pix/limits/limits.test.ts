@@ -126,6 +126,7 @@ it.each([
 it('a later start of the night only applies from the next day', async () => {
   await start(10);
   await change({ [NIGHT]: 0 });
+  expect(windowOf((await getPixNightTime()).horarios)).toEqual({ start: '200000', end: '060000' });
   await changePixNightTime({ inicioHorarioNovo: '220000' }, PASSWORD);
   expect(windowOf((await getPixNightTime()).horarios)).toEqual({ start: '220000', end: '060000', former: '200000' });
   setHour(21);

@@ -12,15 +12,15 @@ interface NightWindow {
 const USUAL: NightWindow = { start: '200000', end: '060000' };
 
 /** A time that arrives as a number has lost the zeros at its beginning. */
-const timeOf = <Time extends string | undefined>(time: Time) =>
-  (time === undefined ? undefined : String(time).padStart(6, '0')) as Time;
+const timeOf = (time: string) => String(time).padStart(6, '0');
 
 export function windowOf([first]: NightTime[] = []): NightWindow {
   if (!first) return USUAL;
   const start = timeOf(first.inicioHorarioVigente);
   const end = timeOf(first.fimHorarioVigente);
-  const wanted = timeOf(first.inicioHorarioNovo);
-  return wanted ? { start: wanted, end, former: start } : { start, end };
+  // Empty if no change is pending.
+  const wanted = first.inicioHorarioNovo;
+  return wanted ? { start: timeOf(wanted), end, former: start } : { start, end };
 }
 
 /** Uses the standard period if the customer's own isn't known. */
