@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { KovSelfie, type Selfie } from '@/core/shell';
+import type { Selfie } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,6 +9,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { SelfieFrame } from '@/journeys/documents/SelfieFrame';
+import { takeSelfie } from '@/journeys/documents/takeSelfie';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { LifeProofAnalytics } from './LifeProofAnalytics';
@@ -35,8 +36,10 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
     setSent(undefined);
   }
 
-  // Closing the camera isn't an error.
-  const takeSelfie = () => KovSelfie.captureImage().then(setImage, () => {});
+  async function photograph() {
+    const taken = await takeSelfie();
+    if (taken) setImage(taken);
+  }
 
   async function confirm() {
     LifeProofAnalytics.sendEventSelfieClickedAdvance();
@@ -66,12 +69,12 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
               width="auto"
               onPress={() => {
                 setImage();
-                void takeSelfie();
+                void photograph();
               }}
             />
           </View>
         ) : (
-          <Button label="Tirar selfie" width="auto" onPress={takeSelfie} />
+          <Button label="Tirar selfie" width="auto" onPress={photograph} />
         )
       }
     >

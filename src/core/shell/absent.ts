@@ -104,7 +104,8 @@ export const absent: NativeModules = {
   KovRNCameraManagerWithResult: { openAppSettings: (callback) => callback?.() },
   KovRNLocationManagerWithResult: {
     isLocationRelatedInfoAreAvailable: (callback) => callback(false),
-    checkIsCameraAllowed: (callback) => callback(false),
+    // If that isn't known, nobody is sent to the settings.
+    checkIsCameraAllowed: (callback) => callback(true),
     getLocation: refuse,
   },
   KovRNAccelerometer: unheard,

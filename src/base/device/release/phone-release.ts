@@ -2,7 +2,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { KovSelfie } from '@/core/shell';
+import { takeSelfie } from '@/journeys/documents/takeSelfie';
 import { run } from '@/journeys/task/run';
 import { checkSelfie, requestSendPing, requestSendSMS, type SelfieAnswer } from '../operations';
 import { tellProblem } from './tellProblem';
@@ -43,8 +43,8 @@ export function tellSmsFailure(error: Error, navigation: Navigation, { loginAcce
 
 /** Lets the bank check the customer's face, and opens the next screen accordingly. */
 export async function releaseBySelfie(navigation: Navigation, params: ReleaseParams): Promise<void> {
-  const taken = await KovSelfie.captureImage().catch(() => undefined);
-  if (!taken) return; // the customer has closed the camera
+  const taken = await takeSelfie();
+  if (!taken) return;
   const { jsonDadoAmbiente: dadoAmbiente, protocolo } = params;
   const answer = await run(() => checkSelfie({ imagem: taken.image, protocolo, dadoAmbiente }));
   if (answer) onFacetecSelfieResult(answer, navigation, params);

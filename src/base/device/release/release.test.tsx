@@ -13,7 +13,7 @@ import '@/ui-kit/register';
 import { answerReversePush, checkReleaseCode, checkSelfie, requestEmergencyContract, requestSendSMS } from '../operations';
 import { SMS_CODE } from '../sandbox';
 import { deviceScreens } from '../screens';
-import { onFacetecSelfieResult, splitPhoneId } from './phone-release';
+import { onFacetecSelfieResult, releaseBySelfie, splitPhoneId } from './phone-release';
 
 const draw = (text: string) => ({ screen: () => <Text>{text}</Text> });
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: draw('Início'), Pay: draw('Pagamento'), ...deviceScreens } });
@@ -101,6 +101,18 @@ test.each([
   }
   await press('OK');
   await waitFor(() => expect(takeSelfie).toHaveBeenCalledOnce());
+});
+
+test('if the phone refuses the camera for the selfie, the customer is led to the settings', async () => {
+  const { phone } = startSandbox();
+  render(<BundleStage />);
+  vi.spyOn(phone.KovRNSelfie, 'selfie').mockImplementation((callback) => callback());
+  const isAllowed = vi.spyOn(phone.KovRNLocationManagerWithResult, 'checkIsCameraAllowed');
+  await releaseBySelfie({} as any, {});
+  expect(screen.queryByText('Permita o uso da câmera')).toBeNull(); // the customer has closed the camera
+  isAllowed.mockImplementation((callback) => callback(false));
+  await releaseBySelfie({} as any, {});
+  await screen.findByText('Permita o uso da câmera');
 });
 
 test.each([

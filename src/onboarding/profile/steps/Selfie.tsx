@@ -1,8 +1,8 @@
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
-import { KovPermissionSettings, KovSelfie } from '@/core/shell';
+import { KovSelfie } from '@/core/shell';
 import { QelParametersPersistenceAS } from '@/core/storage';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { askForCamera, isCameraAllowed } from '@/journeys/documents/takeSelfie';
 import { withToken } from '../../guided/access';
 import { Tips } from '../../guided/Tips';
 import { type FacetecErrorResultType, FEATURES } from '../journey/constants';
@@ -20,23 +20,13 @@ const AFTER_FAILURE: Record<FacetecErrorResultType, (navigation: Navigation) => 
       title: CAPTURE_ERROR.title,
       message: 'Tente de novo mais tarde. O que você já informou fica guardado.',
     }),
-  CAMERA_CHECK: () =>
-    tellInSheet({
-      id: 'camera check',
-      icon: 'ui-camera',
-      title: 'Permita o uso da câmera',
-      text: 'Precisamos dela para a sua selfie.',
-      close: 'Abrir ajustes',
-      onConfirm: () => KovPermissionSettings.openAppSettings(),
-    }),
+  CAMERA_CHECK: askForCamera,
   // The applicant has closed the camera, and returns to this page.
   QUIT() {},
   REJECT: (navigation) => JourneyNavigator.jumpToRoute('eperError', navigation),
 };
 
 const outcomes = Object.keys(AFTER_FAILURE) as FacetecErrorResultType[];
-
-const isCameraAllowed = () => new Promise<boolean>((resolve) => KovPermissionSettings.checkIsCameraAllowed(resolve));
 
 async function capture(navigation: Navigation, usesFacetec: boolean) {
   let outcome: FacetecErrorResultType = usesFacetec ? 'QUIT' : 'RETRY';
