@@ -304,9 +304,12 @@ it('leads from a refund to the original Pix and back', async () => {
   await screen.findByText('Bolo de aniversário');
 });
 
-it('repeats a Pix to a typed account with its amount', async () => {
-  await start('marina');
+it('repeats a Pix to a typed account with its amount, also if the bank sends codes as texts', async () => {
+  const { bank } = await start('marina');
+  const asTexts = rewritten((name, value) => (name.startsWith('codigoTipo') ? String(value) : value));
+  standBefore(bank).at(consultStatementEntry, asTexts);
   await show(120, 'D');
+  await screen.findByText(/CPF •••/);
   await press('Repetir este Pix');
   await press('Continuar');
   await screen.findByText(/^Enviar R\$.120,00/);

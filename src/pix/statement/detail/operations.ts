@@ -53,8 +53,13 @@ export interface TransactionDetail {
 
 /** Both the end-to-end identifier and the bank's own one are accepted. */
 type Named = { codigoIdentificadorPagamento: string };
-const detailAt = (path: string) =>
-  pgr.post<Named, TransactionDetail>(path, { empty: SOMETHING_WRONG, kinds: { codigoEstadoPagamento: Number } });
+const codes = {
+  codigoEstadoPagamento: Number,
+  codigoTipoPessoaPagador: Number,
+  codigoTipoContaPagador: Number,
+  codigoTipoPessoaRecebedor: Number,
+};
+const detailAt = (path: string) => pgr.post<Named, TransactionDetail>(path, { empty: SOMETHING_WRONG, kinds: codes });
 
 export const consultStatementEntry = detailAt('v5/bacen/consultaLancamentoBacen');
 /** The older versions. The second one supports change and withdrawals. */
