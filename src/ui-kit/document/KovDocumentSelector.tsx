@@ -3,6 +3,7 @@ import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { KovAlert } from '../overlays/KovAlert';
+import { explainNoPicture } from './camera-permission';
 import { mimetypeOf, PICKED_TYPES, PREVIEW_TYPES } from './kinds';
 import { BUTTON_MODE, type PreviewParams } from './preview-params';
 import { shrinkPicture } from './shrink-picture';
@@ -98,7 +99,10 @@ function problemOf(base64: string, { kind }: Origin, { maximumFileSizeKB }: Sele
 export async function takeFile(from: Origin['from'], options: SelectorOptions, again: () => void): Promise<string | undefined> {
   const origin = origins.find((each) => each.from === from) as Origin;
   const chosen = await chooseFile(origin, options);
-  if (!chosen) return undefined;
+  if (!chosen) {
+    if (from === FROM_CAMERA) await explainNoPicture();
+    return undefined;
+  }
   // If it can't be scaled down it isn't a picture, and the check below refuses it.
   const base64 = origin.kind === IMAGE ? await shrinkPicture(chosen, options).catch(() => chosen) : chosen;
   const problem = problemOf(base64, origin, options);

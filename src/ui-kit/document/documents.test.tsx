@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { installShell, KovFileSelector } from '@/core/shell';
+import { installShell, KovFileSelector, KovPermissionSettings } from '@/core/shell';
 import { OverlayHost } from '@/design-system/overlay';
 import { KovLoaderIndicator } from '../overlays/KovLoaderIndicator';
 import { KovModal } from '../overlays/KovModal';
@@ -79,6 +79,17 @@ describe('KovDocumentSelector', () => {
     expect(onDocument).not.toHaveBeenCalled();
     preview?.rigthButtonAction?.();
     expect(onDocument).toHaveBeenCalledWith(PDF, 'pdf', 'application/pdf');
+  });
+
+  it('leads to the settings if the phone refuses the camera, but not if the customer closes it', async () => {
+    file = '';
+    const isAllowed = vi.spyOn(KovPermissionSettings, 'checkIsCameraAllowed');
+    await start(['image'], { cameraOnly: true });
+    await settle();
+    expect(screen.queryByText('Permita o uso da câmera')).toBeNull();
+    isAllowed.mockImplementationOnce((callback) => callback(false));
+    new KovDocumentSelector(navigation, 'Preview').beginPicker('image', vi.fn(), { cameraOnly: true });
+    await screen.findByText('Permita o uso da câmera');
   });
 
   it.each([

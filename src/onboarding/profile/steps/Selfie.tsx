@@ -2,7 +2,7 @@ import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { KovSelfie } from '@/core/shell';
 import { QelParametersPersistenceAS } from '@/core/storage';
-import { askForCamera, isCameraAllowed } from '@/journeys/documents/takeSelfie';
+import { askForCamera, isCameraAllowed } from '@/ui-kit/document/camera-permission';
 import { withToken } from '../../guided/access';
 import { Tips } from '../../guided/Tips';
 import { type FacetecErrorResultType, FEATURES } from '../journey/constants';
