@@ -34,7 +34,7 @@ import { instalmentPlan, loadAutoPayment } from './payment';
 import { planSections, writeOption } from './plans/plans';
 import { autoSale } from './product';
 import { cotacaoFrom, proposalSections } from './proposal/proposal';
-import { readQuestions, writeReplies } from './questionnaire';
+import { readQuestions, removeQuestionsInView, writeReplies } from './questionnaire';
 import { PAYMENT_CODES } from './records';
 import { beginQuote, contactBody, emailsOf, firstContact, mobilesOf } from './start/contact';
 
@@ -324,6 +324,11 @@ test('a card without a brand can still pay, and answers may have numbers as code
   const questions = [{ codigoQuestaoQuestionario: 7, textoQuestao: 'Tem garagem?', listaResposta }];
   const [{ id, options = [] }] = readQuestions(questions);
   expect(writeReplies(questions, { [id]: [options[0].id] })).toEqual([{ codigoQuestaoQuestionario: 7, textoResposta: '2' }]);
+});
+
+test("a question with its own field isn't asked again, even if its code is a text", () => {
+  const questions = [106, '106', 7].map((code) => ({ codigoQuestaoQuestionario: code as number, textoQuestao: 'Chassi' }));
+  expect(removeQuestionsInView(questions, [106])).toEqual([questions[2]]);
 });
 
 const OF_AN_UNKNOWN_TYPE = { codigoTipoPagamento: 71, codigoParcela: 3, valorParcela: 100, valorEntradaPremio: 110 };

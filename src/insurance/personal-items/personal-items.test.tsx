@@ -6,7 +6,7 @@ import { answering, gateway, sandbox } from '@/journeys/testing';
 import { openAccount } from '@/sandbox';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { consultarDetalhamento, planoAssistencia } from './operations';
+import { consultarDetalhamento, listContracts, planoAssistencia } from './operations';
 import { explainedAssistance, explainedCover } from './plan';
 import { listQuotePayments } from './quote/operations';
 import { cardIdOf } from './quote/product';
@@ -92,6 +92,12 @@ test('the account in use is only debited on a chosen day, and the insurer refuse
   await enterInsurance('bento', 'PersonalItemsDetailScreen', { proposalId: 1 });
   await see(/^Não foi possível consultar os detalhes/);
   await see('Cancelar seguro');
+
+  // Or write it as a text.
+  const listaContrato = ['8', '9'].map((numeroContrato) => ({ numeroContrato, listaNumeroVersaoEndosso: '01' }));
+  gateway.at(listContracts, answering(200, { listaContrato }));
+  await enterInsurance('bento', 'PersonalItemsDetailScreen', { proposalId: 9 });
+  await see('9');
 });
 
 test('in the pilot the insurer describes the quote, and it can be paid by card', async () => {

@@ -9,7 +9,7 @@ import { KovRNFiles, KovRNPlatform } from '@/core/shell';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, renaming, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { goOn } from './conversion/AutomaticConversionScreen';
@@ -200,6 +200,11 @@ test('the half that customers keep stays stored in the following months, also af
 });
 
 test('a signed conversion turns points into money every month until the customer ends it', async () => {
+  // The products' codes may also be texts.
+  gateway.at(
+    findConversion,
+    rewritten((name, value) => (name === 'codigoProduto' ? String(value) : value)),
+  );
   const marina = await enter('AutomaticConversionScreen');
   const converted = () => marina.accounts[0].entries.filter(({ description }) => description === 'Conversão de pontos');
   await press('Cashback na conta');
