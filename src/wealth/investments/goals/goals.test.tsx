@@ -8,6 +8,7 @@ import { type Customer, investing, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
+import { shift } from '@/core/date/shift';
 import { defineBundle } from '@/core/define-bundle';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
@@ -21,7 +22,8 @@ import {
 } from '../plan/contracts/operations';
 import { contractsOf } from '../plan/contracts/sandbox';
 import { createSimulation, type Level, listInvestorProducts } from '../plan/operations';
-import { profileOf } from '../profile/sandbox';
+import { giveProfile, profileOf } from '../profile/sandbox';
+import { declarationOf } from '../registration/sandbox';
 import { enterInvestments, signFor } from '../testing';
 import { loadGoalCards } from './create/objectives';
 import { slicesOf } from './detail/slices';
@@ -77,6 +79,25 @@ test("if a goal's investment was refused, the goal isn't created twice and gets 
   await press(/^Viagem/);
   await press('PROJEÇÃO');
   await see('jan/29');
+});
+
+test("whoever signs a colleague's investment reads for which goal it is, and it ends with the goal", async () => {
+  const { bank, logIn } = sandbox;
+  giveProfile(bank.customers.aurora, bank, 3);
+  declarationOf(bank.customers.aurora, bank).until = shift(bank.clock.now(), 1, 'M');
+  const aurora = await enterInvestments(() => logIn('aurora'), 'GoalsList', {});
+  await simulateTrip('600000');
+  await press('Li e aceito as condições de adesão');
+  await signFor(/^Investir R\$/, '112233');
+  await see('Falta uma assinatura');
+  const [order] = aurora.unsigned;
+  expect(order).toMatchObject({ amount: 600_000, conditions: ['Objetivo: Viagem'] });
+  await logIn('aurora', 2);
+  const [{ code }] = contractsOf(aurora, bank);
+  await closeContract({ codigoContratoAssessoriaInvestimento: code });
+  expect(() => bank.signOrder(aurora, order, aurora.users[1])).toThrow('já foi encerrado');
+  await listClientGoals();
+  expect(aurora.unsigned).not.toContain(order);
 });
 
 test('an amount above the balance stops at the summary, and cancelling closes the whole journey', async () => {

@@ -77,13 +77,16 @@ export function checkPurchases(bank: Bank, account: Account, purchases: Purchase
   return total;
 }
 
-/** Invests in all of them or none. If the account has too little money, automatic redemptions are used, but not the overdraft. */
-export function applyAll(bank: Bank, account: Account, purchases: Purchase[], purpose?: string) {
+/**
+ * Invests in all of them or none. If the account has too little money, automatic redemptions are used, but not the overdraft. The
+ * conditions are for a colleague who signs it.
+ */
+export function applyAll(bank: Bank, account: Account, purchases: Purchase[], purpose?: string, conditions?: string[]) {
   const total = checkPurchases(bank, account, purchases);
   // If a company needs another signature, it's for all of them together, and before anything is redeemed or invested.
   const products = purchases.map(({ product }) => product);
   const about = products.length === 1 ? aboutProduct(products[0].code) : undefined;
-  const debit = { from: account, amount: total, description: 'Aplicação', counterpart: products[0]?.name, about };
+  const debit = { from: account, amount: total, description: 'Aplicação', counterpart: products[0]?.name, about, conditions };
   checkDebit(debit, bank.clock.now());
   for (const reserve of reserves(account, products)) {
     const missing = Math.min(total - account.balance, payoutOf(reserve));

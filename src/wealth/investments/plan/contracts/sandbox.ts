@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Bank, type Customer, type Investment, reais, refuse, takeUp, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, type Investment, reais, refuse, refuseForGood, takeUp, wireDay } from '@/sandbox';
 import { applyAll, purchasesOf } from '../../order/sandbox';
 import { RiskLevelLabels } from '../../shared/products';
 import { findSimulation } from '../sandbox';
@@ -44,7 +44,7 @@ export const contractsOf = (customer: Customer, bank: Bank) =>
 export function findContract({ body, customer, bank }: { body: ContractKey; customer: Customer; bank: Bank }) {
   const contract = contractsOf(customer, bank).find(({ code }) => code === body.codigoContratoAssessoriaInvestimento);
   if (!contract) throw refuse(404, 'Objetivo não encontrado');
-  if (contract.closed) throw refuse(404, 'Este objetivo já foi encerrado');
+  if (contract.closed) throw refuseForGood('Este objetivo já foi encerrado');
   const purpose = `goal ${contract.code}`;
   const holdings = customer.investments.filter((each) => each.purpose === purpose && each.balance > 0);
   return { contract, purpose, holdings, total: holdings.reduce((sum, { balance }) => sum + balance, 0) };
@@ -126,7 +126,8 @@ export const answers = [
     ({ body, customer, account, bank, password: _ }) => {
       findSimulation(customer, body.numeroSimulacaoPlano);
       const purchases = purchasesOf(body);
-      applyAll(bank, account, purchases, findContract({ body, customer, bank }).purpose);
+      const { contract, purpose } = findContract({ body, customer, bank });
+      applyAll(bank, account, purchases, purpose, [`Objetivo: ${contract.name}`]);
       const listaAtivoAplicacao = purchases.map(({ product, amount }, place) => ({
         nomeAtivoFinanceiroReduzidoAplicacao: product.name,
         dataInicioOperacaoAplicacao: body.listaAtivo[place].dataInicioOperacao,
