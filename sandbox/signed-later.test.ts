@@ -258,6 +258,7 @@ test('a weekly Pix that is only signed a week later begins on that day', () => {
   orderPix(bank.clock.now(), { dadosRecorrentePeriodicidade: RepetitionFrequency.WEEKLY, dadosRecorrentePrazo: 3 });
   const [order] = unsignedFor(aurora, aurora.users[1]);
   expect(describeOrder(order)).toBe('Pix, R$ 6.000,00 para Marina Duarte Alves, toda semana, 3 vezes.');
+  expect(order.conditions?.[0]).toBe('Conta de destino: agência 1234-5, conta 45678-9');
   bank.clock.advance(7);
   const before = from.balance;
   sign(600_000);

@@ -34,6 +34,8 @@ import {
 import { announce, chargeOfCode } from '../charges/record/sandbox';
 import { checkLimits } from '../limits/book/sandbox';
 import { personOfCode } from '../scan/sandbox';
+import { maskDocument } from '../shared/document';
+import { describeKey } from '../shared/key';
 import {
   accountOf,
   isRefusedBy,
@@ -229,6 +231,13 @@ const seriesIn = ({ dadosRecorrentePeriodicidade, dadosRecorrentePrazo: count }:
   times: count === ENDLESS ? undefined : count,
 });
 
+/** Others may have the same name, so whoever signs a colleague's Pix also reads what the colleague has read about the payee. */
+const identify = ({ payee, key }: Payment) => [
+  key ? `Chave: ${describeKey(key)}` : `Conta de destino: agência ${payee.branch}, conta ${payee.number}`,
+  `Documento: ${maskDocument(payee.document)}`,
+  `Instituição: ${StringUtil.captilizeWithExceptions(payee.bank)}`,
+];
+
 /** If another user of the company has to sign the Pix, it counts as ordered when that has happened. */
 function order(bank: Bank, payment: Payment, asked: Pick<GivenOrder, 'check' | 'repeats' | 'times'>, start: () => void) {
   const { from, payee, amount, endToEndId: reference } = payment;
@@ -236,6 +245,7 @@ function order(bank: Bank, payment: Payment, asked: Pick<GivenOrder, 'check' | '
     title: 'Pix',
     amount,
     receiver: StringUtil.captilizeWithExceptions(payee.name),
+    conditions: identify(payment),
     to: payee.account,
     reference,
     day: payment.day,
