@@ -17,6 +17,8 @@ test("a company's higher overdraft limit requires two signatures, and isn't poss
   await givePassword();
   await see(/^Outra pessoa da empresa precisa assinar/);
   expect(account.overdraft).not.toBe(1_250_000);
+  await sandbox.logIn('aurora', 2);
+  expect((await consultOverdraftLimit()).textoMensagem).toMatch(/^Você precisa assinar/);
   const [, second] = customer.users;
   sandbox.bank.signOrder(customer, unsignedFor(customer, second)[0], second);
   expect(account.overdraft).toBe(1_250_000);

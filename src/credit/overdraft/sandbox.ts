@@ -5,6 +5,7 @@ import {
   addUp,
   answer,
   arrearsText,
+  type Bank,
   type Customer,
   cents,
   checkArrears,
@@ -48,14 +49,17 @@ const NO_INCOME = 'Para um limite maior, informe sua renda em “Meu cadastro”
 const referenceOf = ({ number }: Account) => `overdraft ${number}`;
 const isUnsigned = (account: Account) => waitingFor(account.owner, referenceOf(account)) !== undefined;
 
-function limitsOf(account: Account, today: Date): OverdraftData {
-  const hindrance = isUnsigned(account)
-    ? 'Outra pessoa da empresa precisa assinar o novo limite em “Pendências”. Até lá, vale o atual.'
+function limitsOf(account: Account, { clock, actor }: Bank): OverdraftData {
+  const today = clock.now();
+  const waiting = waitingFor(account.owner, referenceOf(account));
+  const signer = waiting?.signedBy === actor() ? 'Outra pessoa da empresa precisa' : 'Você precisa';
+  const hindrance = waiting
+    ? `${signer} assinar o novo limite em “Pendências”. Até lá, vale o atual.`
     : (arrearsText(account.owner, today) ?? (hasIncome(account.owner) ? undefined : NO_INCOME));
   const most = hindrance ? account.overdraft : mostOf(account, today);
   return {
     indicadorExibicaoTela: 'S',
-    indicadorPendencia: flag(isUnsigned(account)),
+    indicadorPendencia: flag(waiting !== undefined),
     textoMensagem: hindrance,
     indicadorOferta: flag(account.overdraft < most),
     indicadorInterrupcaoTransacao: 'N',
@@ -68,7 +72,7 @@ function limitsOf(account: Account, today: Date): OverdraftData {
 }
 
 export const answers = [
-  answer(consultOverdraftLimit, ({ account, bank }) => limitsOf(account, bank.clock.now())),
+  answer(consultOverdraftLimit, ({ account, bank }) => limitsOf(account, bank)),
   answer(
     changeOverdraftLimit,
     ({ body, bank, account, customer, password: _ }) => {
@@ -92,7 +96,7 @@ export const answers = [
       bank.giveOrder(customer, order, () => {
         account.overdraft = limit;
       });
-      return limitsOf(account, bank.clock.now());
+      return limitsOf(account, bank);
     },
     { fields: { valorLimite: ANY } },
   ),

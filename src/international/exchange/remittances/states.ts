@@ -41,7 +41,7 @@ const stateView = trackStates({
     label: 'Falta uma assinatura',
     tone: 'waiting',
     // The exchange rate changes every day.
-    text: 'Outra pessoa da empresa precisa assinar ainda hoje em “Pendências”. Nada foi debitado até agora.',
+    text: 'A segunda pessoa da empresa precisa assinar ainda hoje em “Pendências”. Nada foi debitado até agora.',
   },
   [UNDER_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'O banco confere os dados. Acompanhe por aqui.' },
   [PENDING]: { label: 'Falta uma informação', tone: 'to do', text: 'O banco precisa de uma informação sua para continuar.' },
