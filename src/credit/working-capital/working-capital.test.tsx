@@ -28,6 +28,7 @@ async function readUpToSummary() {
   await press('Quero contratar');
   await press('Autorizar e continuar');
   await see('Cédula de Crédito Bancário');
+  await see(/Parcelas vencidas são debitadas assim que houver saldo/);
   await press('Li e concordo');
   await see('Declaração de Uso dos Recursos');
   await press('Li e concordo');

@@ -7,6 +7,7 @@ import {
   type CustomerVisit,
   cents,
   dayText,
+  type Loan,
   type MenuEntry,
   newContract,
   refuse,
@@ -83,13 +84,20 @@ function guaranteesIn(customer: Customer, kinds: Simulated['kinds']): string[] {
   return names.length > 0 ? [`Garantem o pagamento: ${new Intl.ListFormat('pt-BR').format(names)}.`] : [];
 }
 
-const documentsOf = (customer: Customer, { terms, kinds }: Simulated): CreditDocument[] => [
+/** What the first user has allowed for days without enough money. Whoever signs later agrees to it too. */
+const debitClauses = ({ usesOverdraft, paysOverdue }: NonNullable<Loan['debits']>) => [
+  ...(usesOverdraft ? ['Se faltar saldo, a parcela usa o limite do cheque especial.'] : []),
+  ...(paysOverdue ? ['Parcelas vencidas são debitadas assim que houver saldo.'] : []),
+];
+
+const documentsOf = (customer: Customer, { terms, kinds }: Simulated, debits: NonNullable<Loan['debits']>): CreditDocument[] => [
   {
     name: 'Cédula de Crédito Bancário',
     lines: [
       `${customer.mainHolder.name} pagará ao Kovara ${writeReais(terms.amount)}, com IOF e juros de ${writePercent(terms.monthlyRate)} ao mês, em ${countOf(terms.count, 'parcela')}. A primeira vence em ${dayText(terms.firstDue)}.`,
       ...guaranteesIn(customer, kinds),
       'As parcelas são debitadas na conta da empresa. Em caso de atraso há multa de 2% e juros de 1% ao mês.',
+      ...debitClauses(debits),
       'A empresa pode pagar antes do vencimento, com desconto dos juros.',
     ],
   },
@@ -107,12 +115,12 @@ function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Sim
   const { customer, account, bank, body } = visit;
   const { numeroProposta, listaCondicaoEspecial } = body;
   const { terms, kinds } = simulated;
-  const proposal: Proposal = { ...simulated, documents: documentsOf(customer, simulated), offerForSigning };
   const allows = (code: number) =>
     listaCondicaoEspecial.some((each) => each.codigoCondicaoEspecial === code && each.textoRespostaCondicaoEspecial === 'S');
   const signature = { numeroProposta, line: LINE.name, terms };
   const securities = kinds.filter(({ parent }) => parent !== PERSONAL_GUARANTEE_CODE);
   const debits = { usesOverdraft: allows(OVERDRAFT), paysOverdue: allows(OVERDUE) };
+  const proposal: Proposal = { ...simulated, documents: documentsOf(customer, simulated, debits), offerForSigning };
   const loan = { ...terms, owner: customer, account, line: LINE, debits, guarantees: kinds.map(({ name }) => name) };
 
   function release(contract: string, signedOn: Date) {
