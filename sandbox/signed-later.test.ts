@@ -323,6 +323,7 @@ test('an order that is refused at the second signature goes on waiting, also if 
   bank.move({ from, amount: balance + from.overdraft, description: 'Saque' });
   await logIn('aurora', 2);
   const confirm = () => confirmPendencie({ numeroSequencialOperacaoPendente: order.number }, '11223344');
+  await describePendencie({ numeroSequencialOperacaoPendente: order.number });
   await expect(confirm()).rejects.toThrow('Saldo insuficiente');
   expect([aurora.unsigned.includes(order), endedOrdersOf(aurora)]).toEqual([true, []]);
   bank.move({ to: from, amount: balance + from.overdraft, description: 'Depósito' });

@@ -485,7 +485,8 @@ export function reviewOrder(records: Undoing, customer: Customer, order: Unsigne
   if (!order.signedBy) return undefined;
   const refusal = refusalOf(() => {
     const parts = tryOut(records, customer, () => carryOutNow(order));
-    if (!isAsSigned(order, parts)) throw changed();
+    // An answer that takes a moment has done nothing if it refuses, perhaps only for now. Whoever signs it learns why.
+    if (parts.length > 0 && !isAsSigned(order, parts)) throw changed();
   });
   return refusal?.isFinal ? refuseOrder(order, refusal) : refusal;
 }
