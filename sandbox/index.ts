@@ -132,6 +132,7 @@ export {
   paidWith,
   payOut,
   plasticAt,
+  refundedAccountOfCard,
   renumber,
   spentWith,
   sumOf,

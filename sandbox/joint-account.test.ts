@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { executeGetUserData, findHolders, loginPF } from '@/base/login/operations';
 import { findContacts } from '@/base/registration/contacts/operations';
 import { changePersonalData, findPersonalData } from '@/base/registration/personal-data/operations';
+import { giveBack } from '@/cards/contestation/sandbox';
 import { requestCardData } from '@/cards/store/operations';
 import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
@@ -34,6 +35,7 @@ import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
 import { PAYMENT_TYPE } from '@/payments/checkout/shared/codes';
 import { getPaymentReceipt } from '@/payments/checkout/shared/operations';
+import { requestCancelScheduling } from '@/payments/statement/detail/operations';
 import { makeTransfer, validateTransfer } from '@/payments/transfers/operations';
 import { getTransactionRequestDetailsV3 } from '@/pix/charges/operations';
 import { issue } from '@/pix/charges/record/sandbox';
@@ -49,7 +51,9 @@ import {
   dayText,
   type Entry,
   freeHours,
+  futureEntriesOf,
   investing,
+  invoiceKey,
   invoicesOf,
   isRunning,
   meaningOfEntry,
@@ -59,6 +63,7 @@ import {
   revolvingRateOf,
   SALARY_RATE,
   type Slip,
+  setAutomaticDebit,
   startSandbox,
   type User,
 } from '@/sandbox';
@@ -489,6 +494,64 @@ test('an account that only the second holder has earns and pays interest like al
   bank.clock.advance(62);
   const descriptions = [account, savings].map(({ entries }) => entries.at(-1)?.description);
   expect(descriptions).toEqual(['IOF do cheque especial', 'Rendimento da poupança']);
+});
+
+test("what comes back for the second holder's loan or card goes to the account that pays for it, which she has alone", () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const [, clara] = bento.users;
+  const own = openAccount({ owner: bento, holder: clara, branch: '1234-5', number: '90002-1' });
+  bank.move({ to: own, amount: 200_000, description: 'Depósito' });
+  bank.actAs(clara, () => {
+    const line = { code: 1, name: 'Teste' };
+    const loan = bank.lend({ owner: bento, account: own, line, amount: 50_000, count: 2, monthlyRate: 1 });
+    insureWithLoan(bank, loan, { premiums: [1000] });
+    bank.repay({ loan, from: bento.accounts[0], numbers: [1, 2] });
+    const [card] = bento.cards;
+    setAutomaticDebit(card, { isDebitedAutomatically: true, debited: own }, bank.clock.now());
+    const purchase = bank.charge({ card, amount: 50_000, description: 'Livraria' });
+    const [{ due }] = invoicesOf(card, bank.clock.now()).filter(({ total }) => total === 50_000);
+    bank.payInvoice({ card, due, from: own });
+    giveBack(card, purchase, bank);
+  });
+  const back = own.entries.filter(({ meaning }) => meaning === 'refund').map(({ amount }) => amount);
+  expect(back).toEqual([1000, 50_000]);
+});
+
+test('both holders read what the joint account will pay for an invoice, also if one of them pays a part from an own account', () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const [joint] = bento.accounts;
+  const [, clara] = bento.users;
+  const from = openAccount({ owner: bento, holder: clara, branch: '1234-5', number: '90002-1' });
+  const card = bank.actAs(clara, () => bento.cards[0]);
+  bank.charge({ card, amount: 140_000, description: 'Bicicleta' });
+  card.isDebitedAutomatically = true;
+  card.debited = joint;
+  const [{ due: date }] = invoicesOf(card, bank.clock.now());
+  bank.clock.advance(Math.ceil((+date - +bank.clock.now()) / 86_400_000) - 1);
+  const [invoice] = invoicesOf(card, bank.clock.now());
+  const part = { from, amount: 40_000, date, description: 'Fatura do cartão', invoice: invoiceKey(invoice) };
+  bank.actAs(clara, () => bank.schedule(part));
+  const planned = bento.users.map((user) =>
+    bank.actAs(user, () => futureEntriesOf(joint, bank.clock.now()).find(({ reference }) => reference === card.id)?.amount),
+  );
+  expect(planned).toEqual([-100_000, -100_000]);
+});
+
+test('nobody can cancel what the other holder sends to the joint account from an account of their own', async () => {
+  const { bank, logIn } = startSandbox();
+  const { bento } = bank.customers;
+  const [to] = bento.accounts;
+  const from = openAccount({ owner: bento, holder: bento.users[0], branch: '1234-5', number: '90003-2' });
+  const terms = { from, to, amount: 70_000, description: 'Transferência agendada', isCancellable: true };
+  const { id, date } = bank.actAs(bento.users[0], () => bank.schedule({ ...terms, date: shift(bank.clock.now(), 3, 'd') }));
+  const cancel = () => requestCancelScheduling({ numeroDocumento: String(id), dataLancamento: dayText(date) });
+  await logIn('bento', 2);
+  await expect(cancel()).rejects.toThrow();
+  await logIn('bento', 1);
+  await cancel();
+  expect(from.scheduled).toEqual([]);
 });
 
 test("if the account runs short, a card's invoice is paid from its holder's investments, and not the other one's", () => {

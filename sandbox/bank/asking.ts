@@ -118,10 +118,19 @@ export interface Ordered {
 }
 
 /** The same for loans and card invoices, which neither savings nor a salary account can pay. */
-export function currentAccountOf(customer: Pick<Customer, 'accounts'>): Account | undefined {
-  const account = accountInUse(customer);
-  return account?.variation || account?.type === KovAccountType.CONTA_SALARIO ? customer.accounts[0] : account;
-}
+export const currentAccountOf = (customer: Pick<Customer, 'accounts'>) => currentOr(customer, accountInUse(customer));
+
+const currentOr = ({ accounts }: Pick<Customer, 'accounts'>, account = accounts[0]): Account | undefined =>
+  account?.variation || account?.type === KovAccountType.CONTA_SALARIO ? accounts[0] : account;
+
+/**
+ * Gets back what no account has paid, for example because it was part of a loan: the account that pays the loan or the card or, if there is
+ * none, the one in which it was ordered. The first account may be one that the customer shares with somebody else.
+ */
+export const refundedAccountOf = (
+  customer: Pick<Customer, 'accounts'>,
+  { account, orderedIn }: Ordered & { account?: Account },
+) => currentOr(customer, account ?? orderedIn);
 
 /**
  * Whether the user who is asking has sent this money. Each holder of a joint account has limits of their own, and so has each employee.

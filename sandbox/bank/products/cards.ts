@@ -1,5 +1,5 @@
 import { FIRST_CARD_ENDING } from '../../samples';
-import { accountInUse, askingUser, noteDone, type Ordered } from '../asking';
+import { accountInUse, askingUser, noteDone, type Ordered, refundedAccountOf } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
 import { type Account, checkAmount } from '../ledger';
@@ -307,9 +307,13 @@ export function reverse(clock: Clock, { card, purchase, amount, isOfDue, ...reve
   payOut(clock, card);
 }
 
+/** Gets back what the card no longer owes. */
+export const refundedAccountOfCard = ({ owner, isDebitedAutomatically, debited, orderedIn }: Card) =>
+  refundedAccountOf(owner, { account: isDebitedAutomatically ? debited : undefined, orderedIn });
+
 /** A card that no longer buys on credit has no invoices, so what it gets back, or has too much, goes to the account. */
 export function payOut(clock: Clock, card: Card): void {
-  const [to] = card.owner.accounts;
+  const to = refundedAccountOfCard(card);
   const amount = card.available;
   if (card.limit > 0 || amount <= 0 || !to) return;
   const date = clock.now();

@@ -1,7 +1,7 @@
 import { daysLate, isBankingDay, onBankingDay } from '@/core/date/banking-days';
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
-import { actAs, currentAccountOf, ofAllHolders } from '../asking';
+import { actAs, asBank, currentAccountOf, ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { type Account, checkAmount } from '../ledger';
@@ -216,15 +216,17 @@ export function creditInvoice(clock: Clock, { card, due: named, amount }: { card
 export const invoiceKey = ({ card, due }: Pick<Invoice, 'card' | 'due'>) => `${card.id}-${writeDate(due, 'YYYYMM')}`;
 
 /**
- * The payments of this invoice that its holder has scheduled, from the account or with the slip. What was scheduled for an earlier one
+ * The payments of this invoice that are scheduled in the customer's accounts, also with the slip. What was scheduled for an earlier one
  * pays the invoice that now contains what was left of it.
  */
 export function scheduledFor(invoice: Invoice, until?: Date): number {
   const { card, unpaidSince, carriedOn } = invoice;
   if (carriedOn > 0) return 0;
   const [first, last] = [invoiceKey({ card, due: unpaidSince }), invoiceKey(invoice)];
+  // Both holders of a joint account read there what it will pay, also if one of them pays a part from an account of their own.
+  const accounts = asBank(() => card.owner.accounts);
   return sumOf(
-    card.owner.accounts.flatMap(({ scheduled }) =>
+    accounts.flatMap(({ scheduled }) =>
       scheduled.filter(({ invoice: paid = '', date }) => first <= paid && paid <= last && (!until || date <= until)),
     ),
   );

@@ -1,6 +1,6 @@
 import { daysBetween, daysLate } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
-import { accountInUse, asHolder, type Ordered, ofAllHolders } from '../asking';
+import { accountInUse, asHolder, type Ordered, ofAllHolders, refundedAccountOf } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, Party } from '../customers';
 import { type Account, checkAmount } from '../ledger';
@@ -174,8 +174,9 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
 
 function giveInterestBack(
   clock: Clock,
-  { owner, account: to = owner.accounts[0], instalments, financed, contract, interestBack = 0, prepaid = 0 }: Loan,
+  { owner, account, orderedIn, instalments, financed, contract, interestBack = 0, prepaid = 0 }: Loan,
 ) {
+  const to = refundedAccountOf(owner, { account, orderedIn });
   const isLate = ({ due, paidOn = due }: Instalment) => daysLate(due, paidOn) > 0;
   if (instalments.some(isLate)) return;
   const interest = addUp(instalments.map(({ paid = 0 }) => paid)) + prepaid - financed;

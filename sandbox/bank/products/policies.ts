@@ -2,6 +2,7 @@ import { daysBetween } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { withoutAccents } from '@/core/text/characters';
 import type { WireBeneficiary } from '@/insurance/policies/records';
+import { refundedAccountOf } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, Home, Party } from '../customers';
 import type { Account } from '../ledger';
@@ -266,9 +267,10 @@ export interface PremiumRefund {
  * whoever has signed the contract, even if somebody else has paid by Pix or slip.
  */
 export function refundOf(policy: Policy, now: Date, to?: Account): PremiumRefund {
-  const { owner, payments } = policy;
+  const { owner, payments, protects } = policy;
   const amount = unusedOf(policy, now);
-  const { card, account = owner.accounts[0] } = payments.payer;
+  const { orderedIn } = payments;
+  const { card, account = refundedAccountOf(owner, { account: protects?.account, orderedIn }) } = payments.payer;
   const purchase = payments.list.findLast((due) => due.purchase)?.purchase;
   if (!card || !purchase || to) return { amount, toCard: 0, account: to ?? account };
   // What isn't due yet is taken off the card anyway.

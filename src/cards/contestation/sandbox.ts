@@ -14,6 +14,7 @@ import {
   type Purchase,
   paidWith,
   reais,
+  refundedAccountOfCard,
   refuse,
   takePointsBack,
   writeReais,
@@ -148,7 +149,7 @@ function refund(card: Card, purchase: Pick<Purchase, 'amount' | 'description' | 
     }
   }
   if (rest <= 0) return;
-  const [to] = card.owner.accounts;
+  const to = refundedAccountOfCard(card);
   const open = invoicesOf(card, date).find(({ state }) => state === 'ABERTA');
   if (to) {
     bank.move({ to, amount: rest, description: 'Estorno de compra', counterpart: card.name, meaning: 'refund', refundOf });

@@ -8,6 +8,7 @@ import {
   type CustomerVisit,
   described,
   futureEntriesOf,
+  hasAccount,
   type JourneyVisit,
   reais,
   refuse,
@@ -71,7 +72,10 @@ export const answers = [
     requestCancelScheduling,
     (visit) => {
       const { plan, seenBy } = find(visit);
-      if (!mayCancel(listedBy(plan.from ?? seenBy, plan))) throw refuse(422, 'Este agendamento não pode ser cancelado');
+      const payer = plan.from ?? seenBy;
+      // Whoever only receives it, such as the other holder of a joint account, has no say in it.
+      if (!hasAccount(visit.customer, payer) || !mayCancel(listedBy(payer, plan)))
+        throw refuse(422, 'Este agendamento não pode ser cancelado');
       const endSeries = visit.body.indicadorCancelamentoSerie && plan.endSeries;
       endSeries?.();
       plan.cancel();
