@@ -1,14 +1,12 @@
 // Customers have to see every amount before they order something, and what the app says afterwards has to happen. With
 // `KOV_FOLLOW_MONEY`, the bank lives on for some months before each order of a test and again after it, and both are undone. What differs
 // is what the order costs or brings, now or later.
-import { configure, getConfig } from '@testing-library/react';
 import { afterAll, beforeEach, expect, vi } from 'vitest';
 import type { Bank } from '../sandbox/bank/bank';
 import type { Customer } from '../sandbox/bank/customers';
+import { amountsIn, reader, seen, watchScreens } from './seen-amounts';
 
 const DAYS = 95;
-const AMOUNT = /\d[\d.]*,\d\d(?![\d%])/g;
-const amountsIn = (text: string) => [...text.matchAll(AMOUNT)].map(([amount]) => Number(amount.replace(/\D/g, '')));
 
 /** What depends on the balance, or on an unpaid invoice. Nobody can know it before. */
 const INTEREST = /cheque especial|^Encargos da fatura|^Rendimento/;
@@ -39,11 +37,8 @@ function report(order: string, problem: string, day = '') {
   if (!found.has(name)) found.set(name, day);
 }
 
-/** What the customer of this test has seen, with its amounts in cents. */
+/** What the customer of this test has seen. */
 const texts = new Set<string>();
-const seen = new Set<number>();
-/** What tests order before that is only their preparation. */
-let hasPressed = false;
 /** The order that has led to this screen, and all amounts that have moved or will move after it. */
 let last: { order: string; moves: Set<number> } | undefined;
 
@@ -170,7 +165,7 @@ vi.mock('../sandbox/bank/bank', async (original) => {
     bank.handle = async (letter) => {
       const { pathname } = new URL(letter.url);
       const answers = await findAnswers(letter.method, pathname);
-      if (!hasPressed || !answers.some(({ operation }) => operation.changes)) return handle(letter);
+      if (!reader.hasPressed || !answers.some(({ operation }) => operation.changes)) return handle(letter);
       const hasAmounts = look();
       last = undefined;
       const before = await future(bank);
@@ -183,22 +178,13 @@ vi.mock('../sandbox/bank/bank', async (original) => {
   return { ...module, createBank };
 });
 
-const { asyncWrapper } = getConfig();
-configure({
-  async asyncWrapper(wait) {
-    const result = await asyncWrapper(wait);
-    look();
-    return result;
-  },
-});
+watchScreens(look);
 
 beforeEach(() => {
   texts.clear();
-  seen.clear();
-  hasPressed = false;
   last = undefined;
   const press = () => {
-    hasPressed = true;
+    reader.hasPressed = true;
     look();
     last = undefined;
   };

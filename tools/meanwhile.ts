@@ -1,9 +1,9 @@
 // Between what customers read and what they sign, something can change: a day passes, or somebody pays with a second phone. The bank then
 // has to do what they have read, or refuse. With `KOV_MEANWHILE`, it first tries each order of a test as it is, and then after such changes,
 // and undoes that. If an amount that was on a screen becomes another one without a refusal, this reports it.
-import { configure, getConfig } from '@testing-library/react';
-import { afterAll, beforeEach, expect, vi } from 'vitest';
+import { afterAll, expect, vi } from 'vitest';
 import type { CustomerVisit } from '../sandbox/bank/requests/answer';
+import { amountsIn, reader, seen, watchScreens } from './seen-amounts';
 
 type Visit = CustomerVisit<unknown>;
 
@@ -18,13 +18,7 @@ const CHANGES: Record<string, (visit: Visit, asBank: <T>(act: () => T) => T) => 
 };
 
 const found = new Set<string>();
-/** What the customer of this test has seen, in cents. */
-const seen = new Set<number>();
-/** What tests order before that is only their preparation. */
-let hasPressed = false;
 
-const amountsIn = (text: string) =>
-  [...text.matchAll(/\d[\d.]*,\d\d(?![\d%])/g)].map(([amount]) => Number(amount.replace(/\D/g, '')));
 function look() {
   for (const amount of amountsIn(document.body.innerHTML)) seen.add(amount);
 }
@@ -99,7 +93,7 @@ vi.mock('../sandbox/bank/bank', async (original) => {
           give(visit) {
             const order = () => answer.give(visit);
             look();
-            if (answer.operation.changes && visit.customer && hasPressed) compare(answer.operation.path, order, visit);
+            if (answer.operation.changes && visit.customer && reader.hasPressed) compare(answer.operation.path, order, visit);
             return order();
           },
         })),
@@ -108,23 +102,6 @@ vi.mock('../sandbox/bank/bank', async (original) => {
   return { ...module, createBank };
 });
 
-const { asyncWrapper } = getConfig();
-configure({
-  async asyncWrapper(wait) {
-    const result = await asyncWrapper(wait);
-    look();
-    return result;
-  },
-});
-
-beforeEach(() => {
-  seen.clear();
-  hasPressed = false;
-  const press = () => {
-    hasPressed = true;
-  };
-  window.addEventListener('click', press, true);
-  return () => window.removeEventListener('click', press, true);
-});
+watchScreens(look);
 
 afterAll(() => expect([...found]).toEqual([]));
