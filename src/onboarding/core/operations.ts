@@ -35,7 +35,11 @@ export const listTasks = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoCliente?: number },
   TaskEntry[],
   { listaConta?: TaskEntry[] }
->('v1/tarefa/listar', { list: 'listaConta', read: ({ listaConta = [] }) => listaConta });
+>('v1/tarefa/listar', {
+  list: 'listaConta',
+  kinds: { listaConta: [{ codigoTarefa: Number, codigoEstadoTarefa: Number }] },
+  read: ({ listaConta = [] }) => listaConta,
+});
 
 /** Can safely be sent twice. The content depends on the type of request. */
 export const finishTask = opening.post<object>('v1/tarefa/concluir', { changes: 'draft' });

@@ -22,7 +22,7 @@ export interface OpeningState {
 export const findOpeningState = opening.post<
   { numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: string | number },
   OpeningState
->('v3/solicitacao/verificar');
+>('v3/solicitacao/verificar', { kinds: { codigoEstadoRastreamento: Number } });
 export const receiveCompanyKey = opening.post<
   { numeroProtocolo?: string | number; mciPF?: string | number; mciPJ?: string | number },
   string,

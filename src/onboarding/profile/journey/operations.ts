@@ -15,6 +15,7 @@ export interface Identification {
 
 export const identify = post<{ cpf: string; codigoProduto: number; codigoTipoEquipamento: number }, Identification>(
   'v1/perfil/identificar',
+  { kinds: { indicadorOcorrencia: Number, moduloDeValidacao: Number } },
 );
 
 /** Each entry in `urls` ends with the name of a route. */

@@ -54,7 +54,7 @@ export const listAddresses = opening.post<
   list: 'listaEnderecos',
   read: ({ listaEnderecos = [] }) =>
     listaEnderecos
-      .filter(({ nrSeqlS }) => nrSeqlS !== 0)
+      .filter(({ nrSeqlS }) => Number(nrSeqlS) !== 0)
       .map((entry) => ({
         codigoSequencialEndereco: entry.nrSeqlS,
         numeroCep: entry.nrCepS,

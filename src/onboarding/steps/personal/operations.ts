@@ -56,7 +56,10 @@ export interface DocumentType {
 }
 
 /** The identity documents that the bank accepts. */
-export const listDocuments = opening.post<void, { items?: DocumentType[] }>('v1/documento/tipos', { list: 'items' });
+export const listDocuments = opening.post<void, { items?: DocumentType[] }>('v1/documento/tipos', {
+  list: 'items',
+  kinds: { items: [{ codigoTipoDocumento: Number }] },
+});
 export const listDocumentKinds = async () =>
   optionsOf((await listDocuments()).items, 'codigoTipoDocumento', 'textoTipoDocumento');
 

@@ -89,6 +89,7 @@ export const holdersOperation = (row = {}) =>
     {
       ...row,
       list: 'listaOcorrencia',
+      kinds: { listaOcorrencia: [{ numeroSequencialTitularidade: Number }] },
       read({ listaOcorrencia }) {
         const first = listaOcorrencia?.find(({ numeroSequencialTitularidade }) => numeroSequencialTitularidade === 1);
         if (first?.numeroTelefone)

@@ -12,7 +12,7 @@ export const consultDocuments = opening.post<
     codigoOrigemCadastramento: number;
   },
   { codigoTipoDocumento?: number }
->('v1/documento/consultar');
+>('v1/documento/consultar', { kinds: { codigoTipoDocumento: Number } });
 
 export const geTypesOfAddressProof = opening.post<
   void,
