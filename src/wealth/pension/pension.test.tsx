@@ -14,7 +14,16 @@ import { KovUser } from '@/core/user';
 import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
-import { answering, type Gateway, renaming, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import {
+  answering,
+  type Gateway,
+  numbersAsTexts,
+  renaming,
+  rewritten,
+  standBefore,
+  without,
+  withoutContent,
+} from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
@@ -304,6 +313,8 @@ test("without the bank's comparison and a number for the request, a reallocation
   const gateway = standBefore(sandbox.bank);
   gateway.at(comparativeWalletRequest, answering(200, { quantidadeErro: 0 }));
   gateway.at(confirmRelocation, without('numeroSolicitacao'));
+  // The funds of several answers are compared and added up, whether their numbers are texts or not.
+  for (const funds of [consultContractInvestmentRequest, consultAvailableInvestmentRequest]) gateway.at(funds, numbersAsTexts);
   await enter('marina');
   await press('Ver carteira sugerida');
   await see(/^de \d.* para \d/);

@@ -123,6 +123,7 @@ export type Simulated = Judged & { textoRespostaSimular: WireSimulation };
 type Questions = Judged & { listaPergunta?: { numeroPergunta: number; textoPergunta: string }[] };
 export const getHealthQuestions = pension.get('v1/vendas/perguntas-saude', {
   list: 'listaPergunta',
+  kinds: { listaPergunta: [{ numeroPergunta: Number }] },
   read: (answer: Questions) => checked(answer).listaPergunta ?? [],
 });
 

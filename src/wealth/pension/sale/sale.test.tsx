@@ -8,7 +8,7 @@ import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, numbersAsTexts, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
@@ -291,6 +291,13 @@ test('a plan that can have no cover leads back to its values, but a request that
   await simulate('12000');
   await see('Plano sem riscos');
   await press(/^OK/i);
+  await seeScreen('FutureIncomeSimulation');
+  // The price of this cover depends on the partner's sex, and its code may be a text.
+  gateway.at({ path }, numbersAsTexts);
+  await press('AVANÇAR');
+  await press('Companheiro(a)');
+  await see('Sexo do(a) companheiro(a)');
+  await pressLabel('Voltar');
   await seeScreen('FutureIncomeSimulation');
   gateway.at({ path }, answering(503));
   await press('AVANÇAR');

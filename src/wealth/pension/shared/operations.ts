@@ -1,4 +1,4 @@
-import { withMembers } from '@/core/request';
+import { readKinds, withMembers } from '@/core/request';
 import { checked, checkedByCount, checkedContent, type Judged, pension } from './answers';
 import type { ServerText } from './texts';
 
@@ -44,7 +44,11 @@ export interface PensionFund {
 }
 
 /** Our name for a fund's number. The company may call it like the number that it wants back with a distribution. */
-export const fundIn: <F extends { id: number }>(fund: F) => F = withMembers({ id: /identificador/i });
+const named = withMembers({ id: /identificador/i });
+const figures = { id: Number, numeroTarifa: Number, valorRentabilidadeDozeMeses: Number };
+
+/** Several answers are about the same funds, which are found by their numbers, and their figures are added. */
+export const fundIn = <F extends { id: number }>(fund: F) => readKinds(named(fund), figures) as F;
 
 export interface OfPlan {
   matricula: string;
@@ -79,7 +83,10 @@ export const planBalanceRequest = pension.get<
   OfPlan & { dataInicio: string; dataFim: string },
   Position[],
   Judged & { investimentos?: Position[] }
->('v1/matriculas/{matricula}/saldo', { list: 'investimentos', read: (answer) => checkedContent(answer).investimentos ?? [] });
+>('v1/matriculas/{matricula}/saldo', {
+  list: 'investimentos',
+  read: (answer) => (checkedContent(answer).investimentos ?? []).map(fundIn),
+});
 
 const fundsAt = (path: string) =>
   pension.get<OfPlan & { dataInscricao: string }, PensionFund[], Judged & { listaInvestimento?: PensionFund[] }>(path, {

@@ -50,6 +50,9 @@ export const writeCover = ({ code, contribution, benefit, susep }: Cover) => ({
   numeroProcessoSusepRisco: susep,
 });
 
+/** The app has words for the covers, and asks for more data with one of them. */
+export const coverCode = { codigoCobertura: Number };
+
 /** A cover that the customer can choose. */
 export interface CoverOffer {
   codigoCobertura: number;

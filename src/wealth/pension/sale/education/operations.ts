@@ -1,8 +1,8 @@
 import { KovError } from '@/core/errors';
 import { checkedByCount, checkedByOccurrences, type Judged, pension } from '../../shared/answers';
 import { doPostQuessel, type PensionFund } from '../../shared/operations';
-import type { CoverOffer, CoverRequest, WireCover } from '../covers/cover';
-import type { BestDay, WalletRequest } from '../junior/operations';
+import { type CoverOffer, type CoverRequest, coverCode, type WireCover } from '../covers/cover';
+import { type BestDay, bestDay, type WalletRequest } from '../junior/operations';
 import { readSimulation, type Simulated } from '../operations';
 
 const JUNIOR_UNIVERSE_CODE = 78;
@@ -48,7 +48,10 @@ export const simulateEducation = async (studies: Studies) =>
 export type Framing = { listaInvestimento?: PensionFund[]; listaCoberturaRisco?: CoverOffer[] };
 export const postFrameProductJuniorEducation = pension.post<OfSimulation, Framing, Judged & { textoRespostaSimular?: Framing }>(
   `${AT}/enquadramento`,
-  { read: (answer) => checkedByOccurrences(answer).textoRespostaSimular ?? {} },
+  {
+    kinds: { textoRespostaSimular: { listaCoberturaRisco: [coverCode] } },
+    read: (answer) => checkedByOccurrences(answer).textoRespostaSimular ?? {},
+  },
 );
 
 export const postSimulateEducationRisk = pension.post<CoverRequest, WireCover, Judged & { respostaCalculoBeneficio: WireCover }>(
@@ -75,6 +78,7 @@ export const postCustomizeSuggestedPortfolioJuniorEducation = pension.post<
 >(`${AT}/carteira`, { read: (answer) => checkedByCount(answer).retornoCarteira });
 
 export const getBestEducationDebitDay = pension.get(`${AT}/melhor-dia`, {
+  kinds: bestDay,
   read({ numeroMelhorDiaDebito }: BestDay) {
     if (!numeroMelhorDiaDebito) throw new KovError('Erro ao obter sugestão de melhor dia de débito.');
     return numeroMelhorDiaDebito;

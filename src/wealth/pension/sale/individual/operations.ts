@@ -1,5 +1,5 @@
 import { checked, checkedByCount, type Judged, pension } from '../../shared/answers';
-import type { CoverOffer, CoverRequest, WireCover } from '../covers/cover';
+import { type CoverOffer, type CoverRequest, coverCode, type WireCover } from '../covers/cover';
 import { readSimulation, type Simulated, type Simulation, type WireSimulation } from '../operations';
 
 type OfCard = { numeroCartao: number };
@@ -55,6 +55,7 @@ export const consultEligibilityRiskRequest = pension.get<
   CoverOffer[],
   Judged & { retornoEletivoRisco?: { listaCoberturaRisco?: CoverOffer[] } }
 >('v1/vendas/simulacoes/{numeroSimulacao}/riscos', {
+  kinds: { retornoEletivoRisco: { listaCoberturaRisco: [coverCode] } },
   read: (answer) => checkedByCount(answer).retornoEletivoRisco?.listaCoberturaRisco ?? [],
 });
 

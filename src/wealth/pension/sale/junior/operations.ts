@@ -89,7 +89,9 @@ export const postSimulateRiskJunior = post<
 
 /** 0 if there is no suggestion. */
 export type BestDay = Judged & { numeroMelhorDiaDebito?: number };
+export const bestDay = { numeroMelhorDiaDebito: Number };
 export const getBestDebitDay = pension.get('v1/vendas/junior/melhor-dia', {
+  kinds: bestDay,
   read: (answer: BestDay) => checkedByList(answer).numeroMelhorDiaDebito ?? 0,
 });
 
