@@ -60,6 +60,8 @@ export const rewritten =
     const reply = await pass();
     return { ...reply, text: JSON.stringify(JSON.parse(reply.text, change)) };
   };
+/** The bank answers, but its codes and amounts are texts: "3" instead of 3. */
+export const numbersAsTexts = rewritten((_name, value) => (typeof value === 'number' ? String(value) : value));
 /** The bank answers, but its lists have no entries. */
 export const withoutEntries = rewritten((_name, value) => (Array.isArray(value) ? [] : value));
 /** The bank answers, but without these members. */

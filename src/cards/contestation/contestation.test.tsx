@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, renaming, rewritten, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, numbersAsTexts, renaming, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf, issueCard, replacePlastic } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
@@ -33,10 +33,7 @@ async function choosePurchase() {
 
 test("reporting fraud asks for the card's code, doesn't store it, and is only sent once even if the response is lost", async () => {
   // The codes of the reasons may also be texts.
-  gateway.at(
-    requestContestationReasons,
-    rewritten((_, value) => (typeof value === 'number' ? String(value) : value)),
-  );
+  gateway.at(requestContestationReasons, numbersAsTexts);
   const { card, available, paid, before } = await choosePurchase();
   card.code = '739';
   gateway.at(requestContestation, (pass) => pass().then(() => answering(504)(pass)));

@@ -12,7 +12,7 @@ import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, standBefore, without } from '@/journeys/testing';
+import { answering, numbersAsTexts, renaming, standBefore, without } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { investing, startSandbox } from '@/sandbox';
@@ -34,7 +34,7 @@ import { applyAll, unsuitableNoticesOf } from './order/sandbox';
 import { getToken } from './partners/operations';
 import { getBalances, requestRenderedScreenURL } from './portfolio/operations';
 import { UPDATE_SURVEY } from './profile/gate';
-import { getClientApi, getProfile } from './profile/operations';
+import { getClientApi, getProfile, saveAnswers } from './profile/operations';
 import { giveProfile } from './profile/sandbox';
 import { declarationOf } from './registration/sandbox';
 import { enterInvestments, routes, signFor } from './testing';
@@ -218,7 +218,7 @@ test('a redemption reaches the account after the number of banking days, and can
   gateway.at(getBalances, answering(500));
   await enter('Fund', { item: { codigoFundo: 3020 } });
   await see('Não foi possível carregar');
-  gateway.at(getBalances);
+  gateway.at(getBalances, numbersAsTexts);
   await press('Tentar de novo');
   await press('Resgatar');
   await type('Valor do resgate', '50001');
@@ -339,6 +339,19 @@ test('customers whose profile has expired are told so before they answer again',
   await see('Venceu. Responda de novo');
   await enter('KovInvestorProfileV2');
   await see('Seu perfil de investidor venceu');
+});
+
+test('the bank gets the codes of its questions and answers back as it has sent them', async () => {
+  const listaResposta = [{ codigoResposta: 'A', textoResposta: 'Até 1 ano' }];
+  const pergunta = { codigoPergunta: '01', textoPergunta: 'Por quanto tempo?', listaResposta };
+  gateway.at(getClientApi, answering(200, { perguntas: [pergunta] }));
+  gateway.at(saveAnswers, answering(200));
+  await enter('KovInvestorProfileV2');
+  await press('Responder questionário');
+  await press('Até 1 ano');
+  await press('Ver meu perfil');
+  await see('Seu perfil de investidor é');
+  expect(gateway.lastTo(saveAnswers).listaResposta).toEqual([{ codigoPergunta: '01', codigoResposta: 'A' }]);
 });
 
 test("a link shows nothing on a phone that hasn't been released", async () => {

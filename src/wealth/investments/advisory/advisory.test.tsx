@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { field, prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -66,13 +66,12 @@ test("customers can invest outside their profile although the bank refuses to sa
 test("a deposit has no fund's terms to accept, even if the bank says that none have been signed; an empty answer means that it's bought", async () => {
   const gateway = standBefore(sandbox.bank);
   gateway.at(applyInvestment, withoutContent);
-  gateway.at(simulateProducts, async (pass) => {
-    const reply = await pass();
-    return {
-      ...reply,
-      text: reply.text.replaceAll('"indicadorAssinaturaTermoAdesao":"S"', '"indicadorAssinaturaTermoAdesao":"N"'),
-    };
-  });
+  // The code that says what is a deposit may also be a text.
+  const changes: Record<string, string> = { indicadorAssinaturaTermoAdesao: 'N', codigoProdutoInvestimentoFinanceiro: '1' };
+  gateway.at(
+    simulateProducts,
+    rewritten((name, value) => changes[name] ?? value),
+  );
   await simulate('100000');
   await press('CDB Liquidez Diária');
   await press(/^Investir R\$/);

@@ -1,5 +1,5 @@
 import { gateway } from '@/core/request';
-import type { AssetKey } from '../order/operations';
+import { type AssetKey, assetCodes } from '../order/operations';
 
 const gpf = gateway('gpf');
 
@@ -33,6 +33,7 @@ export const simulateProducts = gpf.post<{ valorAplicacaoInicio: number; quantid
   'v1/simulador/ativos',
   {
     empty: 'Não foi possível simular agora. Tente de novo.',
+    kinds: { listaProdutoSugerido: [assetCodes], listaProdutoPreferido: [assetCodes] },
   },
 );
 

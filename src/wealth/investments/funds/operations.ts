@@ -43,6 +43,7 @@ type SentFund = Omit<
 >;
 export const requestFundDetails = gfi.post<OfFund, SentFund>('v1/fundos/detalhar', {
   empty: 'Não foi possível consultar este fundo.',
+  kinds: { codigoModalidadeInvestimentoFinanceiro: Number },
 });
 
 /** The fund that the bank suggests to beginners. */

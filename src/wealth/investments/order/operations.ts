@@ -17,6 +17,9 @@ export interface AssetKey {
   codigoAtivoFinanceiro: number;
 }
 
+/** The app compares these codes with those of other answers, and finds out by them whether there are terms to sign. */
+export const assetCodes = { codigoProdutoInvestimentoFinanceiro: Number, codigoModalidadeInvestimentoFinanceiro: Number };
+
 export interface Asset extends AssetKey {
   valorAplicacaoAtivo: number;
 }
@@ -52,11 +55,21 @@ const unanswered = { empty: 'Não foi possível verificar se este investimento c
 export const consultFramingSuggestedCustomerPortfolio = gpf.post<
   AssetList,
   { indicadorEnquadramentoCliente: string | boolean; descricaoEnquadramento?: string; listaOcorrenciaClasse?: FramedClass[] }
->('v1/enquadramento/carteira-sugerida', { ...unanswered, list: 'listaOcorrenciaClasse' });
+>('v1/enquadramento/carteira-sugerida', {
+  ...unanswered,
+  list: 'listaOcorrenciaClasse',
+  kinds: { listaOcorrenciaClasse: [{ numeroNivelRiscoClasse: Number }] },
+});
 
 export const consultFramingSuggestedPortfolioCustomerDetail = gpf.post<AssetList, { listaOcorrenciaAtivo?: FramedAsset[] }>(
   'v1/enquadramento/carteira-sugerida/detalhe',
-  { ...unanswered, list: 'listaOcorrenciaAtivo' },
+  {
+    ...unanswered,
+    list: 'listaOcorrenciaAtivo',
+    kinds: {
+      listaOcorrenciaAtivo: [{ codigoProdutoAtivo: Number, codigoModalidadeAtivo: Number, numeroNivelRiscoClasseAtivo: Number }],
+    },
+  },
 );
 
 export const saveUnsuitableProfileNotification = gpf.post<{ listaOcorrencia: object[] }, unknown>(

@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import type { Application } from './contracts/operations';
 import type { Level } from './operations';
 import type { Simulation } from './simulation';
@@ -20,7 +21,7 @@ export const sortProductsByRisk = ({ listaNivel, listaRiscoPlano }: Simulation['
 const isMadeOf = (level: Level) => (made: Application) =>
   made.nomeAtivoFinanceiroReduzidoAplicacao === level.nomeAtivoFinanceiro &&
   made.dataInicioOperacaoAplicacao === level.dataInicioOperacao &&
-  made.valorAplicacaoAtivoAplicacao === level.valorSugestaoAplicacaoAtivo;
+  Money.cents(made.valorAplicacaoAtivoAplicacao) === Money.cents(level.valorSugestaoAplicacaoAtivo);
 
 /** The investments that the bank has made, grouped by asset class. */
 export const getInvestmentsSortedByClass = (levels: Level[], applications: Application[]) =>

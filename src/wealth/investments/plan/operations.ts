@@ -1,5 +1,5 @@
 import { gateway, service } from '@/core/request';
-import type { AssetKey } from '../order/operations';
+import { type AssetKey, assetCodes } from '../order/operations';
 import type { PlanNumbers } from './contracts/operations';
 
 const plans = service('ServicoPlanoInvestimento');
@@ -11,6 +11,9 @@ export interface Objective {
   nomeObjetivoPlanoInvestimento: string;
 }
 
+/** The customer's contracts are compared with it. */
+export const objectiveCode = { codigoObjetivoPlanoInvestimento: Number };
+
 /** The objective for customers who want to define their own. */
 export const OWN_OBJECTIVE = 'Crie seu objetivo';
 
@@ -18,7 +21,10 @@ export const listInvestorProducts = plans.post<
   { codigoTipoPerfil?: number; codigoPerfilInvestidor?: number },
   Objective[],
   { listarObjetivosPlanoInvestimento?: { listaOcorrencia?: Objective[] } }
->('listarObjetivosPlanoInvestimento', { read: (answer) => answer.listarObjetivosPlanoInvestimento?.listaOcorrencia ?? [] });
+>('listarObjetivosPlanoInvestimento', {
+  kinds: { listarObjetivosPlanoInvestimento: { listaOcorrencia: [objectiveCode] } },
+  read: (answer) => answer.listarObjetivosPlanoInvestimento?.listaOcorrencia ?? [],
+});
 
 /** Finds the objective used for suggested portfolios. */
 export const listarObjetivosEstrategiaPlanoInvestimento = gpf.post<
@@ -27,6 +33,7 @@ export const listarObjetivosEstrategiaPlanoInvestimento = gpf.post<
   { listaTabelaOcorrencia?: Objective[] }
 >('v1/plano-investimento/objetivos-estrategia', {
   list: 'listaTabelaOcorrencia',
+  kinds: { listaTabelaOcorrencia: [objectiveCode] },
   read: (answer) => answer.listaTabelaOcorrencia?.[0]?.codigoObjetivoPlanoInvestimento,
 });
 
@@ -66,7 +73,16 @@ const unsimulated = { empty: 'Não foi possível simular agora. Tente de novo.' 
 
 export const createSimulation = plans.post<Wish, Plan, { dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: Plan }>(
   'criarSimulacaoPlanoInvestimentoCliente',
-  { ...unsimulated, read: (answer) => answer.dadosRespostaCriarSimulacaoPlanoInvestimentoCliente },
+  {
+    ...unsimulated,
+    kinds: {
+      dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: {
+        listaNivel: [{ ...assetCodes, codigoClasse: Number, codigoTipoRiscoAtivo: Number }],
+        listaRiscoPlano: [{ codigoRiscoPlano: Number }],
+      },
+    },
+    read: (answer) => answer.dadosRespostaCriarSimulacaoPlanoInvestimentoCliente,
+  },
 );
 
 export interface ProjectedMonth {
@@ -97,6 +113,11 @@ export const listProjection = plans.post<
   { dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo?: { listaNivel?: ProjectionLevel[] } }
 >('listarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo', {
   ...unsimulated,
+  kinds: {
+    dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo: {
+      listaNivel: [{ codigoNivel: Number, listaPeriodo: [{ numeroMes: Number }] }],
+    },
+  },
   read: (answer) => answer.dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo?.listaNivel ?? [],
 });
 
@@ -107,6 +128,7 @@ export interface RiskColour {
 
 export const listRiskColours = gpf.get<void, { listaOcorrenciaCorRisco?: RiskColour[] }>('v1/plano-investimento/cores-risco', {
   list: 'listaOcorrenciaCorRisco',
+  kinds: { listaOcorrenciaCorRisco: [{ codigoRisco: Number }] },
 });
 
 export const INVESTMENT_TERM_ITEM_PARAMS = { numeroTermoCliente: 0 };

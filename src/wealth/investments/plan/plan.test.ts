@@ -46,13 +46,16 @@ test('totals are removed from a plan, and its products and risks get shares, nam
 });
 
 test('the result only lists what the bank has invested as planned', () => {
-  const made = (code: number, value: number) => ({
+  // The two answers may write an amount differently.
+  const made = (code: number, value: any) => ({
     nomeAtivoFinanceiroReduzidoAplicacao: `Ativo ${code}`,
     dataInicioOperacaoAplicacao: '05.01.2027',
     valorAplicacaoAtivoAplicacao: value,
   });
-  expect(getInvestmentsSortedByClass(preparePlan(answer, Money.cents(4), []).listaNivel, [made(1, 99), made(2, 300)])).toEqual([
-    { nomeClasse: 'Pós-fixado', produtos: [made(2, 300)] },
+  expect(
+    getInvestmentsSortedByClass(preparePlan(answer, Money.cents(4), []).listaNivel, [made(1, 99), made(2, '300.00')]),
+  ).toEqual([
+    { nomeClasse: 'Pós-fixado', produtos: [made(2, '300.00')] },
     { nomeClasse: 'Prefixado', produtos: [] },
   ]);
 });

@@ -22,7 +22,7 @@ const gain = (value: number, { valorAplicado }: ProjectedMonth) => Money.minus(M
 /** The portfolio's yield at the end, in per cent of the yield of the same money at the CDI rate. */
 function calcCDI(levels: ProjectionLevel[], mode: Mode): number | undefined {
   const [own, cdi] = [monthsOf(levels).at(-1), monthsOf(levels, PROJECTED.CDI).at(-1)];
-  if (!own || !cdi || cdi.valorBase <= cdi.valorAplicado) return undefined;
+  if (!own || !cdi || !(gain(cdi.valorBase, cdi) > 0)) return undefined;
   return (100 * gain(valueIn(own, mode), own)) / gain(cdi.valorBase, cdi);
 }
 

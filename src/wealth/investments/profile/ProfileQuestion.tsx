@@ -19,6 +19,8 @@ interface Props {
 export function ProfileQuestion({ header, question, place, count, given, onReply }: Props) {
   const { codigoPergunta, textoPergunta, listaResposta } = question;
   const [chosen, setChosen] = useState(given && String(given.codigoResposta));
+  // The bank gets its code as it has sent it, which may be a text.
+  const reply = listaResposta.find(({ codigoResposta }) => String(codigoResposta) === chosen);
   return (
     <ScreenContainer
       header={header}
@@ -26,8 +28,8 @@ export function ProfileQuestion({ header, question, place, count, given, onReply
         <Button
           label={place === count - 1 ? 'Ver meu perfil' : 'Próxima'}
           width="auto"
-          disabled={chosen === undefined}
-          onPress={() => onReply({ codigoPergunta, codigoResposta: Number(chosen) })}
+          disabled={!reply}
+          onPress={() => reply && onReply({ codigoPergunta, codigoResposta: reply.codigoResposta })}
         />
       }
     >

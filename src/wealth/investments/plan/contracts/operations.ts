@@ -20,6 +20,7 @@ export interface Contract extends ContractKey {
 /** Includes closed contracts. */
 export const listClientGoals = gpf.get<void, Contract[], { listaContrato?: Contract[] }>('v4/listarContratoAssessoria', {
   list: 'listaContrato',
+  kinds: { listaContrato: [{ codigoObjetivoPlanoInvestimento: Number }] },
   read: (answer) => answer.listaContrato ?? [],
 });
 
@@ -56,7 +57,10 @@ export interface ContractBalances {
 export const listarSaldosContratoAssessoriaInvestimento = gpf.post<
   ContractKey & { numeroPropostaPrevidencia: 0; numeroUltimoSequencialAtivoFinanceiro: 0 },
   ContractBalances
->('v1/contrato-assessoria/saldos', { list: 'listaOcorrenciaTabela' });
+>('v1/contrato-assessoria/saldos', {
+  list: 'listaOcorrenciaTabela',
+  kinds: { listaOcorrenciaTabela: [{ codigoClasseAtivoFinanceiro: Number }] },
+});
 
 /** The contract's total as calculated by the older system. */
 export const consultContractAsync = service('ServicoAssessoriaInvestimento').post<

@@ -49,6 +49,7 @@ export interface MyWallet {
 
 export const getMyWallet = tsb.get<void, MyWallet>('v1/carteira5/minha-carteira', {
   list: 'listaOrdens',
+  kinds: { codigoEstadoSolicitacaoCarteira: Number },
 });
 
 export const confirmWallet = tsb.post<{ carteira: { codigoCarteira: number }; valorDoInvestimento: number }, MyWallet>(
