@@ -1,4 +1,4 @@
-import { asNumber } from './answer';
+import { asNumber, listIn } from './answer';
 
 /** Which members of an answer are texts and which are numbers, for example `{ listaTarifas: [{ codigoTarifa: Number }] }`. */
 export type Kinds<T> = T extends string
@@ -11,11 +11,15 @@ export type Kinds<T> = T extends string
         ? { readonly [K in keyof T]?: Kinds<NonNullable<T[K]>> }
         : never;
 
-/** Leaves alone what is missing, and texts that aren't numbers. */
+/** Leaves alone what is missing, and texts that aren't numbers. A list may also come inside a record. */
 export function readKinds(answer: unknown, kinds: unknown): unknown {
   if (kinds === Number) return asNumber(answer);
   if (kinds === String) return typeof answer === 'number' ? String(answer) : answer;
-  if (Array.isArray(kinds)) return Array.isArray(answer) ? answer.map((entry) => readKinds(entry, kinds[0])) : answer;
+  if (Array.isArray(kinds)) {
+    const list = listIn(answer as unknown[]);
+    for (const [place, entry] of list.entries()) list[place] = readKinds(entry, kinds[0]);
+    return answer;
+  }
   const members = Object(answer) as Record<string, unknown>;
   for (const [name, kind] of Object.entries(kinds as object)) if (name in members) members[name] = readKinds(members[name], kind);
   return answer;

@@ -431,6 +431,13 @@ test('texts and numbers are told apart where it is declared', async () => {
     { codigo: 'A1', conta: '012' },
     { codigo: '9007199254740993' },
   ]);
+
+  // A list may come alone, or in a record.
+  const readList = gateway('x').post<void, object[], { codigo: number }[]>('v1/le', { read: listIn, kinds: kinds.tarifas });
+  for (const body of [[{ codigo: '1' }], { lista: [{ codigo: '1' }] }]) {
+    reply = () => ({ body });
+    expect(await readList()).toStrictEqual([{ codigo: 1 }]);
+  }
 });
 
 test('declared operations tidy their responses', async () => {

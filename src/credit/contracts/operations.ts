@@ -31,6 +31,7 @@ export const postListCreditOperations = cdc.post<
   list: 'listaOperacao',
   empty: 'Erro ao consultar lista de operações.',
   texts: { listaOperacao: [{ numeroContratoOperacao: '', textoLinhaCredito: '' }] },
+  kinds: { listaOperacao: [{ codigoLinhaCredito: Number, codigoEstadoAtualContrato: Number }] },
 });
 export const listCreditOperations = () => postListCreditOperations({ numeroContratoOperacao: 0, indicadorListarProposta: 'C' });
 

@@ -1,6 +1,7 @@
 import { lasting } from '@/core/query';
 import { listNamed } from '@/core/request';
 import { ask, find } from '../rural/requests';
+import { inBeneficiary, inEditable, inExpenses, inInsurance, inRequest, inStep } from './kinds';
 import type {
   AllowedEvents,
   AllowedInsuranceAction,
@@ -35,6 +36,7 @@ export const listarOperacoesCreditoPassiveisLiberacaoCliente = find<
 >(path('operacoes/listar'), listNamed('operacoesPassiveisLiberacao'));
 export const consultarOperacaoCreditoPassivelEdicao = ask<OperationKey, { operacaoPassivelEdicao: EditableOperation }>(
   path('operacoes/editar'),
+  { kinds: inEditable },
 );
 
 export const consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito = ask<
@@ -45,7 +47,7 @@ export const consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito = a
 export const consultarEtapaExibicaoSolicitacaoLiberacaoCredito = ask<
   RequestKey & Partial<OperationKey> & { codigoChaveControleTransacao?: string; valorLiberacaoSolicitada?: number },
   DisplayStepAnswer
->(path('solicitacoes/etapa'));
+>(path('solicitacoes/etapa'), { kinds: inStep });
 /** Here the bank chooses the recipients. */
 export const realizarSolicitacaoLiberacaoSemiautomatizada = ask<OperationKey, RequestKey>(path('solicitacoes/semiautomatizada'), {
   changes: true,
@@ -70,16 +72,18 @@ export const consultarSolicitacaoLiberacaoCredito = ask<
     acoesPermitidasEventos?: AllowedEvents;
     ocorrenciasRetornoUsuario?: Occurrence[];
   }
->(path('solicitacoes/consultar'));
+>(path('solicitacoes/consultar'), { kinds: inRequest });
 /** Empty or refused if the release costs nothing. */
 export const listarDespesasSolicitacaoLiberacao = find<RequestKey, { despesasSolicitacaoLiberacao?: ExpenseGroup[] }>(
   path('solicitacoes/despesas'),
   listNamed('despesasSolicitacaoLiberacao'),
+  inExpenses,
 );
 /** Empty or refused if the loan can't be insured. */
 export const consultarSeguroPrestamistaSolicitacaoLiberacao = find<RequestKey, { seguroPrestamista?: LenderInsurance }>(
   path('solicitacoes/seguro'),
   (found) => found,
+  inInsurance,
 );
 export const repactuarSeguroSolicitacaoLiberacao = ask<
   RequestKey & { origemAcaoSistema: boolean; acoesSelecionadas: Pick<AllowedInsuranceAction, 'codigoTipoAcao'>[] },
@@ -90,7 +94,7 @@ export const repactuarSeguroSolicitacaoLiberacao = ask<
 export const consultarBeneficiarioCredito = ask<
   CreditedAccount & Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>,
   Beneficiary
->(path('beneficiarios/consultar'));
+>(path('beneficiarios/consultar'), { kinds: inBeneficiary });
 /** The photo in Base64, for people who have given the bank one. */
 export const consultarFotoBeneficiarioCredito = lasting(
   ask<Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>, { existeFoto: boolean; imagemBeneficiario?: string }>(

@@ -13,7 +13,7 @@ export const requestLoansList = find<
   { codigoCliente: string; codigoAtividade: number },
   ListedProposal[],
   { listaOcorrenciaOperacao: ListedProposal[] }
->('operacoes/listar', ({ listaOcorrenciaOperacao = [] }) => listaOcorrenciaOperacao);
+>('operacoes/listar', ({ listaOcorrenciaOperacao = [] }) => listaOcorrenciaOperacao, [{ codigoEstadoProposta: Number }]);
 export const requestTracking = query<{ numeroUnicoOperacao: number }, Partial<Tracking>>('operacoes/acompanhar');
 
 export const requestConsultProposal = ask<ProposalVersion, Proposal>('propostas/consultar');

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listNamed, type Operation, type OperationRow, type Tells } from '@/core/request';
+import { gateway, type Kinds, listNamed, type Operation, type OperationRow, readKinds, type Tells } from '@/core/request';
 
 export const FAILURE = 'Algo deu errado, tente novamente mais tarde.';
 
@@ -10,37 +10,41 @@ function present<T>(part: T | undefined): T {
   return part;
 }
 
-interface Row extends Pick<OperationRow, 'changes' | 'signed' | 'mayBeEmpty'> {
+interface Read<A> {
   /** Our name for the only list in the answer, which the bank may call something else. */
   list?: string;
+  /** Members that the app compares or takes apart. See `core/request/kinds.ts`. */
+  kinds?: Kinds<A>;
 }
-const named = (data: any, list?: string) => (list ? listNamed(list)(data) : data);
+type Row<A> = Read<A> & Pick<OperationRow, 'changes' | 'signed' | 'mayBeEmpty'>;
+const readAs = (data: any, { list, kinds = {} }: Read<any>) => readKinds(list ? listNamed(list)(data) : data, kinds) as any;
 
 // The rural credit system answers in five different ways.
 
 /** The answer is used as it is. */
-export function ask<Q = void, A = any>(path: string, row?: Pick<Row, 'list'>): Operation<Q, A, A, false>;
-export function ask<Q = void, A = any>(path: string, row: Row & Tells<A>): Operation<Q, A, A, true>;
-export function ask(path: string, { list, ...row }: Row = {}): Operation<any, any, any, any> {
-  return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: (data) => named(data, list) });
+export function ask<Q = void, A = any>(path: string, row?: Read<A>): Operation<Q, A, A, false>;
+export function ask<Q = void, A = any>(path: string, row: Row<A> & Tells<A>): Operation<Q, A, A, true>;
+export function ask(path: string, { list, kinds, ...row }: Row<any> = {}): Operation<any, any, any, any> {
+  return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: (data) => readAs(data, { list, kinds }) });
 }
 
 /** The data are inside `response`. */
-export function query<Q = void, A = any>(path: string, row?: Pick<Row, 'list'>): Operation<Q, A, { response?: A }, false>;
-export function query<Q = void, A = any>(path: string, row: Row & Tells<A>): Operation<Q, A, { response?: A }, true>;
-export function query(path: string, { list, ...row }: Row = {}): Operation<any, any, any, any> {
-  return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: ({ response }) => named(present(response), list) });
+export function query<Q = void, A = any>(path: string, row?: Read<A>): Operation<Q, A, { response?: A }, false>;
+export function query<Q = void, A = any>(path: string, row: Row<A> & Tells<A>): Operation<Q, A, { response?: A }, true>;
+export function query(path: string, { list, kinds, ...row }: Row<any> = {}): Operation<any, any, any, any> {
+  return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: ({ response }) => readAs(present(response), { list, kinds }) });
 }
 
 /** The data are inside `response`, unless the bank has none and answers nothing. `read` then gets an empty record. */
 export const find = <Q, A, R extends object = A & object>(
   path: string,
   read: (found: Partial<R>) => A,
+  kinds?: Kinds<A>,
 ): Operation<Q, A, { response?: Partial<R> }, false> =>
-  agro.post<Q, A, any>(`v1/${path}`, { read: ({ response = {} }) => read(response) });
+  agro.post<Q, A, any>(`v1/${path}`, { read: ({ response = {} }) => readAs(read(response), { kinds }) });
 
 /** Changes something. The answer is empty. */
-export const tell = <Q = void>(path: string, row?: Pick<Row, 'signed'>) =>
+export const tell = <Q = void>(path: string, row?: Pick<OperationRow, 'signed'>) =>
   agro.post<Q>(`v1/${path}`, { ...row, mayBeEmpty: true });
 
 /** Changes something. It was successful if the answer contains `info`, even if there is nothing else in it. */

@@ -48,12 +48,19 @@ export const postProposal = pve.post<NewProposal, Proposal>('v1/proposal/submit'
 export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/proposal/cet', { ...expected, list: 'components' });
 
 /** Customers without proposals may get an empty answer. */
-export const getListProposals = pve.get<void, { list?: Proposal[] }>('v1/proposals', { list: 'list' });
+export const getListProposals = pve.get<void, { list?: Proposal[] }>('v1/proposals', {
+  list: 'list',
+  kinds: { list: [{ statusProposal: Number }] },
+});
 /** Returns the proposal's current state, even if `statusProposal` is outdated. */
 export const getDetailsProposal = pve.get<
   ProposalKey & { statusProposal: number },
   Omit<ProposalData, 'details'> & { details?: Partial<ProposalDetails> }
->('v1/proposal-details/{proposalNumber}/{statusProposal}', { ...expected, list: 'status' });
+>('v1/proposal-details/{proposalNumber}/{statusProposal}', {
+  ...expected,
+  list: 'status',
+  kinds: { details: { statusProposal: Number } },
+});
 export const getProposalValidity = pve.get<ProposalKey, { validity: string }>('v1/proposal/validity/{proposalNumber}', expected);
 export const getListParcels = pve.get<
   ProposalKey,

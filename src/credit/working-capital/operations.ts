@@ -59,6 +59,7 @@ interface Guarantees {
 }
 const guarantees = {
   list: 'listaDetalheGarantia',
+  kinds: { listaDetalheGarantia: [{ codigoGarantia: Number }] },
   read: ({ listaDetalheGarantia = [] }: Guarantees): Guarantee[] => listaDetalheGarantia,
 } as const;
 
@@ -78,6 +79,7 @@ const simulation = gateway('smc');
 export const getOffer = simulation.post<{ codigoLinhaCredito: number }, Offer>('v1/giro/habilitacao', {
   ...failed,
   list: 'specialConditions',
+  kinds: { specialConditions: [{ codigoTipoTratamentoCondicao: Number }] },
 });
 export const getQuantityParcels = simulation.post<
   {
@@ -93,7 +95,7 @@ export const getGuaranteesOptions = simulation.post<
   { codigoLinhaCredito: number; numeroProposta: number },
   GuaranteeOption[],
   GuaranteeOption[]
->('v1/giro/garantias/opcoes', { read: listIn });
+>('v1/giro/garantias/opcoes', { read: listIn, kinds: [{ codigoEspecieGarantiaMatriz: Number }] });
 export const analyzeGuarantees = simulation.post<
   Schedule & { valorSimulacaoCredito: number; listaGarantiaAnalisar: GuaranteeToAnalyse[] },
   { numeroSimulacaoGarantiaAnalisado: number }
@@ -106,7 +108,7 @@ export const simulateContracting = simulation.post<
     numeroSequencialSimulacaoGarantia: number;
   },
   Simulation
->('v1/giro/simular', { ...failed, list: 'listaDespesa' });
+>('v1/giro/simular', { ...failed, list: 'listaDespesa', kinds: { listaDespesa: [{ codigoTipoDespesa: Number }] } });
 export const getRepositionSystem = simulation.post<
   OfSimulation,
   { listaParcela?: { numeroParcela: number; dataVencimento: string; valorParcela: number }[] }
@@ -145,7 +147,7 @@ export interface ContractingRequest {
 export const requestContractingExternalCannel = decision.post<
   ContractingRequest,
   { codigoProximoProcedimento: number; numeroPropostaAnalisado: number }
->('v1/decisao/solicitarContratacao', { ...failed, changes: true });
+>('v1/decisao/solicitarContratacao', { ...failed, changes: true, kinds: { codigoProximoProcedimento: Number } });
 export const getClientActiveAutorization = decision.post<void, { indicadorAutorizado?: string }>('v1/autorizacao/ativa', failed);
 export const getPreTerm = decision.post<void, { textoPreTermo: string }>('v1/autorizacao/preTermo', failed);
 export const acceptPreTerm = decision.post('v1/autorizacao/aceitar', { mayBeEmpty: true });

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
 import { consultOverdraftLimit } from '../overdraft/operations';
 import { enterAsCompany, givePassword } from '../testing';
@@ -36,6 +36,11 @@ async function readUpToSummary() {
 }
 
 test('a new offer replaces the amount, a lost response still signs only once, and the money comes when everything is signed', async () => {
+  // The bank's decision may also be a text.
+  gateway.at(
+    requestContractingExternalCannel,
+    rewritten((name, value) => (name === 'codigoProximoProcedimento' ? String(value) : value)),
+  );
   const { customer, account, before } = await simulate('90.000,00', 'Duplicatas');
   await press('Quero contratar');
   await see('R$ 58.600,00');

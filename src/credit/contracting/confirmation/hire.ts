@@ -37,7 +37,7 @@ async function findMade(draft: Draft, before?: string[]): Promise<Contract | und
   return listaOperacao.find(
     (operation) =>
       !before.includes(operation.numeroContratoOperacao) &&
-      Number(operation.codigoLinhaCredito) === lineOf(draft).codigoLinhaCredito &&
+      operation.codigoLinhaCredito === lineOf(draft).codigoLinhaCredito &&
       operation.quantidadeParcelaContrato === (draft.deadline?.quantidadeParcela ?? operation.quantidadeParcelaContrato),
   );
 }

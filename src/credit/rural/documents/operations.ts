@@ -18,7 +18,9 @@ export interface PendingDocuments {
   numeroProtocoloAgrupador: number;
   numeroDossieCredito: number;
 }
-export const requestPendingDocuments = query<ProposalKey, PendingDocuments>('documentos/pendentes');
+export const requestPendingDocuments = query<ProposalKey, PendingDocuments>('documentos/pendentes', {
+  kinds: { listaDocumento: [{ codigoEstadoDocumento: Number }] },
+});
 
 /** A document that the customer can download. */
 export interface DownloadDocument {

@@ -20,7 +20,10 @@ export interface PropertiesRecord {
 export const requestPropertiesList = query<
   ProposalKey & { numeroVersaoProposta: number; numeroSequencialItem: number },
   PropertiesRecord
->('propostas/imoveis/listar', { list: 'listaImovel' });
+>('propostas/imoveis/listar', {
+  list: 'listaImovel',
+  kinds: { codigoUnidadeMedidaQuantidadeAreaImovel: Number, listaImovel: [{ valorQuantidadeArea: Number }] },
+});
 
 interface ChosenProperties extends ProposalKey {
   valorAreaBeneficiado: number;

@@ -16,7 +16,9 @@ export interface OperationalLimit {
   listaTabelaImovel: ProducingProperty[];
 }
 /** Empty for customers without a limit. */
-export const consultarLimiteOperacional = find<void, Partial<OperationalLimit>>('cedulas/limite', (limit) => limit);
+export const consultarLimiteOperacional = find<void, Partial<OperationalLimit>>('cedulas/limite', (limit) => limit, {
+  listaMercadoria: [{ codigoMercadoriaAutorizacao: Number }],
+});
 
 /** All possible fields of a request for a note. Each type of note uses some of them. */
 export interface NoteTerms {
@@ -88,7 +90,7 @@ export const listarCPRCliente = find<
   Pick<NoteTerms, 'numeroLimiteOperacionalCliente'>,
   ListedNote[],
   { listaTabelaOcorrencia: ListedNote[] }
->('cedulas/listar', ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia);
+>('cedulas/listar', ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia, [{ codigoTipoCedula: Number }]);
 /** Has no dates if the bank knows no more about a note than what is in the list. */
 export const consultarCPR = find<NoteKey, Partial<ConsultedNote>>('cedulas/consultar', listNamed('listaParcela'));
 

@@ -8,4 +8,6 @@ export interface Client {
   codTipoS: number;
 }
 /** Finds a customer of the bank by CPF or CNPJ. */
-export const requestGetClientInfo = query<{ numeroCpfCnpj: string }, { saida?: { cliente?: Client[] } }>('clientes/consultar');
+export const requestGetClientInfo = query<{ numeroCpfCnpj: string }, { saida?: { cliente?: Client[] } }>('clientes/consultar', {
+  kinds: { saida: { cliente: [{ codTipoS: Number }] } },
+});

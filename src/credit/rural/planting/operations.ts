@@ -16,7 +16,9 @@ interface SoilOptions {
   listaTipoSolo: { codigoTipoSolo: number; textoDescricao: string }[];
   listaCicloCultivo: Cycle[];
 }
-export const requestListSoilsAndCycles = ask<ProposalKey, SoilOptions>('propostas/solo-semente/opcoes');
+export const requestListSoilsAndCycles = ask<ProposalKey, SoilOptions>('propostas/solo-semente/opcoes', {
+  kinds: { listaCicloCultivo: [{ codigoCicloCultivoKovara: Number }] },
+});
 /** Also saves the climate and the planting period that were chosen for them. */
 export const requestEditSoilAndSeed = change<ProposalKey & SoilAndSeed & { codigoClima: number; codigoPeriodoPlantio: number }>(
   'propostas/solo-semente/alterar',
