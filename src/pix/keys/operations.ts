@@ -39,7 +39,10 @@ export interface KeyPage {
 const dict = gateway('sed-dict');
 
 const states = { codigoEstadoAtualContaTransacaoNegocio: Number, codigoTipoEstadoContaTransacaoNegocio: Number };
-const keyList = { list: 'listaContaTransacaoNegocio', kinds: { listaContaTransacaoNegocio: [states] } } as const;
+const keyList = {
+  list: 'listaContaTransacaoNegocio',
+  kinds: { listaContaTransacaoNegocio: [{ ...states, codigoSequencialContaTransacaoNegocio: Number }] },
+} as const;
 
 /** Returns keys in every state, including deleted ones. Pages start at 1. */
 export const listClientKeys = dict.post<{ numeroChamado: number }, KeyPage>(
@@ -93,7 +96,10 @@ export interface KeyHistory {
 }
 export const listarEstadosChavesContaTransacaoNegocio = dict.post<KeyAddress, KeyHistory>(
   'v1/dict/listarEstadosChavesContaTransacaoNegocio',
-  { list: 'listaEstadoContaTransacaoNegocio' },
+  {
+    list: 'listaEstadoContaTransacaoNegocio',
+    kinds: { listaEstadoContaTransacaoNegocio: [{ codigoTipoEstadoContaTransacaoNegocio: Number }] },
+  },
 );
 
 // Registering a key

@@ -6,7 +6,7 @@ import { payByKey } from '../payment/testing';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { set, settingsOf } from './book/sandbox';
 import { findLimitNow, findScheduleLimit } from './limitNow';
-import { byKind, cellsOf, fieldOf, getSubtitle, getUpdatedLimits, KINDS, type Typed } from './limits';
+import { byKind, cellsOf, fieldOf, getSubtitle, getUpdatedLimits, isPending, KINDS, type Typed } from './limits';
 import { describeWindow, windowOf } from './night/window';
 import { changePixLimits, changePixNightTime, consultPixLimits, getPixNightTime, type Limits } from './operations';
 import { getDataPixLimits, requestAvailablePixLimits } from './queries';
@@ -176,6 +176,12 @@ test.each([
       limitesPIXAgendado: result(0, 'scheduled'),
     }),
   ).toBe(subtitle);
+});
+
+it('an increase that still has to be confirmed is never shown as valid, even if its code arrives as a text', async () => {
+  const { bank } = await start(10);
+  standBefore(bank).at(changePixLimits, answering(200, { limitesPIX: { codMensagem: '5' } }));
+  expect(isPending((await change({ [DAY]: 500 })).limitesPIX)).toBe(true);
 });
 
 it("shows the usual night hours if the bank doesn't send any", () => {

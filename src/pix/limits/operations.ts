@@ -43,6 +43,7 @@ export interface ChangeResult {
   registroH?: { texto: string }[];
 }
 export const WAITS_FOR_CONFIRMATION = 5;
+const result = { codMensagem: Number };
 
 const asked = { empty: SOMETHING_WRONG };
 
@@ -62,6 +63,7 @@ export const consultPixLimits = pgr.post<{ nomeTipoOperacao: LimitOperation }, {
 export const changePixLimits = pgr.post<ByKind<Limits>, ByKind<ChangeResult>>('v1/limites/alteraLimites', {
   signed: true,
   mayBeEmpty: false,
+  kinds: { limitesPIX: result, limitesPIXAgendado: result, limitesPIXPessoasCadastradas: result },
 });
 
 /** Times are "HHmmss". */

@@ -20,4 +20,5 @@ export interface PixPeriodicRecord {
 
 export const listPeriodicPix = pgr.post<void, { listaPixPeriodicos?: PixPeriodicRecord[] }>('v2/bacen/listaPixPeriodicos', {
   list: 'listaPixPeriodicos',
+  kinds: { listaPixPeriodicos: [{ dadosRecorrentePeriodicidade: Number }] },
 });

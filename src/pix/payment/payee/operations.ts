@@ -156,8 +156,11 @@ interface CodeQuery {
   naoGerarIdEndToEnd: boolean;
 }
 
+const codes = { kinds: { codigoTipoPessoaDevedor: Number } };
+
 export const fetchPaymentRequestInfoV3 = pgr.post<CodeQuery & { dictV2: true; nomeDict: boolean }, DecodedCode>(
   'v3/bacen/consultaQrcodeCompleto',
+  codes,
 );
 /** The older version. `v1` isn't told the date, so it can't calculate the price for that day. */
-export const fetchPaymentRequestInfoV2 = pgr.post<CodeQuery, DecodedCode>('v2/bacen/consultaQrcodeCompleto');
+export const fetchPaymentRequestInfoV2 = pgr.post<CodeQuery, DecodedCode>('v2/bacen/consultaQrcodeCompleto', codes);

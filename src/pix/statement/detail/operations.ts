@@ -58,6 +58,7 @@ const codes = {
   codigoTipoPessoaPagador: Number,
   codigoTipoContaPagador: Number,
   codigoTipoPessoaRecebedor: Number,
+  codigoIspbRecebedor: String,
 };
 const detailAt = (path: string) => pgr.post<Named, TransactionDetail>(path, { empty: SOMETHING_WRONG, kinds: codes });
 
