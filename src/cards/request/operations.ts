@@ -102,6 +102,7 @@ export const fetchCardDebt = mbp.get<void, { valorDivida?: number }, object>(CAR
 /** The bank may have another name for the list of cards. */
 export const fetchOffers = mbp.get<void, Offers, Offers>(CARD_ONBOARDING_URLS.OFFERS, {
   empty,
+  kinds: { listaOferta: [{ codigoBeneficio: Number }] },
   read: (answer) => ({ ...answer, listaOferta: listWith(answer, 'codigoModalidade') }),
 });
 
