@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { numbersAsTexts, standBefore } from '@/journeys/testing';
 import { answer, refuse, startSandbox } from '@/sandbox';
-import { formatZipCode, getErrorMessage, Step, toFlowAddress, toReview } from './addresses/address';
+import { asksForProof, formatZipCode, getErrorMessage, Step, toFlowAddress, toReview } from './addresses/address';
 import { initialValues, readForm } from './addresses/form';
 import {
   type BankAddress,
@@ -77,8 +78,12 @@ test('a new address waits for its proof, which is then examined and accepted', a
   const { numeroSequencialEndereco, textoTipoEndereco, ...home } = bankAddress;
   const saved = { numeroSequencialEndereco: 0, ...(await saveAddress(home, '11223344')) };
   await revalidateAddress(saved, '11223344');
+  // Customers can only send the proof if the app recognises the state, which may also be a text.
+  const gateway = standBefore(bank);
+  for (const asking of [validateAddress, findAddresses]) gateway.at(asking, numbersAsTexts);
   expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 2 });
   const [address] = (await findAddresses()).slice(-1);
+  expect(asksForProof(address.codigoNotificacao)).toBe(true);
   await uploadReceipt(toFlowAddress(address), { base64: btoa('conta'), type: 'pdf', mimetype: 'application/pdf' });
   expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 4 });
   bank.clock.advance(1);

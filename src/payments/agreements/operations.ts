@@ -33,14 +33,16 @@ type ProposalNumber = { numeroPropostaContratacaoConvenio: number };
 export type PendingContract = Partial<ContractNumbers> & { restricaoPendente?: boolean };
 
 /** The base bundle uses version 1 of a service, the feature bundle version 2. */
-const inVersions = <A>(path: string): Record<Version, Operation<void, A, A, false>> => ({
-  base: cnv.post<void>(`v1/${path}`),
-  later: cnv.post<void>(`v2/${path}`),
+const inVersions = <A>(path: string, kinds: object): Record<Version, Operation<void, A, A, false>> => ({
+  base: cnv.post<void>(`v1/${path}`, { kinds }),
+  later: cnv.post<void>(`v2/${path}`, { kinds }),
 });
 export type Version = 'base' | 'later';
 
-export const checkContractWithPendingSignature = inVersions<PendingContract>('contrato/assinatura-pendente');
-export const consultarPropostaContratacaoServico = inVersions<Proposal>('proposta/ultima');
+export const checkContractWithPendingSignature = inVersions<PendingContract>('contrato/assinatura-pendente', {
+  numeroPropostaFlexibilizacaoServico: Number,
+});
+export const consultarPropostaContratacaoServico = inVersions<Proposal>('proposta/ultima', { codigoTipoEstadoProposta: Number });
 
 /** False if the company can't issue slips. If there is no answer, the bank decides when the contract is created. */
 export const checkBillingClient = cnv.post<void, boolean>('v1/cobranca/restricao');

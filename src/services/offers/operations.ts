@@ -124,7 +124,10 @@ const shortcutIn = withMembers({ textoTituloAgil: /titulo|nome|descricao/i, text
 
 export const findShopHome = shop.post<void, ShopHome, Omit<ShopHome, 'listaAcessoAgil'> & { listaAcessoAgil?: object[] }>(
   'v1/home',
-  { read: ({ listaAcessoAgil = [], ...home }) => ({ ...home, listaAcessoAgil: listaAcessoAgil.map(shortcutIn) }) },
+  {
+    kinds: { listaCategoria: [{ codigoIdentificadorCategoria: Number }] },
+    read: ({ listaAcessoAgil = [], ...home }) => ({ ...home, listaAcessoAgil: listaAcessoAgil.map(shortcutIn) }),
+  },
 );
 
 export const findBanners = shop.post<void, BannerImage[], { listaBanner?: { listaImagem?: BannerImage[] }[] }>('v1/banners', {

@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway, readKinds, withMembers } from '@/core/request';
 
 /** An address in the registration system. */
 export interface BankAddress {
@@ -29,6 +29,9 @@ export interface BankAddress {
   numeroProtocoloEntregaImagem?: number;
 }
 
+/** By these, the app finds an address, and knows whether its proof is missing. */
+export const addressCodes = { numeroSequencialEndereco: Number, codigoNotificacao: Number };
+
 /** The data that customers enter. Without a number, a new address is created. */
 export type AddressChange = Omit<
   BankAddress,
@@ -46,21 +49,28 @@ interface OneAddress {
 
 const registration = gateway('mci-cadastro-pf');
 
-export const findAddresses = registration.get<void, BankAddress[], Record<string, BankAddress[]>>('v1/endereco/listar', {
-  read: listIn,
+export const findAddresses = registration.get<void, BankAddress[], { listaEndereco?: BankAddress[] }>('v1/endereco/listar', {
+  list: 'listaEndereco',
+  kinds: { listaEndereco: [addressCodes] },
+  read: ({ listaEndereco }) => listaEndereco ?? [],
 });
 const signed = { signed: true, mayBeEmpty: true };
 /** Returns the number of a new address. */
-export const saveAddress = registration.post<AddressChange, Partial<OneAddress>>('v1/endereco/gravar', signed);
+export const saveAddress = registration.post<AddressChange, Partial<OneAddress>>('v1/endereco/gravar', {
+  ...signed,
+  kinds: { numeroSequencialEndereco: Number },
+});
 export const deleteAddress = registration.post<OneAddress>('v1/endereco/excluir', signed);
 export const revalidateAddress = registration.post<OneAddress>('v1/endereco/revalidar', signed);
+
+const stateIn = withMembers({ codigoEstadoPendencia: /^codigo.*(estado|situacao|notificacao)/i });
 
 /** Returns the status of an address's confirmation. */
 export const validateAddress = registration.post<OneAddress, { codigoEstadoPendencia: number }, object>(
   'v1/endereco/consultar-estado-pendencia',
   {
     empty: 'Erro ao carregar dados.',
-    read: withMembers({ codigoEstadoPendencia: /^codigo.*(estado|situacao|notificacao)/i }),
+    read: (answer) => readKinds(stateIn(answer), { codigoEstadoPendencia: Number }) as { codigoEstadoPendencia: number },
   },
 );
 

@@ -1,7 +1,7 @@
 import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { gateway, withoutMci } from '@/core/request';
 import { isReleased } from './rules';
-import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
+import { type Batch, type BatchPayment, batchCodes, type DebitPeriod, type PaymentDetails, type PaymentQuery } from './types';
 
 const pgt = gateway('pgt');
 
@@ -16,6 +16,7 @@ export const getQualifiedCustomer = pgt.post<void, { indicadorAptoLiberacaoEmLot
 export const listBatches = pgt.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/lotes/listar', {
   empty,
   list: 'listaLotes',
+  kinds: { listaLotes: [batchCodes] },
 });
 
 export interface BatchDetails {
@@ -34,11 +35,13 @@ export interface BatchDetails {
 export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails>('v1/lotes/detalhar', {
   list: 'autorizados',
   empty: 'Lote não localizado.',
+  kinds: { lote: batchCodes },
 });
 
 export const listPayments = pgt.post<{ numeroLote: number }, { listaLancamentos?: BatchPayment[] }>('v1/lancamentos/listar', {
   empty,
   list: 'listaLancamentos',
+  kinds: { listaLancamentos: [{ codigoProdutoMovimento: Number, codigoModalidadeMovimento: Number }] },
 });
 
 export const getDetails = pgt.post<PaymentQuery, PaymentDetails>('v1/lancamentos/detalhar', {
@@ -59,6 +62,7 @@ export interface ReleaseSummary {
 
 export const getReleaseSummary = pgt.post<{ numerosLote: number[] }, ReleaseSummary>('v1/liberacao/resumo', {
   empty: 'Não foi possível preparar a liberação.',
+  kinds: { lotes: [batchCodes] },
 });
 
 type Released = Batch & { pendencia?: Pendency };

@@ -18,6 +18,9 @@ export interface Batch {
   numeroPendencia?: number | string;
 }
 
+/** What is paid, and how. Salaries have their own rules. */
+export const batchCodes = { codigoProduto: Number, codigoModalidade: Number };
+
 export interface BatchPayment {
   numeroLancamento: number;
   textoDescricaoLancamento?: string;

@@ -56,6 +56,7 @@ export const firstPage = (codigoClubeBeneficio: number): PageOfClub => ({
 export const consultarBeneficiosAtivo = club.post<object, Clubs, Clubs>('rcp/consultar/Op4267117-v1', {
   list: 'listaClube',
   texts: { listaClube: [{ nomeClubeBeneficio: '' }] },
+  kinds: { listaClube: [{ codigoClubeBeneficio: Number }], clubeAtual: { codigoClubeBeneficio: Number, codigoPonto: Number } },
   empty: 'O clube está indisponível no momento.',
   read: (answer) => ({
     ...answer,
@@ -68,7 +69,7 @@ export const getListAdvantagesBenefitsClub = club.post<PageOfClub, Advantage[], 
 );
 export const getListTypeRewardClubBonus = club.post<PageOfClub, RewardType[], { listaTipoPremio?: RewardType[] }>(
   'v1/clubes/tipos-premio',
-  { list: 'listaTipoPremio', read: listIn },
+  { list: 'listaTipoPremio', kinds: { listaTipoPremio: [{ codigoPonto: Number }] }, read: listIn },
 );
 /** Returns the date from which the fee is charged on that day: "DDMMYYYY". */
 export const validateDebitDate = club.post<{ diaDebitoClube: number }, { dataDebitoClube: string }>(

@@ -1,5 +1,5 @@
 import { gateway } from '@/core/request';
-import type { BankAddress } from '../operations';
+import { addressCodes, type BankAddress } from '../operations';
 
 export interface AddressRequest {
   codigoTipoEndereco: number;
@@ -29,16 +29,16 @@ const mci = gateway('mci');
 
 export const getAddressList = mci.get<void, BankAddress[], { listaEnderecos?: BankAddress[] }>('v1/pj/enderecos', {
   list: 'listaEnderecos',
+  kinds: { listaEnderecos: [addressCodes] },
   read: ({ listaEnderecos }) => listaEnderecos ?? [],
 });
-export const registerAddress = mci.post<AddressRequest, AddressAnswer>('v1/pj/enderecos', {
+const changing = {
   list: 'listaOcorrencia',
+  kinds: { listaOcorrencia: [{ codigoOcorrencia: Number }] },
   mayBeEmpty: true,
-});
-export const updateAddress = mci.put<AddressRequest & StoredAddress, AddressAnswer>('v1/pj/enderecos', {
-  list: 'listaOcorrencia',
-  mayBeEmpty: true,
-});
+} as const;
+export const registerAddress = mci.post<AddressRequest, AddressAnswer>('v1/pj/enderecos', changing);
+export const updateAddress = mci.put<AddressRequest & StoredAddress, AddressAnswer>('v1/pj/enderecos', changing);
 export const removeAddress = mci.delete<StoredAddress, object>('v1/pj/enderecos', { mayBeEmpty: true });
 
 export const getRefusalNotesList = mci.get<{ protocolNumber: number }, { listaOcorrencia?: { textoOcorrencia: string }[] }>(
