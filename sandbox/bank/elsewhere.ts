@@ -48,10 +48,13 @@ export function accountElsewhereOf(bank: Bank, document: string | undefined, nam
   return bank.readAs(document, (owner) => accountElsewhere(owner, named));
 }
 
-/** The account that a customer names for getting money. At this bank it has to be theirs; the others check that themselves. */
-export function receiverOf(customer: Customer, named: Named): Account {
+/**
+ * The account that a customer names for getting money. At this bank it has to be theirs; the others check that themselves. Savings have
+ * the same number as their current account.
+ */
+export function receiverOf(customer: Customer, { isSavings = false, ...named }: Named & { isSavings?: boolean }): Account {
   if (!OWN_BANK.is(named.bank)) return accountElsewhere(customer, named);
-  const own = customer.accounts.find(({ number }) => number === named.number);
+  const own = customer.accounts.find(({ number, variation }) => number === named.number && Boolean(variation) === isSavings);
   if (!own) throw refuse(422, 'Esta conta não é sua', { providencia: 'Confira a agência e a conta.' });
   return own;
 }

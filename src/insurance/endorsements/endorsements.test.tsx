@@ -87,12 +87,14 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
   await enterInsurance('marina', 'InsuranceCancellationScreen', { proposalId: 410_000, product: 'residencial' });
   await see(/^Se você cancelar hoje, recebe R\$ 16,/);
   await press('Outro motivo');
-  const [account] = marina.accounts;
+  // It has the same number as the current account.
+  const savings = marina.accounts.find(({ variation }) => variation);
+  await press('Poupança');
   await press('Cancelar seguro');
   await signInsurance();
-  await see(/^Seguro cancelado. Você recebe R\$ 16,/);
+  await see(/^Seguro cancelado. Você recebe R\$ 16,.* na conta 45678-9, variação 51/);
   expect(policiesOf(sandbox.bank, marina)).toEqual([]);
-  expect(account.entries.at(-1)).toMatchObject({ description: 'Devolução Seguro residencial' });
+  expect(savings?.entries.at(-1)).toMatchObject({ description: 'Devolução Seguro residencial' });
   await see(/^Terminou em/);
 });
 

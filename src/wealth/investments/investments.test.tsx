@@ -226,6 +226,7 @@ test('a redemption reaches the account after the number of banking days, and can
   await see('O valor é maior que o saldo disponível.');
   await press('Resgatar tudo');
   await press('Continuar');
+  await see('Conta 45678-9');
   await signFor(/^Resgatar R/);
   await see('Resgate solicitado');
   await see('21/05/2026');

@@ -17,7 +17,7 @@ import { requestInstallmentProposals } from './operations';
 
 const notice = (title: string, text: string) =>
   tellInSheet({ id: 'InvoiceNoticeBottomSheet', icon: 'payment-attention', title, text });
-const SCHEDULED = 'Para pagar de outro jeito, cancele antes o agendamento nos lançamentos futuros da conta.';
+const SCHEDULED = 'Para pagar de outro jeito, cancele antes o agendamento, nos lançamentos futuros da conta em que foi feito.';
 const isStopped = ({ isUnderWay, summary }: Payable) => isUnderWay || centsOf(summary.valorPagamentoAgendado) > 0;
 
 function openAccountDebit(payable: Payable, navigation: Navigation) {

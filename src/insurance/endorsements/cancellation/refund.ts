@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import { type Bank, mainBanks } from '@/journeys/bank-account';
+import { ACCOUNT_KINDS, type AccountValues, type Bank, mainBanks } from '@/journeys/bank-account';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
 const ORDER = ['999', '237', '104', '341', '033'];
@@ -10,6 +10,9 @@ export const refundBanks: OptionSection[] = mainBanks.map((section) => ({
   opcoes: [...section.opcoes].sort((one, other) => ORDER.indexOf(one.valor) - ORDER.indexOf(other.valor)),
 }));
 
-/** By default, the money is returned to the current account. Undefined if the customer has none at this bank. */
-export const accountInUse = () =>
-  KovUser.conta ? { banco: refundBanks[0].opcoes[0] as Bank, agencia: KovUser.agencia, conta: KovUser.conta } : undefined;
+/** By default, the money is returned to the account in use. Undefined if the customer has none at this bank. */
+export function accountInUse(): AccountValues | undefined {
+  const { agencia, conta } = KovUser;
+  const tipoConta = KovUser.isContaPoupanca() ? ACCOUNT_KINDS.poupanca : ACCOUNT_KINDS.contaCorrente;
+  return conta ? { banco: refundBanks[0].opcoes[0] as Bank, tipoConta, agencia, conta } : undefined;
+}

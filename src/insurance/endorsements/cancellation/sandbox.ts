@@ -1,3 +1,4 @@
+import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import {
   type Account,
   ANY,
@@ -110,7 +111,9 @@ export const answers: Answer[] = [
     (visit) => {
       const { body, bank, customer, password: _signed } = visit;
       const policy = findCancellable(bank, customer, body.proposalId);
-      const to = body.banco ? receiverOf(customer, { bank: body.banco, number: body.conta ?? '' }) : undefined;
+      const { banco, conta: number = '' } = body;
+      const isSavings = body.tipoConta === ACCOUNT_KINDS.poupanca;
+      const to = banco ? receiverOf(customer, { bank: banco, number, isSavings }) : undefined;
       const told = `Seguro cancelado.${cancel(visit, policy, to)}`;
       return done({ bank, customer }, policy, 'Cancelamento', told);
     },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type Cents, Money, writeReais } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -46,7 +47,7 @@ export function ApplicationForm({
           selectedId={source}
           onSelect={setSource}
           options={[
-            { id: 'account', label: 'Minha conta' },
+            { id: 'account', label: 'Minha conta', description: `Conta ${KovUser.conta}` },
             {
               id: 'external',
               label: 'Outra instituição',

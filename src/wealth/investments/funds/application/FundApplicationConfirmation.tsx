@@ -1,3 +1,4 @@
+import { KovUser } from '@/core/user';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { InvestConfirmation } from '../../order/InvestConfirmation';
@@ -25,7 +26,7 @@ export default function FundApplicationConfirmation(props: FlowProps) {
       movement={movement}
       assets={[{ asset: assetOf(fund, toReais(amount)), name: fund.nomeReduzidoFundo }]}
       details={[
-        { label: 'Origem', value: external ? 'Outra instituição' : 'Minha conta' },
+        { label: 'Origem', value: external ? 'Outra instituição' : `Conta ${KovUser.conta}` },
         ...fact('Risco', riskName(fund.codigoTipoRiscoFundo)),
         { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
       ]}

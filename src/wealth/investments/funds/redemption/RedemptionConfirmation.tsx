@@ -1,4 +1,5 @@
 import { withSlashes } from '@/core/date';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -29,7 +30,7 @@ export default function RedemptionConfirmation(props: FlowProps) {
       <Details
         details={[
           ...taxFactsOf(draft),
-          { label: 'Destino', value: 'Minha conta' },
+          { label: 'Destino', value: `Conta ${KovUser.conta}` },
           { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
           ...fact('Na conta em', withSlashes(request?.dataCredito)),
         ]}
