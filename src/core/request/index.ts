@@ -20,7 +20,7 @@ export { inLogin } from './inLogin';
 export { addInterceptor, type Interceptor } from './interceptors';
 export { KovRequest } from './KovRequest';
 export { KovRequestTimer } from './KovRequestTimer';
-export { type Kinds, readKinds } from './kinds';
+export { type Kinds, readKinds, withKinds } from './kinds';
 export type { Headers, Method } from './message';
 export {
   failsWith,

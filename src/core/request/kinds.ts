@@ -24,3 +24,9 @@ export function readKinds(answer: unknown, kinds: unknown): unknown {
   for (const [name, kind] of Object.entries(kinds as object)) if (name in members) members[name] = readKinds(members[name], kind);
   return answer;
 }
+
+/** For a record that is only found while the answer is read, such as an entry of a list that the bank may call something else. */
+export const withKinds =
+  <T>(kinds: Kinds<T>) =>
+  (record: T): T =>
+    readKinds(record, kinds) as T;

@@ -219,7 +219,7 @@ test('the kinds of beneficiaries and the currencies of a country are read whatev
   expect(await sale.recuperarPagadorRecebedor({ codigoTipoOperacaoCambial: SALE, codigoFatoOperacionalCambio: 1 })).toMatchObject(
     [{ codigoTipoPagadorRecebedor: 3, textoTipoPagadorRecebedor: 'Uma pessoa' }],
   );
-  gateway.at(sale.listarMoedaPorPais, response({ listaMoeda: [{ codigoMoeda: 978 }] }));
+  gateway.at(sale.listarMoedaPorPais, response({ listaMoeda: [{ codigoMoeda: '978' }] }));
   expect(await sale.findCurrenciesOf(23)).toMatchObject([{ codigoMoedaEstrangeira: 978 }]);
   gateway.at(fetchDossieAsync, renaming({ codigoTipoOperacaoCambial: 'tipoOperacao' }));
   expect((await fetchDossieAsync()).map(({ codigoTipoOperacaoCambial }) => codigoTipoOperacaoCambial)).toContain(SALE);

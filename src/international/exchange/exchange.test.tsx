@@ -9,7 +9,7 @@ import { KovFileSelector } from '@/core/shell';
 import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, renaming, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, renaming, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
@@ -23,7 +23,7 @@ import {
   listarTaxasCambio,
   validarRequest,
 } from './operations';
-import { confirmarRecebimento, listarOrdensPagamento, recuperarDossie } from './receive/operations';
+import { confirmarRecebimento, gerarDossie, listarOrdensPagamento, recuperarDossie } from './receive/operations';
 import { fetchDossieAsync } from './remittances/operations';
 import { SALE_ABROAD } from './send/dossier';
 import { sendFlow } from './send/flow';
@@ -55,6 +55,9 @@ const enter = (who: 'marina' | 'bento', screen: string, params = {}) =>
   enterBundle(BUNDLES.CAMBIO, () => sandbox.logIn(who), screen, params);
 const LUCAS = 810_377;
 
+/** The exchange system may also write its codes and rates as texts. */
+const asTexts = rewritten((name, value) => (/^(codigo|valorTaxa|numeroIdentificador)/.test(name) ? String(value) : value));
+
 async function repeatRemittance() {
   await press('Repetir remessa');
   await press('Escolher o valor');
@@ -71,6 +74,7 @@ function savedDossier() {
 }
 
 test("if the response to a repeated remittance was lost it's found again, and only paid once", async () => {
+  for (const each of [fetchDossieAsync, buscaMoedasRequest, buscaTributosRequest, gravaDossieRequest]) gateway.at(each, asTexts);
   const { accounts } = await enter('marina', 'DetalheRemessa', { numero: LUCAS });
   const before = accounts[0].balance;
   await repeatRemittance();
@@ -212,6 +216,7 @@ test('accepted terms go back to the bank as it has sent them, whatever identifie
 });
 
 test('incoming money is explained, and then credited as the confirmation says', async () => {
+  for (const each of [listarOrdensPagamento, buscaMoedasRequest, buscaTributosRequest, gerarDossie]) gateway.at(each, asTexts);
   const { accounts } = await enter('marina', 'CentralCompra');
   const before = accounts[0].balance;
   const [order] = await screen.findAllByText('Nordwind Studio GmbH');

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { withMembers, withText } from '@/core/request';
+import { withKinds, withMembers, withText } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import { CANAL, CODIGO_TRIBUTO_IOF, type OperationLetter, SYSTEM } from './codes';
 import { type Answered, exchange, listIn, logged } from './gateway';
@@ -18,6 +18,7 @@ export interface ExchangeRate {
   tsCtc?: string;
 }
 const withName = withText('txDcrMoe');
+const asNumbers = withKinds<ExchangeRate>({ vlTaxVnd: Number, vlTaxCmpr: Number, vlTaxEspc: Number });
 const withRates = withMembers({
   vlTaxVnd: /^v(?!.*esp).*ve?nd/i,
   vlTaxCmpr: /^v(?!.*esp).*co?mp/i,
@@ -26,7 +27,7 @@ const withRates = withMembers({
 });
 export const listarTaxasCambio = exchange.post<{ cdCnlE: number }, ExchangeRate[], Answered<{ tabOcr?: ExchangeRate[] }>>(
   'v1/654849/listar-taxas-cambio-para-diversas-moedas',
-  listIn('tabOcr', (rate) => withRates(withName(rate))),
+  listIn('tabOcr', (rate) => asNumbers(withRates(withName(rate)))),
 );
 export const fetchExchangeRates = () => logged(listarTaxasCambio)({ cdCnlE: CANAL });
 
@@ -65,7 +66,7 @@ export interface Currency {
 export const NO_QUOTE = 'Cotação indisponível nesta data.';
 export const buscaMoedasRequest = exchange.post<OperationKind, Currency[], Answered<{ listaMoeda?: Currency[] }>>(
   'v1/5120377/listar-moedas-operacao',
-  listIn('listaMoeda'),
+  listIn('listaMoeda', withKinds({ codigoMoedaEstrangeira: Number, valorTaxaCompra: Number, valorTaxaVenda: Number })),
 );
 
 interface Tax {
@@ -84,7 +85,7 @@ export interface TaxedOperation extends Omit<OperationKind, 'codigoTipoOperacaoC
 }
 export const buscaTributosRequest = exchange.post<TaxedOperation, Tax[], Answered<{ listaTributo?: Tax[] }>>(
   'v1/2914406/calcular-tributos-operacao',
-  listIn('listaTributo'),
+  listIn('listaTributo', withKinds({ codigoTributo: Number, valorPercentual: Number })),
 );
 /** The tax on currency exchange. It is needed to calculate the cost, so this fails if it is missing. */
 export async function findIof(operation: TaxedOperation): Promise<Tax> {

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { withKinds } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import type { OperationLetter } from '../codes';
 import { type Answered, exchange, listIn, responseOf, yesIn } from '../gateway';
@@ -29,7 +30,7 @@ export interface PaymentOrder {
 export const writeOrigin = ({ nomeRemetente, nomePais }: PaymentOrder) => [nomeRemetente, nomePais].filter(Boolean).join(', ');
 export const listarOrdensPagamento = exchange.post<void, PaymentOrder[], Answered<{ listaOrdem?: PaymentOrder[] }>>(
   'v1/4777350/listar-ordens-pagamento',
-  listIn('listaOrdem'),
+  listIn('listaOrdem', withKinds({ codigoOrigemOrdemPagamento: Number, codigoMoeda: Number })),
 );
 
 /** The purpose of a payment from abroad. */
@@ -77,7 +78,10 @@ export const buscaVetRequest = exchange.post<
   },
   EffectiveValue,
   Answered<EffectiveValue>
->('v1/2914419/calcular-valor-efetivo-total', { read: ({ response }) => response ?? {} });
+>('v1/2914419/calcular-valor-efetivo-total', {
+  kinds: { response: { valorEfetivoTotal: Number } },
+  read: ({ response }) => response ?? {},
+});
 
 interface CreatedDossier extends ByDossier {
   codigoProximaEtapa: number;
@@ -95,7 +99,11 @@ export const gerarDossie = exchange.post<
   },
   CreatedDossier,
   Answered<CreatedDossier>
->('v1/5366235/gerar-dossie-cambio-compra', { changes: 'draft', ...responseOf<CreatedDossier>() });
+>('v1/5366235/gerar-dossie-cambio-compra', {
+  changes: 'draft',
+  kinds: { response: { numeroIdentificadorDossieCambio: Number, codigoProximaEtapa: Number } },
+  ...responseOf<CreatedDossier>(),
+});
 
 /** What the customer will receive. All amounts are in reais, except the foreign one. */
 export interface PurchaseTerms {
@@ -116,6 +124,7 @@ interface HandledAnswer {
 export const recuperarDossie = exchange.post<ByDossier, PurchaseTerms, Answered<HandledAnswer & Partial<PurchaseTerms>>>(
   'v1/5388661/recuperar-dossie-cambio-compra',
   {
+    kinds: { response: { valorTaxaCambio: Number, valorIof: Number } },
     read({ response }) {
       if (response?.textoMensagemSucesso === 'false') throw new KovError(response.textoMensagemTratado ?? '');
       return response as PurchaseTerms;

@@ -1,3 +1,4 @@
+import { withKinds } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import { type OperationLetter, PURCHASE, SALE } from '../codes';
 import { type Answered, exchange, listIn, responseOf } from '../gateway';
@@ -26,11 +27,20 @@ export interface Remittance {
   /** Set if the bank needs an answer from the customer. */
   indicadorPendencia?: string;
 }
+/** Of the codes, 0 means that the bank doesn't know it. */
+const codes = withKinds<Remittance>({
+  numeroIdentificadorDossie: Number,
+  codigoTipoMoedaOperacao: Number,
+  codigoFatoOperacionalCambio: Number,
+  codigoGrupoOperacionalCambio: Number,
+  codigoTipoPagadorRecebedor: Number,
+  codigoPaisDestino: Number,
+});
 const isLetter = (value: unknown): value is OperationLetter => value === PURCHASE || value === SALE;
 /** All of the customer's transfers, newest first. */
 export const fetchDossieAsync = exchange.get<void, Remittance[], Answered<{ listaDossie?: Remittance[] }>>('v1/dossie', {
   ...listIn('listaDossie', ({ codigoTipoOperacaoCambial, ...told }: Remittance) => ({
-    ...told,
+    ...codes(told as Remittance),
     // Whatever the bank calls it, only this member has one of these two letters.
     codigoTipoOperacaoCambial: codigoTipoOperacaoCambial ?? Object.values(told).find(isLetter),
   })),

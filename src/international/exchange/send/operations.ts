@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { withMembers } from '@/core/request';
+import { withKinds, withMembers } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import { CANAL, type OperationLetter, SYSTEM } from '../codes';
 import { type Answered, exchange, listIn, logged, responseOf, yesIn } from '../gateway';
@@ -36,13 +36,16 @@ export const recuperarNaturezaMesmaPessoa = exchange.post<
   { codigoTipoOperacaoCambial: OperationLetter; codigoTipoMoedaOperacao: number; valorOperacaoMoedaEstrangeira: ForeignAmount },
   OwnNature,
   Answered<OwnNature>
->('v1/2740145/recuperar-natureza-mesma-pessoa', responseOf());
+>('v1/2740145/recuperar-natureza-mesma-pessoa', {
+  kinds: { response: { codigoTipoPagadorRecebedor: Number } },
+  ...responseOf(),
+});
 /** In reais. */
 export const buscarValorMaximoPorNatureza = exchange.post<
   { codigoFatoOperacionalCambio: number },
   { valorMaximoOperacao?: number },
   Answered<{ valorMaximoOperacao?: number }>
->('v1/2740152/recuperar-valor-maximo-natureza', responseOf());
+>('v1/2740152/recuperar-valor-maximo-natureza', { kinds: { response: { valorMaximoOperacao: Number } }, ...responseOf() });
 
 interface HolidayCurrency {
   codigoMoedaEstrangeira: number;
@@ -51,7 +54,7 @@ interface HolidayCurrency {
 }
 export const buscaMoedasFeriadoRequest = exchange.post<void, HolidayCurrency[], Answered<{ listaMoeda?: HolidayCurrency[] }>>(
   'v1/5120391/listar-moedas-feriado',
-  listIn('listaMoeda'),
+  listIn('listaMoeda', withKinds({ codigoMoedaEstrangeira: Number })),
 );
 export async function findCurrencyInfo(code: number): Promise<HolidayCurrency> {
   const currency = (await buscaMoedasFeriadoRequest()).find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === code);
@@ -83,18 +86,20 @@ export interface Country {
 }
 export const listarPaises = exchange.post<void, Country[], Answered<{ listaPais?: Country[] }>>(
   'v1/2658511/listar-paises',
-  listIn('listaPais'),
+  listIn('listaPais', withKinds({ codigoPais: Number })),
 );
 interface AllowedCurrency {
   codigoMoedaEstrangeira?: number;
 }
+const withCode = withMembers({ codigoMoedaEstrangeira: /^codigo\w*moeda/i });
+const allowedCode = withKinds<AllowedCurrency>({ codigoMoedaEstrangeira: Number });
 export const listarMoedaPorPais = exchange.post<
   { codigoPaisComRestricaoEntrada: number },
   AllowedCurrency[],
   Answered<{ listaMoeda?: AllowedCurrency[] }>
 >(
   'v1/2658528/listar-moeda-com-restricao-por-pais',
-  listIn('listaMoeda', withMembers({ codigoMoedaEstrangeira: /^codigo\w*moeda/i })),
+  listIn('listaMoeda', (currency) => allowedCode(withCode(currency))),
 );
 /** The currencies that a country accepts. Empty if it accepts all of them. */
 export const findCurrenciesOf = (codigoPaisComRestricaoEntrada: number) =>
@@ -156,7 +161,11 @@ interface SavedDossier extends ByDossier {
 /** If the number of an existing order is included, that order is changed. */
 export const gravaDossieRequest = exchange.post<ExchangeDossier, SavedDossier, Answered<SavedDossier>>(
   'v1/5366242/gravar-dossie-cambio',
-  { changes: 'draft', ...responseOf<SavedDossier>() },
+  {
+    changes: 'draft',
+    kinds: { response: { numeroIdentificadorDossieCambio: Number } },
+    ...responseOf<SavedDossier>(),
+  },
 );
 export const excluirDossieRequest = exchange.post<ByDossier>('v1/5366255/excluir-dossie-cambio', { mayBeEmpty: true });
 

@@ -1,4 +1,4 @@
-import { readKinds, withMembers } from '@/core/request';
+import { withKinds, withMembers } from '@/core/request';
 import { checked, checkedByCount, checkedContent, type Judged, pension } from './answers';
 import type { ServerText } from './texts';
 
@@ -45,10 +45,10 @@ export interface PensionFund {
 
 /** Our name for a fund's number. The company may call it like the number that it wants back with a distribution. */
 const named = withMembers({ id: /identificador/i });
-const figures = { id: Number, numeroTarifa: Number, valorRentabilidadeDozeMeses: Number };
+const withFigures = withKinds<PensionFund>({ id: Number, numeroTarifa: Number, valorRentabilidadeDozeMeses: Number });
 
 /** Several answers are about the same funds, which are found by their numbers, and their figures are added. */
-export const fundIn = <F extends { id: number }>(fund: F) => readKinds(named(fund), figures) as F;
+export const fundIn = <F extends { id: number }>(fund: F) => withFigures(named(fund)) as object as F;
 
 export interface OfPlan {
   matricula: string;
