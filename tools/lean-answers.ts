@@ -188,6 +188,8 @@ beforeEach(({ task, skip }) => {
   errors = [];
   sent.clear();
   words.clear();
+  // A test that counts calls would also count those of its former runs.
+  if (task.result?.repeatCount) vi.clearAllMocks();
   if (page && !task.result?.repeatCount) stored = Object.entries(localStorage);
   else if (page) {
     localStorage.clear();

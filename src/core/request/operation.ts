@@ -94,10 +94,10 @@ type PathAlone<A> = [ListIn<A>] extends [never] ? string : `Add { list: '${ListI
 
 interface Declare<Row, C> {
   <Q = void, A = any>(path: PathAlone<A>): Operation<Q, A, A, C>;
-  /** `read` converts the server's answer into what callers need. */
+  /** `read` converts the server's answer into what callers need. Without a type of its own, the answer has the same members. */
   <Q = void, A = any, R = any>(
     path: string,
-    row: Row & Read<R> & NamesList<R> & { read: (answer: R) => A },
+    row: Row & Read<0 extends 1 & R ? A : R> & NamesList<R> & { read: (answer: R) => A },
   ): Operation<Q, A, R, C>;
   // The last one, because TypeScript's messages are about that.
   <Q = void, A = any>(path: string, row: Row & Read<A> & Tells<A> & NamesList<A> & { read?: undefined }): Operation<Q, A, A, C>;

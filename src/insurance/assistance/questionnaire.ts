@@ -17,7 +17,8 @@ export const isTyped = ({ tipoPergunta, campos }: AssistanceQuestion) => Boolean
 const isAnsweredAlone = (question: AssistanceQuestion) =>
   Boolean(question.perguntaPreparacao) || (!isTyped(question) && question.respostas.length <= 1);
 
-const findQuestion = (questions: AssistanceQuestion[], id?: number) => questions.find(({ perguntaId }) => perguntaId === id);
+const findQuestion = (questions: AssistanceQuestion[], id?: number) =>
+  questions.find(({ perguntaId }) => String(perguntaId) === String(id));
 
 /** Replaces an earlier answer to the same question, and removes all answers after it. */
 export function withAnswer(results: Result[], result: Result): Result[] {

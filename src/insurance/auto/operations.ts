@@ -99,7 +99,7 @@ export const listMunicipiosRequest = post<
     saida: { sai: { cdMun: number; nmMun: string }[] };
     entradaRechamada?: { rechamada?: { eo304NmMun?: string } };
   }
->('v1/endereco/municipio/listar');
+>('v1/endereco/municipio/listar', { kinds: { controle: { qtRegistros: Number } } });
 export const listStreets = post<
   { siglaUf: string; codigoMunicipio: number; nomeLogradouro: string },
   { listaLogradouro?: WireStreet[] }
@@ -122,7 +122,9 @@ export const includePreviousInsurance = post<QuoteKey & PreviousInsurance>('v1/c
 export const formOfPaymentConsultRequest = post<
   QuoteNumber,
   { dadosVeiculo?: object; listaFormaPagamento?: { listaParcelas?: WireInstalment[] } }
->('v1/pagamento/formas/consultar');
+>('v1/pagamento/formas/consultar', {
+  kinds: { listaFormaPagamento: { listaParcelas: [{ codigoTipoPagamento: Number, valorJuro: Number }] } },
+});
 export const listPlasticRequest = post<Cotacao & { codigoCobranca: number }, { listaPlasticos?: WireCard[] }>(
   'v1/pagamento/cartoes/listar',
   // The card's number goes back with the order as it came, even if it's no text.

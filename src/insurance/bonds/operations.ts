@@ -59,14 +59,15 @@ export const listPeriodicPlansByDeadline = get<{ deadline: string }, Plans>('v1/
   list: 'listaMatrizItem',
 });
 export const getFullRedemptionText = get<void, { texto?: string }>('v1/textoResgateTotal', { read: withText('texto') });
-export const listarTipoPagamento = get<void, { listaFormaPagamento?: number[]; listaDiaDebito?: number[] }, object>(
-  'v2/listar-formas-pagamento-dia-debito/1/1',
-  { read: withMembers({ listaFormaPagamento: /^lista.*forma/i, listaDiaDebito: /^lista.*dia/i }) },
-);
+type Ways = { listaFormaPagamento?: number[]; listaDiaDebito?: number[] };
+export const listarTipoPagamento = get<void, Ways, Ways>('v2/listar-formas-pagamento-dia-debito/1/1', {
+  kinds: { listaFormaPagamento: [Number] },
+  read: withMembers({ listaFormaPagamento: /^lista.*forma/i, listaDiaDebito: /^lista.*dia/i }),
+});
 export const listarContasCaptalizacao = get<
   { cpf: string },
   { listaCartao?: { identificador: string; nome: string; final: string; codigoFormaPagamento: number }[] }
->('v1/listarContasCapitalizacao/{cpf}', { list: 'listaCartao' });
+>('v1/listarContasCapitalizacao/{cpf}', { list: 'listaCartao', kinds: { listaCartao: [{ codigoFormaPagamento: Number }] } });
 export const incluirTituloPM = post<Purchase, { numeroProposta?: number; numeroSorte?: string }>('v1/incluirTituloPM', signed);
 
 export const consultOfferUAN = relationshipSystem.post<Body, { listaOferta?: object[] }>('v2/consultar-ofertas-clientes', {
@@ -102,7 +103,9 @@ const readDraws = (answer: any): Draws => ({
 });
 export const consultarSorteioLegado = get<OfTitle, Draws>('v1/consultarSorteioLegado/{proposal}', { read: readDraws });
 export const consultarSorteioVespan = get<OfTitle, Draws>('v3/consultarSorteioVespan/{proposal}', { read: readDraws });
+const amounts = { valorSaldo: Number, valorResgate: Number } as const;
 export const consultarSaldo = get<OfTitle, { valorSaldo?: number; valorResgate?: number }>('v1/consultarSaldo/{proposal}', {
+  kinds: amounts,
   read: withMembers({ valorSaldo: /^valor.*saldo/i, valorResgate: /^valor.*resgate/i }),
 });
 /** Returns the requests made for the bond. */
@@ -120,12 +123,14 @@ export const verificarCancelamentoProposta = get<OfHolder, object[], { sb199Dado
   { read: ({ sb199DadosRpst }) => sb199DadosRpst.mtOcr?.ocr ?? [] },
 );
 export const validarResgateTotal = get<OfHolder, Occurrences>('v2/validarResgateTotal/{proposal}/{cpf}');
-export const validarResgateParcial = get<OfHolder, RedemptionBounds>('v2/validarResgateParcial/{proposal}/{cpf}');
+export const validarResgateParcial = get<OfHolder, RedemptionBounds>('v2/validarResgateParcial/{proposal}/{cpf}', {
+  kinds: { valorMinimoResgate: Number, valorMaximoResgate: Number },
+});
 export const validarDesistenciaRenovacao = get<OfHolder, Occurrences>('v1/validarDesistenciaRenovacao/{proposal}/{cpf}');
 export const getRedeemData = get<
   OfHolder & { kind: 'total' | 'parcial' },
   { valorSaldo: number; valorResgate: number; listaConta?: CreditAccount[] }
->('v1/dadosResgate/{proposal}/{cpf}/{kind}', { list: 'listaConta' });
+>('v1/dadosResgate/{proposal}/{cpf}/{kind}', { list: 'listaConta', kinds: amounts });
 export const cancelarProposta = post<Body, Done>('v1/cancelarProposta', signed);
 export const efetivarResgateTotal = post<Body, Done>('v1/efetivarResgateTotal', signed);
 export const efetivarResgateParcial = post<Body, Done>('v1/efetivarResgateParcial', signed);

@@ -40,6 +40,7 @@ export interface BeneficiaryQuestion {
 
 export const getBeneficiaryQuestion = get<void, BeneficiaryQuestion>('v1/buscar-informacoes-dominio-sistema/listar', {
   list: 'listaDominio',
+  kinds: { listaDominio: [{ codigoItemDominio: String }] },
   empty: 'Erro ao buscar lista de beneficiários. Nenhum dado encontrado.',
 });
 

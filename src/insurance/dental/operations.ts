@@ -20,6 +20,7 @@ const draft = { changes: 'draft' } as const;
 export const listPlans = get<void, DentalPlan[], { listaPlano: DentalPlan[] }>('v1/listar-planos', {
   list: 'listaPlano',
   texts: { listaPlano: [{ textoItemComercializacaoLista: '', textoModalidadePagamento: '' }] },
+  kinds: { listaPlano: [{ codigoModalidadePagamento: Number }] },
   read: listIn,
 });
 export const listPlanCoverages = get<
@@ -32,8 +33,13 @@ export const listParamsByGroup = relationshipSystem.get<{ group: string }, Param
 );
 
 /** Returns the proposals that can still be signed, or all of them. */
-export const listProposals = get<{ indicadorEmAberto: boolean }, ListedProposal[]>('v1/listar-propostas', { read: listIn });
-export const getClientProposal = get<{ numeroCotacao: number }, Quotation>('v1/consultar-proposta/{numeroCotacao}');
+export const listProposals = get<{ indicadorEmAberto: boolean }, ListedProposal[]>('v1/listar-propostas', {
+  kinds: [{ codigoEstadoPropostaLista: Number }],
+  read: listIn,
+});
+export const getClientProposal = get<{ numeroCotacao: number }, Quotation>('v1/consultar-proposta/{numeroCotacao}', {
+  kinds: { codigoEstadoProposta: Number },
+});
 export const saveProposal = post<Quotation>('v1/salvar-proposta', { ...draft, mayBeEmpty: true });
 const signedProposal = post<Quotation>('v1/salvar-proposta', { signed: true, mayBeEmpty: true });
 /**
@@ -42,13 +48,16 @@ const signedProposal = post<Quotation>('v1/salvar-proposta', { signed: true, may
  */
 export const signProposal = (quotation: Quotation, password: string) =>
   signedProposal(quotation, password.replace(/^0+(?=.)/, ''));
-export const getParcelOnSpot = get<{ numeroCotacao: number }, Parcel>('v1/consultar-parcela-vista/{numeroCotacao}');
+export const getParcelOnSpot = get<{ numeroCotacao: number }, Parcel>('v1/consultar-parcela-vista/{numeroCotacao}', {
+  kinds: { codigoEstadoParcela: Number },
+});
 
 interface OnProposal {
   numeroCotacao: number;
 }
 
 export const listBeneficiaryByProposal = get<OnProposal, DentalPerson[]>('v1/listar-beneficiarios/{numeroCotacao}', {
+  kinds: [{ codigoTipoBeneficiario: Number }],
   read: listIn,
 });
 export const saveBeneficiary = post<OnProposal & DentalPerson>('v1/salvar-beneficiario', draft);

@@ -26,6 +26,7 @@ export const updatePlans = post<{ codigoPlano?: number; valorCapital?: number },
   {
     list: 'listaPlano',
     texts: { listaPlano: [{ textoPlano: '' }] },
+    kinds: { listaPlano: [{ valorCapital: Number, valorCapitalMinimo: Number, valorCapitalMaximo: Number }] },
   },
 );
 export const createLifeQuote = post<{ codigoItemModalidade: number; codigoPlano: number; valorCapital: number }, LifeQuote>(

@@ -18,7 +18,14 @@ export const listProtectionPlans = get<void, { listaPlano?: WirePlan[] }>('v1/li
   list: 'listaPlano',
   texts: { listaPlano: [{ textoPlano: '', dataInicioVigencia: '', dataFimVigencia: '' }] },
 });
-export const listQuestionRules = post<PlanKey, WireQuestionRules>('v1/listar-regra-questao/listar');
+/** A rule finds its question and the possible answers by their numbers. */
+export const listQuestionRules = post<PlanKey, WireQuestionRules>('v1/listar-regra-questao/listar', {
+  kinds: {
+    listaRegraQuestao: [{ numeroQuestaoRegra: Number, codigoDominioQuestaoRegra: Number }],
+    listaQuestao: [{ numeroQuestao: Number }],
+    listaDominio: [{ codigoDominio: Number }],
+  },
+});
 export const listPropertyOptions = homeSystem.get<void, WirePropertyLists>('v1/listar-dados-imovel/listar');
 
 interface PaymentForm {

@@ -31,6 +31,22 @@ interface SavedOwner {
 
 type System = ReturnType<typeof gateway>;
 
+const planKinds = [
+  {
+    numeroPlano: Number,
+    listaDesconto: [{ numeroTempoPeriodicidade: Number }],
+    parcelamento: { numeroQuantidadeParcela: Number },
+  },
+] as const;
+/** For an operation's row: an answer that is a list of plans. */
+export const plans = { kinds: planKinds, read: listIn<WirePlan> };
+const instalments = { kinds: [{ numeroQuantidadeParcela: Number }], read: listIn<WireInstalment> } as const;
+const amounts = {
+  valorImportanciaSegurado: Number,
+  valorMinimoImportanciaSegurado: Number,
+  valorMaximoImportanciaSegurado: Number,
+} as const;
+
 const operationsOf = ({ post }: System) => ({
   includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao'),
 
@@ -54,7 +70,7 @@ const operationsOf = ({ post }: System) => ({
     read: ({ dados = {} }) => dados,
   }),
 
-  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados', { read: listIn }),
+  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados', plans),
   recalculateAwardValue: post<Locator & { nomeIdentificadorPlano: string }, { valorComercial: number; valorPremioTotal: number }>(
     'v1/recalcular-valor-premio',
   ),
@@ -81,20 +97,21 @@ const operationsOf = ({ post }: System) => ({
       codigoEnderecoEntrega: number;
     }
   >('v1/escolher-beneficio-premio'),
-  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { read: listIn }),
+  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { kinds: [amounts], read: listIn }),
   setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', {
     list: 'listaDado',
+    kinds: { listaDado: [amounts] },
     changes: 'draft',
   }),
 
   consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento', { read: listIn }),
   includePaymentPlan: post<Locator & { nomeIdentificadorPlanoPagamento: string; diaVencimento?: number }, WireInstalment[]>(
     'v1/incluir-plano-pagamento',
-    { read: listIn },
+    instalments,
   ),
   consultInstallment: post<{ numeroDiaVencimento: number | ''; textoLocalizadoCotacao: string }, WireInstalment[]>(
     'v1/consultar-parcelamento',
-    { read: listIn },
+    instalments,
   ),
   setInstallment: post<{
     textoLocalizadoCotacao: string;
@@ -106,6 +123,7 @@ const operationsOf = ({ post }: System) => ({
   getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', { read: listIn }),
   getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
     'v1/sugerir-dia-debito',
+    { kinds: { numeroMelhorDiaDebito: Number } },
   ),
   consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', { read: listIn }),
 

@@ -12,6 +12,7 @@ import type { DentalDraft } from '../draft';
 import { deleteBeneficiary, saveBeneficiary } from '../operations';
 import { ensureCold, numberOf } from '../proposal/proposal';
 import { PersonFields, readPerson } from './PersonFields';
+import { isClient } from './people';
 import { usePeople } from './usePeople';
 
 interface Props extends FlowProps {
@@ -33,7 +34,7 @@ export default function BeneficiaryFormScreen(props: Props) {
   const all = holder ? [holder, ...dependents] : dependents;
   const recorded = all.find((each) => each.codigoTipoBeneficiario === codigoTipoBeneficiario);
   // If the plan wasn't a gift earlier, the proposal still contains the customer as the insured person.
-  const known = isGift && recorded?.numeroCpf === client?.numeroCpfCliente ? undefined : recorded;
+  const known = isGift && isClient(recorded, client) ? undefined : recorded;
   const others = all.filter((each) => each !== recorded);
 
   /** Always continue with the list of persons, even if the customer came from there. */

@@ -4,12 +4,12 @@ import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';
 import type { DentalDraft } from '../draft';
 import { getClientProposal, listBeneficiaryByProposal, listProposals, saveBeneficiary, saveProposal } from '../operations';
-import { personOf, splitBeneficiaryTypes } from '../people/people';
+import { isClient, personOf, splitBeneficiaryTypes } from '../people/people';
 import type { DentalPlan, ListedProposal, Quotation } from '../records';
 
 const { COLD, ...PENDING } = DENTAL.CONTRACT_STATE;
 
-const isCold = ({ codigoEstadoProposta }: Quotation) => Number(codigoEstadoProposta) === COLD;
+const isCold = ({ codigoEstadoProposta }: Quotation) => codigoEstadoProposta === COLD;
 
 /** For steps after choosing the plan. */
 export function numberOf({ quotation }: DentalDraft): number {
@@ -75,7 +75,7 @@ export async function createProposal({
     await saveBeneficiary({ numeroCotacao, ...people[kind] });
   }
   // If the plan was a gift before, replace the insured person. But keep anyone the customer has entered since.
-  if (!isGift && wasGift !== false && people.holder?.numeroCpf !== client.numeroCpfCliente) people.holder = undefined;
+  if (!isGift && wasGift !== false && !isClient(people.holder, client)) people.holder = undefined;
   if (!isGift) await name('holder');
   await name('responsible');
   return { quotation, people, wasGift: isGift };

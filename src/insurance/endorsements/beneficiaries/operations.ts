@@ -19,6 +19,7 @@ export const fetchLifeBeneficiaries = policySystem.get<
   { beneficiarios: WireBeneficiary[] }
 >('v1/endossos/{proposalId}/beneficiarios', {
   list: 'beneficiarios',
+  kinds: { beneficiarios: [{ porcentagem: Number }] },
   // The codes and the CPF may also come as numbers, without zeros at the start.
   read: ({ beneficiarios }) =>
     namedIn(

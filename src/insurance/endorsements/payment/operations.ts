@@ -12,11 +12,13 @@ interface EndorsementPaymentMethod {
   atual?: boolean;
 }
 
-export const listEndorsementPaymentMethods = policySystem.get<
-  { proposalId: number },
-  EndorsementPaymentMethod[],
-  Record<string, EndorsementPaymentMethod[]>
->('v1/endossos/{proposalId}/meios-de-pagamento', { read: (answer) => listIn(answer).map(withText('titulo')) });
+export const listEndorsementPaymentMethods = policySystem.get<{ proposalId: number }, EndorsementPaymentMethod[]>(
+  'v1/endossos/{proposalId}/meios-de-pagamento',
+  {
+    kinds: [{ paymentCode: Number, debitDay: Number }],
+    read: (answer) => listIn(answer).map(withText('titulo')),
+  },
+);
 export const updateEndorsementPaymentMethod = changePolicy<{
   proposalId: number;
   id: string;

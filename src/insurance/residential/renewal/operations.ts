@@ -15,7 +15,10 @@ export const includeRenewal = homeSystem.post<
   WireQuotation & { nomePlanoAtual?: string; dataFimVigencia?: string }
 >('v1/renovacao/incluir-cotacao');
 
-export const consultRefusals = homeSystem.post<Locator, Refusal[]>('v1/renovacao/consultar-recusas', { read: listIn });
+export const consultRefusals = homeSystem.post<Locator, Refusal[]>('v1/renovacao/consultar-recusas', {
+  kinds: [{ numeroIdentificadorImpedimento: Number }],
+  read: listIn,
+});
 
 export const effectuateRenewal = homeSystem.post<SaleProposal, { numeroProposta?: number }>('v1/renovacao/efetivar', {
   signed: true,
