@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { withMembers } from '@/core/request';
-import type { ForeignAmount } from '@/core/text';
+import { type ForeignAmount, Money } from '@/core/text';
 import { AaiRestClient } from '../frame/AaiRestClient';
 import type { Conta } from '../frame/store';
 
@@ -20,11 +20,12 @@ export interface Atividade {
 export const getDetalheConta = AaiRestClient.get<ContaKey, Conta>('conta/{siglaAgencia}/{numeroConta}');
 type Saldo = ForeignAmount | Record<string, ForeignAmount>;
 export const getSaldoDisponivelConta = AaiRestClient.get<ContaKey, Saldo>('conta/saldoDisponivel/{siglaAgencia}/{numeroConta}');
+const isAmount = (value: unknown) => typeof value === 'number' || /^-?[\d.,]*[.,]\d\d$/.test(String(value));
 /** The bank may send only the amount, or call it something else. Undefined if it could be one of several numbers. */
 export function balanceIn(saldo?: Saldo): ForeignAmount | undefined {
   if (typeof saldo !== 'object') return saldo;
-  const numbers = Object.values(saldo).filter((value) => typeof value === 'number');
-  return saldo.saldoDisponivel ?? (numbers.length === 1 ? numbers[0] : undefined);
+  const amounts = Object.values(saldo).filter(isAmount);
+  return saldo.saldoDisponivel ?? (amounts.length === 1 ? amounts[0] : undefined);
 }
 
 /** Our names for what is shown of an entry. The bank may call it something else. */
@@ -41,12 +42,13 @@ function entryIn(told: object, place: number): Atividade {
   const { id = place, data = '', valor, ...entry } = named(told);
   const day = dayOf(data);
   // The bank may mark outgoing money with a "D", as in its quotes, instead of a minus.
-  const isDebit = valor > 0 && Object.values(told).includes('D');
+  const { cents } = Money.of(valor, '');
+  const isDebit = cents > 0 && Object.values(told).includes('D');
   return {
     ...entry,
     id: String(id),
     data: Number.isNaN(day.getTime()) ? '' : DateUtil.format(day, 'YYYY-MM-DD'),
-    valor: isDebit ? -valor : valor,
+    valor: Money.foreign(isDebit ? Money.minus(0, cents) : cents),
   };
 }
 

@@ -19,7 +19,7 @@ import { formatAmount } from './money';
 import { start } from './start';
 import { abroad } from './store';
 
-const entry = { dataLancamento: '20260514', textoHistorico: 'Coffee', valorLancamento: 4, natureza: 'D' };
+const entry = { dataLancamento: '20260514', textoHistorico: 'Coffee', valorLancamento: '4,00', natureza: 'D' };
 const navigation = { navigate: () => {} } as any;
 
 async function enter() {
@@ -45,6 +45,7 @@ test('a response without its envelope is empty', async () => {
 test.each([
   [1234.5, 'US$ 1.234,50'],
   [{ saldo: 1234.5 }, 'US$ 1.234,50'],
+  [{ conta: '300448', saldo: '1234.50' }, 'US$ 1.234,50'],
   [{ conta: 300448, saldo: 1234.5 }, 'US$ 1,00'], // not the account number, but what came with the account
 ])('accounts, entries and the balance in %j are found whatever the bank calls them', async (balance, shown) => {
   const { bank } = await enter();

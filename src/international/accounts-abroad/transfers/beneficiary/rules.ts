@@ -1,11 +1,12 @@
+import { Money } from '@/core/text';
 import type { Beneficiary } from '../draft';
 import type { TransferDraft } from '../flow';
 import { INTERNAL, kindOf, TO_BRAZIL } from '../kinds';
 
 /** Above this amount in the account's currency, only saved beneficiaries are allowed. */
-const LIMIT = 10_000;
+const LIMIT = Money.of(10_000, '').cents;
 
-export const goesOnlyToListed = ({ valorDebito = 0 }: TransferDraft) => valorDebito > LIMIT;
+export const goesOnlyToListed = ({ valorDebito = 0 }: TransferDraft) => Money.of(valorDebito, '').cents > LIMIT;
 
 /** Identifies a beneficiary's account. */
 export const accountKey = (beneficiary: Beneficiary): string => {
