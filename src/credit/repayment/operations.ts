@@ -62,7 +62,7 @@ export interface AmortizationOption {
 export const AmortizationOptionsService = {
   loadList: cdc.post<ContractKey & { quantidadeParcelaAmortizacao: number }, { listaAmortizacao?: AmortizationOption[] }>(
     'v3/listarOpcoesAmortizacao/listar',
-    { list: 'listaAmortizacao' },
+    { list: 'listaAmortizacao', kinds: { listaAmortizacao: [{ codigoTipoAmortizacao: Number }] } },
   ),
 };
 

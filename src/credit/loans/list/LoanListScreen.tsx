@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -54,7 +53,7 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
               current.filter((each) => !isProposal(each)),
             )}
             {group('Encerrados', loans.filter(hasEnded))}
-            <Details details={fact('Limite disponível', Boolean(limit) && reais(Money.cents(limit)))} />
+            <Details details={fact('Limite disponível', Boolean(limit) && reais(limit))} />
           </>
         )}
       </Loaded>

@@ -1,4 +1,5 @@
 import { optional } from '@/core/query';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { type CreditOperation, type CreditOperations, hasEnded, listCreditOperations } from '../../contracts/operations';
 import { trackingOf } from '../../shared/events';
@@ -20,7 +21,7 @@ export async function loadData() {
   const [record, loanLimit] = await Promise.all([listCreditOperations(), optional(loadLimit())]).catch(
     failingWith('Erro ao obter lista de empréstimos \n '),
   );
-  return { loans: loansOf(record, !KovUser.isNaoCorrentista()), limit: loanLimit?.valorLimiteDisponivel };
+  return { loans: loansOf(record, !KovUser.isNaoCorrentista()), limit: Money.cents(loanLimit?.valorLimiteDisponivel) };
 }
 
 /** The parameters of "LoanDetails". The home screen passes the same ones. */

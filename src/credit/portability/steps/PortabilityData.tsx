@@ -6,6 +6,7 @@ import { CentsField } from '@/journeys/amounts/CentsField';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { alertError } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
+import { codeIn } from '../../shared/codeIn';
 import { contractTypeQuery } from '../draft';
 import { usePorting } from '../flow';
 import { type ContractTypes, listarTiposContrato } from '../operations';
@@ -43,7 +44,7 @@ export default function PortabilityData(props: FlowProps) {
     id: String(type.codigoTipoContrato),
     label: type.textoTipoContrato,
   }));
-  const contractType = options.find(({ id }) => id === draft.contractType)?.id;
+  const contractType = options.find(({ id }) => id === String(draft.contractType))?.id;
   const hasNone = types !== undefined && options.length === 0;
   return (
     <CreditPage
@@ -83,7 +84,7 @@ export default function PortabilityData(props: FlowProps) {
         customValidation={() => (contractType || hasNone ? undefined : 'Escolha o tipo de contrato.')}
         optionsList={options}
         value={contractType ?? ''}
-        onSelect={(id) => change({ contractType: id })}
+        onSelect={(id) => change({ contractType: codeIn(types?.listaTipoContrato, 'codigoTipoContrato', id) })}
       />
     </CreditPage>
   );

@@ -16,9 +16,7 @@ export interface OperationalLimit {
   listaTabelaImovel: ProducingProperty[];
 }
 /** Empty for customers without a limit. */
-export const consultarLimiteOperacional = find<void, Partial<OperationalLimit>>('cedulas/limite', (limit) => limit, {
-  listaMercadoria: [{ codigoMercadoriaAutorizacao: Number }],
-});
+export const consultarLimiteOperacional = find<void, Partial<OperationalLimit>>('cedulas/limite', (limit) => limit);
 
 /** All possible fields of a request for a note. Each type of note uses some of them. */
 export interface NoteTerms {

@@ -1,12 +1,15 @@
+import { useRef } from 'react';
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
+import { codeIn } from '../../shared/codeIn';
 import { ruralFlow } from '../proposal/flow';
 import { RuralPage } from '../RuralPage';
 import {
+  type PlantingPeriod,
   requestConsultSoilAndSeed,
   requestEditSoilAndSeed,
   requestListClimates,
@@ -40,17 +43,19 @@ export default function SoilScene(props: FlowProps) {
     numeroSequencialItemProposto: proposal?.codigoItem ?? 1,
   });
 
-  function chosenOf(ids: string[]) {
-    const [soil, cycle] = ids.map(Number);
-    const seed = query.data?.listaCicloCultivo.find((each) => each.codigoCicloCultivoKovara === cycle);
+  const periods = useRef<PlantingPeriod[]>([]);
+
+  function chosenOf([soil, cycle]: string[]) {
+    const seed = query.data?.listaCicloCultivo.find((each) => String(each.codigoCicloCultivoKovara) === cycle);
     const { textoDescricao: _, ...codes } = seed ?? { textoDescricao: '' };
-    return { numeroProposta, codigoTipoSolo: soil, ...codes };
+    return { numeroProposta, codigoTipoSolo: codeIn(query.data?.listaTipoSolo, 'codigoTipoSolo', soil), ...codes };
   }
 
   async function proceed({ soil, cycle, climate, period }: Record<string, string>) {
     const calendar = await run(async () => {
-      const chosen = { codigoClima: Number(climate), codigoPeriodoPlantio: Number(period) };
-      await requestEditSoilAndSeed({ ...chosenOf([soil, cycle]), ...chosen });
+      const codigoClima = codeIn(query.data?.listaClima, 'codigoClima', climate) ?? 0;
+      const codigoPeriodoPlantio = codeIn(periods.current, 'codigoPeriodoPlantio', period) ?? 0;
+      await requestEditSoilAndSeed({ ...chosenOf([soil, cycle]), codigoClima, codigoPeriodoPlantio });
       return requestPlantingCalendar({ numeroProposta });
     });
     if (calendar) void next({ calendar });
@@ -95,6 +100,7 @@ export default function SoilScene(props: FlowProps) {
                 failure: 'Não foi possível carregar os períodos de plantio.',
                 async load(...ids) {
                   const { listaPeriodoPlantio = [] } = await requestListPlantingPeriods(chosenOf(ids));
+                  periods.current = listaPeriodoPlantio;
                   return listaPeriodoPlantio.map((each) => ({
                     id: String(each.codigoPeriodoPlantio),
                     label: each.textoDescricao,

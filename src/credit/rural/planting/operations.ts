@@ -16,19 +16,21 @@ interface SoilOptions {
   listaTipoSolo: { codigoTipoSolo: number; textoDescricao: string }[];
   listaCicloCultivo: Cycle[];
 }
-export const requestListSoilsAndCycles = ask<ProposalKey, SoilOptions>('propostas/solo-semente/opcoes', {
-  kinds: { listaCicloCultivo: [{ codigoCicloCultivoKovara: Number }] },
-});
+export const requestListSoilsAndCycles = ask<ProposalKey, SoilOptions>('propostas/solo-semente/opcoes');
 /** Also saves the climate and the planting period that were chosen for them. */
 export const requestEditSoilAndSeed = change<ProposalKey & SoilAndSeed & { codigoClima: number; codigoPeriodoPlantio: number }>(
   'propostas/solo-semente/alterar',
 );
 
+export interface PlantingPeriod {
+  codigoPeriodoPlantio: number;
+  textoDescricao: string;
+}
 /** When planting is possible with this soil and seed. */
-export const requestListPlantingPeriods = ask<
-  ProposalKey & SoilAndSeed,
-  { listaPeriodoPlantio?: { codigoPeriodoPlantio: number; textoDescricao: string }[] }
->('propostas/periodos-plantio', { list: 'listaPeriodoPlantio' });
+export const requestListPlantingPeriods = ask<ProposalKey & SoilAndSeed, { listaPeriodoPlantio?: PlantingPeriod[] }>(
+  'propostas/periodos-plantio',
+  { list: 'listaPeriodoPlantio' },
+);
 export const requestListClimates = ask<ProposalKey, { listaClima?: { codigoClima: number; textoDescricao: string }[] }>(
   'propostas/climas',
   { list: 'listaClima' },

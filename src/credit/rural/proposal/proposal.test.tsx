@@ -6,13 +6,18 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { field, prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestIncludeCharges, requestIncludeRiskCalculation } from '../due/operations';
 import { requestConsultBankableVenture, requestSaveProposal } from '../funding/operations';
 import { requestListFarmhouses } from '../land/operations';
-import { requestPlantingCalendar } from '../planting/operations';
+import {
+  requestEditSoilAndSeed,
+  requestListClimates,
+  requestListSoilsAndCycles,
+  requestPlantingCalendar,
+} from '../planting/operations';
 import type { Proposal } from '../records';
 import { findProposal, ruralCreditOf } from '../register/sandbox';
 import { enterRural } from '../testing';
@@ -54,6 +59,9 @@ async function ask(item: string, size: string, expected: string | RegExp) {
 }
 
 test('for a crop with risk zoning, the soil comes before the budget', async () => {
+  // Codes may also be texts with leading zeros, and go back like that.
+  const padded = rewritten((_, value) => (typeof value === 'number' ? `0${value}` : value));
+  for (const question of [requestListSoilsAndCycles, requestListClimates]) gateway.at(question, padded);
   const farmer = await enter();
   await ask('Soja', '4000', '58,00 sc/ha');
   await choose('Tipo de solo', /argiloso/);
@@ -63,6 +71,8 @@ test('for a crop with risk zoning, the soil comes before the budget', async () =
   await press('Continuar');
 
   await see('01/10/2027 a 30/04/2028');
+  const codes = { codigoTipoSolo: '03', codigoCicloCultivoKovara: '02', codigoClima: '01', codigoPeriodoPlantio: 10 };
+  expect(gateway.lastTo(requestEditSoilAndSeed)).toMatchObject(codes);
   await press('Continuar');
 
   await press('Fazenda Boa Esperança');

@@ -4,6 +4,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { codeIn } from '../../shared/codeIn';
 import { RuralPage } from '../RuralPage';
 import { chooseDestination, missingChoice } from './financing-object';
 import { simulationFlow } from './flow';
@@ -82,7 +83,9 @@ export default function FinancingObjectScene(props: FlowProps) {
                 label: each.nomeEspecieGarantia,
               }))}
               value={String(selectedSpecieGuarantee ?? '')}
-              onSelect={(id: string) => change({ selectedSpecieGuarantee: Number(id) })}
+              onSelect={(id: string) =>
+                change({ selectedSpecieGuarantee: codeIn(especiesGarantia, 'codigoEspecieGarantia', id) })
+              }
             />
           </>
         )}

@@ -2,6 +2,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { codeIn } from '../../shared/codeIn';
 import { RuralPage } from '../RuralPage';
 import { simulationFlow } from './flow';
 import { PROCEED_BUTTON_LABEL, SIMULATION, STATE_OF_FINANCING_OBJECT_SCENE_TITLE } from './texts';
@@ -26,7 +27,7 @@ export default function StateOfFinancingObjectScene(props: FlowProps) {
           required
           options={states.map((each) => ({ id: String(each.codigoEstadoObjeto), label: each.textoEstadoObjeto }))}
           selectedId={codigoEstadoObjeto === undefined ? undefined : String(codigoEstadoObjeto)}
-          onSelect={(id) => change({ codigoEstadoObjeto: Number(id) })}
+          onSelect={(id) => change({ codigoEstadoObjeto: codeIn(states, 'codigoEstadoObjeto', id) })}
         />
       )}
       <CentsField

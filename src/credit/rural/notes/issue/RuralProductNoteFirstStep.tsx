@@ -5,6 +5,7 @@ import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { codeIn } from '../../../shared/codeIn';
 import { formatNumberToCurrency } from '../../../shared/format';
 import { noteTypes } from '../codes';
 import { useErrorSheet } from '../failures';
@@ -47,7 +48,9 @@ export default function RuralProductNoteFirstStep(props: FlowProps) {
               required
               optionsList={propertyOptions(limit).map(({ value, label }) => ({ id: value, label }))}
               value={String(draft.codigoImovelProducao ?? '')}
-              onSelect={(id: string) => change({ codigoImovelProducao: Number(id) })}
+              onSelect={(id: string) =>
+                change({ codigoImovelProducao: codeIn(limit.listaTabelaImovel, 'codigoImovelProducao', id) })
+              }
             />
             <SelectField
               name="codigoMercadoriaAutorizacao"
@@ -58,7 +61,9 @@ export default function RuralProductNoteFirstStep(props: FlowProps) {
                 label: nomeMercadoria,
               }))}
               value={String(draft.codigoMercadoriaAutorizacao ?? '')}
-              onSelect={(id: string) => change({ codigoMercadoriaAutorizacao: Number(id) })}
+              onSelect={(id: string) =>
+                change({ codigoMercadoriaAutorizacao: codeIn(limit.listaMercadoria, 'codigoMercadoriaAutorizacao', id) })
+              }
             />
             <MoneyField
               name="valorResgate"
