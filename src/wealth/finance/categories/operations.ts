@@ -22,15 +22,22 @@ export interface Category {
   indicadorCategoriaPadraoSistema?: YesNo;
 }
 
-export const getCategoriesForRecategorization = manager.post<void, { listaGrupo: Group[]; listaCategoria: Category[] }>(
-  'openbanking/v1/categorias/listar',
-  {
-    read: (answer) => ({
-      listaGrupo: listWith(answer, 'nomeGrupoCategoria'),
-      listaCategoria: listWith(answer, 'codigoGrupoCategoriaVinculado'),
-    }),
+interface Categories {
+  listaGrupo: Group[];
+  listaCategoria: Category[];
+}
+
+export const getCategoriesForRecategorization = manager.post<void, Categories, Categories>('openbanking/v1/categorias/listar', {
+  // They are compared with those of the customer's entries.
+  kinds: {
+    listaGrupo: [{ codigoGrupoCategoria: Number }],
+    listaCategoria: [{ codigoCategoria: Number, codigoGrupoCategoriaVinculado: Number }],
   },
-);
+  read: (answer) => ({
+    listaGrupo: listWith(answer, 'nomeGrupoCategoria'),
+    listaCategoria: listWith(answer, 'codigoGrupoCategoriaVinculado'),
+  }),
+});
 
 /** A category in requests. They contain all of it, because the server may still have to create it. */
 export interface NamedCategory extends Category {
@@ -45,11 +52,12 @@ export const named = (category: Category): NamedCategory => ({
 /** "S" applies the category to all past and future entries with the same description. */
 export type Recategorization = InRequest & NamedCategory & { indicadorLancamentosSemelhantes: YesNo };
 type Changed = { codigoCategoriaAlterado: number; codigoGrupoCategoriaAlterado: number };
+const changing = { changes: true, kinds: { codigoCategoriaAlterado: Number, codigoGrupoCategoriaAlterado: Number } } as const;
 
-export const changeCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/alterar', { changes: true });
+export const changeCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/alterar', changing);
 
 /** Creates the category and assigns it to the entry. */
-export const insertCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/incluir', { changes: true });
+export const insertCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/incluir', changing);
 
 /** Its entries then belong to "Sem categoria". */
 export const removeCategory = manager.post<NamedCategory>('openbanking/v1/categorias/excluir', { mayBeEmpty: true });

@@ -22,4 +22,6 @@ export interface StatementInfo {
 /** Marks other values in the statement, such as limits and fees. */
 export const OTHER_INFORMATION = 5;
 
-export const fetchCompanyStatement = manager.post<Dates, StatementInfo>('openbanking/v1/extrato/pj');
+export const fetchCompanyStatement = manager.post<Dates, StatementInfo>('openbanking/v1/extrato/pj', {
+  kinds: { outrosValores: [{ tipo: Number }] },
+});

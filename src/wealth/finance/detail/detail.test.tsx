@@ -4,7 +4,7 @@ import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { answering, renaming, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, numbersAsTexts, renaming, rewritten, standBefore, without } from '@/journeys/testing';
 import { openAccount, startSandbox } from '@/sandbox';
 import { KOV_ID } from '../banks/institutions';
 import { fetchBankList, updateBankView } from '../banks/operations';
@@ -160,6 +160,8 @@ test('a custom category is applied to similar entries, and deleting it leaves th
 });
 
 test('an entry is only marked or unmarked as an invoice after a warning', async () => {
+  // The group of invoices is known by its code, which may be a text.
+  standBefore(sandbox.bank).at(getCategoriesForRecategorization, numbersAsTexts);
   await openPix();
   await press('Categoria');
   await press('Cartão de Crédito');

@@ -29,7 +29,7 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
         // Without a number, the latest sale could be an earlier one.
         lookUp: async () => {
           const found = sale.numeroSolicitacao === undefined ? undefined : await getSale();
-          return found?.numeroSolicitacao === sale.numeroSolicitacao ? found : undefined;
+          return String(found?.numeroSolicitacao) === String(sale.numeroSolicitacao) ? found : undefined;
         },
         tell: tellRefusal,
       }),
