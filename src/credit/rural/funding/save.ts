@@ -9,7 +9,7 @@ import type { FundingDraft } from './flow';
 import { requestConsultBankableVenture, requestSaveProposal } from './operations';
 
 function proposalOf({ options: [item], size, productivity = 0 }: FundingDraft) {
-  const { branch, branch_digit, number, number_digit } = KovUser.currentClient?.accounts[0]?.accountPF ?? {};
+  const { branch, branch_digit, number, number_digit } = KovUser.numbers;
   return {
     codigoCliente: KovUser.mci,
     codigoAgencia: branch,

@@ -4,6 +4,7 @@ import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
@@ -100,6 +101,9 @@ test('for a crop with risk zoning, the soil comes before the budget', async () =
 
 test("trying again after a failure doesn't save a second proposal, and if the zoning can't be loaded it can be requested again", async () => {
   const farmer = await enter();
+  const { currentClient: client, account } = KovUser;
+  // The phone also knows another account of his.
+  if (client && account) client.accounts = [{ ...account, accountPF: { ...account.accountPF, number: 90_002 } }, account];
   const { length } = ruralCreditOf(sandbox.bank, farmer).proposals;
   gateway.at(requestConsultBankableVenture, down);
   gateway.at(requestPlantingCalendar, down);
@@ -113,6 +117,7 @@ test("trying again after a failure doesn't save a second proposal, and if the zo
   await press('Continuar');
   await waitFor(() => expect(screenNow()).toBe('CalendarScene'));
   expect(gateway.sent(requestSaveProposal)).toBe(1);
+  expect(gateway.lastTo(requestSaveProposal).numeroConta).toBe(72_405);
   expect(ruralCreditOf(sandbox.bank, farmer).proposals).toHaveLength(length + 1);
 });
 

@@ -9,9 +9,8 @@ import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 
 const multibank = { ...screenRecord('EventsStatement'), targetBundle: BUNDLES.INVESTIMENTO };
 
-/** Companies only have the account that the login works with. */
 function visibilityKey() {
-  const { branch = '', number = '' } = (KovUser.isPJ() ? KovUser.numbers : KovUser.currentClient?.accounts[0]?.accountPF) ?? {};
+  const { branch = '', number = '' } = KovUser.numbers;
   return `${branch}${number}INFO_CARD_VISIBLE`;
 }
 
