@@ -1,4 +1,7 @@
-/** Chance for tests: the same numbers each time, so that a failure can be repeated. */
+/**
+ * Chance for tests: the same numbers each time, so that a failure can be repeated. That only holds for the same code: if the bank then
+ * refuses something else, for example, everything after it is different too. So a seed that passes again proves nothing.
+ */
 export function dice(seed: number) {
   let last = seed;
   const upTo = (most: number) => {

@@ -1,3 +1,5 @@
+import { daysLate } from '@/core/date/banking-days';
+import { shift } from '@/core/date/shift';
 import { ofAllHolders } from './asking';
 import type { Bank } from './bank';
 import { type Customer, partyOf } from './customers';
@@ -151,7 +153,10 @@ function* auditLoan({ bank, now, debits, plans }: Books, loan: Loan): Iterable<s
   const { contract, account, deduction, instalments, debits: agreed, monthlyRate, signedOn, financed, prepaid = 0 } = loan;
   const planned = plans.get(contract)?.filter(({ meaning }) => meaning === 'loan') ?? [];
   const isDebited = account !== undefined && !deduction;
-  const wanted = isDebited ? openInstalments(loan).filter(({ due }) => due >= now || agreed?.paysOverdue) : [];
+  // What was due on a Saturday can still be paid on Monday.
+  const tomorrow = shift(now, 1, 'd');
+  const isTried = ({ due }: Instalment) => daysLate(due, tomorrow) <= 0 || agreed?.paysOverdue;
+  const wanted = isDebited ? openInstalments(loan).filter(isTried) : [];
   const known = new Set<unknown>(planned);
   // What is overdue is tried again tomorrow.
   const isPlanned = ({ debit, due }: Instalment) => debit && known.has(debit) && (due < now || +debit.date === +due);
@@ -313,10 +318,12 @@ export function live(bank: Bank, days: number): string[] {
           problems.push(`${nameOf(account)}: nobody could expect ${wordsOf(entry)}`);
       }
       for (const plan of due) {
-        const isLate = [...account.scheduled, ...invoiceDebits(account, now)].some(({ id }) => id === plan.id);
+        const isTriedAgain = [...account.scheduled, ...invoiceDebits(account, now)].some(({ id }) => id === plan.id);
+        // Customers only learn about the first refusal. After the last one, the next invoice contains what is left.
+        const isLeft = plan.isLate && plan.meaning === 'invoice' && account.balance + plan.amount < 0;
         // A transfer between two accounts of a customer is refused on the one that pays.
         const isRefused = plan.from?.refused.some(({ id }) => id === plan.id);
-        if (plan.date <= now && !isLate && !isRefused && !ended.has(keyOf(plan)))
+        if (plan.date <= now && !isTriedAgain && !isLeft && !isRefused && !ended.has(keyOf(plan)))
           problems.push(`${nameOf(account)}: ${wordsOf(plan)} was neither made nor refused`);
       }
     }

@@ -317,6 +317,23 @@ test('an invoice is announced and debited in the account that the customer has c
   expect(debited.balance).toBe(40_000);
 });
 
+test('what was not paid until the next invoice closed is only announced and debited with that one, also in another account', () => {
+  const { bank, card, marina } = start();
+  card.annuity = undefined;
+  const [former, other] = ['90001-1', '90002-2'].map((number) => openAccount({ owner: marina, branch: '1234-5', number }));
+  const debits = { usesOverdraft: false, paysOverdue: true };
+  const debitFrom = (debited: Account) =>
+    setAutomaticDebit(card, { isDebitedAutomatically: true, debits, debited }, bank.clock.now());
+  debitFrom(former);
+  bank.charge({ card, amount: 10_000, description: 'Livro' });
+  bank.clock.advance(15);
+  debitFrom(other);
+  const untilClosed = live(bank, 16);
+  for (const to of [former, other]) bank.move({ to, amount: 50_000, description: 'Depósito' });
+  expect([...untilClosed, ...live(bank, 15)]).toEqual([]);
+  expect([former.balance, other.balance < 40_000]).toEqual([50_000, true]);
+});
+
 test('card invoices are debited neither from savings nor from a salary account, even if the customer is using it', () => {
   const { bank, card, marina } = start();
   const debited = marina.accounts.map((account) => {

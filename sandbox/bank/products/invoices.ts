@@ -431,15 +431,20 @@ const debitedFor = (invoice: Invoice) => debitOf(invoice).debited ?? invoice.car
 const mayBeDebited = ({ isDebitedAutomatically, formerDebit }: Card) =>
   isDebitedAutomatically || formerDebit?.isDebitedAutomatically === true;
 
-/** When the bank tries to debit it: every day as long as that is on time and, if the customer allows that, also after it. */
+/**
+ * When the bank tries to debit it: every day as long as that is on time and, if the customer allows that, also after it. Once the next
+ * invoice has closed, it contains what is left, and may be debited from another account.
+ */
 export function debitTimeOf(invoice: Invoice, now: Date): Date | undefined {
+  const { card, due } = invoice;
   const { isDebitedAutomatically, debits } = debitOf(invoice);
   if (!isDebitedAutomatically || invoice.closes > now) return undefined;
-  const first = shift(invoice.due, DEBITED_AT, 'h');
+  const first = shift(due, DEBITED_AT, 'h');
   if (first > now) return first;
   const today = new Date(new Date(now).setHours(DEBITED_AT, 0, 0, 0));
   const next = today > now ? today : shift(today, 1, 'd');
-  return debits?.paysOverdue || daysLate(invoice.due, next) === 0 ? next : undefined;
+  if (closingIn(card, monthOf(due) + 1) <= next) return undefined;
+  return debits?.paysOverdue || daysLate(due, next) === 0 ? next : undefined;
 }
 
 /** What is left to debit, without what the customer has scheduled until then, or until the last time that is still on time. */
@@ -461,7 +466,8 @@ export function invoiceDebits(account: Account, now: Date) {
       const date = debitTimeOf(invoice, now);
       if (!date) return [];
       const amount = leftToDebit(invoice, date);
-      return { id: FIRST_DEBIT + Number(card.id), from: account, date, amount, ...wordsFor(card, account.currency) };
+      const isLate = daysLate(invoice.due, date) > 0;
+      return { id: FIRST_DEBIT + Number(card.id), from: account, date, amount, isLate, ...wordsFor(card, account.currency) };
     })
     .filter(({ amount }) => amount > 0);
 }
