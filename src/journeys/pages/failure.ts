@@ -8,6 +8,11 @@ import type { Message } from './Message';
 
 export const tryAgain = () => inLanguage('Tentar de novo', 'Try again');
 
+const notLoaded = () => inLanguage('Não foi possível carregar', 'This could not be loaded');
+
+/** In characters. On a small phone, that's four lines. Whatever is longer is a text to read. */
+const LONGEST_HEADING = 80;
+
 interface Failure {
   error: Error;
   onRetry(): unknown;
@@ -36,20 +41,22 @@ export function failureMessage({
   const [iconName, testID] = ['ui-warning', 'error-alert'];
   const way = wayOut(error);
   if (!way && isRefusedQuestion(error)) {
-    const [said, ...advice] = why(error).split('\n');
+    const told = why(error);
+    const [first, ...others] = told.split('\n');
+    const isHeading = first.length <= LONGEST_HEADING;
     const back = { label: inLanguage('Voltar', 'Back'), onPress: () => void pressBack() };
     return {
       iconName,
       testID,
-      title: said,
-      text: advice.join('\n') || undefined,
+      title: isHeading ? first : (title ?? notLoaded()),
+      text: isHeading ? others.join('\n').trim() || undefined : told,
       action: isPart || !canGoBack() ? undefined : back,
     };
   }
   return {
     iconName,
     testID,
-    title: title ?? inLanguage('Não foi possível carregar', 'This could not be loaded'),
+    title: title ?? notLoaded(),
     text: way ? why(error) : (text ?? why(error)),
     action: way ?? { label: tryAgain(), onPress: () => void onRetry() },
   };

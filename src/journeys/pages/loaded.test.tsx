@@ -24,6 +24,14 @@ test("a refusal is told in the bank's words with the way back, and only other fa
   await press('Voltar');
   await seeScreen('HomeTabContainer');
 
+  // A long text isn't a heading.
+  const reason = `O sistema está em manutenção até as 6h.${' Aguarde.'.repeat(9)}`;
+  gateway.at(readDeviceStatus, answering(422, { error: `${reason}\n\nLigue para 4004 0000.` }));
+  await enterScreen(() => sandbox.logIn('marina'), 'Phone');
+  await see('Não foi possível carregar');
+  screen.getByText(new RegExp(reason));
+  await press('Voltar');
+
   gateway.at(readDeviceStatus, answering(404));
   await enterScreen(() => sandbox.logIn('marina'), 'Phone');
   await see('Não foi possível carregar');
