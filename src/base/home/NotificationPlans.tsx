@@ -3,7 +3,7 @@ import { NotificationsCentralService } from '@/base/messages';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { nextScreen } from './notification-plans';
 
 /** Customers with more phones than this have to choose one. */
@@ -12,7 +12,7 @@ const LIMIT = 1;
 /** The phones that already get notifications. If there are none, the bank may refuse the list. */
 async function loadPhones() {
   const found = NotificationsCentralService.executeGetPhoneNumbers({});
-  return (await unlessRefused(found, () => undefined))?.listaTelefone ?? [];
+  return (await orNone(found, () => undefined))?.listaTelefone ?? [];
 }
 
 /** Leads to the paid SMS notifications. It is replaced by their bundle as soon as the phones have been loaded. */

@@ -12,14 +12,14 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { signWithCard } from '../credential';
 import { type Card, type CardParams, nameCard, refusalIn, WithCard } from '../store';
 import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmationOrder, type TollContract } from './operations';
 import { planDetails } from './plan';
 
 /** Other failures don't tell whether there is a contract, so they don't lead to the offer of a second tag. */
-const findContract = () => unlessRefused(getTollContract(), () => undefined);
+const findContract = () => orNone(getTollContract(), () => undefined);
 
 async function findTag(): Promise<{ contract?: TollContract; offer?: ContractFlowData }> {
   const contract = await findContract();

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 import { useAnswer } from '@/core/query';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { getDebatesFaleCom, requestListDebates } from '../debates/operations';
 import type { EngagementSession } from '../session';
 import { type Digest, digestOf } from '../talk/digest';
@@ -10,7 +10,7 @@ import { lineOfDebate, lineOfTalk, orderAttendanceList } from './lines';
 const noDigest = create<Digest>(() => ({ attendance: [], typing: {}, indicators: [], request: 'answered' }));
 
 /** The bank may refuse the list if the customer has no debates. */
-const loadDebates = () => unlessRefused(requestListDebates(), () => []);
+const loadDebates = () => orNone(requestListDebates(), () => []);
 
 /** The conversations of one tab, from both chats. If one of them doesn't answer, the other's are still shown. */
 export function useAttendances(session: EngagementSession | undefined, isClosed: boolean) {

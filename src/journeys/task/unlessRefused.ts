@@ -16,3 +16,16 @@ export const unlessRefused = <A, B>(answer: Promise<A>, instead: (refusal: Error
     if (needsAccess || !isRefusedQuestion(failure)) throw failure;
     return instead(failure);
   });
+
+/** The bank's own words for a refusal that will soon be over. */
+const ONLY_NOW = /manutenção|fora do ar|instabilidade|temporariamente|(serviço|sistema) indisponível|mais tarde/i;
+
+/**
+ * The same where customers then read that they have none, or are offered a first one. They may well have some if the bank only
+ * refuses for the moment, for example during maintenance, so that remains a failure.
+ */
+export const orNone = <A, B>(answer: Promise<A>, none: () => B): Promise<A | B> =>
+  unlessRefused(answer, (refusal: Partial<KovError>) => {
+    if (ONLY_NOW.test(`${refusal.bankText} ${refusal.subject}`)) throw refusal;
+    return none();
+  });

@@ -5,12 +5,12 @@ import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, KEY_SCREENS } from './constants';
 import { getUserKeys, listClientKeys } from './operations';
 
 /** The bank may refuse customers without keys. */
-const loadOwnKeys = () => unlessRefused(getUserKeys({ pjLogado: KovUser.isPJ() }), () => []);
+const loadOwnKeys = () => orNone(getUserKeys({ pjLogado: KovUser.isPJ() }), () => []);
 
 /** The keys with which the customer can be paid. */
 export const useOwnKeys = () => useAnswer(loadOwnKeys);

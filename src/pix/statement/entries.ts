@@ -3,7 +3,7 @@ import { KovError } from '@/core/errors';
 import { compareCodes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords, type Page } from '@/journeys/lists/records';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { today } from '../shared/customer';
 import { addressFor } from '../shared/gateway';
 import { passesPilot } from '../shared/pilots';
@@ -28,7 +28,7 @@ async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>
   const [ano, mes] = month.split('-').map(Number);
   const list = addressFor(getTransactionsByPeriod, { pilot: passesPilot(pixProfile().statement.listPilot) });
   // The bank may refuse to list a month without entries. Customers still need the months before it.
-  const { listaLancamentos: entries = [] } = await unlessRefused(list({ mes, ano }), () => ({ listaLancamentos: [] }));
+  const { listaLancamentos: entries = [] } = await orNone(list({ mes, ano }), () => ({ listaLancamentos: [] }));
   return {
     records: entries.sort(({ timestamp: one = '' }, { timestamp: other = '' }) => compareCodes(other, one)),
     next: month > FIRST_MONTH ? DateUtil.format(new Date(ano, mes - 2), MONTH) : undefined,

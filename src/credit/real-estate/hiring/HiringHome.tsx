@@ -3,7 +3,7 @@ import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { CreditPage } from '../../shared/CreditPage';
 import { listProposals } from '../operations';
 import type { ProposalSituation } from '../records';
@@ -15,7 +15,7 @@ import { factsOf } from './values';
 const isOpen = ({ statusText }: ProposalSituation) => !hasEnded(situationView(statusText));
 
 /** The bank may refuse to list proposals if there are none. After other failures, an open one could be started a second time. */
-const findProposals = () => unlessRefused(listProposals(), () => []);
+const findProposals = () => orNone(listProposals(), () => []);
 
 async function loadSimulation(simulation: string) {
   const [values, proposals] = await Promise.all([

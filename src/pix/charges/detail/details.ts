@@ -3,7 +3,7 @@ import { KovError } from '@/core/errors';
 import { formatDocument, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { ownDay } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
 import { SOMETHING_WRONG } from '../../shared/gateway';
@@ -54,7 +54,7 @@ async function paidSoFar(query: ChargeQuery, { quantidadePagamento: paymentCount
 /** The bank may refuse the list if there are none. */
 async function paymentsFrom(query: ChargeQuery, numeroPagamentoContinuidade = 0): Promise<ChargePayment[]> {
   const asked = getTransactionsRequestsPayments({ ...query, numeroPagamentoContinuidade });
-  const page = await unlessRefused(asked, () => ({ listaPagamento: [], numeroPagamentoContinuidade: undefined }));
+  const page = await orNone(asked, () => ({ listaPagamento: [], numeroPagamentoContinuidade: undefined }));
   const next = page.numeroPagamentoContinuidade;
   return next ? [...page.listaPagamento, ...(await paymentsFrom(query, next))] : page.listaPagamento;
 }

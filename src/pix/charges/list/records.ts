@@ -5,7 +5,7 @@ import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { DATES } from '../../shared/tables';
@@ -45,7 +45,7 @@ export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined,
       months.map((day) => {
         const created = getTransactionsRequestsByDate({ mes: day.getMonth() + 1, ano: day.getFullYear() });
         // The bank may refuse to list a month without charges. The other months are still shown.
-        return unlessRefused(created, () => []);
+        return orNone(created, () => []);
       }),
     );
     const lastDay = firstDateToSearch && DateUtil.format(start, DATES.BASE_DATE);

@@ -14,13 +14,13 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { isYes } from '../shared/format';
 import { EMPLOYER_TYPES, employerTypeOf, labelsOf, withEmployerType, writeEmployerDocument } from './employer';
 import { type Declaration, findDeclaration } from './operations';
 
 /** The bank may refuse the question if the customer has never declared anything. */
-const loadDeclaration = () => unlessRefused(findDeclaration(), (): Partial<Declaration> => ({}));
+const loadDeclaration = () => orNone(findDeclaration(), (): Partial<Declaration> => ({}));
 
 export default function ICVMDetail({ navigation }: ScreenProps) {
   const query = useAnswer(loadDeclaration);

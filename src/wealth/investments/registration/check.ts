@@ -4,7 +4,7 @@ import { fetchAnswer } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { validateICVMRequest } from './operations';
 
 export interface RegistrationCheck {
@@ -17,7 +17,7 @@ export interface RegistrationCheck {
 }
 
 /** The bank may also say with a refusal that the registration isn't in order. */
-const validate = () => unlessRefused(validateICVMRequest(), () => ({ isInOrder: false }));
+const validate = () => orNone(validateICVMRequest(), () => ({ isInOrder: false }));
 
 /** Returns undefined if the check fails and the customer doesn't want to try again. */
 async function isInOrder(): Promise<boolean | undefined> {
