@@ -1,8 +1,8 @@
 /** Customers read this where the bank hasn't sent a value. Nothing else is written with it, so walks find such texts. */
 export const GAP = '—';
 
-/** What JavaScript writes for a missing value. */
-const MISSING = /\b(?:undefined|NaN)\b/g;
+/** What JavaScript writes for a missing value, also before a unit: "undefinedx", "NaNh". */
+const MISSING = /\b(?:undefined|NaN)(?=[a-z]?\b)/g;
 
 /** "Dia undefined" becomes "Dia —". Both kits do this with every text. Some come straight from the bank, so they may be missing too. */
 export const markGaps = (text?: string | null): string => String(text ?? GAP).replace(MISSING, GAP);

@@ -203,5 +203,6 @@ it('writes a missing number as a dash, and one that arrives as a text as a numbe
 
 it('writes a dash where a text or a part of it is missing', () => {
   const sent = JSON.parse('{ "number": 7 }');
-  expect([sent.name, sent.number, `Dia ${sent.day}`, 'Ana'].map(markGaps)).toEqual(['—', '7', 'Dia —', 'Ana']);
+  const written = [sent.name, sent.number, `Dia ${sent.day}`, `${sent.day}x`, 'Ana'];
+  expect(written.map(markGaps)).toEqual(['—', '7', 'Dia —', '—x', 'Ana']);
 });

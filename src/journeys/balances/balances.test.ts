@@ -38,6 +38,13 @@ const groups = (...saldos: BalanceEntry[]): BalanceGroup[] => [{ codigoTipo: 1, 
 const record = (...saldos: BalanceEntry[]) => ({ gruposSaldos: groups(...saldos) });
 const names = (items: BalanceItem[]) => items.map(({ nomeItem }) => nomeItem);
 
+test('without any balance, a company has no total of R$ 0,00', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  standBefore(bank).at(requestBalance, answering(200, { servicoSaldo: { gruposSaldos: [] } }));
+  expect(await loadBalances()).toBeNull();
+});
+
 test('balances are understood if codes arrive as texts instead of numbers, and the reverse', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
@@ -82,6 +89,12 @@ describe('the balance on the home', () => {
   ])('is %s, as the customer has chosen', (_, rules, cents) => {
     const all = record(account, overdraft, fund('1'), fund('2'), ruler('1', '2'));
     expect(groupBalances(all, rules, false).availableBalanceShownOnHome).toBe(cents);
+  });
+
+  test("isn't R$ 0,00 if the bank leaves out the amount", () => {
+    const { nomeItem, tipo } = account;
+    const { availableBalanceShownOnHome, autoWithdrawnData } = groupBalances(record({ nomeItem, tipo }, overdraft), [], false);
+    expect([availableBalanceShownOnHome, names(autoWithdrawnData)]).toEqual([undefined, ['Conta corrente', 'Limite']]);
   });
 
   test('of a company is that of its account if the bank sends an empty total', () => {

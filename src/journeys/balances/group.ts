@@ -120,14 +120,14 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
 }
 
 function prepare(entry: BalanceEntry, rules: ShownRule[]): BalanceItem {
-  const { tipo, codigo, nomeItem = '', valor = '0', identifierResgate = String(codigo ?? '') } = entry;
+  const { tipo, codigo, nomeItem = '', valor, identifierResgate = String(codigo ?? '') } = entry;
   const rule = rules.find(({ codigoTipo, codigoProduto }) => codigoTipo === tipo && codigoProduto === codigo);
   return {
     codigoTipo: tipo,
     codigoProduto: codigo,
     identifierResgate,
     nomeItem,
-    valor: Money.cents(valor),
+    valor: Money.cents(valor as string),
     isShowOnHome: tipo === types.saldoCC.tipo || rule?.isShowOnHome === true,
   };
 }

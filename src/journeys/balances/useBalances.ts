@@ -20,8 +20,11 @@ export function isBalanceResponseValid(answer: BalanceAnswer | undefined, accoun
 }
 
 /** Null if there are no balances, because a query must not return undefined. */
-export const readBalances = (answer: BalanceAnswer): BalanceRecord | null =>
-  KovUser.isPJ() || isBalanceResponseValid(answer, KovUser.account) ? inGroups(answer.servicoSaldo) : null;
+export function readBalances(answer: BalanceAnswer): BalanceRecord | null {
+  const record = inGroups(answer.servicoSaldo);
+  const hasBalances = KovUser.isPJ() ? Boolean(record?.gruposSaldos?.length) : isBalanceResponseValid(answer, KovUser.account);
+  return hasBalances ? record : null;
+}
 
 /** A company's balance may come alone. Screens that list all balances then show it as that of the account. */
 function inGroups(record: BalanceRecord | null = null): BalanceRecord | null {

@@ -20,7 +20,7 @@ const written = (timestamp: string | undefined, pattern: string) => (timestamp ?
 
 /** Texts for an entry's row. */
 export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, hasClassicRows } = pixProfile().statement) {
-  const { natureza, descricao = '', timestamp = '', valor = 0, valorTarifa = 0 } = entry;
+  const { natureza, descricao = '', timestamp = '', valor, valorTarifa = 0 } = entry;
   const group = getTransactionStatus(entry.codigoEstadoPagamento);
   const isUnsigned = knowsSignatures && group === 'unsigned';
   const isDebit = natureza === PAYMENT_NATURE.DEBIT;
@@ -28,7 +28,7 @@ export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, 
   const isMuted = isUnsigned || group === 'cancelled' || group === 'refused';
   return {
     title: isUnsigned ? 'Pix - Pend. de assinatura' : descricao,
-    amount: (isDebit && group !== 'cancelled' ? '- ' : '') + inReais(valor),
+    amount: (isDebit && group !== 'cancelled' && valor !== undefined ? '- ' : '') + inReais(valor),
     tone: isMuted ? ('muted' as const) : isDebit ? ('debit' as const) : ('credit' as const),
     party: StringUtil.captilizeWithExceptions(entry.complemento),
     date: written(timestamp, group === 'scheduled' || group === 'cancelled' ? day : `${day} • HH:mm`),
@@ -39,7 +39,7 @@ export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, 
 }
 
 export function getAccessibilityLabel(entry: PixStatementEntry): string {
-  const { descricao = '', complemento, timestamp, valor = 0 } = entry;
+  const { descricao = '', complemento, timestamp, valor } = entry;
   const isDebit = entry.natureza === PAYMENT_NATURE.DEBIT;
   return [
     `Movimentação de ${isDebit ? 'pagamento' : 'recebimento'} chamada '${descricao}'`,

@@ -12,7 +12,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { type Account, keepPackage, packagesFor, planFee, startSandbox, switchPackage } from '@/sandbox';
 import '@/ui-kit/register';
 import { includedIn } from './allowances';
-import { scheduledFee, startOf } from './fees';
+import { currentFacts, scheduledFee, startOf } from './fees';
 import { benefitBaskets, findPowers, servicePackages } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -43,6 +43,8 @@ test('what a package includes: services with 0 are left out, and 9999 or more me
   expect(startOf(later)).toBe('01/12');
   expect(scheduledFee({ ...later, codigoPackageAgendado: 102 })).toBe('R$1.250,00/mês');
   expect(scheduledFee({ ...later, codigoPackageAgendado: 0 })).toBe('Gratuito');
+  // Also if the bank doesn't offer the current package any more, its name stays on the screen.
+  expect(currentFacts(later)).toEqual([{ label: 'Mensalidade', value: '—' }]);
 });
 
 test('a new package starts next month, and its fee is debited on its day from the account that has it', async () => {

@@ -18,7 +18,7 @@ const day = (debitDay?: number) => fact('Dia do débito', debitDay ? String(debi
 export const currentName = ({ current }: KnownPackages) => current?.nomePackage ?? ownKind().title;
 
 export const currentFacts = ({ codigoPackageAtual, current }: KnownPackages): Detail[] =>
-  fact('Mensalidade', codigoPackageAtual === ownKind().free ? 'Gratuito' : current && monthly(current.valorMensalidadePackage));
+  fact('Mensalidade', codigoPackageAtual === ownKind().free ? 'Gratuito' : monthly(current?.valorMensalidadePackage));
 
 export const scheduledFacts = (packages: Packages): Detail[] => [
   { label: 'Mensalidade', value: scheduledFee(packages) },

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { accountText, getFormatedBalanceDate } from './accounts/texts';
-import type { FinanceEntry } from './entries/entry';
-import { bankName, getSectionNameFromDate, sourceText } from './entries/texts';
+import { centsOf, type FinanceEntry } from './entries/entry';
+import { bankName, getSectionNameFromDate, sourceText, withSign } from './entries/texts';
 import { isCurrent, MAX_NUMBER_MONTHS, monthsOnOffer, monthTitle, periodsOf, rangeTitle } from './period/period';
 import { expectedTotal } from './statement/operations';
 
@@ -70,4 +70,9 @@ test('payments scheduled here and at other banks are added up with their signs',
     -5020,
   );
   expect(expectedTotal({})).toBe(0);
+});
+
+test("an entry without its amount isn't one of R$ 0,00", () => {
+  const amounts = [{ valorTransacao: 5, codigoNaturezaContabilTransacao: 'C' }, { valorTransacao: 0 }, {}];
+  expect(amounts.map((entry) => withSign(centsOf(entry as FinanceEntry)))).toEqual(['+ R$ 5,00', 'R$ 0,00', '—']);
 });

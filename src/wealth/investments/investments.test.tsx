@@ -393,9 +393,11 @@ test('when the investments can not be listed, the customer is told and can try a
   await enter('InvestmentPortfolio');
   await see('Ops...');
   await see('Não foi possível obter a lista de investimentos.');
-  gateway.at(getBalances);
+  // Without the amounts, their total isn't R$ 0,00.
+  gateway.at(getBalances, without('valorSaldoTotal'));
   await press('Tentar de novo');
   await see('Seus investimentos');
+  expect(screen.queryByText('Total investido')).toBeNull();
 });
 
 test("without the balances, Kov Cash doesn't introduce itself as the first investment, but lists all funds", async () => {

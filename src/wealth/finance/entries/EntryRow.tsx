@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { groupLook } from '../categories/groups';
 import { recategorize } from '../categories/recategorize';
-import { centsOf, type FinanceEntry, isScheduled, keyOf } from './entry';
+import { centsOf, type FinanceEntry, isScheduled, keyOf, toneOf } from './entry';
 import { MoneyRow } from './MoneyRow';
 import { bankName, elsewhereText, withSign } from './texts';
 
@@ -16,7 +16,6 @@ interface Props {
 export const EntryRow = memo(function EntryRow({ entry, ...props }: Props) {
   const isAhead = isScheduled(entry);
   const navigation = isAhead ? undefined : props.navigation;
-  const cents = centsOf(entry);
   const isHidden = entry.indicadorOcultarTransacao === 'S';
   return (
     <MoneyRow
@@ -27,8 +26,8 @@ export const EntryRow = memo(function EntryRow({ entry, ...props }: Props) {
         isHidden && 'Oculto',
         isAhead && !/agendad/i.test(entry.textoDescricaoTransacao) && 'Agendado',
       ]}
-      amount={withSign(cents)}
-      tone={isHidden ? 'muted' : cents > 0 ? 'credit' : 'debit'}
+      amount={withSign(centsOf(entry))}
+      tone={isHidden ? 'muted' : toneOf(entry)}
       onPress={navigation && (() => navigation.navigate('Details', { event: keyOf(entry) }))}
       iconAction={
         navigation && {

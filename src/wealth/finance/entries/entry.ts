@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { today } from '../period/period';
 import type { Nature, YesNo } from '../shared/gateway';
 
@@ -67,8 +67,12 @@ export const inRequest = (entry: EntryKey): InRequest => ({
 export const natureOf = (entry: Pick<FinanceEntry, 'codigoNaturezaContabilTransacao'>): Nature =>
   entry.codigoNaturezaContabilTransacao === 'C' ? 'C' : 'D';
 
-/** In cents, negative for outgoing money. */
+export const toneOf = (entry: FinanceEntry) => (natureOf(entry) === 'C' ? 'credit' : 'debit');
+
+/** In cents, negative for outgoing money. The bank leaves out totals of nothing. */
 export const signedCents = (reais: number | undefined, nature: string | undefined) =>
   Money.times(Money.cents(reais ?? 0), nature === 'C' ? 1 : -1) || 0;
 
-export const centsOf = (entry: FinanceEntry) => signedCents(entry.valorTransacao, entry.codigoNaturezaContabilTransacao);
+/** The same for a single entry, whose amount is unknown if the bank leaves it out. */
+export const centsOf = ({ valorTransacao: reais, codigoNaturezaContabilTransacao: nature }: FinanceEntry): Cents | undefined =>
+  reais === undefined ? undefined : signedCents(reais, nature);

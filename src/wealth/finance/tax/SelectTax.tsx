@@ -1,7 +1,7 @@
 import { Title } from '@/design-system/components/text/Title';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
 import { EntryList } from '../entries/EntryList';
-import { centsOf, type FinanceEntry } from '../entries/entry';
+import { centsOf, type FinanceEntry, toneOf } from '../entries/entry';
 import { MoneyRow } from '../entries/MoneyRow';
 import { bankName, withSign } from '../entries/texts';
 import { useSearch } from '../entries/useSearch';
@@ -47,7 +47,6 @@ export default function SelectTax(screen: FinanceProps) {
 
 function Row({ entry }: { entry: FinanceEntry }) {
   const group = taxGroupOf(entry.indicadorTransacaoImpostoRenda);
-  const cents = centsOf(entry);
   return (
     <MarkableRow
       label={`Declarar ${entry.textoDescricaoTransacao}`}
@@ -57,8 +56,8 @@ function Row({ entry }: { entry: FinanceEntry }) {
       <MoneyRow
         title={entry.textoDescricaoTransacao}
         notes={[group?.name ?? bankName(entry)]}
-        amount={withSign(cents)}
-        tone={cents > 0 ? 'credit' : 'debit'}
+        amount={withSign(centsOf(entry))}
+        tone={toneOf(entry)}
         onPress={() => chooseTaxGroup(entry)}
       />
     </MarkableRow>

@@ -41,6 +41,6 @@ export async function fetchRecentEventsData(banks: Bank[]): Promise<RecentEvent[
     ...(/^Pix\b/i.test(entry.textoDescricaoTransacao) && { iconName: 'fin-pix' }),
     source: elsewhereText(entry),
     day: entry.dataTransacao,
-    cents: entry.valorTransacao === undefined ? undefined : centsOf(entry),
+    cents: centsOf(entry),
   }));
 }

@@ -133,19 +133,23 @@ function Holdings({ products, navigation, chosen, onChoose }: HoldingsProps) {
   const shares = sharesOf(
     products.map((each) => ({ name: each.nomeClasse, value: worthOf(each), color: colorOf(each.codigoClasse) })),
   );
+  // Without one of the amounts, the total would be wrong.
+  const isKnown = products.every((each) => worthOf(each) !== undefined);
   // The class may no longer exist, for example after everything in it has been redeemed.
   const selected = shares.some(({ name }) => name === chosen) ? chosen : undefined;
   return (
     <>
-      <Card>
-        <ShareChart
-          title="Total investido"
-          shares={shares}
-          write={write}
-          selected={selected}
-          onPress={({ name }) => onChoose(name === selected ? undefined : name)}
-        />
-      </Card>
+      {isKnown && (
+        <Card>
+          <ShareChart
+            title="Total investido"
+            shares={shares}
+            write={write}
+            selected={selected}
+            onPress={({ name }) => onChoose(name === selected ? undefined : name)}
+          />
+        </Card>
+      )}
       <HoldingRows
         title={selected ?? 'Seus investimentos'}
         products={products.filter(({ nomeClasse }) => !selected || nomeClasse === selected)}
