@@ -1,4 +1,4 @@
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { rowOf } from '../quote/product';
 import type { Question, QuestionOption, QuestionPage } from '../quote/questions/questions';
 import { listPropertyOptions, listQuestionRules } from './operations';
@@ -31,7 +31,7 @@ export const mapQuestionRules = ({
 
 export async function planPages({ plan }: ProtectionDraft): Promise<QuestionPage[]> {
   // For a plan without questions, the insurer may refuse to list them.
-  const rules = await unlessRefused(listQuestionRules(planKeyOf(rowOf(plan, 'the plan'))), () => ({}));
+  const rules = await orNone(listQuestionRules(planKeyOf(rowOf(plan, 'the plan'))), () => ({}));
   return [{ title: 'Conte um pouco sobre você', questions: mapQuestionRules(rules) }];
 }
 

@@ -7,7 +7,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { Buttons } from '../../shared/Buttons';
 import { openInsurances } from '../insurance/checks';
 import { usePersonSearch } from '../person/usePersonSearch';
@@ -18,7 +18,7 @@ import { type Guarantor, requestIncludeGuarantor, requestListGuarantors, request
 
 /** The bank may refuse to list them as long as there are none. */
 const findGuarantors = (proposal: ProposalKey) =>
-  unlessRefused(requestListGuarantors(proposal), (): { listaAvalista?: Guarantor[] } => ({}));
+  orNone(requestListGuarantors(proposal), (): { listaAvalista?: Guarantor[] } => ({}));
 
 /** The guarantors, if the bank requires any. */
 export default function GuarantorsScene(props: FlowProps) {

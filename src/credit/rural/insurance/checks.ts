@@ -1,6 +1,6 @@
 import type { Journey } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { formatDateToBD, inDays } from '../../shared/format';
 import type { ProposalDraft } from '../proposal/flow';
 import {
@@ -44,7 +44,7 @@ const isOffered = (insurance: Partial<PledgeOrLifeInsurance>): insurance is Pled
 
 /** This step is never skipped. It says so if there is nothing to insure, for which the bank may refuse the question. */
 export async function openInsurances({ draft, goTo }: Flow): Promise<void> {
-  const pledge = await run(() => unlessRefused(requestItemsInsurancePledge(subjectOf(draft)), () => ({})));
+  const pledge = await run(() => orNone(requestItemsInsurancePledge(subjectOf(draft)), () => ({})));
   if (pledge) goTo('InsuranceInitScene', { pledge: isOffered(pledge) ? keeping(pledge, draft.pledge) : undefined });
 }
 

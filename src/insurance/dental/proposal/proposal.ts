@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';
 import type { DentalDraft } from '../draft';
@@ -36,7 +36,7 @@ export const filterPendingProposals = (proposals: ListedProposal[]) =>
 
 /** The first proposal that the customer hasn't finished. Signed ones are skipped. The list may be refused if there are none. */
 async function findOpenQuotation(): Promise<Quotation> {
-  for (const { numeroCotacaoLista: numeroCotacao } of await unlessRefused(listProposals({ indicadorEmAberto: true }), () => [])) {
+  for (const { numeroCotacaoLista: numeroCotacao } of await orNone(listProposals({ indicadorEmAberto: true }), () => [])) {
     const quotation = await getClientProposal({ numeroCotacao });
     if (isCold(quotation)) return { ...quotation, numeroCotacao };
   }
@@ -68,7 +68,7 @@ export async function createProposal({
   const numeroCotacao = numberOf({ quotation });
 
   // A new proposal has no people yet, which the company may answer with a refusal.
-  const people = splitBeneficiaryTypes(await unlessRefused(listBeneficiaryByProposal({ numeroCotacao }), () => []));
+  const people = splitBeneficiaryTypes(await orNone(listBeneficiaryByProposal({ numeroCotacao }), () => []));
   async function name(kind: 'holder' | 'responsible') {
     if (people[kind] || !client) return;
     people[kind] = personOf(client, kind, quotation);

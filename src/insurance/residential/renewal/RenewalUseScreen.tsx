@@ -4,7 +4,7 @@ import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { Figures } from '../../kit/Figures';
 import { readQuotation } from '../../quotation/draft';
 import { askedQuestions, isUseType, readQuestion } from '../../quotation/object/questionary';
@@ -24,7 +24,7 @@ const start = { sale: renewal, draftOf: ({ proposalId }: Params): RenewalDraft =
 async function startRenewal(numeroApolice: number) {
   const opened = await includeRenewal({ numeroApolice });
   const started = await readQuotation(opened);
-  const questions = await unlessRefused(loadChassisQuestionnaire(homeQuotation, started), () => []);
+  const questions = await orNone(loadChassisQuestionnaire(homeQuotation, started), () => []);
   return { ...started, questionary: questions.map(readQuestion).filter(isUseType), current: opened };
 }
 
