@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { customerText } from '@/core/errors';
 import { canGoBack, pressBack } from '@/core/navigation';
 import { inLanguage } from '@/design-system/translations/language';
+import { isHeading } from '@/design-system/writing/isHeading';
 import { isRefusedQuestion } from '../task/uncertain';
 import { wayOut } from '../task/wayOut';
 import type { Message } from './Message';
@@ -9,9 +10,6 @@ import type { Message } from './Message';
 export const tryAgain = () => inLanguage('Tentar de novo', 'Try again');
 
 const notLoaded = () => inLanguage('Não foi possível carregar', 'This could not be loaded');
-
-/** In characters. On a small phone, that's four lines. Whatever is longer is a text to read. */
-const LONGEST_HEADING = 80;
 
 interface Failure {
   error: Error;
@@ -43,13 +41,13 @@ export function failureMessage({
   if (!way && isRefusedQuestion(error)) {
     const told = why(error);
     const [first, ...others] = told.split('\n');
-    const isHeading = first.length <= LONGEST_HEADING;
+    const isShort = isHeading(first);
     const back = { label: inLanguage('Voltar', 'Back'), onPress: () => void pressBack() };
     return {
       iconName,
       testID,
-      title: isHeading ? first : (title ?? notLoaded()),
-      text: isHeading ? others.join('\n').trim() || undefined : told,
+      title: isShort ? first : (title ?? notLoaded()),
+      text: isShort ? others.join('\n').trim() || undefined : told,
       action: isPart || !canGoBack() ? undefined : back,
     };
   }

@@ -1,6 +1,7 @@
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { createStyles, useStyles } from '../../theme';
+import { isHeading } from '../../writing/isHeading';
 import type { ButtonPropsType } from '../press/Button';
 import { Paragraph } from '../text/Paragraph';
 import type { SheetEntry } from './openBottomSheet';
@@ -19,7 +20,9 @@ const BottomSheetStyles = createStyles((tokens) => ({
 }));
 
 export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; onClose?(): void; children: ReactNode }) {
-  const { icon, lead, title, paragraph, buttonGroupProps, onPressButton, withoutHeaderMarginBottom, scrollable = true } = sheet;
+  const { icon, lead, buttonGroupProps, onPressButton, withoutHeaderMarginBottom, scrollable = true } = sheet;
+  const title = sheet.title && isHeading(sheet.title) ? sheet.title : undefined;
+  const paragraph = title ? sheet.paragraph : [sheet.title, sheet.paragraph].filter(Boolean).join('\n\n') || undefined;
   const styles = useStyles(BottomSheetStyles);
   const toContent = withoutHeaderMarginBottom || !children ? styles.flush : styles.apart;
   const head =

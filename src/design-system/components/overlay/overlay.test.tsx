@@ -64,6 +64,15 @@ it('a sheet has one close button, also with a screen reader', () => {
   reader.mockRestore();
 });
 
+it('a long text of the bank is no heading, so it scrolls and leaves the buttons of a sheet visible', () => {
+  render(<OverlayHost />);
+  const reason = `O sistema está em manutenção.${' Tente mais tarde.'.repeat(9)}`;
+  act(() => openBottomSheet({ bottomSheetId: 'a', title: reason, paragraph: 'Ligue para nós.' }));
+  expect(screen.queryByRole('heading')).toBeNull();
+  expect(screen.getByText(/^O sistema/).textContent).toBe(`${reason}\n\nLigue para nós.`);
+  act(() => closeBottomSheet('a'));
+});
+
 it('a tooltip closes when the customer taps its text', async () => {
   render(
     <>
