@@ -172,8 +172,10 @@ test('an answer without content is a failure, not an empty list, account or succ
 });
 
 test('the rest can be repaid at once, and no further instalment is deducted', async () => {
-  // The state is also in the list.
+  // The state is also in the list, where it may be a text.
   gateway.at(findRequest, without('state'));
+  const asText = rewritten((name, value) => (name.startsWith('codigoEstado') ? String(value) : value));
+  gateway.at(listByRegistration, asText);
   const { accounts, employee } = await enter('EmployeeAssistance');
   const before = accounts[0].balance;
   const left = employee?.advances[0].instalments.filter(({ paidOn }) => !paidOn).length ?? 0;

@@ -117,7 +117,7 @@ export const listDependants = post<{ matricula: string }, Dependant[], { listaDe
 export const validateProfessional = post<
   { numeroRegistro: string; siglaUf: string; codigoConselho: ASEMedicalRegistrationType },
   { codigoRetorno: ResponseCrmValidateCodigoRetorno }
->('v1/assistencia/profissional', failsWith('Não foi possível localizar o CRM.'));
+>('v1/assistencia/profissional', { ...failsWith('Não foi possível localizar o CRM.'), kinds: { codigoRetorno: Number } });
 
 export const includeDossier = post<{ matricula: string; listaDocumentos: SentDocument[] }, { numeroDossieEletronico: number }>(
   'v1/assistencia/dossie/incluir',
@@ -135,6 +135,7 @@ export const listByRegistration = post<
 >('v1/assistencia/listarPorMatricula', {
   list: 'listaOcorrenciaAssistenciaSocial',
   ...failsWith('Erro ao listar ASE por matrícula.'),
+  kinds: { listaOcorrenciaAssistenciaSocial: [{ codigoEstadoAssistenciaSocial: Number }] },
   read: ({ listaOcorrenciaAssistenciaSocial: list = [] }) =>
     list.map((item) => ({
       id: item.numeroSequencialAssistenciaSocial,
@@ -152,6 +153,8 @@ type WireDetail = Omit<RequestDetail, 'beneficiary' | 'parcels'> & {
 export const findRequest = post<OfRequest, RequestDetail, WireDetail>('v1/assistencia/consultar', {
   list: 'documents',
   ...failsWith('Erro ao obter detalhamento.'),
+  // It decides what can still be done.
+  kinds: { state: Number },
   read: (detail) => ({
     ...detail,
     beneficiary: textNamed('name')(detail.beneficiary ?? ''),
