@@ -1,3 +1,4 @@
+import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { brandOf, issueTransfer, withLogo } from '@/payments/checkout/open-finance/sandbox';
 import { detailsOfCharge } from '@/payments/checkout/register/attempts/sandbox';
 import { accountOf, isRefusedBy, personOfAccount, personOfKey } from '@/pix/shared/sandbox';
@@ -24,6 +25,7 @@ function payeeOf(bank: Bank, pix: PixDestination) {
         branch: pix.numeroAgencia,
         number: pix.numeroConta,
         variation: pix.variacaoPoupanca,
+        isSavings: pix.codigoTipoConta === ACCOUNT_KINDS.poupanca,
         document: pix.cpfCnpjRecebedor,
         name: pix.nomeRecebedor,
       });

@@ -1,7 +1,8 @@
 import { expect, it, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { Money } from '@/core/text';
+import { Money, OWN_BANK } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { ACCOUNT_KINDS } from '@/journeys/bank-account';
 import { RepetitionFrequency } from '@/journeys/series/series';
 import { standBefore, without } from '@/journeys/testing';
 import { answer, refuse, startSandbox, usableOf } from '@/sandbox';
@@ -12,7 +13,7 @@ import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDate, getCurrentDatePlusDays, isoDay } from '../shared/customer';
 import { getBacenCodeV2 } from '../shared/end-to-end/operations';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
-import { TYPE_QRCODE } from '../shared/tables';
+import { PersonType, TYPE_QRCODE } from '../shared/tables';
 import { beginIn } from '../shared/testing';
 import { decide, newPayment, type PixDraft } from './draft';
 import { draftOfParameters } from './parameters/draftOfParameters';
@@ -21,6 +22,7 @@ import { consultIdentifier } from './payee/consultIdentifier';
 import { findAgain, OwnerChanged } from './payee/known/findAgain';
 import { payeeOfRecent } from './payee/known/known';
 import { directory, fetchPaymentRequestInfoV3, listRecentPayees } from './payee/operations';
+import { payments } from './sandbox';
 import { prepare } from './value/prepare';
 
 const source = { kind: 'saldoDisponivel', name: 'Conta corrente' } as const;
@@ -142,6 +144,18 @@ it('sends the savings account that the customer has confirmed', async () => {
   await consult(newPayment(payee, 'RECENTS', getCurrentDate()));
   expect(payee.token).toBeDefined();
   expect(sent().at(-1)?.body).toMatchObject({ conta: '40551-0', tipoConta: '2', variacaoPoupanca: '51', tokenPgr: payee.token });
+});
+
+it('finds savings without their variation, and not the current account with the same number', async () => {
+  const { bank } = await start();
+  const found = [];
+  for (const type of [ACCOUNT_KINDS.contaCorrente, ACCOUNT_KINDS.poupanca]) {
+    const payee = { name: 'Bento Siqueira Lima', person: PersonType.NATURAL_PERSON, ispb: OWN_BANK.ispb };
+    const account = { branch: '1234', number: '33108-2', type };
+    await consult(newPayment({ ...payee, account }, 'MANUAL', getCurrentDate()));
+    found.push([...payments(bank).values()].at(-1)?.payee.account);
+  }
+  expect(found).toEqual(bank.customers.bento.accounts.slice(0, 2));
 });
 
 it('names the part that the overdraft pays of this Pix, not what the account owes already or can never pay', async () => {

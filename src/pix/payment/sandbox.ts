@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
+import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { dayOfTransfer, ENDLESS, type RepetitionFrequency } from '@/journeys/series/series';
 import {
   type Account,
@@ -451,6 +452,7 @@ function personOf(bank: Bank, body: PaymentBody) {
     branch: body.agencia,
     number: body.conta,
     variation: body.variacaoPoupanca,
+    isSavings: body.tipoConta === ACCOUNT_KINDS.poupanca,
     document: body.cpfCnpj,
     name: body.nomeRecebedor,
   });

@@ -153,22 +153,27 @@ export const personOfDocument = (bank: Bank, document: string | number) =>
 
 const WRONG_SAVINGS = 'Confira a variação da poupança de quem recebe';
 
-/** An account here is found by its number alone. A customer can have several, and the holders of a joint account some of their own. */
-function personHere(bank: Bank, number: string, variation?: string): Person | undefined {
+/**
+ * An account here is found by its number alone. A customer can have several, and the holders of a joint account some of their own. Savings
+ * have the same number as their current account, and not everybody is asked for their variation.
+ */
+function personHere(bank: Bank, number: string, { variation, isSavings = false }: Sought): Person | undefined {
   const named = allAccounts(bank).filter((account) => account.currency === 'BRL' && account.number === number);
-  const account = named.find((each) => each.variation === variation);
-  // Nobody is asked for this number, so it's only checked if it was sent.
-  if (variation && !account && named.length > 0) throw refuse(422, WRONG_SAVINGS);
+  const account = named.find((each) => (variation ? each.variation === variation : Boolean(each.variation) === isSavings));
+  if ((isSavings || variation) && !account && named.length > 0)
+    throw refuse(422, variation ? WRONG_SAVINGS : 'Confira o tipo da conta de quem recebe');
   const found = account ?? named[0];
   return found && asPerson(bank, found);
 }
 
+interface Sought extends Partial<Person> {
+  isSavings?: boolean;
+}
+
 /** The recipient with this account. Other banks have more accounts than the sandbox knows. */
-export function personOfAccount(
-  bank: Bank,
-  { ispb = '', branch = '', number = '', variation, document = '', name = '' }: Partial<Person>,
-): Person | undefined {
-  if (OWN_BANK.is(ispb)) return personHere(bank, number, variation);
+export function personOfAccount(bank: Bank, sought: Sought): Person | undefined {
+  const { ispb = '', branch = '', number = '', variation, document = '', name = '' } = sought;
+  if (OWN_BANK.is(ispb)) return personHere(bank, number, sought);
   const known = strangers.find(
     (person) => Number(person.ispb) === Number(ispb) && (person.document === document || person.number === number),
   );

@@ -1,5 +1,5 @@
 import { isCnpj, StringUtil } from '@/core/text';
-import { kindByVariation } from '@/journeys/bank-account';
+import { ACCOUNT_KINDS, kindByVariation } from '@/journeys/bank-account';
 import { documentDigits, maskDocument } from '../../shared/document';
 import { PersonType, REGISTER_PERSON_TEXT_BY_TYPE } from '../../shared/tables';
 import type { DirectoryEntry } from './operations';
@@ -79,5 +79,9 @@ export function describeDocument({ person, document, maskedDocument }: Payee): s
 }
 
 /** "Agência 0318-9 · Conta 77120-4" */
-export const describeAccount = ({ branch, number, variation }: Omit<PayeeAccount, 'type'>) =>
-  [`Agência\u00a0${branch}`, `Conta\u00a0${number}`, variation && `Variação\u00a0${variation}`].filter(Boolean).join(' · ');
+export function describeAccount({ branch, number, type, variation }: Omit<PayeeAccount, 'type'> & { type?: string }): string {
+  const kind = type === ACCOUNT_KINDS.poupanca ? 'Poupança' : 'Conta';
+  return [`Agência\u00a0${branch}`, `${kind}\u00a0${number}`, variation && `Variação\u00a0${variation}`]
+    .filter(Boolean)
+    .join(' · ');
+}
