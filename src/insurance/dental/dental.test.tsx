@@ -16,6 +16,7 @@ import { dentalLookUp } from './address';
 import { DENTAL_ITEMS } from './catalogue/sandbox';
 import { DENTAL } from './constants';
 import {
+  deleteBeneficiary,
   getAddressByZipCode,
   getClientDetais,
   getClientProposal,
@@ -167,6 +168,13 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
   await type('CPF', '39053344705');
   await press('Salvar');
   await see(/390\.533\.447-05/);
+  await press('Clara Lima');
+  await press('Remover dependente');
+  await waitFor(() => expect(screen.queryByText('Clara Lima')).toBeNull());
+  // Only the company knows what identifies her.
+  expect(gateway.lastTo(deleteBeneficiary)).toMatchObject({ textoNome: 'clara lima', numeroCpf: 39053344705 });
+  await press('Adicionar dependente');
+  await enterClara();
 
   await goOnTo('Telefone');
   gateway.at(saveBeneficiary, answering(422, { error: 'Fora do ar' }));

@@ -61,10 +61,7 @@ export const listBeneficiaryByProposal = get<OnProposal, DentalPerson[]>('v1/lis
   read: listIn,
 });
 export const saveBeneficiary = post<OnProposal & DentalPerson>('v1/salvar-beneficiario', draft);
-export const deleteBeneficiary = post<OnProposal & Pick<DentalPerson, 'codigoTipoBeneficiario' | 'numeroMci'>>(
-  'v1/excluir-beneficiario',
-  draft,
-);
+export const deleteBeneficiary = post<OnProposal & DentalPerson>('v1/excluir-beneficiario', draft);
 
 export const getClientDetais = get<void, DentalClient>('v1/consultar-cliente');
 export const listPhones = get<void, { numeroDdd: number; numeroTelefone: number }[]>('v1/listar-telefones-cliente', {

@@ -57,7 +57,7 @@ export default function BeneficiaryFormScreen(props: Props) {
 
   const remove = () =>
     change(async () => {
-      if (known?.numeroMci) await deleteBeneficiary({ numeroCotacao, codigoTipoBeneficiario, numeroMci: known.numeroMci });
+      if (known?.numeroMci) await deleteBeneficiary({ numeroCotacao, ...known });
     });
 
   return (
