@@ -1,9 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Image, StatusBar, View } from 'react-native';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { RipplingMark } from '@/design-system/components/feedback/RipplingMark';
 import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
 import { CONSTS } from '@/design-system/theme';
+import { inLanguage } from '@/design-system/translations/language';
+import { KovText } from '../basics/KovText';
 import { KovColors } from '../theme/KovColors';
 
 export interface LoaderHostProps {
@@ -51,9 +53,31 @@ function LoaderHost(props: LoaderHostProps) {
 
 const centred = { flex: 1, alignItems: 'center', justifyContent: 'center' } as const;
 
+/** Whoever waits longer than this reads why. */
+const LONG = 2000;
+
+/** Below the middle, so that what is drawn there doesn't move. Screen readers have already heard it. */
+function LongWait() {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), LONG);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    isLong && (
+      <View aria-hidden style={{ position: 'absolute', top: '62%', left: 16, right: 16 }}>
+        <KovText style={{ color: KovColors.White, textAlign: 'center' }}>
+          {inLanguage('Carregando, aguarde...', 'Loading, please wait...')}
+        </KovText>
+      </View>
+    )
+  );
+}
+
 const Spinner = () => (
   <View style={centred}>
     <ActivityIndicator size="large" color={KovColors.White} accessibilityLabel="Carregando, aguarde" />
+    <LongWait />
   </View>
 );
 
@@ -75,6 +99,7 @@ function FetchingData({ customIcon, loaderBackgroundColor }: LoaderHostProps) {
       ) : (
         <RipplingMark size={side} />
       )}
+      <LongWait />
     </View>
   );
 }

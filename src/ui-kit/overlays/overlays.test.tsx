@@ -136,6 +136,15 @@ describe('KovLoaderIndicator', () => {
     act(() => hide());
   });
 
+  it('says what it does if the customer has to wait for more than two seconds', () => {
+    act(() => KovLoaderIndicator.show());
+    act(() => vi.advanceTimersByTime(1999));
+    expect(shows('Carregando, aguarde...')).toBe(false);
+    act(() => vi.advanceTimersByTime(1));
+    expect(shows('Carregando, aguarde...')).toBe(true);
+    act(() => KovLoaderIndicator.hide());
+  });
+
   it('lets a later alert appear above it, and blocks the back key', () => {
     act(() => KovLoaderIndicator.showLoaderOverlay());
     KovAlert.alert('texto');

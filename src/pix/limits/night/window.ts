@@ -15,7 +15,7 @@ const USUAL: NightWindow = { start: '200000', end: '060000' };
 const timeOf = (time: string) => String(time).padStart(6, '0');
 
 export function windowOf([first]: NightTime[] = []): NightWindow {
-  if (!first) return USUAL;
+  if (first?.inicioHorarioVigente === undefined || first.fimHorarioVigente === undefined) return USUAL;
   const start = timeOf(first.inicioHorarioVigente);
   const end = timeOf(first.fimHorarioVigente);
   // Empty if no change is pending.
