@@ -141,6 +141,13 @@ test('the newer payment by debit warns below the minimum, and shows a refusal at
   await waitFor(() => expect(rate).toHaveBeenCalledOnce());
 });
 
+test("an invoice whose total the bank leaves out isn't one of R$ 0,00", async () => {
+  for (const operation of [requestCardsBills, requestBillSummary]) gateway.at(operation, without('valorSaldoFaturaContaCartao'));
+  await enter('InvoiceDetail');
+  await see('—');
+  expect(screen.queryByText('R$ 0,00')).toBeNull();
+});
+
 test("the newer screen can pay although the amounts are only in the list, which has another name, and the receipt isn't text", async () => {
   const amounts = ['valorSaldoFaturaContaCartao', 'valorPagamentoFatura', 'valorPagamentoMinimoFatura'];
   gateway.at(

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { writeReais } from '@/core/text';
+import { GAP, writeReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Divider } from '@/design-system/components/line/Divider';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -36,6 +36,7 @@ export function InvoiceSummary({ bill, summary }: { bill: Bill; summary: BillSum
   const styles = useStyles(InvoiceSummaryStyles);
   const situation = situationOf(bill);
   const tag = tags[situation];
+  const total = summary.valorSaldoFaturaContaCartao;
   const amount = (reais?: number) => (reais ? writeReais(centsOf(reais)) : undefined);
   const isOwed = showPayButton(bill, summary);
   const facts = [
@@ -55,7 +56,7 @@ export function InvoiceSummary({ bill, summary }: { bill: Bill; summary: BillSum
         {tag && <Tag light iconName="" {...tag} />}
       </View>
       <Title size="display" style={styles.amount}>
-        {writeReais(centsOf(summary.valorSaldoFaturaContaCartao))}
+        {total === undefined ? GAP : writeReais(centsOf(total))}
       </Title>
       {facts.map((each) => (
         <View key={each.label}>
