@@ -1,4 +1,4 @@
-import { listWith } from '@/core/request';
+import { listWith, readKinds } from '@/core/request';
 import type { InRequest } from '../entries/entry';
 import { manager, type Nature, type YesNo } from '../shared/gateway';
 
@@ -22,22 +22,19 @@ export interface Category {
   indicadorCategoriaPadraoSistema?: YesNo;
 }
 
-interface Categories {
-  listaGrupo: Group[];
-  listaCategoria: Category[];
-}
+/** They are compared with those of the customer's entries, whatever the lists are called. */
+const codes = { codigoGrupoCategoria: Number, codigoCategoria: Number, codigoGrupoCategoriaVinculado: Number };
+const listOf = <T>(answer: object, member: string & keyof T) => readKinds(listWith(answer, member), [codes]) as T[];
 
-export const getCategoriesForRecategorization = manager.post<void, Categories, Categories>('openbanking/v1/categorias/listar', {
-  // They are compared with those of the customer's entries.
-  kinds: {
-    listaGrupo: [{ codigoGrupoCategoria: Number }],
-    listaCategoria: [{ codigoCategoria: Number, codigoGrupoCategoriaVinculado: Number }],
+export const getCategoriesForRecategorization = manager.post<void, { listaGrupo: Group[]; listaCategoria: Category[] }>(
+  'openbanking/v1/categorias/listar',
+  {
+    read: (answer) => ({
+      listaGrupo: listOf<Group>(answer, 'nomeGrupoCategoria'),
+      listaCategoria: listOf<Category>(answer, 'codigoGrupoCategoriaVinculado'),
+    }),
   },
-  read: (answer) => ({
-    listaGrupo: listWith(answer, 'nomeGrupoCategoria'),
-    listaCategoria: listWith(answer, 'codigoGrupoCategoriaVinculado'),
-  }),
-});
+);
 
 /** A category in requests. They contain all of it, because the server may still have to create it. */
 export interface NamedCategory extends Category {
