@@ -181,7 +181,7 @@ test("investing and redeeming move the account's money, but no more than is ther
   expect([before - account.balance, ...lia.investments.map(({ balance }) => balance)]).toEqual([400, 400]);
 });
 
-test.each(['2027-01-01T00:10', '2027-03-31T23:50', '2028-02-29T12:00'])(
+test.each(['2027-01-01T00:10', '2027-03-31T23:50', '2028-02-29T12:00', '2029-03-01T00:05'])(
   'when started on %s, the sample history covers five years without overdue payments',
   (today) => {
     vi.setSystemTime(today);

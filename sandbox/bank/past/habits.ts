@@ -123,7 +123,8 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     { days: [1], to: lessons, amount: 126_000, description: 'Salário', counterpart: 'Faculdade Horizonte' },
     { days: [9, 23], from: lessons, amount: 62_000, description: 'Saque' },
     { days: [1], to: wages, amount: 294_000, description: 'Salário', counterpart: 'Clínica Bem Viver' },
-    { days: [4], from: wages, to: jointSavings, amount: 30_000, description: 'Transferência para poupança' },
+    // If banks are closed for Carnival, the wages only arrive on the 5th.
+    { days: [5], from: wages, to: jointSavings, amount: 30_000, description: 'Transferência para poupança' },
     { days: [6, 20], from: wages, amount: 131_000, description: 'Saque' },
     { days: [22], from: wage, amount: 284_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
     { days: [21], from: wage, amount: 146_000, description: 'Escola', counterpart: 'Colégio Monte Claro' },
