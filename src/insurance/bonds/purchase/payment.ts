@@ -60,7 +60,8 @@ function payingAccount(source: PaymentSource): PayingAccount {
     agencia: Number(branch),
     conta,
     variacao: source.variation,
-    objetoCompleto: { cdAgeCli: branch, nrCtrCli: conta, nrVrcCtr: 0, cdTitCli: 0 },
+    // 0 is the current account.
+    objetoCompleto: { cdAgeCli: branch, nrCtrCli: conta, nrVrcCtr: Number(source.variation ?? 0), cdTitCli: 0 },
   };
 }
 

@@ -60,7 +60,7 @@ function payerOf(customer: Customer, purchase: Purchase): Payer {
   const account = {
     [PAYMENT_CODES.debitCard]: debitCardsOf(customer).some(({ id }) => id === identificadorCartao) ? inUse : undefined,
     [PAYMENT_CODES.account]: inUse,
-    [PAYMENT_CODES.savings]: conta?.variacao ? findSavings(customer, conta.variacao) : savings.at(0),
+    [PAYMENT_CODES.savings]: conta?.variacao ? findSavings(customer, conta.objetoCompleto.nrVrcCtr) : savings.at(0),
   }[codigoFormaPagamento];
   if (!account) throw refuse(422, 'Forma de pagamento indisponível');
   return { account, day: dataDebito?.dia };
