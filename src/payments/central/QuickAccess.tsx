@@ -1,5 +1,6 @@
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { IconAction } from '@/design-system/components/press/IconAction';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { KovGridContainer } from '@/ui-kit/list/KovGridContainer';
 import type { Shortcut } from './home-data';
 import { useOffered } from './presses';
@@ -16,7 +17,12 @@ const Grid = ({ actions }: { actions: Action[] }) => (
     data={actions}
     keyExtractor={({ id }) => id}
     renderItem={({ item }: { item: Action }) => (
-      <IconAction label={item.title} iconProps={{ name: item.icon }} onPress={item.onPress} style={{ width: '100%' }} />
+      <IconAction
+        label={item.title}
+        iconProps={{ name: bankIcon(item.icon, 'fin-services') }}
+        onPress={item.onPress}
+        style={{ width: '100%' }}
+      />
     )}
   />
 );

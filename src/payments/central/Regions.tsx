@@ -4,6 +4,7 @@ import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { useTokens } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { type HomeData, type RegionItem, regionID } from './home-data';
@@ -27,9 +28,9 @@ export function BillCalendar({ control, home }: Props) {
         itemWidth={115}
         autoplay={false}
         style={{ marginHorizontal: -SizeSpaceRegular }}
-        renderItem={({ item: { id, description, icon = 'calendar', screen } }) => (
+        renderItem={({ item: { id, description, icon, screen } }) => (
           <CardIcon
-            iconName={icon}
+            iconName={bankIcon(icon, 'calendar')}
             label={description}
             accessibilityLabel={description}
             onPress={() => void control.onRegionItemPress(screen, regionID.installment, id)}
@@ -46,7 +47,7 @@ const rowsOf = (items: RegionItem[], region: string, control: Control) =>
       key={id}
       chevron
       label={description}
-      prefixIconProps={icon ? { name: icon } : undefined}
+      prefixIconProps={icon ? { name: bankIcon(icon, 'ui-bullet') } : undefined}
       onPress={() => void control.onRegionItemPress(screen, region, id)}
     />
   ));

@@ -3,6 +3,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
 import { json, persisted } from '@/core/storage';
+import { loadGlyphs } from '@/design-system/icons/useGlyph';
 import { OverlayHost } from '@/design-system/overlay';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
@@ -37,11 +38,11 @@ const native = (target: string) => ({ type: '2', target });
 it('shows and reports what the bank has published, with more shortcuts in a sheet', async () => {
   const titles = ['Um', 'Dois', 'Três', 'Quatro', 'Recarga  de celular'];
   const { execute, reports } = await open({
-    quickAccess: titles.map((title, place) => ({ id: title, title, icon: 'coins', url: native(`tela/Atalho/n${place}`) })),
+    quickAccess: titles.map((title, place) => ({ id: title, title, icon: 'fin-unknown', url: native(`tela/Atalho/n${place}`) })),
     balance: { receipt: null },
     installment: [
       null,
-      { id: 'vencidos', description: 'Vencidos', icon: 'calendar', screen: native('tela/Boletos/vencidos') },
+      { id: 'vencidos', description: 'Vencidos', icon: 'fin-unknown', screen: native('tela/Boletos/vencidos') },
       { id: 'novo', description: 'De outra versão', icon: 'calendar', screen: { type: 1, target: 'Unknown' } },
     ],
   });
@@ -51,6 +52,10 @@ it('shows and reports what the bank has published, with more shortcuts in a shee
 
   fireEvent.click(await screen.findByText(/^Agendado/));
   await reports('balance||lancamentos_futuros');
+
+  // The bank has more icons than we do.
+  await loadGlyphs();
+  expect(screen.queryAllByText(/not found/)).toEqual([]);
 
   expect(screen.queryByText('Quatro')).toBeNull();
   fireEvent.click(screen.getByText('Mais opções'));
