@@ -176,6 +176,9 @@ test("the newer payment isn't shown as made if the bank says that it wasn't", as
   await confirm('112233');
   await see('Pagamento não efetivado');
   expect(may().paid).toBe(0);
+  // The bank needs nothing else to pay the invoice that has closed, and may refuse what it doesn't know.
+  const sent = ['numeroCartao', 'contaCartao', 'dataAgendamentoPagamento', 'valor', 'senhaConta'];
+  expect(Object.keys(gateway.lastTo(requestAccountDebitPayment))).toEqual(sent);
 });
 
 test("the older screen also understands answers under the card service's own name", async () => {
@@ -204,6 +207,12 @@ test("an open invoice can be paid, but not in instalments, so they aren't offere
   await press(/^Pagar fatura$/i);
   await see('Boleto');
   expect(screen.queryByText('Parcelar fatura')).toBeNull();
+  await press('Débito em conta');
+  await press('Continuar');
+  await confirm('112233');
+  await see('Pagamento realizado');
+  const now = sandbox.bank.clock.now();
+  expect(invoicesOf(travel, now).find(({ closes }) => closes > now)?.paid).toBeGreaterThan(0);
 });
 
 test('a scheduled payment prevents slips and instalments, and is made on its day', async () => {

@@ -30,8 +30,8 @@ export const requestAccountDebitPayment = mbp.post<
     /** In reais. */
     valor: number;
     senhaConta: string;
-    /** An account can have both a closed and an open invoice to pay. */
-    numeroSequencialFaturamento: number;
+    /** Only if an open invoice is paid early, so that the bank doesn't take it for the one that has closed. */
+    numeroSequencialFaturamento?: number;
   },
   TextReceipt & Effect
 >('v1/fatura/pagamento/debito-conta', { list: 'text', changes: true });

@@ -4,7 +4,7 @@ import type { Done } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { findCard, loadCards, numberOf } from '../../store';
-import { keyOfBill } from '../model';
+import { isClosed, keyOfBill } from '../model';
 import { loadSummary } from '../model/queries';
 import { covered, type Debit, type Debited, isAboveTotal, movementOf, openTotals } from './draft';
 import { requestAccountDebitPayment, requestBillPaymentDebitAccount } from './operations';
@@ -30,7 +30,7 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
     dataAgendamentoPagamento: day.replaceAll('/', '-'),
     valor: Money.reais(amount),
     senhaConta,
-    numeroSequencialFaturamento: bill.numeroSequencialFaturaContaCartao,
+    numeroSequencialFaturamento: isClosed(bill) ? undefined : bill.numeroSequencialFaturaContaCartao,
   }).then((receipt) => {
     const { indicadorEfetivacaoTransacao: tipoPagamento = 'S' } = receipt;
     return Object.keys(receipt).length ? { tipoPagamento, receipt } : {};

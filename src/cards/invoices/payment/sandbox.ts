@@ -25,7 +25,7 @@ import {
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE, plasticOf } from '../../store/sandbox';
 import { isAfter } from '../model/invoice';
-import { invoiceOf, slipOf, summaryOf } from '../model/records/sandbox';
+import { invoiceOf, monthOf, slipOf, summaryOf } from '../model/records/sandbox';
 import {
   requestAccountDebitPayment,
   requestBillet,
@@ -122,9 +122,13 @@ export const answers = [
         throw refuse(400, 'Pedido em formato inválido');
       checkPassword(user.passwords, body.senhaConta);
       const { ending } = plasticOf(customer, body.numeroCartao);
-      const named = { numeroContaCartao: body.contaCartao, numeroSequencialFaturaContaCartao: body.numeroSequencialFaturamento };
       const [amount, day] = [cents(body.valor), body.dataAgendamentoPagamento.replaceAll('-', '/')];
-      const isScheduled = debit(invoiceOf({ customer, bank, body: named }), amount, day, account, bank);
+      const { contaCartao: numeroContaCartao, numeroSequencialFaturamento } = body;
+      const now = bank.clock.now();
+      const closed = invoicesOf(cardOfAccount(customer, numeroContaCartao), now).findLast(({ closes }) => closes <= now);
+      const numeroSequencialFaturaContaCartao = numeroSequencialFaturamento ?? Number(closed && monthOf(closed));
+      const invoice = invoiceOf({ customer, bank, body: { numeroContaCartao, numeroSequencialFaturaContaCartao } });
+      const isScheduled = debit(invoice, amount, day, account, bank);
       const protocol = String(70_413_000 + ++receipts);
       const lines = [
         `COMPROVANTE DE ${isScheduled ? 'AGENDAMENTO' : 'PAGAMENTO'} DE FATURA`,
