@@ -2,12 +2,13 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
+import { withChoices } from '@/journeys/flow/choices';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { canPay } from '../quote/payment/payment';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
-import { tagsSegAuto } from './draft';
+import { type AutoDraft, tagsSegAuto } from './draft';
 import { findStreets, listCities } from './driver/address';
 import { driverPages, quoteDriver } from './driver/driver';
 import {
@@ -240,6 +241,19 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   await press('Cartão de crédito Kovara');
   await goOnTo('Plano Auto Pleno');
   await see('7 dias');
+});
+
+test("a car's papers aren't taken for those of another car", () => {
+  const { steps } = autoSale.product;
+  const at = (name: string) => steps.findIndex((step) => step.name === name);
+  const car = { codeBrandVehicle: 1, yearManufacturing: 2025, yearModel: 2025 };
+  const papers = { board: 'ABC1D23', chassis: '9KVBR10A0PK004821' };
+  let draft: AutoDraft = withChoices<AutoDraft>({ steps }, {}, { vehicle: car }, at('AutoVehicleScreen'));
+  draft = withChoices({ steps }, draft, { papers }, at('AutoChassisScreen'));
+  draft = withChoices({ steps }, draft, { vehicle: { ...car } }, at('AutoVehicleScreen'));
+  expect(draft.papers).toEqual(papers);
+  draft = withChoices({ steps }, draft, { vehicle: { ...car, codeBrandVehicle: 2 } }, at('AutoVehicleScreen'));
+  expect(draft.papers).toBeUndefined();
 });
 
 test('an existing quote is bought by card, after adding the chassis number and the previous insurance', async () => {

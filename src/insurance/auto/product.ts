@@ -15,6 +15,9 @@ const at = (number: number, subject: string) => ({
   progress: ((number + 1) * 100) / (STEPS + 1),
 });
 
+/** Each car has its own plate and chassis number. */
+const carIn = ({ vehicle = {} }: AutoDraft) => [vehicle.codeBrandVehicle, vehicle.yearManufacturing, vehicle.yearModel];
+
 export const autoSale = defineQuote<AutoDraft>({
   title: 'Seguro Auto',
   steps: [
@@ -30,7 +33,7 @@ export const autoSale = defineQuote<AutoDraft>({
       save: quoteDriver,
     },
     { name: 'AutoCoveragesScreen', ...at(6, 'PROTEÇÕES'), openingTag: tagsSegAuto.KovSegAutoTelaCoberturas },
-    { name: 'AutoChassisScreen', ...at(7, 'DOCUMENTO'), save: includePapers },
+    { name: 'AutoChassisScreen', ...at(7, 'DOCUMENTO'), dependsOn: carIn, save: includePapers },
     {
       name: 'AutoPreviousInsuranceScreen',
       ...at(8, 'SEGURO ANTERIOR'),

@@ -111,7 +111,9 @@ export const answers: Answer[] = [
       const quote = findQuote(bank, customer, body);
       const isKnown = CARS.some(({ code, maker }) => code === body.codigoMarca && maker === Number(body.codigoProdutor));
       if (!isKnown) throw refuse(422, 'Veículo não encontrado');
-      quote.car = { code: body.codigoMarca, made: body.anoProdutor, model: body.anoModelo };
+      const car = { code: body.codigoMarca, made: body.anoProdutor, model: body.anoModelo };
+      const isOther = JSON.stringify(car) !== JSON.stringify(quote.car);
+      Object.assign(quote, { car }, isOther && { plate: undefined, chassis: undefined });
       return { indicadorSucesso: 'S' };
     },
     { fields: { ...QUOTED, codigoMarca: ANY, codigoProdutor: ANY, anoModelo: ANY, anoProdutor: ANY } },
