@@ -58,10 +58,11 @@ export async function conclude(consent?: string) {
 }
 
 /** Enters the account that receives the money. */
-export async function nameAccount(bank = 'ITAU UNIBANCO S.A.') {
+export async function nameAccount(otherBank?: string) {
   await see('Tipo de conta');
   await press('Selecione');
-  await press(bank);
+  if (otherBank) await press('OUTROS BANCOS');
+  await press(otherBank ?? 'ITAU UNIBANCO S.A.');
   await type('Agência sem dígito', '0318');
   await type('Conta com dígito', '771204');
   await press('Continuar');

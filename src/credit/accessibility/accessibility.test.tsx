@@ -2,10 +2,11 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, rewritten } from '@/journeys/testing';
 import { includeProposal } from '../contracting/back-end/operations';
 import { beginContracting } from '../contracting/flow';
 import { waitingProposalsOf } from '../contracts/sandbox';
+import { listBanks } from '../destination/operations';
 import { GracePeriodType } from '../lines/codes';
 import type { CreditLine } from '../lines/line';
 import { getCreditLinesForClient } from '../lines/operations';
@@ -14,7 +15,7 @@ import { authorise, enterCredit, nameAccount, preparePersonalCredit, signContrac
 preparePersonalCredit();
 
 /** Up to the choice of the term. */
-async function buyWalker(changes: Partial<CreditLine> = {}) {
+async function buyWalker(changes: Partial<CreditLine> = {}, sellersBank?: string) {
   const customer = await enterCredit('marina');
   await see('Simular empréstimo');
   const { listaLinhaCredito = [] } = await getCreditLinesForClient();
@@ -26,7 +27,7 @@ async function buyWalker(changes: Partial<CreditLine> = {}) {
   await type(/^Nome do vendedor/, 'Loja Passo Firme');
   await type(/^CPF ou CNPJ/, '11222333000181');
   await press('Continuar');
-  await nameAccount();
+  await nameAccount(sellersBank);
   await type(/^Valor de cada um/, '900,00');
   await press('Simular');
   await see('Ver todos os prazos');
@@ -40,7 +41,12 @@ test("customers aren't asked for a due date that the credit line has fixed", asy
 });
 
 test('the proposal has exactly the amount of the goods, and asks for their documents even if the answer only has its number', async () => {
-  const marina = await buyWalker();
+  const known = { codigoBanco: '212', numeroIspb: '30718462' };
+  gateway.at(
+    listBanks,
+    rewritten((_name, value) => ((value as any)?.nomeBanco === 'BANCO AURORA' ? { ...(value as object), ...known } : value)),
+  );
+  const marina = await buyWalker({}, 'BANCO AURORA');
   await takeInstalments(24);
   await authorise();
   await see('Loja Passo Firme');
@@ -54,4 +60,6 @@ test('the proposal has exactly the amount of the goods, and asks for their docum
   await see('Nota fiscal');
   expect(routes()[0].params.documents).toHaveLength(2);
   expect(waiting()).toMatchObject([{ amount: 90_000, count: 24 }]);
+  // Only the credit system knows what identifies the seller's bank.
+  expect(gateway.lastTo(includeProposal).bankData.banco).toMatchObject(known);
 });

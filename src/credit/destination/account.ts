@@ -1,6 +1,6 @@
 import { type AccountKind, type AccountValues, isOwnBank, mainBanks } from '@/journeys/bank-account';
 import type { Addition } from '../contracting/draft';
-import { listBanks } from './operations';
+import { type Institution, listBanks } from './operations';
 
 const MOST_USED = ['999', '237', '104', '341', '033'];
 
@@ -11,9 +11,10 @@ export const mostUsedBanks = mainBanks.map(({ titulo, opcoes }) => ({
 
 export async function findOtherBanks(codigoLinhaCredito: number) {
   const { listaInstituicao = [] } = await listBanks({ codigoLinhaCredito });
-  const opcoes = listaInstituicao.map(({ codigoBanco, nomeBanco }) => ({
-    valor: String(codigoBanco).padStart(3, '0'),
-    texto: nomeBanco,
+  const opcoes = listaInstituicao.map((listed) => ({
+    valor: String(listed.codigoBanco).padStart(3, '0'),
+    texto: listed.nomeBanco,
+    listed,
   }));
   return opcoes.length > 0 ? [{ titulo: 'Todos os bancos', opcoes }] : [];
 }
@@ -26,15 +27,18 @@ export const tipoContaOptions: AccountKind[] = [
   { id: TIPO_CONTA_DESTINO.poupancaDocTed, label: 'Poupança' },
 ];
 
+/** The proposal returns a bank as the credit system has listed it. The most used ones are there without its list. */
+type ChosenBank = AccountValues['banco'] & { listed?: Institution };
+
 /** The account for the proposal and for its summary. */
-export function additionOf({ banco, tipoConta, agencia, conta }: AccountValues): Addition {
+export function additionOf({ banco, tipoConta, agencia, conta }: AccountValues & { banco: ChosenBank }): Addition {
   const { contaCorrente, poupanca, contaCorrenteDocTed, poupancaDocTed } = TIPO_CONTA_DESTINO;
   const isSavings = [poupanca, poupancaDocTed].includes(tipoConta);
   const [checking, savings] = isOwnBank(banco) ? [contaCorrente, poupanca] : [contaCorrenteDocTed, poupancaDocTed];
   return {
     fields: {
       bankData: {
-        banco: { codigoBanco: Number(banco.valor), nomeBanco: banco.texto },
+        banco: banco.listed ?? { codigoBanco: Number(banco.valor), nomeBanco: banco.texto },
         tipoConta: isSavings ? savings : checking,
         agencia,
         conta,
