@@ -23,6 +23,7 @@ import {
   includeRequest,
   listByRegistration,
   listDependants,
+  listTerms,
   payOffRequest,
   undoRequest,
 } from './operations';
@@ -151,6 +152,16 @@ test("in a state that we don't know, nothing is withheld from the employee", asy
   await enter('EmployeeAssistance');
   await press('Tratamento odontológico');
   for (const action of ['Enviar comprovantes', 'Liquidar agora', 'Cancelar pedido']) await see(action);
+});
+
+test('a cost estimate reaches the bank with its date and amount, even if the bank sends the types of advances as texts', async () => {
+  gateway.at(
+    listTerms,
+    rewritten((name, value) => (name === 'codigoTipoAssistenciaSocial' ? String(value) : value)),
+  );
+  await sandbox.logIn('teresa');
+  const [{ codigoTipoAssistenciaSocial: dental }] = await listTerms();
+  expect(firstDocumentFieldsByType(dental, budget)).toMatchObject({ dataOrcamento: '20/05/2026', valorOrcamento: 1200 });
 });
 
 test("without its documents a request can't be sent, and an error without a message gets ours", async () => {

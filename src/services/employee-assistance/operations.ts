@@ -103,6 +103,8 @@ const { post } = gateway('ase');
 
 export const listTerms = post<void, RequestTerms[], { listaTipo?: RequestTerms[] }>('v1/assistencia/tipos', {
   list: 'listaTipo',
+  // The type decides what is sent about the first document.
+  kinds: { listaTipo: [{ codigoTipoAssistenciaSocial: Number }] },
   read: listIn,
 });
 /** In reais per month. */
