@@ -5,7 +5,7 @@ import { Money } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { announceChange, type Origin } from './back';
 import type { Phone, Plan, PlanOrder } from './operations';
@@ -34,7 +34,7 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
     const [price] = /[\d.]+,\d\d/.exec(plan.value) ?? [];
     const done = await sign({
       title: price ? { does: 'hire', amount: Money.cents(price) } : `Contratar ${plan.title}`,
-      text: `${plan.title}, ${plan.paymentPeriodicity.toLowerCase()}`,
+      text: [plan.title, plan.paymentPeriodicity.toLowerCase()].filter(Boolean).join(', '),
       send: async (password) => (await send(order, password)) ?? {},
     });
     if (!done) return;
@@ -52,8 +52,8 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
           { label: 'Plano', value: plan.title },
           { label: 'Telefone', value: writePhone(phone) },
           { label: 'Valor', value: plan.value },
-          { label: 'Primeira cobrança', value: plan.firstPayment },
-          { label: 'Cobrança', value: plan.paymentPeriodicity },
+          ...fact('Primeira cobrança', plan.firstPayment),
+          ...fact('Cobrança', plan.paymentPeriodicity),
         ]}
       />
       <Note>{plan.description}</Note>

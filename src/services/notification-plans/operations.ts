@@ -1,4 +1,5 @@
-import { gateway, listIn, listNamed } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
+import { inReais } from '@/core/text';
 
 /** A phone that receives the bank's paid messages. */
 export interface Phone {
@@ -53,7 +54,17 @@ export interface Cancellation {
 const messages = gateway('rme');
 const signed = { signed: true, mayBeEmpty: true };
 
-export const listPlans = messages.get<void, Plan[]>('v1/avisos/planos', { read: listIn });
+/** The price may also be a number, and a free plan may have no charges to describe. */
+export const listPlans = messages.get<void, Plan[], { listaPlano?: (Omit<Plan, 'value'> & { value: string | number })[] }>(
+  'v1/avisos/planos',
+  {
+    list: 'listaPlano',
+    texts: { listaPlano: [{ firstPayment: '', paymentPeriodicity: '' }] },
+    kinds: { listaPlano: [{ value: Number }] },
+    read: ({ listaPlano = [] }) =>
+      listaPlano.map(({ value, ...plan }) => ({ ...plan, value: typeof value === 'number' ? inReais(value) : value })),
+  },
+);
 export const findPhonePlan = messages.post<PhoneNumber, PhonePlan>('v1/avisos/telefone', { read: listNamed('listaServico') });
 export const joinPlan = messages.post<PlanOrder>('v1/avisos/adesao', signed);
 export const changePlan = messages.post<PlanOrder>('v1/avisos/alteracao', signed);
