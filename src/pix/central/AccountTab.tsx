@@ -27,7 +27,8 @@ export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 
       <ScreenForm onSubmit={(values) => void find(values as unknown as AccountValues)}>
         <AccountFields
           kinds={passesPilot(pixProfile().accountKindsPilot) ? accountKinds : olderAccountKinds}
-          knowsCustomer={!isFurtherHolder()}
+          // The safe mode's login doesn't tell the app which account the customer has.
+          knowsCustomer={!safeMode && !isFurtherHolder()}
         />
       </ScreenForm>
     </TabPage>

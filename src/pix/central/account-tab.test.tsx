@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, expect, it, onTestFinished, vi } from 'vitest';
+import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account';
 import { pretendKit } from '@/journeys/testing';
@@ -61,4 +62,19 @@ it("asks the second holder of a joint account for the document, because the bank
   submit();
   await waitFor(() => expect(onPayment).toHaveBeenCalled());
   expect(onPayment.mock.calls[0][0].payee).toMatchObject({ name: 'Clara Siqueira Lima', document: '77711122268' });
+});
+
+it("asks customers in safe mode for the document too, because the app doesn't know their account", async () => {
+  pretendKit();
+  startSandbox();
+  KovUser.clear(); // a login in safe mode leaves it empty
+  render(
+    <>
+      <AccountTab safeMode onPayment={vi.fn()} />
+      <OverlayHost />
+    </>,
+  );
+  await chooseBank();
+  await screen.findByLabelText('CPF ou CNPJ de quem recebe');
+  expect(screen.queryByText('A conta é minha')).toBeNull();
 });
