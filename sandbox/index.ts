@@ -57,6 +57,7 @@ export {
   allAccounts,
   documentOf,
   type Entry,
+  findNamed,
   findSavings,
   hasAccount,
   holdersOf,

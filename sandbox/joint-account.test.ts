@@ -162,7 +162,7 @@ test('a holder of a joint account sees its money, and nothing that belongs to th
 function openAlone(bank: Bank, { cpf, name }: User): Account {
   const request = openings.begin(bank, openings.PRODUCTS.digital, { cpf, name });
   openings.openCustomer(request, bank);
-  return bank.findAccount(request.account.branch, request.account.number) as Account;
+  return bank.findAccount(request.account) as Account;
 }
 
 test.each([1, 2])('an account that holder %i of a joint account opens alone is theirs', async (place) => {

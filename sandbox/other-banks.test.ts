@@ -3,6 +3,7 @@ import { confirmConsent, getConsents } from '@/cards/open-finance/operations';
 import { DateUtil } from '@/core/date';
 import { cancelInsurance } from '@/insurance/endorsements/cancellation/operations';
 import { itpService, type PixDestination } from '@/international/open-finance/operations';
+import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { RepetitionFrequency } from '@/journeys/series/series';
 import { startAuthorisation } from '@/payments/checkout/open-finance/operations';
 import { makeTransfer, validateTransfer, type WireTransfer } from '@/payments/transfers/operations';
@@ -35,10 +36,10 @@ async function sendTed(contaDestino = '77104-6', often = {}) {
   await makeTransfer({ tokenTransacional }, PASSWORD);
 }
 
-async function sendPix(number = '77104-6') {
+async function sendPix(number = '77104-6', isSavings = false) {
   const { bank } = sandbox;
   const { name, document } = marina.mainHolder;
-  const payee = personOfAccount(bank, { ispb: '61207745', branch: '312-0', number, document, name });
+  const payee = personOfAccount(bank, { ispb: '61207745', branch: '312-0', number, isSavings, document, name });
   const body = { valor: '100,00', dataPagamento: today('DDMMYYYY'), textoDescricao: '', endToEndPix: 'E1' };
   const { tokenPgr } = consult(bank, marina, marina.accounts[0], body as any, payee);
   execute(bank, { endToEndPix: 'E1', tokenPgr });
@@ -55,6 +56,7 @@ async function bringMoney(destinoPix?: PixDestination) {
     numeroMarcaParticipanteOpenbankingDebito: 21,
     numeroAgencia: '1234',
     numeroConta: '45678',
+    digitoConta: '9',
     valorSolicitacaoPagamento: '100.00',
     dataPrevistoPagamento: today('YYYY-MM-DD'),
     textoInformativoPagamentoInstantaneo: '',
@@ -96,14 +98,17 @@ test('a TED leaves on banking days only, also if it is repeated', async () => {
   expect(days.map(({ date }) => DateUtil.format(date, 'DD/MM'))).toEqual(['10/03', '10/04', '12/05', '10/06']);
 });
 
-test('money for an account that the other bank doesn’t know comes back, or never leaves', async () => {
+test.each([
+  ['an account', '77104-7', false],
+  ['savings', '77104-6', true],
+])('money for %s that the other bank doesn’t know comes back, or never leaves', async (_, number, isSavings) => {
   const [{ entries }] = marina.accounts;
-  await sendTed('77104-7');
+  await sendTed(number, isSavings ? { tipoConta: ACCOUNT_KINDS.poupanca } : {});
   sandbox.bank.clock.advance(6);
   const words = entries.filter(({ description }) => description.startsWith('TED')).map(({ description }) => description);
   expect(words.slice(-2)).toEqual(['TED enviada', 'TED devolvida']);
   const { length } = entries;
-  await sendPix('77104-7');
+  await sendPix(number, isSavings);
   expect(entries).toHaveLength(length);
 });
 

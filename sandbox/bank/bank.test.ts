@@ -1,10 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { KovAccountType } from '@/core/accounts';
 import { listOperations } from '@/core/operations/listOperations';
 import { findParameters, findPilots } from '@/core/operations/settings';
 import { gateway } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { type Account, ANY, answer, answerAnyone, cents, reais, refuse, startSandbox, usableOf } from '@/sandbox';
+import { type Account, ANY, answer, answerAnyone, cents, openAccount, reais, refuse, startSandbox, usableOf } from '@/sandbox';
+import type { NamedAccount } from './ledger';
 import { coreAnswers, type FeatureSandbox } from './requests/core-answers';
 import { checkPassword, newPasswords } from './requests/passwords';
 
@@ -21,7 +23,7 @@ const readNews = teste.get<void, void>('v1/novidades', { mayBeEmpty: true });
 const answers = [
   answer(readBalance, ({ account }) => ({ saldo: reais(account.balance) })),
   answer(pay, ({ body, account, bank, password }) => {
-    const to = bank.findAccount(body.agencia, body.conta);
+    const to = bank.findAccount({ branch: body.agencia, number: body.conta });
     if (!to || !password) throw refuse(404, 'Conta não encontrada', { providencia: 'Confira os números.' });
     bank.move({ from: account, to, amount: cents(body.valor), description: 'Transferência' });
   }),
@@ -62,6 +64,32 @@ test('the bank recognises a phone whose login has ended, and tells it from other
   expect(await readVisitor()).toEqual(known);
   startSandbox({ bank });
   expect(await readVisitor()).not.toEqual(known);
+});
+
+test.each<[NamedAccount, string?]>([
+  [{ number: '45678-9' }, 'current account'],
+  [{ branch: '1234', number: '0456789', variation: 0 }, 'current account'],
+  [{ branch: '4321-5', number: '45678-9' }],
+  [{ number: '45678' }],
+  [{ number: 45678, hasNoDigit: true, isSavings: true }, 'savings'],
+  [{ branch: '12345', number: '45678-9', variation: '51' }, 'savings'],
+  [{ number: '45678-9', isSavings: false, variation: 51 }, 'savings'],
+  [{ number: '45678-9', isSavings: true, variation: '73' }],
+  [{ number: '62230-4', isSavings: true }],
+  [{ number: '70009-6' }, 'savings alone'],
+  [{ number: '70009-6', isSavings: false }],
+])('a request that names %j means the %s', (named, expected) => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  openAccount({ owner: marina, branch: '1234-5', number: '70009-6', type: KovAccountType.POUPANCA });
+  const [account, savings, , alone] = marina.accounts;
+  const names = new Map([
+    [account, 'current account'],
+    [savings, 'savings'],
+    [alone, 'savings alone'],
+  ]);
+  const found = bank.findAccount(named);
+  expect(found && names.get(found)).toBe(expected);
 });
 
 test('a request from before the login that is answered late leaves the customer logged in', async () => {

@@ -4,7 +4,7 @@ import type { Listener } from '../broker/listener';
 import { HOSTS, hostHeader } from '../hosts';
 import { actFor, actUndoably, asBank, asHolder } from './asking';
 import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers } from './customers';
-import { type Account, allAccounts } from './ledger';
+import { type Account, allAccounts, findNamed, type NamedAccount } from './ledger';
 import { endYouth } from './majority';
 import { liveThroughYears } from './past/history';
 import { type PastPix, sendPastPix } from './past/past-pix';
@@ -41,8 +41,8 @@ export interface Bank extends World {
   startedOn: Date;
   /** The sample customers by first name. New customers are added after them. */
   customers: SampleCustomers & Record<string, Customer>;
-  /** Accepts branch and account number with or without hyphens. */
-  findAccount(branch: string | number, number: string | number): Account | undefined;
+  /** Finds anybody's account. */
+  findAccount(named: NamedAccount): Account | undefined;
   /** Accepts the document or customer number of any holder of a joint account. */
   findCustomer(number?: string | number): Customer | undefined;
   /**
@@ -115,15 +115,13 @@ export function createBank(
   const sessions = createSessions();
   const records = createSampleRecords();
   const misbehaving = neverUndone(new Map<string, Misbehaviour>());
-  const digits = (text: string | number) => String(text).replace('-', '').replace(/^0+/, '').toUpperCase();
 
   const bank: Bank = {
     ...world,
     ...past,
     startedOn: world.clock.startedOn,
     broker: new Broker(() => bank, listeners),
-    findAccount: (branch, number) =>
-      allAccounts(bank).find((account) => digits(account.branch) === digits(branch) && digits(account.number) === digits(number)),
+    findAccount: (named) => findNamed(allAccounts(bank), named),
     findCustomer: (number) => Object.values(bank.customers).find((customer) => partiesOf(customer).some(hasNumber(number))),
     readAs(number, read) {
       const customer = bank.findCustomer(number);

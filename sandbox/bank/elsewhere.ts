@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import { OWN_BANK } from '@/core/text';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
-import { type Account, newAccount } from './ledger';
+import { type Account, findNamed, type NamedAccount, newAccount } from './ledger';
 import { refuse } from './requests/refuse';
 
 export interface OtherBank {
@@ -22,25 +22,22 @@ export const otherBanks = {
 /** Banks may share a customer's data for a year, and then need a new consent. */
 export const endOfConsent = (given: Date) => shift(given, 12, 'M');
 
-/** How a customer names an account: the bank by its code or its ISPB, and the number, usually with its check digit. */
-interface Named {
+interface Named extends NamedAccount {
+  /** Its code or its ISPB. */
   bank: string | number;
   number: string;
 }
-
-const digits = (number: string) => number.replace(/\D/g, '');
 
 /**
  * A customer's account at another bank. The money that they send there arrives, and still belongs to them. If the sandbox doesn't know
  * the account, it's a new one that nobody sees.
  */
-export function accountElsewhere(owner: Customer, { bank, number }: Named): Account {
+export function accountElsewhere(owner: Customer, { bank, ...named }: Named): Account {
   const at = Object.values(otherBanks).find(({ code, ispb }) => [code, Number(ispb)].includes(Number(bank)));
   const there = owner.otherAccounts.filter((each) => each.bank === at);
-  const known = there.find((each) => digits(each.number) === digits(number));
   const isMistyped = there.length > 0;
   const other = at ?? { code: Number(bank), ispb: '', brand: 0, name: '' };
-  return known ?? newAccount({ owner, branch: '', number, bank: other, isMistyped });
+  return findNamed(there, named) ?? newAccount({ owner, branch: '', number: named.number, bank: other, isMistyped });
 }
 
 /** The same for whoever has this CPF or CNPJ. Undefined if they aren't a customer here. */
@@ -48,13 +45,10 @@ export function accountElsewhereOf(bank: Bank, document: string | undefined, nam
   return bank.readAs(document, (owner) => accountElsewhere(owner, named));
 }
 
-/**
- * The account that a customer names for getting money. At this bank it has to be theirs; the others check that themselves. Savings have
- * the same number as their current account.
- */
-export function receiverOf(customer: Customer, { isSavings = false, ...named }: Named & { isSavings?: boolean }): Account {
+/** The account that a customer names for getting money. At this bank it has to be theirs; the others check that themselves. */
+export function receiverOf(customer: Customer, named: Named): Account {
   if (!OWN_BANK.is(named.bank)) return accountElsewhere(customer, named);
-  const own = customer.accounts.find(({ number, variation }) => number === named.number && Boolean(variation) === isSavings);
+  const own = findNamed(customer.accounts, named);
   if (!own) throw refuse(422, 'Esta conta não é sua', { providencia: 'Confira a agência e a conta.' });
   return own;
 }

@@ -310,6 +310,44 @@ export const isLentTo = ({ type }: Pick<Account, 'type'>) =>
 export const savingsWith = ({ owner, number }: Account) =>
   owner.accounts.filter((savings) => savings.variation && savings.number === number);
 
+/** How a request names an account. Hyphens and zeros in front don't matter. */
+export interface NamedAccount {
+  /** With or without its check digit. Not every request tells it. */
+  branch?: string | number;
+  number?: string | number;
+  /** The number comes without its check digit. */
+  hasNoDigit?: boolean;
+  /** Undefined if the request doesn't say what kind of account it is. */
+  isSavings?: boolean;
+  variation?: string | number;
+}
+
+const plain = (text: string | number = '') =>
+  String(text)
+    .toUpperCase()
+    .replace(/[^\dX]/g, '')
+    .replace(/^0+/, '');
+const withoutDigit = (text: string) => text.split('-')[0];
+
+/**
+ * The one of these accounts that a request names. Its number isn't enough, because savings have that of their current account. If nothing
+ * says that savings are meant, it's the current account, and if their variation isn't told, the first savings with this number.
+ */
+export function findNamed(
+  accounts: Account[],
+  { branch, number, hasNoDigit, isSavings, variation }: NamedAccount,
+): Account | undefined {
+  const named = accounts.filter(
+    (each) =>
+      plain(hasNoDigit ? withoutDigit(each.number) : each.number) === plain(number) &&
+      (!branch || [each.branch, withoutDigit(each.branch)].map(plain).includes(plain(branch))),
+  );
+  // Servers may send 0 for other accounts.
+  if (Number(variation) > 0) return named.find((each) => Number(each.variation) === Number(variation));
+  const [savings, other] = [true, false].map((saves) => named.find((each) => Boolean(each.variation) === saves));
+  return isSavings === undefined ? (other ?? savings) : isSavings ? savings : other;
+}
+
 /** Those of the account in use. */
 export function savingsOf(customer: Customer): Account[] {
   const account = accountInUse(customer);
@@ -317,7 +355,8 @@ export function savingsOf(customer: Customer): Account[] {
 }
 
 /** "45678-9", or "45678-9, variação 51" for a savings account. */
-export const accountName = ({ number, variation }: Account) => number + (variation ? `, variação ${variation}` : '');
+export const accountName = ({ number, variation }: Pick<Account, 'number' | 'variation'>) =>
+  number + (variation ? `, variação ${variation}` : '');
 
 export const findSavings = (customer: Customer, named?: string | number) =>
   savingsOf(customer).find(({ variation }) => variation === String(named));

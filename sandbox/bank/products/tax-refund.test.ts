@@ -22,7 +22,11 @@ async function takeInAdvance() {
 
 test('a tax refund that was advanced is paid into the account of the loan, and nowhere else until that is repaid', async () => {
   const [account] = marina.accounts;
-  const elsewhere = { textoCodigoFormaPagamentoRestituicao: 'Outros Bancos', codigoTipoContaExterno: 1 };
+  const elsewhere = {
+    textoCodigoFormaPagamentoRestituicao: 'Outros Bancos',
+    codigoTipoContaExterno: 1,
+    codigoBancoAgendamento: '341',
+  };
   const arriving = () => account.scheduled.filter(({ description }) => description === 'Restituição do IR').length;
   await scheduleRefund(elsewhere);
   expect(arriving()).toBe(0);
@@ -46,6 +50,10 @@ test('a tax refund that was advanced is paid into the account of the loan, and n
 test('once the advance is repaid, the refund can go to another bank', async () => {
   const loan = await takeInAdvance();
   bank.repay({ loan, from: marina.accounts[0], numbers: [1] });
-  await scheduleRefund({ textoCodigoFormaPagamentoRestituicao: 'Outros Bancos', codigoTipoContaExterno: 1 });
+  await scheduleRefund({
+    textoCodigoFormaPagamentoRestituicao: 'Outros Bancos',
+    codigoTipoContaExterno: 1,
+    codigoBancoAgendamento: '341',
+  });
   expect((await findRefund()).refund?.textoCodigoFormaPagamentoRestituicao).toBe('Outros Bancos');
 });

@@ -68,7 +68,7 @@ export const coreAnswers = (everyExport: EveryExport): Answer[] => [
     if ((dependenciaOrigem + numeroContratoOrigem).includes('-')) throw refuse(422, 'Conta inválida');
     const customer = chavePJ
       ? Object.values(bank.customers).find(({ users }) => users.some(({ key }) => key === chavePJ))
-      : bank.findAccount(dependenciaOrigem, numeroContratoOrigem)?.owner;
+      : bank.findAccount({ branch: dependenciaOrigem, number: numeroContratoOrigem })?.owner;
     const pilots = [...(await everyExport('pilots')), ...(customer?.pilots ?? [])];
     return { pilotAppsList: pilots.map((pilot) => (typeof pilot === 'string' ? { nomeAplicativo: pilot } : pilot)) };
   }),

@@ -2,7 +2,6 @@ import {
   type Account,
   ANY,
   type Answer,
-  allAccounts,
   answerAnyone,
   type Bank,
   type Customer,
@@ -46,16 +45,15 @@ const SKY =
 const isFormer = ({ agencia, conta }: typeof FORMER) => agencia === FORMER.agencia && conta === FORMER.conta;
 
 function personalAccount(bank: Bank, numbers: typeof FORMER): Account {
-  const account = isFormer(numbers) ? bank.customers.otavio.accounts[0] : bank.findAccount(numbers.agencia, numbers.conta);
+  const { agencia: branch, conta: number } = numbers;
+  const account = isFormer(numbers) ? bank.customers.otavio.accounts[0] : bank.findAccount({ branch, number });
   if (account?.owner.mode === 'PF') return account;
   throw refuse(404, 'Conta não encontrada', { providencia: 'Confira a agência e a conta.' });
 }
 
 /** Logins in the card area come without check digits. */
 function withCheckDigits(bank: Bank, { agencia, conta }: typeof FORMER) {
-  const account = allAccounts(bank).find(
-    ({ branch, number }) => branch.startsWith(`${agencia}-`) && number.startsWith(`${conta}-`),
-  );
+  const account = bank.findAccount({ branch: agencia, number: conta, hasNoDigit: true });
   return { agencia: account?.branch ?? '', conta: account?.number ?? '' };
 }
 
@@ -167,7 +165,7 @@ export const answers: Answer[] = [
     selectAccountPJ,
     ({ body, bank, session }) => {
       const { customer, user } = known(session);
-      const account = bank.findAccount(body.dependenciaOrigem, body.numeroContratoOrigem);
+      const account = bank.findAccount({ branch: body.dependenciaOrigem, number: body.numeroContratoOrigem });
       if (!customer || !user || !hasAccount(customer, account)) throw refuse(401, '');
       checkPassword(user.passwords, body.senha);
       letIn(session, body, customer, user, account);

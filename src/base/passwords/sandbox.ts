@@ -42,7 +42,7 @@ function visitOf(session: Session, { idSessaoAvaliacao }: { idSessaoAvaliacao: s
 }
 
 function findOwner(bank: Bank, who: ClientParameters): Pick<Visit, 'customer' | 'user'> {
-  const account = who.mode === 'PF' ? bank.findAccount(who.agencia, who.conta) : undefined;
+  const account = who.mode === 'PF' ? bank.findAccount({ branch: who.agencia, number: who.conta }) : undefined;
   for (const customer of account ? [account.owner] : Object.values(bank.customers)) {
     const user = customer.users.find((each) => {
       const { cpf, key } = each;
@@ -149,7 +149,7 @@ export const answers: Answer[] = [
     checkDevice(session, body);
     if (!proof) throw refuse(403, 'Confirme antes que é você');
     const isOfAccount = body.mode === 'PJ' && body.tipoSenha === PasswordType.SixDigits;
-    if (isOfAccount && !hasAccount(customer, bank.findAccount(body.agencia ?? '', body.conta ?? ''))) {
+    if (isOfAccount && !hasAccount(customer, bank.findAccount({ branch: body.agencia, number: body.conta }))) {
       throw refuse(422, 'Informe de qual conta da empresa é a senha');
     }
     setPassword(user, body, proof === 'code' && body.mode !== 'PJ');

@@ -2,17 +2,15 @@ import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { brandOf, issueTransfer, withLogo } from '@/payments/checkout/open-finance/sandbox';
 import { detailsOfCharge } from '@/payments/checkout/register/attempts/sandbox';
 import { accountOf, isRefusedBy, personOfAccount, personOfKey } from '@/pix/shared/sandbox';
-import { ANY, answer, type Bank, type Customer, cents, type MenuEntry, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, cents, findNamed, type MenuEntry, refuse } from '@/sandbox';
 import { type AuthorisationRequest, itpService, type PixDestination, type TransferRequest } from './operations';
 
 /** The request's data at the bank. The payment itself is a charge of the checkout. */
 const requests = (customer: Customer) => customer.interim('open finance requests', () => new Map<number, AuthorisationRequest>());
 
-function receiverOf(bank: Bank, customer: Customer, { numeroAgencia, numeroConta, destinoPix }: AuthorisationRequest) {
+function receiverOf(bank: Bank, customer: Customer, { destinoPix, ...own }: AuthorisationRequest) {
   if (destinoPix) return payeeOf(bank, destinoPix);
-  const account = customer.accounts.find(
-    ({ branch, number }) => branch.split('-')[0] === numeroAgencia && number.split('-')[0] === numeroConta,
-  );
+  const account = findNamed(customer.accounts, { branch: own.numeroAgencia, number: own.numeroConta + own.digitoConta });
   if (!account) throw refuse(422, 'A conta de destino não é sua');
   return { name: customer.mainHolder.name, document: customer.mainHolder.document, account };
 }

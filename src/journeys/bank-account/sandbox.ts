@@ -1,5 +1,4 @@
-import { StringUtil } from '@/core/text';
-import { allAccounts, answer, answerAnyone, holderOf, refuse } from '@/sandbox';
+import { answer, answerAnyone, holderOf, refuse } from '@/sandbox';
 import { mainBanks } from './banks';
 import { fetchClientData, listBanks } from './operations';
 
@@ -19,11 +18,7 @@ export const bankName = (code: string) => allBanks.find(({ valor }) => valor ===
 export const answers = [
   answerAnyone(listBanks, () => ({ centralTransferencias: { bancos: [{ titulo: 'Todos os bancos', opcoes: allBanks }] } })),
   answer(fetchClientData, ({ body, bank }) => {
-    const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
-    const account = allAccounts(bank).find(
-      ({ branch, number }) =>
-        withoutDigit(branch) === String(Number(body.agencia)) && withoutDigit(number) === String(Number(body.contaSemDV)),
-    );
+    const account = bank.findAccount({ branch: body.agencia, number: body.contaSemDV, hasNoDigit: true });
     if (!account) throw refuse(404, 'Conta não localizada', { providencia: 'Confira a agência e a conta.' });
     const { name, document } = holderOf(account);
     return { nomeTitular: name.toUpperCase(), numeroCpfCnpj: Number(document), pj: account.owner.mode === 'PJ' };

@@ -11,6 +11,7 @@ import {
   countUse,
   drawPdf,
   type FeeGroup,
+  findNamed,
   type MenuEntry,
   mainAddressOf,
   refuse,
@@ -176,7 +177,8 @@ const accountsOf = ({ accounts }: Customer) =>
 
 /** The app names accounts without their check digits. */
 function writeAccount({ accounts }: Customer, named = ''): string {
-  const found = accounts.find(({ branch, number }) => named === `${Number.parseInt(branch, 10)}-${Number.parseInt(number, 10)}`);
+  const [branch, number] = named.split('-');
+  const found = findNamed(accounts, { branch, number, hasNoDigit: true });
   return found ? `${found.number} (agência ${found.branch})` : named;
 }
 

@@ -1,6 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { formatDocument, StringUtil } from '@/core/text';
-import { accountKinds } from '@/journeys/bank-account';
+import { ACCOUNT_KINDS, accountKinds } from '@/journeys/bank-account';
 import { isForLater, type Movement, movementFacts } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { seriesFacts } from '@/journeys/series/series';
@@ -28,7 +28,9 @@ export const portraitOf = (destination: SavedDestination, beneficiary: Beneficia
   source: beneficiary.fotoClienteDestino ? { base64: beneficiary.fotoClienteDestino } : undefined,
   acronym: beneficiary.nomeFavorecido ? undefined : '',
   label: nameOf(destination, beneficiary),
-  caption: [bankName(destination), destination.tipoTransferencia].filter(Boolean).join(' · '),
+  caption: [bankName(destination), destination.tipoTransferencia, destination.tipoConta === ACCOUNT_KINDS.poupanca && 'Poupança']
+    .filter(Boolean)
+    .join(' · '),
   description: numbersOf(destination)
     .map(({ label, value }) => `${label}\u00a0${value}`)
     .join(' · '),

@@ -9,6 +9,7 @@ import {
   type Account,
   ANY,
   accountElsewhereOf,
+  accountName,
   answer,
   type Bank,
   type Customer,
@@ -23,7 +24,6 @@ import {
   repeatsBy,
   type Scheduled,
   SERIES_AHEAD,
-  savingsWith,
   senderOf,
   staysHere,
   tellGiver,
@@ -31,8 +31,15 @@ import {
   withState,
 } from '@/sandbox';
 import { MOVED, recentsOf } from './centre/sandbox';
-import { accountHere, EMERGENCY_AID, holderElsewhere, namesAccount } from './destination/sandbox';
-import { findTransfer, getIsSavingWith73VariationMsg, makeTransfer, validateTransfer, type WireTransfer } from './operations';
+import { EMERGENCY_AID, holderElsewhere, namesAccount } from './destination/sandbox';
+import {
+  findTransfer,
+  getIsSavingWith73VariationMsg,
+  makeTransfer,
+  type PreviousTransfer,
+  validateTransfer,
+  type WireTransfer,
+} from './operations';
 
 const DAY = 'DD/MM/YYYY';
 const DOC_LIMIT = 499_999;
@@ -55,14 +62,18 @@ interface Transfer {
 /** By token. */
 const transfersOf = ({ interim }: Customer) => interim('transfers', () => new Map<string, Transfer>());
 
+const isSaved = ({ tipoConta }: Pick<PreviousTransfer, 'tipoConta'>) => tipoConta === ACCOUNT_KINDS.poupanca;
+
+const namedIn = ({ agenciaDestino: branch, contaDestino: number, tipoConta, variacaoDestino: variation }: WireTransfer) => ({
+  branch,
+  number,
+  isSavings: isSaved({ tipoConta }),
+  variation,
+});
+
 function payeeHere(bank: Bank, customer: Customer, asked: WireTransfer): Account {
-  const named = accountHere(bank, asked);
-  const found =
-    asked.tipoConta === 'minhaPoupanca'
-      ? findSavings(customer, asked.variacaoDestino)
-      : named && asked.tipoConta === ACCOUNT_KINDS.poupanca
-        ? savingsWith(named).find(({ variation }) => variation === String(asked.variacaoDestino))
-        : named;
+  const isOwn = asked.tipoConta === 'minhaPoupanca';
+  const found = isOwn ? findSavings(customer, asked.variacaoDestino) : bank.findAccount(namedIn(asked));
   if (!found) throw refuse(404, 'Conta não localizada', { providencia: 'Confira a agência, a conta e o tipo de conta.' });
   return found;
 }
@@ -107,15 +118,15 @@ function wordsOf({ asked, from, to }: Transfer) {
 /** This bank may not know the holder of an account elsewhere. Then only this says where the money goes. */
 function destinationOf({ asked, to }: Transfer) {
   const branch = to?.branch ?? asked.agenciaDestino;
-  const named = [branch && `agência ${branch}`, `conta ${to?.number ?? asked.contaDestino}`].filter(Boolean).join(', ');
+  const account = `${isSaved(asked) ? 'poupança' : 'conta'} ${to ? accountName(to) : asked.contaDestino}`;
+  const named = branch ? `agência ${branch}, ${account}` : account;
   return `${StringUtil.captilizeWithExceptions(bankName(asked.bancoDestino))}, ${named}`;
 }
 
 /** Carries out a transfer, and schedules the following ones if it's repeated. Each of them can be cancelled by itself. */
 function carryOut(bank: Bank, transfer: Transfer) {
   const { asked, from, to, document, name = destinationOf(transfer), amount, by } = transfer;
-  const named = { bank: asked.bancoDestino, number: asked.contaDestino };
-  const payee = to ?? accountElsewhereOf(bank, document, named);
+  const payee = to ?? accountElsewhereOf(bank, document, { bank: asked.bancoDestino, ...namedIn(asked) });
   const move = { from, to: payee, amount, counterpart: name, by, isSent: true, ...wordsOf(transfer) };
   const frequency = asked.periodicidade as RepetitionFrequency | undefined;
   const last = (frequency ? asked.quantidade : 1) || Infinity;
@@ -175,13 +186,16 @@ function order(bank: Bank, transfer: Transfer, reference: string) {
   transfer.receipt = { pendencia: { mensagemCliente: tellGiver(isWaiting) } };
 }
 
+const accountIn = (transfer: PreviousTransfer) =>
+  [transfer.bancoDestino, transfer.contaDestino, isSaved(transfer), transfer.variacaoDestino].join();
+
 function remember({ asked, from, to, name }: Transfer) {
   if (staysHere({ from, to })) return;
   const { bancoDestino, agenciaDestino, contaDestino, tipoConta, variacaoDestino, cpfCnpj, tipoTransferencia } = asked;
   const recents = recentsOf(from.owner);
-  const former = recents.findIndex((each) => each.bancoDestino === bancoDestino && each.contaDestino === contaDestino);
-  if (former >= 0) recents.splice(former, 1);
   const account = { bancoDestino, agenciaDestino, contaDestino, tipoConta, variacaoDestino, cpfCnpj, tipoTransferencia };
+  const former = recents.findIndex((each) => accountIn(each) === accountIn(account));
+  if (former >= 0) recents.splice(former, 1);
   recents.unshift({ ...account, nomeBanco: bankName(bancoDestino), nomeFavorecido: name?.toUpperCase() });
 }
 
@@ -199,13 +213,13 @@ function receiptOf(bank: Bank, { asked, from, to, by, name, amount }: Transfer) 
     'Quem paga',
     `Nome: ${senderOf(from, by).name}`,
     `Agência: ${from.branch}`,
-    `Conta: ${from.number}`,
+    `Conta: ${accountName(from)}`,
     '---',
     'Quem recebe',
     name && `Nome: ${name}`,
     `Instituição: ${StringUtil.captilizeWithExceptions(bankName(asked.bancoDestino))}`,
     (to || asked.agenciaDestino) && `Agência: ${to?.branch ?? asked.agenciaDestino}`,
-    `Conta: ${to?.number ?? asked.contaDestino}`,
+    `${isSaved(asked) ? 'Poupança' : 'Conta'}: ${to ? accountName(to) : asked.contaDestino}`,
   ];
   return issueReceipt(
     bank,

@@ -12,10 +12,12 @@ import { bankDay } from '@/journeys/source';
 import { answering, hurry, pretendKit, renaming, standBefore } from '@/journeys/testing';
 import { dayText, openAccount, startSandbox } from '@/sandbox';
 import { requestCancelScheduling } from '../statement/detail/operations';
+import { lastTransferSelected } from './centre/saved';
 import TransferCentralScreen from './centre/TransferCentralScreen';
 import { validateDestinationAccount, wireDestination } from './destination/beneficiary';
 import { getProcessTransferParameters } from './entries/getProcessTransferParameters';
 import VoiceTransferScreen from './entries/VoiceTransferScreen';
+import { portraitOf } from './facts';
 import { draftOfParameters, transferFlow } from './flow';
 import {
   fetchAccountsByName,
@@ -206,6 +208,14 @@ it('completes a saved transfer to another bank in the form, where a DOC has its 
   await signIt();
   await screen.findByText('Transferência enviada');
   expect(account.entries.at(-1)).toMatchObject({ description: 'DOC enviado', amount: -9900, counterpart: 'Paulo Menezes' });
+  // The savings don't replace the current account with the same number.
+  const paulos = (await requestLastTransfers())
+    .filter(({ contaDestino }) => contaDestino === '77120-4')
+    .map(lastTransferSelected);
+  expect(paulos.map(({ formParameters }) => portraitOf(formParameters, {}).caption)).toEqual([
+    'Banco Aurora · DOC · Poupança',
+    'Banco Aurora · TED',
+  ]);
 });
 
 it('asks for the bank of a recent transfer that comes without it, and keeps the account', async () => {

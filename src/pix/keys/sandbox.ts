@@ -6,6 +6,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  findNamed,
   type MenuEntry,
   partyOf,
   refuse,
@@ -50,7 +51,7 @@ const withoutDigit = (text: string) => Number(text.split('-')[0]);
 
 /** The account in a request, which doesn't name the current account in use. For the directory, savings accounts are part of the current account. */
 export function accountOf(inUse: Account, { numeroVariacaoPoupanca: variation, ...body }: Partial<KeyTarget>) {
-  const account = variation ? savingsWith(inUse).find((savings) => Number(savings.variation) === variation) : inUse;
+  const account = variation ? findNamed(savingsWith(inUse), { number: inUse.number, variation }) : inUse;
   if (!account || body.codigoTipoContaTransacaoNegocio !== (variation ? 2 : 1)) throw refuse(422, 'Conta não localizada');
   return account;
 }

@@ -6,6 +6,7 @@ import {
   type Account,
   ANY,
   type Answer,
+  accountName,
   analysisEnds,
   answer,
   type Bank,
@@ -234,7 +235,9 @@ const seriesIn = ({ dadosRecorrentePeriodicidade, dadosRecorrentePrazo: count }:
 
 /** Others may have the same name, so whoever signs a colleague's Pix also reads what the colleague has read about the payee. */
 const identify = ({ payee, key }: Payment) => [
-  key ? `Chave: ${describeKey(key)}` : `Conta de destino: agência ${payee.branch}, conta ${payee.number}`,
+  key
+    ? `Chave: ${describeKey(key)}`
+    : `Conta de destino: agência ${payee.branch}, ${payee.isSavings ? 'poupança' : 'conta'} ${accountName(payee)}`,
   `Documento: ${maskDocument(payee.document)}`,
   `Instituição: ${StringUtil.captilizeWithExceptions(payee.bank)}`,
 ];

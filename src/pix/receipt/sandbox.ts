@@ -1,8 +1,9 @@
 import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
-import { ANY, type Answer, answer, formatCents, paidWith, refuse } from '@/sandbox';
+import { ANY, type Answer, accountName, answer, formatCents, paidWith, refuse } from '@/sandbox';
 import { maskDocument } from '../shared/document';
+import type { Person } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { type Transfer, transferOf } from '../statement/transfers/sandbox';
 import {
@@ -23,6 +24,10 @@ function paidOne(visit: Visit, id: string): Transfer {
   return transfer;
 }
 
+const accountLines = ({ branch, isSavings, ...account }: Person) => [
+  `Agência: ${branch}`,
+  `${isSavings ? 'Poupança' : 'Conta'}: ${accountName(account)}`,
+];
 const reais = (cents: number) => `R$ ${formatCents(cents)}`;
 const name = (text: string) => StringUtil.captilizeWithExceptions(text);
 const when = (moment: Date) => [
@@ -49,15 +54,12 @@ function linesOf(
     `Nome: ${name(payee.name)}`,
     `Documento: ${maskDocument(payee.document)}`,
     `Instituição: ${name(payee.bank)}`,
-    ...(key
-      ? [`Chave Pix: ${key === payee.document ? maskDocument(key) : key}`]
-      : [`Agência: ${payee.branch}`, `Conta: ${payee.number}`, ...(payee.variation ? [`Variação: ${payee.variation}`] : [])]),
+    ...(key ? [`Chave Pix: ${key === payee.document ? maskDocument(key) : key}`] : accountLines(payee)),
     '------------------------------',
     'Quem pagou',
     `Nome: ${name(payer.name)}`,
     `Documento: ${maskDocument(payer.document)}`,
-    `Agência: ${payer.branch}`,
-    `Conta: ${payer.number}`,
+    ...accountLines(payer),
     '------------------------------',
     `Identificação: ${endToEndId}`,
   ];

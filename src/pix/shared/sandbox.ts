@@ -1,16 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
-import {
-  type Account,
-  accountElsewhereOf,
-  allAccounts,
-  type Bank,
-  businesses,
-  holderOf,
-  refuse,
-  registeredName,
-  usersOf,
-} from '@/sandbox';
+import { type Account, accountElsewhereOf, type Bank, businesses, holderOf, refuse, registeredName, usersOf } from '@/sandbox';
 import { activeKey, activeKeysOf, directoryOf, documentOf, nameOf } from '../keys/directory/sandbox';
 import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
@@ -27,7 +17,8 @@ export interface Person {
   keys: string[];
   branch: string;
   number: string;
-  /** Only for savings accounts. */
+  isSavings?: boolean;
+  /** Only for savings accounts, and not always told. */
   variation?: string;
   /** Only set for customers of this bank. */
   account?: Account;
@@ -121,6 +112,7 @@ export const strangers: Person[] = [
     keys: [],
     branch: '0318-9',
     number: '40551-0',
+    isSavings: true,
     variation: '51',
   },
 ];
@@ -130,7 +122,8 @@ export function asPerson(bank: Bank, account: Account): Person {
   const { name, document } = holderOf(account);
   const holder = usersOf(account).find(({ cpf }) => cpf === document);
   const keys = activeKeysOf(bank, account.owner, holder).map(({ text }) => text);
-  return { name: name.toUpperCase(), document, bank: 'KOVARA S.A.', ispb: '99999999', keys, branch, number, variation, account };
+  const at = { bank: 'KOVARA S.A.', ispb: '99999999', branch, number, isSavings: Boolean(variation), variation };
+  return { name: name.toUpperCase(), document, ...at, keys, account };
 }
 
 export const everybody = (bank: Bank): Person[] =>
@@ -153,39 +146,29 @@ export const personOfDocument = (bank: Bank, document: string | number) =>
 
 const WRONG_SAVINGS = 'Confira a variação da poupança de quem recebe';
 
-/**
- * An account here is found by its number alone. A customer can have several, and the holders of a joint account some of their own. Savings
- * have the same number as their current account, and not everybody is asked for their variation.
- */
-function personHere(bank: Bank, number: string, { variation, isSavings = false }: Sought): Person | undefined {
-  const named = allAccounts(bank).filter((account) => account.currency === 'BRL' && account.number === number);
-  const account = named.find((each) => (variation ? each.variation === variation : Boolean(each.variation) === isSavings));
-  if ((isSavings || variation) && !account && named.length > 0)
-    throw refuse(422, variation ? WRONG_SAVINGS : 'Confira o tipo da conta de quem recebe');
-  const found = account ?? named[0];
-  return found && asPerson(bank, found);
-}
-
-interface Sought extends Partial<Person> {
-  isSavings?: boolean;
+function personHere(bank: Bank, sought: Partial<Person>): Person | undefined {
+  const account = bank.findAccount(sought);
+  if (account) return account.currency === 'BRL' ? asPerson(bank, account) : undefined;
+  if (bank.findAccount({ branch: sought.branch, number: sought.number }))
+    throw refuse(422, sought.variation ? WRONG_SAVINGS : 'Confira o tipo da conta de quem recebe');
 }
 
 /** The recipient with this account. Other banks have more accounts than the sandbox knows. */
-export function personOfAccount(bank: Bank, sought: Sought): Person | undefined {
-  const { ispb = '', branch = '', number = '', variation, document = '', name = '' } = sought;
-  if (OWN_BANK.is(ispb)) return personHere(bank, number, sought);
+export function personOfAccount(bank: Bank, sought: Partial<Person>): Person | undefined {
+  const { ispb = '', branch = '', number = '', isSavings, variation, document = '', name = '' } = sought;
+  if (OWN_BANK.is(ispb)) return personHere(bank, sought);
   const known = strangers.find(
     (person) => Number(person.ispb) === Number(ispb) && (person.document === document || person.number === number),
   );
   if (known && variation && known.variation !== variation) throw refuse(422, WRONG_SAVINGS);
   if (known) return known;
-  const isUnknown = accountElsewhereOf(bank, document, { bank: ispb, number })?.isMistyped;
-  return { name, document, bank: '', ispb, keys: [], branch, number, habit: isUnknown ? 'refused' : undefined };
+  const person: Person = { name, document, bank: '', ispb, keys: [], branch, number, isSavings, variation };
+  return { ...person, habit: accountOf(bank, person)?.isMistyped ? 'refused' : undefined };
 }
 
 /** Where a Pix to this person arrives. Undefined if they aren't a customer of this bank. */
-export const accountOf = (bank: Bank, { account, document, ispb, number }: Person): Account | undefined =>
-  account ?? accountElsewhereOf(bank, document, { bank: ispb, number });
+export const accountOf = (bank: Bank, person: Person): Account | undefined =>
+  person.account ?? accountElsewhereOf(bank, person.document, { ...person, bank: person.ispb });
 
 /** The recipient's bank sends back every Pix. */
 export const isRefusedBy = ({ habit }: Person) => habit?.startsWith('refused') === true;

@@ -1,18 +1,19 @@
 import { DateUtil } from '@/core/date';
+import { OWN_BANK } from '@/core/text';
+import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { allBanks } from '@/journeys/bank-account/sandbox';
 import { personOfKey } from '@/pix/shared/sandbox';
 import {
   type Account,
   ANY,
-  accountElsewhere,
   answer,
   askingUser,
   type Bank,
   type Customer,
-  findSavings,
   type MenuEntry,
   openRefundOf,
   reais,
+  receiverOf,
   refuse,
   sendRefundTo,
   type TaxRefund,
@@ -44,15 +45,12 @@ function destinationOf(bank: Bank, customer: Customer, data: operations.Scheduli
     if (!owner) throw refuse(422, 'Seu CPF não é uma chave Pix', { providencia: 'Cadastre a chave ou escolha uma conta.' });
     return owner.account;
   }
-  const { codigoBancoAgendamento = '', numeroContaAgendamento: number = '' } = data;
-  if (kind === 'outros-bancos') return accountElsewhere(customer, { bank: codigoBancoAgendamento, number });
-  if (kind !== 'conta-poupanca') {
-    const { accounts } = customer;
-    return accounts.find(({ number }) => number.replace('-', '') === data.numeroContaAgendamento) ?? accounts[0];
-  }
-  const savings = findSavings(customer, data.numeroContaAgendamento?.slice(0, -7));
-  if (!savings) throw refuse(422, 'Poupança não encontrada');
-  return savings;
+  const { codigoBancoAgendamento = OWN_BANK.code, numeroAgenciaAgendamento: branch, numeroContaAgendamento = '' } = data;
+  const isSavings = data.codigoTipoContaExterno === Number(ACCOUNT_KINDS.poupanca);
+  // Savings here have their variation in front of the number.
+  const variation = kind === 'conta-poupanca' ? numeroContaAgendamento.slice(0, -7) : undefined;
+  const number = variation ? numeroContaAgendamento.slice(-7) : numeroContaAgendamento;
+  return receiverOf(customer, { bank: codigoBancoAgendamento, branch, number, isSavings, variation });
 }
 
 export const answers = [

@@ -10,6 +10,7 @@ import {
   consortium,
   drawPdf,
   type FeatureSandbox,
+  findNamed,
   type Notice,
   paidDues,
   reais,
@@ -116,7 +117,7 @@ export const answers = [
     changeDebitAccount,
     ({ password: _, bank, customer, body }) => {
       const quota = findQuota(customer, body);
-      const account = debitAccountsOf(customer).find(({ branch, number }) => branch === body.agencia && number === body.conta);
+      const account = findNamed(debitAccountsOf(customer), { branch: body.agencia, number: body.conta });
       if (!account) throw refuse(422, 'Escolha uma conta sua');
       bank.changePayer(quota.payments, { ...quota.payments.payer, account });
     },

@@ -111,7 +111,7 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
   // The seller of an accessibility product has an account of their own.
   const { bankData } = body;
   if (bankData && traitsOf(body).family !== 'accessibility')
-    receiverOf(customer, { bank: bankData.banco.codigoBanco, number: bankData.conta });
+    receiverOf(customer, { bank: bankData.banco.codigoBanco, branch: bankData.agencia, number: bankData.conta });
   if (skipped.length > 2) throw refuse(422, 'Escolha no máximo dois meses sem parcela');
   const terms: NewLoan = {
     owner: customer,

@@ -1,5 +1,5 @@
 import { isValidCnpj, isValidCpf, OWN_BANK, StringUtil } from '@/core/text';
-import { accountElsewhereOf, allAccounts, type Bank, findBusiness, isHeldBy, refuse } from '@/sandbox';
+import { accountElsewhereOf, type Bank, findBusiness, isHeldBy, refuse } from '@/sandbox';
 import type { SellerAccount } from './seller';
 
 /** Sellers whom the sandbox doesn't know are called by their document, so that nobody has two names. */
@@ -13,11 +13,9 @@ export function sellerNamed(bank: Bank, document: string) {
 
 type Named = Pick<SellerAccount, 'bankCode' | 'agency' | 'account'>;
 
-/** Finds an account at this bank. Sellers enter their branch without its check digit. */
-export const findSellerAccount = (bank: Bank, { bankCode, agency, account }: Named) =>
-  bankCode === Number(OWN_BANK.code)
-    ? allAccounts(bank).find(({ branch, number }) => [branch, branch.split('-')[0]].includes(agency) && number === account)
-    : undefined;
+/** Finds an account at this bank. */
+export const findSellerAccount = (bank: Bank, { bankCode, agency: branch, account: number }: Named) =>
+  OWN_BANK.is(bankCode) ? bank.findAccount({ branch, number }) : undefined;
 
 /** At this branch, no bank finds an account. */
 const UNKNOWN_BRANCH = '9999';

@@ -9,6 +9,7 @@ import {
   cents,
   checkTold,
   dayText,
+  findNamed,
   type MenuEntry,
   reais,
   refuse,
@@ -73,24 +74,24 @@ function latestDraws(bank: Bank, bond: Bond) {
 
 function creditAccounts(customer: Customer) {
   const { accounts, savings } = payersOf(customer);
-  const described = (tipoConta: string) => (account: Account) => ({
-    account,
-    tipoConta,
-    contaSelecionada: {
-      agencia: account.branch.slice(0, -2),
-      conta: account.number.slice(0, -2),
-      variacao: account.variation,
-      titularidade: '1',
-    },
-  });
-  return [...accounts.map(described('1')), ...savings.map(described('5'))];
+  return [...accounts, ...savings];
 }
 
+const described = (account: Account) => ({
+  tipoConta: account.variation ? '5' : '1',
+  contaSelecionada: {
+    agencia: account.branch.slice(0, -2),
+    conta: account.number.slice(0, -2),
+    variacao: account.variation,
+    titularidade: '1',
+  },
+});
+
 function payOut(bank: Bank, customer: Customer, body: Record<string, unknown>, amount: number) {
-  const to = creditAccounts(customer).find(
-    ({ contaSelecionada: { conta, variacao } }) =>
-      Number(conta) === body.numeroContaCredito && Number(variacao ?? 0) === body.numeroVariacaoContaCredito,
-  )?.account;
+  const [branch, number, variation] = [body.numeroAgenciaCredito, body.numeroContaCredito, body.numeroVariacaoContaCredito].map(
+    Number,
+  );
+  const to = findNamed(creditAccounts(customer), { branch, number, hasNoDigit: true, variation });
   if (!to) throw refuse(422, 'Conta de crédito inválida');
   bank.move({ to, amount, description: 'Resgate de capitalização', counterpart: 'Tallir', meaning: 'saved' });
 }
@@ -163,7 +164,7 @@ export const answers = [
     return {
       valorSaldo: reais(bond.saved),
       valorResgate: reais(redeemable(bond, bank.clock.now())),
-      listaConta: creditAccounts(customer).map(({ account: _, ...described }) => described),
+      listaConta: creditAccounts(customer).map(described),
     };
   }),
   answer(ops.cancelarProposta, ({ bank, customer, body, password: _signed }) => {

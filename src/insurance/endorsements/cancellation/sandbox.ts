@@ -111,9 +111,9 @@ export const answers: Answer[] = [
     (visit) => {
       const { body, bank, customer, password: _signed } = visit;
       const policy = findCancellable(bank, customer, body.proposalId);
-      const { banco, conta: number = '' } = body;
+      const { banco, agencia: branch, conta: number = '' } = body;
       const isSavings = body.tipoConta === ACCOUNT_KINDS.poupanca;
-      const to = banco ? receiverOf(customer, { bank: banco, number, isSavings }) : undefined;
+      const to = banco ? receiverOf(customer, { bank: banco, branch, number, isSavings }) : undefined;
       const told = `Seguro cancelado.${cancel(visit, policy, to)}`;
       return done({ bank, customer }, policy, 'Cancelamento', told);
     },

@@ -59,7 +59,7 @@ export const answers = [
       : {},
   ),
   answerAbroad(getAgenciaContaBrasil, ({ body, bank, customer }) => {
-    const account = bank.findAccount(body.agencia, body.conta);
+    const account = bank.findAccount({ branch: body.agencia, number: body.conta });
     if (!account) throw refuse(404, say(customer, 'Agência ou conta não encontrada', 'Branch or account not found'));
     return { nomeTitular: holderOf(account).name };
   }),

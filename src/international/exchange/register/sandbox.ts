@@ -2,8 +2,10 @@ import { daysBetween } from '@/core/date';
 import { scale } from '@/core/text/decimal';
 import {
   type Account,
+  allAccounts,
   type Bank,
   type Customer,
+  findNamed,
   foreign,
   forHolderOf,
   hasAccount,
@@ -245,9 +247,10 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance): 
 
 /** Finds an account at the bank's branch in the United States by its number alone. */
 export const findOwnUnitAccount = (bank: Bank, number = '') =>
-  Object.values(bank.customers)
-    .flatMap(({ accounts }) => accounts)
-    .find((account) => account.currency === 'USD' && account.number.replace('-', '') === number.replace('-', ''));
+  findNamed(
+    allAccounts(bank).filter(({ currency }) => currency === 'USD'),
+    { number },
+  );
 
 export const listed = (remittance: KeptRemittance) => ({
   numeroIdentificadorDossie: remittance.number,

@@ -4,6 +4,7 @@ import { formatTypedLine } from '@/core/text/bill-code';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import {
   ANY,
+  accountName,
   answer,
   type Bank,
   type Card,
@@ -78,7 +79,7 @@ export function parcelOf(amount: number, count: number): Parcel {
 }
 
 function paidWith({ from, amount = 0 }: SlipPaying): string {
-  if ('account' in from) return `Agência ${from.account.branch}, conta ${from.account.number}`;
+  if ('account' in from) return `Agência ${from.account.branch}, conta ${accountName(from.account)}`;
   if ('pointsOf' in from) return `${pointsFor(amount).toLocaleString('pt-BR')} pontos Pontara`;
   return `Cartão final ${from.card.ending} em ${from.instalments ?? 1}x`;
 }

@@ -43,9 +43,9 @@ function destinationOfSaved(transfer: Partial<PreviousTransfer>): SavedDestinati
 }
 
 export function lastTransferSelected(transfer: PreviousTransfer): SavedTransfer {
-  const { nomeFavorecido, fotoCliente = null, bancoDestino, agenciaDestino, contaDestino, variacaoDestino } = transfer;
+  const { nomeFavorecido, fotoCliente = null, bancoDestino, agenciaDestino, contaDestino, tipoConta, variacaoDestino } = transfer;
   return {
-    id: [bancoDestino, agenciaDestino, contaDestino, variacaoDestino].join('/'),
+    id: [bancoDestino, agenciaDestino, contaDestino, tipoConta, variacaoDestino].join('/'),
     name: nomeFavorecido,
     formParameters: destinationOfSaved(transfer),
     profileUserDataParms: { nomeFavorecido, fotoClienteDestino: fotoCliente },

@@ -1,18 +1,6 @@
 import { isValidCnpj, isValidCpf } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
-import {
-  type Account,
-  ANY,
-  allAccounts,
-  answer,
-  type Bank,
-  holdersOf,
-  refuse,
-  savingsOf,
-  senderOf,
-  type User,
-  usersOf,
-} from '@/sandbox';
+import { type Account, ANY, answer, type Bank, holdersOf, refuse, savingsOf, senderOf, type User, usersOf } from '@/sandbox';
 import {
   type AccountHere,
   findBeneficiary,
@@ -23,12 +11,8 @@ import {
   type WireDestination,
 } from '../operations';
 
-const plain = (number: string) => number.toUpperCase().replace(/[^\dX]|^0+/g, '');
-
-export const accountHere = (bank: Bank, { agenciaDestino, contaDestino }: AccountHere): Account | undefined =>
-  allAccounts(bank).find(
-    ({ branch, number }) => plain(branch) === plain(agenciaDestino) && plain(number) === plain(contaDestino),
-  );
+const accountHere = (bank: Bank, { agenciaDestino: branch, contaDestino: number }: AccountHere) =>
+  bank.findAccount({ branch, number });
 
 /** The profile photo of the person who receives. Companies have none. */
 export function photoAt(bank: Bank, destination: AccountHere): string | undefined {

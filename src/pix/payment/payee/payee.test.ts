@@ -23,7 +23,12 @@ describe('a previous recipient', () => {
   });
 
   it('is identified by key or account', () => {
-    expect([byKey, byAccount].map(describeWay)).toEqual(['Chave: (61) 98812-3344', 'Ag: 318 • Cc: 77120-4']);
+    const savings = payeeOfRecent({ nomeCliente: 'ANA SÁ', agencia: 318, conta: '77120-4', variacaoPoupanca: 51 });
+    expect([byKey, byAccount, savings].map(describeWay)).toEqual([
+      'Chave: (61) 98812-3344',
+      'Ag: 318 • Cc: 77120-4',
+      'Ag: 318 • Poupança: 77120-4 51',
+    ]);
   });
 
   it.each<[string, object, string | typeof OwnerChanged | undefined]>([

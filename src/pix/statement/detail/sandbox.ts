@@ -50,7 +50,7 @@ function detailOf(visit: { bank: Bank; customer: Customer }, transfer: Transfer)
     codigoIspbRecebedor: payee.ispb,
     agenciaRecebedor: payee.branch,
     contaRecebedor: payee.number,
-    tipoContaRecebedor: payee.variation ? '2' : '1',
+    tipoContaRecebedor: payee.isSavings ? '2' : '1',
     numeroPoupancaRecebedor: payee.variation,
 
     indicadorDevolver: flag(left.money),

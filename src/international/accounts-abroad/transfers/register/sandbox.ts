@@ -131,7 +131,7 @@ function accountHere(order: Pick<Draft, 'codigoTipoTransferencia' | 'beneficiari
   const { beneficiario } = order;
   if (order.codigoTipoTransferencia === 1) return findInside(beneficiario, customer);
   if (kindOfTransfer(order) !== TO_BRAZIL) return undefined;
-  return bank.findAccount(beneficiario.textoAgenciaBeneficiario ?? '', beneficiario.textoContaBeneficiario ?? '');
+  return bank.findAccount({ branch: beneficiario.textoAgenciaBeneficiario, number: beneficiario.textoContaBeneficiario });
 }
 
 /** Carries out the transfer. Confirming again has no further effect. */

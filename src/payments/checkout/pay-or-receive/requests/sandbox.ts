@@ -8,6 +8,7 @@ import {
   type Customer,
   dayText,
   drawQrCode,
+  findNamed,
   hasAccount,
   LINK_PAGE,
   reais,
@@ -106,7 +107,7 @@ export function namedAccount(visit: { customer: Customer; account: Account; body
   const { agencia, conta, titularidade } = visit.body;
   if (!conta) return visit.account;
   if (!agencia || !titularidade) throw refuse(400, 'Requisição inválida: agencia, titularidade');
-  const account = visit.customer.accounts.find(({ number }) => Number.parseInt(number, 10) === Number(conta));
+  const account = findNamed(visit.customer.accounts, { branch: agencia, number: conta, hasNoDigit: true });
   if (!account) throw refuse(422, 'Conta não localizada');
   return account;
 }

@@ -1,4 +1,5 @@
 import { StringUtil } from '@/core/text';
+import { ACCOUNT_KINDS } from '@/journeys/bank-account';
 import { documentDigits } from '../../../shared/document';
 import { getKeyLabelWithoutType } from '../../../shared/key';
 import type { Favourite, RecentPayee } from '../operations';
@@ -47,5 +48,6 @@ export function payeeOfFavourite(favourite: Favourite): Payee {
 /** "Chave: (61) 99999-8888", or "Ag: 0318-9 • Cc: 77120-4". */
 export function describeWay({ key, account }: Payee): string {
   if (key) return `Chave: ${getKeyLabelWithoutType(key)}`;
-  return account ? `Ag: ${account.branch} • Cc: ${account.number} ${account.variation ?? ''}`.trim() : '';
+  const kind = account?.type === ACCOUNT_KINDS.poupanca ? 'Poupança' : 'Cc';
+  return account ? `Ag: ${account.branch} • ${kind}: ${account.number} ${account.variation ?? ''}`.trim() : '';
 }

@@ -5,5 +5,5 @@ export const loadRecentPayees = (quantidadeLancamento: number) =>
   (pixProfile().hasOlderServices ? listRecentPayeesOlder : listRecentPayees)({ quantidadeLancamento });
 
 /** Identifies a row. */
-export const idOf = ({ identificadorBacen, agencia, conta, variacaoPoupanca, cpfCnpj }: RecentPayee) =>
-  [identificadorBacen, agencia, conta, variacaoPoupanca, cpfCnpj].join();
+export const idOf = ({ identificadorBacen, agencia, conta, tipoConta, variacaoPoupanca, cpfCnpj }: RecentPayee) =>
+  [identificadorBacen, agencia, conta, tipoConta, variacaoPoupanca, cpfCnpj].join();

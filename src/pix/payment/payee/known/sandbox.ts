@@ -26,7 +26,7 @@ const asFavourite = (person: Person): Omit<Favourite, 'codigoSequencial'> => ({
   nomeISPBBancoRecebedor: person.bank,
   codigoAgencia: person.branch,
   codigoConta: person.number,
-  codigoTipoContaPreferido: person.variation ? '2' : '1',
+  codigoTipoContaPreferido: person.isSavings ? '2' : '1',
   numeroVariacaoPoupancaPreferido: person.variation,
 });
 
@@ -69,7 +69,7 @@ export function recents({ bank, customer }: { bank: Bank; customer: Customer }):
       codigoInstituicao: payee.ispb,
       agencia: payee.branch,
       conta: payee.number,
-      tipoConta: payee.variation ? '2' : '1',
+      tipoConta: payee.isSavings ? '2' : '1',
       variacaoPoupanca: payee.variation,
       cpfCnpj: Number(payee.document),
       tipoPessoa: kindOf(payee),
@@ -102,11 +102,13 @@ export const answers: Answer[] = [
   answer(
     searchFavorite,
     ({ body, customer }) => {
-      const { codigoIdentificadorBancoCentral: key, codigoBanco, codigoConta } = body;
+      const { codigoIdentificadorBancoCentral: key, codigoBanco, codigoConta, codigoTipoContaPreferido: kind } = body;
       const isMeant = (each: Favourite) =>
         key
           ? each.codigoIdentificadorBancoCentral?.toLowerCase() === key
-          : Number(each.codigoBanco) === Number(codigoBanco) && lettersAndDigits(each.codigoConta) === codigoConta;
+          : Number(each.codigoBanco) === Number(codigoBanco) &&
+            lettersAndDigits(each.codigoConta) === codigoConta &&
+            each.codigoTipoContaPreferido === kind;
       return favourites(customer).find(isMeant) ?? {};
     },
     saysKind,
