@@ -2,10 +2,11 @@ import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
 import { listFields } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
-import { at, choose, prepareSteps } from '../testing';
-import { listNatures, listPositions } from './operations';
+import { at, CARD_HOLDER, choose, prepareSteps } from '../testing';
+import { listNatures, listPositions, requestIncome } from './operations';
 
 prepareSteps();
 
@@ -34,4 +35,15 @@ test.each([
   await press('Continuar');
   await waitFor(() => expect(file.occupation).toMatchObject({ codigoNaturezaOcupacao: 30, valorRenda: 3000 }));
   expect(file.occupation?.codigoTipoEmpregador).toBeUndefined();
+});
+
+test('a registered income that the bank sends as a text is not shown as none', async () => {
+  const sandbox = startSandbox();
+  const mend = sandbox.bank.misbehave(requestIncome, 'fail');
+  const { gateway } = await at(TASKS.OCCUPATION_SUMMARY, { sandbox, cpf: CARD_HOLDER });
+  await see('Tentar de novo');
+  mend();
+  gateway.at(requestIncome, answering(200, { profissao: 'Professor', renda: '3.500,00' }));
+  await press('Tentar de novo');
+  await see('R$ 3.500,00');
 });

@@ -1,5 +1,5 @@
 import { useAskedOnce } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
@@ -23,7 +23,7 @@ export default function OccupationSummary(props: TaskProps) {
           <Details
             details={[
               ...fact('Profissão', profissao),
-              ...fact('Renda mensal', renda !== undefined && (renda > 0 ? StringUtil.formatMoneyInReal(renda) : 'Sem renda')),
+              ...fact('Renda mensal', renda !== undefined && (Money.cents(renda) > 0 ? inReais(renda) : 'Sem renda')),
               ...fact('Mês de referência', referencia),
             ]}
           />
