@@ -15,14 +15,19 @@ import { AmountOption } from './AmountOption';
 /** The customer decides if the typed amount is the one to debit or the one to receive. */
 export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
   const rotulos = useRotulos();
-  const { siglaAgencia, numeroConta } = useConta();
+  const { siglaAgencia, numeroConta, moeda: own } = useConta();
   const { draft, change, next } = useFlow(transferFlow, props);
   const { moedaTransferencia: moeda, valorTransferencia: valor, dataValor: data, indicadorOrigemMoedaDebito: chosen } = draft;
   const simulation = useAnswer(getDadosSimuladosTransferencia, { siglaAgencia, numeroConta, moeda, valor, data });
+  const hasFailed = Boolean(simulation.error) && !simulation.isFetching;
+  const same = { nomeMoedaDebito: moeda, valorDebito: valor, nomeMoedaCredito: moeda, valorCredito: valor };
+  // Without an exchange, there is nothing to simulate, so the bank may refuse that.
+  const amounts: Simulation | undefined =
+    simulation.data ?? (hasFailed && moeda === own ? { peloValorDoCredito: same, peloValorDoDebito: same } : undefined);
   const [agrees, setAgrees] = useState(false);
 
   function goOn() {
-    const { peloValorDoCredito, peloValorDoDebito } = simulation.data as Simulation;
+    const { peloValorDoCredito, peloValorDoDebito } = amounts as Simulation;
     if (agrees) void next(chosen === 'C' ? peloValorDoCredito : peloValorDoDebito);
     else kit().KovAlert.alert(rotulos.switchConcordaTaxaEmpty, 'ERROR', rotulos.iagreewithfuturefxrate);
   }
@@ -30,23 +35,26 @@ export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
   return (
     <AbroadScreen
       title={rotulos.valorDaTransferencia}
-      footer={<Button label={rotulos.continuar} width="auto" disabled={!simulation.data} onPress={goOn} />}
+      footer={<Button label={rotulos.continuar} width="auto" disabled={!amounts} onPress={goOn} />}
     >
-      {simulation.error && !simulation.isFetching ? (
-        <LoadedAbroad query={simulation}>{() => null}</LoadedAbroad>
-      ) : (
+      {hasFailed && (
+        <LoadedAbroad query={simulation} isPart={Boolean(amounts)}>
+          {() => null}
+        </LoadedAbroad>
+      )}
+      {(amounts || !hasFailed) && (
         <>
           <AmountOption
             label={rotulos.transferTheAmountofCredit}
             info={rotulos.infoValorDoCredito}
-            amounts={simulation.data?.peloValorDoCredito}
+            amounts={amounts?.peloValorDoCredito}
             isChosen={chosen === 'C'}
             onChoose={() => change({ indicadorOrigemMoedaDebito: 'C' })}
           />
           <AmountOption
             label={rotulos.transferTheAmountofDebt}
             info={rotulos.infoValorDoDebito}
-            amounts={simulation.data?.peloValorDoDebito}
+            amounts={amounts?.peloValorDoDebito}
             isChosen={chosen === 'D'}
             onChoose={() => change({ indicadorOrigemMoedaDebito: 'D' })}
           />

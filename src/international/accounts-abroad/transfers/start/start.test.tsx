@@ -1,9 +1,12 @@
-import { test } from 'vitest';
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
 import '@/bundles/qel-contas-exterior-qelapp';
 import { BUNDLES } from '@/core/bundles';
 import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { abroad } from '../../frame/store';
+import { getDadosSimuladosTransferencia } from '../operations';
 
 prepareHome(new Date(2026, 4, 15, 12));
 
@@ -16,4 +19,23 @@ test("a transfer from the bank's menu needs an authorised phone too", async () =
   await type('Valor', '100000');
   await press('Continuar');
   await see('Enviar link');
+});
+
+test("a transfer in the account's own currency doesn't need a simulated exchange, but one in another currency does", async () => {
+  await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
+  await see('Transferências');
+  abroad.setState({ autorizado: 'S' });
+  const textoMensagem = 'Não há câmbio para simular';
+  gateway.at(getDadosSimuladosTransferencia, answering(200, { mensagemSucesso: false, textoMensagem }));
+  for (const text of ['Transferências', 'Nova transferência']) await press(text);
+  await type('Valor', '100000');
+  await press('Continuar');
+  await see(textoMensagem);
+  expect(screen.queryByRole('switch')).toBeNull();
+  await press('Voltar');
+  for (const text of ['Kovara no Brasil', 'Outro banco nos Estados Unidos', 'Continuar']) await press(text);
+  await see(textoMensagem);
+  fireEvent.click(await screen.findByRole('switch'));
+  await press('Continuar');
+  await see('Banco do beneficiário');
 });
