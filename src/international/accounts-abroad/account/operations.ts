@@ -42,7 +42,7 @@ function entryIn(told: object, place: number): Atividade {
   const { id = place, data = '', valor, ...entry } = named(told);
   const day = dayOf(data);
   // The bank may mark outgoing money with a "D", as in its quotes, instead of a minus.
-  const { cents } = Money.of(valor, '');
+  const { cents } = Money.of(valor, 'US$');
   const isDebit = cents > 0 && Object.values(told).includes('D');
   return {
     ...entry,

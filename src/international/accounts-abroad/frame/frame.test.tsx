@@ -19,7 +19,7 @@ import { formatAmount } from './money';
 import { start } from './start';
 import { abroad } from './store';
 
-const entry = { dataLancamento: '20260514', textoHistorico: 'Coffee', valorLancamento: '4,00', natureza: 'D' };
+const entry = { dataLancamento: '20260514', textoHistorico: 'Coffee', valorLancamento: 'US$ 4,00', natureza: 'D' };
 const navigation = { navigate: () => {} } as any;
 
 async function enter() {
