@@ -21,10 +21,13 @@ type WithEmployer = Pick<Declaration, 'empregador'>;
 
 export const employerTypeOf = ({ empregador }: WithEmployer) => EMPLOYER_TYPES.find(({ codigo }) => codigo === empregador?.tipo);
 
-/** The bank only accepts digits. */
+/** The bank only accepts digits, and may send them as a number, without zeros at the start. */
 export function writeEmployerDocument(data: WithEmployer): string {
   const digits = StringUtil.keepOnlyNumbers(data.empregador?.identificador);
-  return digits && (employerTypeOf(data)?.document === 'cpf' ? StringUtil.formatCpf(digits) : StringUtil.formatCNPJ(digits));
+  if (!digits) return '';
+  return employerTypeOf(data)?.document === 'cpf'
+    ? StringUtil.formatCpf(digits.padStart(11, '0'))
+    : StringUtil.formatCNPJ(digits.padStart(14, '0'));
 }
 
 /** When the type of employer changes, the old number is removed. */

@@ -4,7 +4,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import type { Navigation } from '@/core/navigation';
 import { field, prepareStage, press, pushScreen, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
 import { giveProfile } from '../profile/sandbox';
@@ -46,11 +46,16 @@ test("without an answer the registration check doesn't let anyone continue, and 
 });
 
 test('an outdated registration is accepted after an update; another kind of employer clears its number', async () => {
-  const { check, record } = await enter();
+  const { check, gateway, record } = await enter();
   record.until = new Date(2020, 0);
+  gateway.at(
+    findDeclaration,
+    rewritten((name, value) => (name === 'identificador' ? 1_234_567_000_195 : value)),
+  );
   const passing = check();
   await see(/^Para usar a assessoria/);
   await press('Atualizar cadastro');
+  expect(await field(/^CNPJ do empregador/)).toHaveProperty('value', '01.234.567 / 0001-95');
   await press('Empresa privada');
   await press('Pessoa física');
   expect(await field(/^CPF do empregador/)).toHaveProperty('value', '');
