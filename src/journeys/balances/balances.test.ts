@@ -4,6 +4,7 @@ import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { openAccount, startSandbox, usableOf } from '@/sandbox';
+import { accountSources } from '../source';
 import { answering, standBefore } from '../testing';
 import { getFinancialDay, requestFinancialDate } from './financial-month';
 import { type Funds, fundsOf, redeemedFor } from './funds';
@@ -157,6 +158,13 @@ describe('what an account can pay', () => {
   ])('with %s, the most that the bank lends is %j', (_, other, overdraftLeft) => {
     const grouped = groupBalances({ gruposSaldos: [...groups(account, other), savings] }, [], false);
     expect(fundsOf(grouped)).toMatchObject({ own: 10_000, overdraftLeft });
+  });
+
+  test("isn't nothing if the bank leaves out the balance of the savings", async () => {
+    await startSandbox().logIn('marina');
+    const [{ valor: _, ...unknown }] = savings.saldos;
+    const gruposSaldos = [...groups(account), { ...savings, saldos: [...savings.saldos, unknown] }];
+    expect(accountSources({ gruposSaldos }).map(({ funds }) => funds?.own)).toEqual([10_000, 50_000, undefined]);
   });
 
   test("isn't known in reais for an account abroad", async () => {

@@ -36,11 +36,14 @@ export function accountSources(record?: BalanceRecord | null, rules = shownRules
   if (isSavings) return [{ kind: POUPANCA, name: 'Poupança', funds }];
   return [
     { ...CURRENT_ACCOUNT, funds },
-    ...savingsIn(groups).map(({ codigo, valor = '0' }) => ({
-      kind: POUPANCA,
-      name: 'Poupança',
-      variation: codigo,
-      funds: plainFunds(Money.cents(valor), 0),
-    })),
+    ...savingsIn(groups).map(({ codigo, valor }) => {
+      const balance = Money.cents(valor);
+      return {
+        kind: POUPANCA,
+        name: 'Poupança',
+        variation: codigo,
+        funds: balance === undefined ? undefined : plainFunds(balance, 0),
+      };
+    }),
   ];
 }

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { withoutAccents } from '@/core/text';
 import { isRefusedQuestion } from './uncertain';
 
 const UNRELEASED = /sem privil[ée]gio para acessar o recurso/i;
@@ -17,8 +18,11 @@ export const unlessRefused = <A, B>(answer: Promise<A>, instead: (refusal: Error
     return instead(failure);
   });
 
-/** The bank's own words for a refusal that will soon be over. */
-const ONLY_NOW = /manutenção|fora do ar|instabilidade|temporariamente|(serviço|sistema) indisponível|mais tarde/i;
+/** The bank's own words for a refusal that will soon be over. Some systems write without accents. */
+const ONLY_NOW = /manutencao|fora do ar|instabilidade|temporariamente|(servico|sistema) indisponivel|indisponivel no momento/i;
+/** Other systems give this advice after every refusal, so it counts less than words that say that there is nothing. */
+const LATER = /mais tarde/i;
+const NOTHING = /nenhum|nao (ha|possui|tem|existe)|encontrad/i;
 
 /**
  * The same where customers then read that they have none, or are offered a first one. They may well have some if the bank only
@@ -26,6 +30,7 @@ const ONLY_NOW = /manutenção|fora do ar|instabilidade|temporariamente|(serviç
  */
 export const orNone = <A, B>(answer: Promise<A>, none: () => B): Promise<A | B> =>
   unlessRefused(answer, (refusal: Partial<KovError>) => {
-    if (ONLY_NOW.test(`${refusal.bankText} ${refusal.subject}`)) throw refusal;
+    const told = withoutAccents(`${refusal.bankText} ${refusal.subject}`);
+    if (ONLY_NOW.test(told) || (LATER.test(told) && !NOTHING.test(told))) throw refusal;
     return none();
   });

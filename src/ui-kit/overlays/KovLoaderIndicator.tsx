@@ -56,7 +56,10 @@ const centred = { flex: 1, alignItems: 'center', justifyContent: 'center' } as c
 /** Whoever waits longer than this reads why. */
 const LONG = 2000;
 
-/** Below the middle, so that what is drawn there doesn't move. Screen readers have already heard it. */
+/**
+ * Below the middle, so that what is drawn there doesn't move, and on the bank's colour, because the screen can be seen behind the small
+ * loader. Screen readers have already heard it.
+ */
 function LongWait() {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
@@ -65,14 +68,18 @@ function LongWait() {
   }, []);
   return (
     isLong && (
-      <View aria-hidden style={{ position: 'absolute', top: '62%', left: 16, right: 16 }}>
-        <KovText style={{ color: KovColors.White, textAlign: 'center' }}>
-          {inLanguage('Carregando, aguarde...', 'Loading, please wait...')}
-        </KovText>
+      <View aria-hidden style={{ position: 'absolute', top: '62%', left: 16, right: 16, alignItems: 'center' }}>
+        <View style={[label, { backgroundColor: KovColors.VIZCurrentTheme.ColorSpecificBrandFocus }]}>
+          <KovText style={{ color: KovColors.White, textAlign: 'center' }}>
+            {inLanguage('Carregando, aguarde...', 'Loading, please wait...')}
+          </KovText>
+        </View>
       </View>
     )
   );
 }
+
+const label = { paddingVertical: 8, paddingHorizontal: 16, borderRadius: 14 };
 
 const Spinner = () => (
   <View style={centred}>

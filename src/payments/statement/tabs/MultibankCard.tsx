@@ -9,8 +9,9 @@ import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 
 const multibank = { ...screenRecord('EventsStatement'), targetBundle: BUNDLES.INVESTIMENTO };
 
+/** Customers who have hidden the offer in one of their accounts don't see it in the others. Companies only have the one in use. */
 function visibilityKey() {
-  const { branch = '', number = '' } = KovUser.numbers;
+  const { branch = '', number = '' } = (KovUser.isPJ() ? KovUser.numbers : KovUser.currentClient?.accounts[0]?.accountPF) ?? {};
   return `${branch}${number}INFO_CARD_VISIBLE`;
 }
 
