@@ -1,4 +1,4 @@
-import { gateway, listIn, readKinds, service, withMembers } from '@/core/request';
+import { gateway, listIn, service, withMembers } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 
 const mbp = gateway('mbp');
@@ -12,7 +12,7 @@ export const requestClientAddresses = service('ServicoCentralCartoes').post<
 
 export const getCardAddresses = mbp.get<{ numeroContaCartao: number }, DeliveryAddress[], DeliveryAddress[]>(
   'v1/conta-cartao/enderecos',
-  { empty, read: (answer) => readKinds(listIn(answer), [{ codigoSequencialEndereco: Number }]) as DeliveryAddress[] },
+  { empty, kinds: [{ codigoSequencialEndereco: Number }], read: listIn },
 );
 
 interface TrackingEvent {

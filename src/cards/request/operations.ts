@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listIn, listWith, withMembers } from '@/core/request';
+import { gateway, listIn, listWith, withKinds, withMembers } from '@/core/request';
 import { isNo } from '../codes';
 import type { Effect } from '../store/operations';
 
@@ -99,11 +99,13 @@ export const fetchCardDebt = mbp.get<void, { valorDivida?: number }, object>(CAR
   read: withMembers({ valorDivida: /^valor/i }),
 });
 
+/** "0" would look like a benefit. */
+const codes = withKinds<Offer>({ codigoBeneficio: Number });
+
 /** The bank may have another name for the list of cards. */
 export const fetchOffers = mbp.get<void, Offers, Offers>(CARD_ONBOARDING_URLS.OFFERS, {
   empty,
-  kinds: { listaOferta: [{ codigoBeneficio: Number }] },
-  read: (answer) => ({ ...answer, listaOferta: listWith(answer, 'codigoModalidade') }),
+  read: (answer) => ({ ...answer, listaOferta: listWith(answer, 'codigoModalidade').map(codes) }),
 });
 
 export const fetchModalityBenefits = mbp.get<

@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway, listIn, withKinds, withMembers } from '@/core/request';
 
 const club = gateway('rcp-clube');
 
@@ -53,14 +53,18 @@ export const firstPage = (codigoClubeBeneficio: number): PageOfClub => ({
   indicadorAbrir: 's',
 });
 
+const codes = withKinds<CurrentClub>({ codigoClubeBeneficio: Number, codigoPonto: Number });
+
 export const consultarBeneficiosAtivo = club.post<object, Clubs, Clubs>('rcp/consultar/Op4267117-v1', {
   list: 'listaClube',
   texts: { listaClube: [{ nomeClubeBeneficio: '' }] },
-  kinds: { listaClube: [{ codigoClubeBeneficio: Number }], clubeAtual: { codigoClubeBeneficio: Number, codigoPonto: Number } },
+  kinds: { listaClube: [{ codigoClubeBeneficio: Number }] },
   empty: 'O clube está indisponível no momento.',
   read: (answer) => ({
     ...answer,
-    clubeAtual: Object.values<any>(answer).find(({ codigoClubeBeneficio }) => codigoClubeBeneficio),
+    clubeAtual: Object.values<any>(answer)
+      .map(codes)
+      .find(({ codigoClubeBeneficio }) => codigoClubeBeneficio),
   }),
 });
 export const getListAdvantagesBenefitsClub = club.post<PageOfClub, Advantage[], { listaVantagem?: Advantage[] }>(
