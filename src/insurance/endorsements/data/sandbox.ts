@@ -1,5 +1,5 @@
 import { addressAt } from '@/journeys/address/sandbox';
-import { type Answer, answer, type Bank, type Customer, mainAddressOf, type Policy, refuse } from '@/sandbox';
+import { type Answer, accountName, answer, type Bank, type Customer, mainAddressOf, type Policy, refuse } from '@/sandbox';
 import { PaymentMethodCode } from '../../kit/payment-methods';
 import { findPaidPolicy, writeHome } from '../../policies/sandbox';
 import { done } from '../sandbox';
@@ -73,7 +73,8 @@ const SLIP = 12;
 /** How the premium is paid. */
 function paymentOf({ card, account, elsewhere = '' }: Policy['payments']['payer']) {
   if (card) return { codigoFormaPagamento: PaymentMethodCode.CREDITO, descricao: `Final ${card.ending}` };
-  if (account) return { codigoFormaPagamento: PaymentMethodCode.DEBITO, descricao: `${account.branch} / ${account.number}` };
+  if (account)
+    return { codigoFormaPagamento: PaymentMethodCode.DEBITO, descricao: `${account.branch} / ${accountName(account)}` };
   return { codigoFormaPagamento: SLIP, descricao: elsewhere };
 }
 
