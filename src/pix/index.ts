@@ -4,7 +4,7 @@ export { type ActiveKey, listActiveKeys } from './keys/operations';
 export { openKeyRegistration } from './keys/ownKeys';
 export { type ChosenPayee, choosePixPayee, initNewPayment, openPixPayment } from './payment/parameters/initNewPayment';
 export type { PaymentParameters, SummaryParameters } from './payment/parameters/PaymentParameters';
-export { describeAccount } from './payment/payee/payee';
+export { accountFrom, describeAccount } from './payment/payee/payee';
 export { fetchPaymentReceipt } from './receipt/operations';
 export { documentDigits, maskCPFCNPJ } from './shared/document';
 export {

@@ -3,7 +3,7 @@ import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Brand } from '@/payments';
-import { type ChosenPayee, describeAccount } from '@/pix';
+import { accountFrom, type ChosenPayee, describeAccount } from '@/pix';
 
 export interface TransferDraft {
   brand?: Brand;
@@ -61,5 +61,5 @@ export const writeAccount = ({ branch, branch_digit, number, number_digit }: Acc
   `Ag.\u00a0${branch}-${branch_digit} • Cc.\u00a0${number}-${number_digit}`;
 
 /** Undefined if the recipient was chosen by a Pix key. */
-export const accountOfPayee = ({ branch = '', account, payerAccountVariation: variation = '' }: ChosenPayee) =>
-  account ? describeAccount({ branch: String(branch), number: String(account), variation: String(variation) }) : undefined;
+export const accountOfPayee = ({ branch, account, accountType, payerAccountVariation }: ChosenPayee) =>
+  account ? describeAccount(accountFrom(branch, account, accountType, payerAccountVariation)) : undefined;

@@ -133,7 +133,7 @@ test('a recipient without a key is identified by the account, including the numb
   await press('Outra conta');
   await press('Continuar');
   await press('Sérgio Poupador');
-  await see('Agência 0318-9 · Conta 40551-0 · Variação 51');
+  await see('Agência 0318-9 · Poupança 40551-0 · Variação 51');
   await press('Transferir R$ 50,00');
   await see('Ir para Banco Aroeira');
   const destinoPix = { numeroAgencia: '0318-9', numeroConta: '40551-0', variacaoPoupanca: '51' };

@@ -79,7 +79,7 @@ export function describeDocument({ person, document, maskedDocument }: Payee): s
 }
 
 /** "Agência 0318-9 · Conta 77120-4" */
-export function describeAccount({ branch, number, type, variation }: Omit<PayeeAccount, 'type'> & { type?: string }): string {
+export function describeAccount({ branch, number, type, variation }: PayeeAccount): string {
   const kind = type === ACCOUNT_KINDS.poupanca ? 'Poupança' : 'Conta';
   return [`Agência\u00a0${branch}`, `${kind}\u00a0${number}`, variation && `Variação\u00a0${variation}`]
     .filter(Boolean)
