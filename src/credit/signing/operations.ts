@@ -5,7 +5,6 @@ export const FORMALIZACAO_OPERACOES = '1';
 export const ASSINATURA_DOCUMENTO = '2';
 export type OperationType = typeof FORMALIZACAO_OPERACOES | typeof ASSINATURA_DOCUMENTO;
 
-export const OPERACAO_ASSINATURA_DOCUMENTO = 5381872;
 export const SOMETHING_WRONG = 'Algo deu errado, tente novamente mais tarde.';
 
 const cop = gateway('cop');
@@ -32,7 +31,7 @@ export const requestCreateDocumentSignPool = cop.post<OfProposal, { numeroOperac
   failed,
 );
 export const requestProposalContextualization = cop.post<
-  OfPendency & { codigoOperacao: number },
+  OfPendency,
   Partial<OfProposal> & { documentosAssinatura?: RequiredDocument[] }
 >('v1/assinatura/contextualizarProposta', { ...failed, list: 'documentosAssinatura' });
 export const requestContextualizationDocuments = cop.post<

@@ -22,7 +22,6 @@ import {
   FORMALIZACAO_OPERACOES,
   type OfPendency,
   type OfProposal,
-  OPERACAO_ASSINATURA_DOCUMENTO,
   type OperationType,
   reprocessDocumentsList,
   requestContextualizationDocuments,
@@ -64,6 +63,7 @@ interface Signature extends OfProposal {
 type Costing = Pick<Signature, 'numeroProposta' | 'terms' | 'loanSignedOn'>;
 
 const HIRING_CREDIT = 3709563;
+const DOCUMENT_SIGNATURE = 5381872;
 const signaturesOf = ({ records }: Customer) => records('credit signatures', () => new Map<number, Signature>());
 
 /** Adds the documents to the customer's pending signatures, and returns the number of the new entry. */
@@ -88,7 +88,7 @@ export function awaitSignature({ clock }: Bank, customer: Customer, signature: S
       if (onSigned && firstDue.getTime() < new Date(now).setHours(0, 0, 0, 0))
         throw refuseForGood('O dia da primeira parcela já passou', { providencia: 'Faça uma nova simulação.' });
     },
-    credit: { codigoOperacao: isContract ? HIRING_CREDIT : OPERACAO_ASSINATURA_DOCUMENTO, numeroProposta },
+    credit: { codigoOperacao: isContract ? HIRING_CREDIT : DOCUMENT_SIGNATURE, numeroProposta },
     carryOut: () => onSigned?.(),
     callOff,
   });
@@ -166,14 +166,10 @@ export const answers = [
     },
     proposal,
   ),
-  answer(
-    requestProposalContextualization,
-    ({ customer, body }) => {
-      const { numeroProposta, documents } = find(customer, body.numeroSequencialOperacaoPendente, ASSINATURA_DOCUMENTO);
-      return { numeroProposta, documentosAssinatura: listed(documents) };
-    },
-    { fields: { numeroSequencialOperacaoPendente: ANY, codigoOperacao: OPERACAO_ASSINATURA_DOCUMENTO } },
-  ),
+  answer(requestProposalContextualization, ({ customer, body }) => {
+    const { numeroProposta, documents } = find(customer, body.numeroSequencialOperacaoPendente, ASSINATURA_DOCUMENTO);
+    return { numeroProposta, documentosAssinatura: listed(documents) };
+  }),
   answer(requestContextualizationDocuments, ({ customer, body }) => {
     const { numeroProposta, documents } = find(customer, body.numeroSequencialOperacaoPendente, FORMALIZACAO_OPERACOES);
     return { numeroPropostaPesquisado: numeroProposta, listaDocumentoExigivel: listed(documents) };

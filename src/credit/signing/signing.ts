@@ -9,7 +9,6 @@ import {
   ASSINATURA_DOCUMENTO,
   type DossierDocument,
   type OfPendency,
-  OPERACAO_ASSINATURA_DOCUMENTO,
   type OperationType,
   type RequiredDocument,
   reprocessDocumentsList,
@@ -33,7 +32,7 @@ export interface SigningParams {
 
 async function contextOf(operationType: OperationType, pendency: OfPendency) {
   if (operationType === ASSINATURA_DOCUMENTO) {
-    const context = await requestProposalContextualization({ ...pendency, codigoOperacao: OPERACAO_ASSINATURA_DOCUMENTO });
+    const context = await requestProposalContextualization(pendency);
     return { numeroProposta: context.numeroProposta, documents: context.documentosAssinatura };
   }
   const context = await requestContextualizationDocuments(pendency);

@@ -6,6 +6,7 @@ import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
 import { consultOverdraftLimit } from '../overdraft/operations';
+import { requestProposalContextualization } from '../signing/operations';
 import { enterAsCompany, givePassword } from '../testing';
 import {
   analyzeGuarantees,
@@ -71,6 +72,7 @@ test('a new offer replaces the amount, a lost response still signs only once, an
 
   await press('Assinatura de documentos: Capital de giro');
   await readAndSign('Termo de garantia: Duplicatas');
+  expect(Object.keys(lastSent(requestProposalContextualization))).toEqual(['numeroSequencialOperacaoPendente']);
   await waitFor(() => expect(screen.queryByText('Assinatura de documentos: Capital de giro')).toBeNull());
   expect(account.balance - before).toBe(5_860_000);
   const debits = { usesOverdraft: false, paysOverdue: true };
