@@ -19,9 +19,9 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Scre
   const [chosenId, setChosenId] = useState<string>();
   const [chosenDay, setChosenDay] = useState<number>();
   const method = methods.find(({ id }) => id === chosenId) ?? current;
-  // Cards are charged when the invoice closes.
+  // Cards are charged when the invoice closes, so there is no day to choose. The insurer still gets the one that it has listed.
   const hasDay = method !== undefined && method.paymentCode !== PaymentMethodCode.CREDITO;
-  const diaDebito = hasDay ? (chosenDay ?? method.debitDay) : undefined;
+  const diaDebito = (hasDay ? chosenDay : undefined) ?? method?.debitDay;
   const isChanged = method !== current || (hasDay && diaDebito !== current?.debitDay);
 
   async function save() {

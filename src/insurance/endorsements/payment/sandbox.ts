@@ -1,5 +1,6 @@
 import {
   type Account,
+  ANY,
   type Answer,
   accountName,
   answer,
@@ -57,24 +58,28 @@ export const answers: Answer[] = [
         ...way,
         descricao: payer.card ? descricao + limit : descricao,
         paymentCode: code,
-        debitDay: now.day,
+        debitDay: payer.card ? 0 : now.day,
         atual: (payer.card ?? payer.account) === (now.card ?? now.account),
       })),
     };
   }),
-  answer(updateEndorsementPaymentMethod, ({ body, bank, customer, password: _signed }) => {
-    const policy = findPaidPolicy(bank, customer, body.proposalId);
-    const way = waysToPay({ bank, customer }, policy).find(
-      ({ id, code }) => id === body.id && code === body.codigoFormaPagamento,
-    );
-    if (!way || !isUnpaid(policy)) throw refuse(422, 'Forma de pagamento inválida');
-    bank.changePayer(policy.payments, { ...way.payer, day: body.diaDebito });
-    const { account, card } = way.payer;
-    const from = account ? `da conta ${accountName(account)}` : `do cartão final ${card?.ending}`;
-    const isLate = policy.payments.list.some(({ isMissed }) => isMissed);
-    const told = isLate
-      ? `A parcela em atraso sai ${from} amanhã.`
-      : `A próxima parcela sai ${from} em ${dayText(openDues(policy.payments)[0].date)}.`;
-    return done({ bank, customer }, policy, 'Forma de pagamento', told);
-  }),
+  answer(
+    updateEndorsementPaymentMethod,
+    ({ body, bank, customer, password: _signed }) => {
+      const policy = findPaidPolicy(bank, customer, body.proposalId);
+      const way = waysToPay({ bank, customer }, policy).find(
+        ({ id, code }) => id === body.id && code === body.codigoFormaPagamento,
+      );
+      if (!way || !isUnpaid(policy)) throw refuse(422, 'Forma de pagamento inválida');
+      bank.changePayer(policy.payments, { ...way.payer, day: body.diaDebito || undefined });
+      const { account, card } = way.payer;
+      const from = account ? `da conta ${accountName(account)}` : `do cartão final ${card?.ending}`;
+      const isLate = policy.payments.list.some(({ isMissed }) => isMissed);
+      const told = isLate
+        ? `A parcela em atraso sai ${from} amanhã.`
+        : `A próxima parcela sai ${from} em ${dayText(openDues(policy.payments)[0].date)}.`;
+      return done({ bank, customer }, policy, 'Forma de pagamento', told);
+    },
+    { fields: { diaDebito: ANY } },
+  ),
 ];
