@@ -50,17 +50,21 @@ async function sign() {
 
 test('one part goes to a supplier and the rest to the farmer, and nobody gets more than is available', async () => {
   // Codes may also be texts, and accounts numbers.
-  const inOtherKinds = rewritten((name, value) => {
+  const inOtherKind = (name: string, value: unknown) => {
     if (/^codigo(Forma|Etapa|TipoOcorrencia)/.test(name)) return String(value);
     return /^(codigoAgencia|numeroConta|digito)/.test(name) && !/D[vV]$/.test(name) ? Number(value) : value;
-  });
+  };
   for (const question of [
     release.consultarOperacaoCreditoPassivelEdicao,
     release.consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
-    release.consultarSolicitacaoLiberacaoCredito,
   ]) {
-    gateway.at(question, inOtherKinds);
+    gateway.at(question, rewritten(inOtherKind));
   }
+  // An existing request needn't say what could be changed about its recipients.
+  gateway.at(
+    release.consultarSolicitacaoLiberacaoCredito,
+    rewritten((name, value) => (name === 'cenarioDestinacao' ? undefined : inOtherKind(name, value))),
+  );
   const farmer = await enter();
   const { aurora } = sandbox.bank.customers;
   const arrived = () => [farmer, aurora].map(({ accounts }) => accounts[0].entries.filter(isCredit).map(({ amount }) => amount));

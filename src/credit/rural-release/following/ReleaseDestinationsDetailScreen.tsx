@@ -9,7 +9,7 @@ import { convertNumberOperation } from '../../shared/format';
 import { releaseFlow } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import type { RequestedEnterprise } from '../records';
-import { requestedFor } from '../request/totals';
+import { allRequestedFor } from '../request/totals';
 import { DestinationRows } from './DestinationRows';
 import { useReleaseRequest } from './queries';
 
@@ -47,7 +47,7 @@ function EnterpriseSection({ enterprise }: { enterprise: RequestedEnterprise }) 
             <SimpleLine
               key={subcontract.numeroSubcontratoOperacao}
               label={`Contrato ${convertNumberOperation(subcontract.numeroSubcontratoOperacao)}`}
-              value={writeReais(requestedFor({ subcontratosOperacao: [subcontract] }))}
+              value={writeReais(allRequestedFor(subcontract))}
             />
           ))}
         </Accordion>

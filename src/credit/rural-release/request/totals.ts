@@ -1,5 +1,5 @@
 import { type Cents, Money, writeReais } from '@/core/text';
-import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
+import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment, Subcontract } from '../records';
 import { destinationsOf, enterpriseAt, instalmentAt, obterDestinacaoCreditoExistente, type Place } from './place';
 
 // The requested amounts are always calculated from the selected recipients, and never stored. All amounts are in cents.
@@ -13,6 +13,10 @@ export const requestedFrom = (instalment: ReleaseInstalment) => Money.sum(select
 
 export const requestedFor = ({ subcontratosOperacao }: Pick<FinancedEnterprise, 'subcontratosOperacao'>) =>
   Money.sum(subcontratosOperacao.flatMap(({ parcelasLiberacao }) => parcelasLiberacao.map(requestedFrom)));
+
+/** For existing requests. Whoever is in one gets money, even if the bank doesn't say again that they were selected. */
+export const allRequestedFor = ({ parcelasLiberacao }: Subcontract) =>
+  Money.sum(parcelasLiberacao.flatMap((instalment) => destinationsOf(instalment).map(centsOf)));
 
 export const requestedIn = ({ empreendimentosFinanciados }: Pick<EditableOperation, 'empreendimentosFinanciados'>) =>
   Money.sum(empreendimentosFinanciados.map(requestedFor));
