@@ -28,7 +28,7 @@ export const requestConsultBankableVenture = ask<VentureKey, { dados: { indicado
 
 interface NewProposal {
   codigoCliente: string;
-  /** These fields are from the customer's first account. */
+  /** These fields are from the account in use. */
   codigoAgencia?: number;
   digitoConta?: number | string;
   numeroConta?: number;
