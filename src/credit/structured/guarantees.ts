@@ -78,8 +78,8 @@ export const withGuarantees: BackEnd = {
       indicadorContratacaoTelefone: 'N',
       indicadorTaxaInformado: 'N',
       indicadorImpostoSobreOprFinanceirasInformado: 'N',
-      // The customer has seen the summary, so the bank doesn't need to ask for confirmation.
-      indicadorConfirmacaoOperacao: 'S',
+      // This is only "S" for contracts without security.
+      indicadorConfirmacaoOperacao: 'N',
       ...(await contractBody(draft)),
     };
     return { id: orderIdOf(draft), send: (password) => includeProposalWithGuarantees(body, password) };

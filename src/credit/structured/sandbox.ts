@@ -75,7 +75,7 @@ export const answers = [
         indicadorContratacaoTelefone: 'N',
         indicadorTaxaInformado: 'N',
         indicadorImpostoSobreOprFinanceirasInformado: 'N',
-        indicadorConfirmacaoOperacao: 'S',
+        indicadorConfirmacaoOperacao: 'N',
         listaGarantia: ANY,
       },
     },
