@@ -60,6 +60,8 @@ export interface Plan extends Move {
   isDue?: boolean;
   /** What it really costs on its day, if that depends on an exchange rate. Until then, the amount is an estimate. */
   amountOn?(): WholeCents;
+  /** The account that gets it on its day, if the payee can choose another one until then. */
+  toOn?(): Account | undefined;
   /** Called if it wasn't paid on its day, and is tried again. */
   onLate?(): void;
   /** Called when the payment has ended in any way. `reason` is why the bank refused it, for example "Saldo insuficiente". */
@@ -269,7 +271,8 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     const refusal = refusalOf(() => {
       plan.check?.();
       if (plan.amountOn) scheduled.amount = plan.amountOn();
-      move(clock, { ...plan, amount: scheduled.amount, date: clock.now() });
+      if (plan.toOn) scheduled.to = plan.toOn();
+      move(clock, { ...plan, to: scheduled.to, amount: scheduled.amount, date: clock.now() });
     });
     const isOnTime = (plan.isDue || plan.isAgreed || plan.owed) && daysLate(plan.date, date) === 0;
     if (refusal && !refusal.isFinal && isOnTime) {

@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
+import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
@@ -9,8 +10,12 @@ import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/tes
 import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { codeOf, issue } from '../charges/record/sandbox';
+import type { PaymentBody } from '../payment/operations';
 import { consultIdentifier } from '../payment/payee/consultIdentifier';
-import { personOfKey } from '../shared/sandbox';
+import { consult, execute } from '../payment/sandbox';
+import { personOfCode } from '../scan/sandbox';
+import { type Person, personOfKey } from '../shared/sandbox';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME } from './constants';
 import {
@@ -193,7 +198,18 @@ test('a key gets another name, which payers see', async () => {
   expect(ownerOf('11222333000181')).toBe('PADARIA AURORA');
 });
 
-test('moving a key to the savings account shows it there', async () => {
+test('moving a key to the savings account shows it there, and what others have been asked for or have scheduled before arrives there too', async () => {
+  const { marina, bento } = bank.customers;
+  const savings = marina.accounts[1];
+  const [key, soon] = ['12345678909', DateUtil.addDays(bank.clock.now(), 2)];
+  const payee = personOfKey(bank, key);
+  const code = codeOf(issue(bank, { payee: payee as Person, key, amount: 4321 }));
+  const asked = { valor: '12,34', dataPagamento: DateUtil.format(soon, 'DDMMYYYY'), endToEndPix: 'E1', identificadorBacen: key };
+  bank.actAs(bento.users[0], () => {
+    const { tokenPgr } = consult(bank, bento, bento.accounts[0], asked as PaymentBody, payee);
+    execute(bank, { endToEndPix: 'E1', tokenPgr });
+  });
+
   await enterAs('marina');
   await press(/^CPF • /);
   await press('Conta corrente');
@@ -201,7 +217,9 @@ test('moving a key to the savings account shows it there', async () => {
   await press('Confirmar');
   await signIt();
   await see('Conta alterada');
-  expect(personOfKey(bank, '12345678909')?.account).toBe(bank.customers.marina.accounts[1]);
+  expect([personOfKey(bank, key), personOfCode(bank, code)].map((person) => person?.account)).toEqual([savings, savings]);
+  bank.clock.advance(3);
+  expect(savings.entries.at(-1)).toMatchObject({ description: 'Pix recebido', amount: 1234 });
 });
 
 test("if the response to a deletion is lost it isn't shown as a success: the list shows the result", async () => {

@@ -24,6 +24,7 @@ import {
   pixWords,
   refusalOf,
   refuse,
+  refuseForGood,
   repeatsBy,
   type Scheduled,
   SERIES_AHEAD,
@@ -206,7 +207,7 @@ export function execute(
     payment.by = bank.actor();
     payment.isOnCredit = pay !== takeFromAccount;
     const check = () => {
-      payment.check?.();
+      checkPayee(bank, payment);
       checkLimits(bank, payment);
     };
     const start = () => {
@@ -298,7 +299,7 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
   if (payment.state !== states.ANALISE_SEGURANCA.code) return;
   const { from, payee, amount } = payment;
   const refusal = refusalOf(() => {
-    payment.check?.();
+    checkPayee(bank, payment);
     pay(bank, payment);
   });
   if (!refusal) {
@@ -314,6 +315,16 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
     opens: { opr: 'PixStatement' },
     mensagem: `${writeReais(amount)} para ${StringUtil.captilizeWithExceptions(payee.name)}. ${refusal.message}.`,
   });
+}
+
+/** Since the Pix was ordered, the payee may have moved the key to another account, or no longer have it. A charge looks after its own key. */
+function checkPayee(bank: Bank, payment: Payment) {
+  const { key, payee, charge, check } = payment;
+  check?.();
+  if (!key || charge) return;
+  const now = personOfKey(bank, key);
+  if (now?.document !== payee.document) throw refuseForGood('A chave Pix não é mais de quem ia receber');
+  payment.payee = now;
 }
 
 const moveOf = (bank: Bank, { from, by, payee, amount, cash, endToEndId, refund }: Payment) => ({
@@ -340,8 +351,9 @@ function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', da
     repeats: repeatsBy(payment.series?.frequency),
     endSeries: payment.series && (() => payment.series && endSeries(bank, payment.series.id)),
     isCancellable: true,
+    toOn: () => accountOf(bank, payment.payee),
     check() {
-      payment.check?.();
+      checkPayee(bank, payment);
       if (isRefusedBy(payment.payee)) throw refuse(422, 'O banco de quem recebe recusou este Pix');
     },
     continues: (payment.series?.number ?? 1) > 1,

@@ -1,7 +1,7 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { ANY, type Answer, answer, type Bank, type FeatureSandbox, type MenuEntry, reais, refuse } from '@/sandbox';
-import { type Charge, chargeOfCode, checkPayable, codeOf, lastDayOf, priceOn } from '../charges/record/sandbox';
+import { type Charge, chargeOfCode, checkPayable, codeOf, lastDayOf, payeeOf, priceOn } from '../charges/record/sandbox';
 import { type DecodedCode, fetchPaymentRequestInfoV2, fetchPaymentRequestInfoV3 } from '../payment/payee/operations';
 import { directoryEntry, kindOf, nameInRegister, newIdentifier, type Person, personOfKey, strangers } from '../shared/sandbox';
 import { DATES, OPERATION_TYPE, RequestType, TYPE_QRCODE } from '../shared/tables';
@@ -9,8 +9,10 @@ import { readCode, writeCode } from './format/sandbox';
 
 const [, , , market] = strangers;
 
-export const personOfCode = (bank: Bank, text = ''): Person | undefined =>
-  chargeOfCode(bank, text)?.payee ?? personOfKey(bank, readCode(text)?.key);
+export function personOfCode(bank: Bank, text = ''): Person | undefined {
+  const charge = chargeOfCode(bank, text);
+  return charge ? payeeOf(bank, charge) : personOfKey(bank, readCode(text)?.key);
+}
 
 /** Codes for trying out the application: a person with and without an amount, and charges of a shop. */
 export const sampleCodes = {

@@ -119,6 +119,17 @@ export function hasKey(bank: Bank, { key, payee }: Charge): boolean {
   return active !== undefined && documentOf(active) === payee.document;
 }
 
+/**
+ * Who gets the money now: the customer may have moved the key to another account. What other areas sell is paid into the account that
+ * they name.
+ */
+export function payeeOf(bank: Bank, { key, payee, onPaid }: Charge): Person {
+  const account = payee.account && !onPaid ? activeKey(bank, key)?.account : undefined;
+  if (!account) return payee;
+  const { branch, number, variation } = account;
+  return { ...payee, branch, number, variation, account };
+}
+
 export function stateOf(bank: Bank, charge: Charge) {
   if (charge.isArchived) return CHARGE_STATE.ARCHIVED;
   if (charge.isDeclined) return CHARGE_STATE.DECLINED;
@@ -183,7 +194,10 @@ function checkPayment(bank: Bank, charge: Charge, payment: Payment) {
 
 /** Links a prepared payment to the charge. It only counts as paid once the money has moved. */
 export function announce(bank: Bank, charge: Charge, payment: Payment) {
-  payment.check = () => checkPayment(bank, charge, payment);
+  payment.check = () => {
+    checkPayment(bank, charge, payment);
+    payment.payee = payeeOf(bank, charge);
+  };
   payment.check();
   payment.onPaid = () => charge.onPaid?.(payment);
   payment.charge = { name: charge.name, message: '' };
