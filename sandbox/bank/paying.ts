@@ -1,6 +1,6 @@
 import { onBankingDay } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
-import { actAs, askingPhone, askingUser, isSentByAsker, ofAllHolders } from './asking';
+import { accountInUse, actAs, askingPhone, askingUser, isSentByAsker, ofAllHolders } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, checkCurrency, move as enterMove, type Move, staysHere, staysTheirs } from './ledger';
@@ -94,9 +94,12 @@ export function checkAllowance({
 
 const RETURNED: Record<string, string> = { 'TED enviada': 'TED devolvida', 'DOC enviado': 'DOC devolvido' };
 
-/** On the next banking day, another bank returns what it can't credit. What nobody here has sent goes to the customer's account. */
+/**
+ * On the next banking day, another bank returns what it can't credit. What nobody here has sent goes to the account in which the customer
+ * has ordered it: the first one may be one that they share with somebody else.
+ */
 function awaitReturn(clock: Clock, { from, to, amount, currency, description, counterpart, meaning, refundOf }: Move) {
-  const account = from ?? to?.owner.accounts[0];
+  const account = from ?? (to && accountInUse(to.owner));
   if (!account || !to?.isMistyped) return;
   const back = { to: account, amount, currency, counterpart, description: RETURNED[description] ?? 'Crédito devolvido' };
   const means = from ? { meaning: staysTheirs({ from, to }) ? ('own' as const) : ('refund' as const) } : { meaning, refundOf };

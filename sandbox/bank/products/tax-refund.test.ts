@@ -2,8 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { contract } from '@/credit/contracting/back-end/sandbox';
 import { CreditLineCodes as Line } from '@/credit/lines/codes';
-import { type Customer, startSandbox } from '@/sandbox';
+import { accountElsewhere, type Customer, openAccount, sendRefundTo, startSandbox, type TaxRefund } from '@/sandbox';
 import { findRefund, scheduleRefund } from '@/services/tax-refund/operations';
+import { actFor } from '../asking';
 
 let bank: ReturnType<typeof startSandbox>['bank'];
 let marina: Customer;
@@ -56,4 +57,15 @@ test('once the advance is repaid, the refund can go to another bank', async () =
     codigoBancoAgendamento: '341',
   });
   expect((await findRefund()).refund?.textoCodigoFormaPagamentoRestituicao).toBe('Outros Bancos');
+});
+
+test('a refund that another bank returns comes to the account with which it was sent there, and not to one that the customer shares', () => {
+  const { bento } = bank.customers;
+  const [user] = bento.users;
+  const account = openAccount({ owner: bento, holder: user, branch: '1234-5', number: '70001-0' });
+  actFor({ user, account }, () =>
+    sendRefundTo(bank, bento.taxRefund as TaxRefund, accountElsewhere(bento, { bank: 318, number: '1-9' })),
+  );
+  bank.clock.advance(80);
+  expect(account.entries).toMatchObject([{ description: 'Crédito devolvido' }]);
 });

@@ -60,7 +60,8 @@ export const answers = [
     if (!body.listaResposta.some(({ identificador, valor }) => identificador === 'txtRelacao' && valor.trim()))
       throw refuse(422, 'Conte qual é a sua relação com quem recebe');
     if (remittance.past) remittance.past.state = 'settled';
-    analyse(bank, account, remittance);
+    // If it's returned, the money goes back to where it came from.
+    analyse(bank, remittance.from ?? account, remittance);
     return {
       response: {
         textoTituloTela: 'Resposta recebida',

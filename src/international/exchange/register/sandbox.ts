@@ -164,6 +164,7 @@ function ofPast(past: Bank['pastRemittances'][number]): KeptRemittance {
     ...PAST[state],
     letter: isReceived ? PURCHASE : SALE,
     complement: address && JSON.stringify({ TLA: address }),
+    from: isReceived ? undefined : past.owner.accounts[0],
     ...(until && { past }),
   };
 }
