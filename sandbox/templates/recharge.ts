@@ -133,7 +133,7 @@ function history({ params, customer, bank }: JourneyVisit) {
   const sections = customer.accounts
     .flatMap(({ entries }) => entries)
     .filter(({ description, date }) => description === TITLE && DateUtil.format(date, 'MMYYYY') === month)
-    .reverse()
+    .sort((one, other) => +other.date - +one.date)
     .map(({ date, amount, counterpart }) => ({
       title: DateUtil.format(date, 'DD/MM/YYYY'),
       data: [{ title: writeReais(-amount), description: counterpart }],

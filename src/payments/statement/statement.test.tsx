@@ -15,6 +15,7 @@ import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
 import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { type Account, startSandbox, writeReais } from '@/sandbox';
+import { fetchScreen, screenRequest } from '@/templates/description/operations';
 import '@/ui-kit/register';
 import { requestCancelScheduling, requestDetailing } from './detail/operations';
 import { checkingPdf, requestDownloadCsv, salaryPdf } from './download/operations';
@@ -346,6 +347,17 @@ test('the complete entry is passed to the journey that shows its details', async
   await waitFor(() =>
     expect(opened.mock.lastCall?.[0]).toMatchObject({ serviceName: 'central-detalhamentos', entryPoint: 'central' }),
   );
+});
+
+test('a transfer between own accounts is opened as the statement lists it, and not as the other account sees it', async () => {
+  const { bank, logIn } = sandbox;
+  const [current, savings] = (await logIn('marina')).accounts;
+  bank.move({ from: current, to: savings, amount: 12_345, description: 'Transferência' });
+  const { contas } = await consultPeriodSavings({ mesAno: '052026' });
+  const lancamento = contas?.[0]?.lancamentos?.find(({ valor }) => valor === '123,45 C');
+  const journey = { partnerName: 'detalhamento-extrato', serviceName: 'cntr-dett-lqdd' };
+  const shown = await fetchScreen(screenRequest(journey, { requestParams: { lancamento } }));
+  expect(JSON.stringify(shown)).toContain(`"${writeReais(12_345)}"`);
 });
 
 test('the visible month can be downloaded as a PDF immediately, or in another format', async () => {

@@ -15,7 +15,7 @@ import {
   type SandboxJourney,
   type Scheduled,
 } from '@/sandbox';
-import { wireFutureEntry } from '../record/sandbox';
+import { wireEntry, wireFutureEntry } from '../record/sandbox';
 import { mayCancel } from './kinds';
 import { type DetailQuery, requestCancelScheduling, requestDetailing } from './operations';
 
@@ -89,10 +89,12 @@ const { screen, linesOf } = described;
 const inCurrency = (amount: number, { currency }: Account) =>
   writeMoney(Money.of(reais(amount), currency === 'USD' ? 'US$' : 'R$'));
 
-function settledEntry({ params: { lancamento }, account }: JourneyVisit) {
-  const entry = account.owner.accounts
+function settledEntry({ params: { lancamento }, account, bank }: JourneyVisit) {
+  // A transfer between two of the customer's accounts has the same number in both, but leaves one and arrives in the other.
+  const named = [account, ...account.owner.accounts]
     .flatMap(({ entries }) => entries)
-    .find(({ id }) => id === Number(lancamento?.numeroDocumento));
+    .filter(({ id }) => id === Number(lancamento?.numeroDocumento));
+  const entry = named.find((each) => wireEntry(each, bank.clock.now()).valor === lancamento.valor) ?? named[0];
   if (!entry) throw refuse(404, 'Este lançamento não foi encontrado.');
   const { id, amount, date, description, counterpart, balance } = entry;
   const lines = linesOf({
