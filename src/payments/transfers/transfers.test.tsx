@@ -9,7 +9,7 @@ import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { listBanks } from '@/journeys/bank-account/operations';
 import { press } from '@/journeys/flow/testing';
 import { bankDay } from '@/journeys/source';
-import { answering, hurry, pretendKit, renaming, standBefore } from '@/journeys/testing';
+import { answering, hurry, pretendKit, renaming, rewritten, standBefore } from '@/journeys/testing';
 import { dayText, openAccount, startSandbox } from '@/sandbox';
 import { requestCancelScheduling } from '../statement/detail/operations';
 import { lastTransferSelected } from './centre/saved';
@@ -192,7 +192,7 @@ it('tells the calling feature how its transfer ended', async () => {
 });
 
 it('completes a saved transfer to another bank in the form, where a DOC has its own kinds, purpose and limit', async () => {
-  const { customer, account } = await logIn();
+  const { customer, account, gateway } = await logIn();
   await pickSaved('Recentes', 'Paulo Menezes');
   await screen.findByText('Crédito em conta');
   await press('Pagamento');
@@ -208,7 +208,11 @@ it('completes a saved transfer to another bank in the form, where a DOC has its 
   await signIt();
   await screen.findByText('Transferência enviada');
   expect(account.entries.at(-1)).toMatchObject({ description: 'DOC enviado', amount: -9900, counterpart: 'Paulo Menezes' });
-  // The savings don't replace the current account with the same number.
+  // The savings don't replace the current account with the same number, also if the bank's code for them isn't a text.
+  gateway.at(
+    requestLastTransfers,
+    rewritten((name, value) => (name === 'tipoConta' ? Number(value) : value)),
+  );
   const paulos = (await requestLastTransfers())
     .filter(({ contaDestino }) => contaDestino === '77120-4')
     .map(lastTransferSelected);

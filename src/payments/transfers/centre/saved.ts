@@ -21,7 +21,8 @@ function bankOf(code: string, name?: string): Bank {
 const accountOf = (transfer: Partial<PreviousTransfer>) => ({
   agencia: transfer.agenciaDestino ?? '',
   conta: transfer.contaDestino ?? '',
-  tipoConta: transfer.tipoConta ?? kindByVariation(transfer.variacaoDestino),
+  // With a 2 instead of "2", money for savings would be sent to a current account.
+  tipoConta: String(transfer.tipoConta ?? kindByVariation(transfer.variacaoDestino)),
 });
 /** Otherwise the 0 that servers may send for current accounts would be shown as a variation. */
 const savingsOf = ({ variacaoDestino }: Partial<PreviousTransfer>) => ({
