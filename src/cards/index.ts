@@ -1,5 +1,5 @@
 export { requestClientAddresses } from './delivery/operations';
-export type { Bill, BillPeriod } from './invoices/model/invoice';
+export { type Bill, type BillPeriod, centsOf } from './invoices/model/invoice';
 export { requestCardsBills } from './invoices/model/operations';
 export { getBillIconColor, getStringBillSituation, situationOf, sortedModality } from './invoices/model/situation';
 export const requestCardCentralData = async () => (await import('./store/operations')).requestCardData();

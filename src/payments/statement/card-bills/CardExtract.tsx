@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { type Bill, getBillIconColor, getStringBillSituation, situationOf } from '@/cards';
+import { type Bill, centsOf, getBillIconColor, getStringBillSituation, situationOf } from '@/cards';
 import type { Navigation } from '@/core/navigation';
 import { ContextOffering } from '@/core/publisher';
-import { inReais } from '@/core/text';
+import { writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useScreenOpener } from '@/journeys/entries';
@@ -66,7 +66,7 @@ function BillRow({ bill, onPress }: { bill: Bill; onPress?(): void }) {
       prefixIconProps={{ name: 'credit-card', color }}
       label={bill.nomeModalidade}
       description={getStringBillSituation(bill).trim()}
-      value={amount === undefined ? undefined : inReais(amount)}
+      value={amount === undefined ? undefined : writeReais(centsOf(amount))}
       chevron={onPress !== undefined}
       onPress={onPress}
     />

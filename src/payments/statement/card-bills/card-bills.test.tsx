@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { requestCardsBills } from '@/cards';
 import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
-import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { answering, layOutAtOnce, rewritten, standBefore } from '@/journeys/testing';
 import { invoicesOf, startSandbox, writeReais } from '@/sandbox';
 import { CardExtract } from './CardExtract';
 
@@ -31,7 +31,11 @@ test('the bills are loaded on the first visit, and later only after a failure', 
   await screen.findByText('Não foi possível carregar');
   expect(screen.queryByText(/Não há Faturas/)).toBeNull();
 
-  gateway.at(requestCardsBills);
+  // The bank may write debts with a minus sign.
+  gateway.at(
+    requestCardsBills,
+    rewritten((name, value) => (name === 'valorSaldoFaturaContaCartao' ? -Number(value) : value)),
+  );
   visit();
   const open = invoicesOf(card, new Date()).find(({ state }) => state === 'ABERTA');
   await screen.findByText(writeReais(open?.total ?? 0));
