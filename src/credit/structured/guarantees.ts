@@ -1,9 +1,10 @@
 import { useAnswer } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { classic, contractBody, orderIdOf } from '../contracting/back-end/classic';
 import { ofProposal } from '../contracting/back-end/once';
 import type { BackEnd } from '../contracting/back-end/port';
-import { type Addition, type Draft, lineOf } from '../contracting/draft';
+import { type Addition, chosenFigures, type Draft, lineOf } from '../contracting/draft';
 import { toReais } from '../shared/format';
 import { calcularBloqueio, type InvestmentProduct, includeProposalWithGuarantees, listInvestmentProducts } from './operations';
 
@@ -58,8 +59,12 @@ export const useGuarantees = (draft: Draft) => useAnswer(loadGuarantees, { ...dr
 
 const loadGuarantees = ofProposal(async (draft) => {
   const { codigoLinhaCredito } = lineOf(draft);
-  const [summary, products] = await Promise.all([classic.summary(draft), listInvestmentProducts({ codigoLinhaCredito })]);
-  const { valorTotalFinanciado = toReais(draft.amount) } = summary;
+  const [summary, products] = await Promise.all([
+    // The bank may have no summary yet, because it lacks the security. The chosen term may tell the total, too.
+    unlessRefused(classic.summary(draft), () => undefined),
+    listInvestmentProducts({ codigoLinhaCredito }),
+  ]);
+  const { valorTotalFinanciado = toReais(draft.amount) } = { ...chosenFigures(draft), ...summary };
   const block = await calcularBloqueio({ codigoLinhaCredito, valorTotalFinanciado });
   const financed = Money.cents(valorTotalFinanciado);
   return {

@@ -3,8 +3,10 @@ import { expect, test } from 'vitest';
 import { press, pressLabel, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { freeOf, investing } from '@/sandbox';
+import { consultarResumoPropostaContratacaoV2 } from '../contracting/back-end/operations';
 import { getCreditLinesForClient } from '../lines/operations';
 import { askFor, conclude, enterCredit, newestLoan, preparePersonalCredit, takeInstalments } from '../testing';
+import { calcularBloqueio } from './operations';
 
 preparePersonalCredit();
 
@@ -35,8 +37,14 @@ test("investments serve as security if they cover the loan, and stay blocked unt
   expect(blocked()).toEqual([0, 0, 0]);
 });
 
-test('the limits are an offer even if the bank lists no credit lines', async () => {
+test('the limits are an offer even if the bank lists no credit lines, and has a summary only after it knows the security', async () => {
   gateway.at(getCreditLinesForClient, answering(200, undefined));
+  gateway.at(consultarResumoPropostaContratacaoV2, (pass) =>
+    gateway.lastTo(consultarResumoPropostaContratacaoV2).listaGarantia
+      ? pass()
+      : answering(422, { error: 'Informe as garantias' })(pass),
+  );
+  gateway.at(calcularBloqueio, answering(200, { valorBloqueio: 1100 }));
   const marina = await enterCredit('marina');
   await press('Crédito com garantia');
   await askFor('1.000,00');
