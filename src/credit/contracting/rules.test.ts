@@ -71,6 +71,7 @@ describe('the amount', () => {
     expect(checkAmount(Money.cents(700.01), [refund], {})).toBe('Você pode pedir até R$ 700,00.');
     expect(checkAmount(Money.cents(700.01), [refund], { refund: Money.cents(900) })).toBeUndefined();
     expect(openLines([{ ...refund, valorDevolucaoImpostoRenda: undefined }], { onlyLine: 2098 })).toEqual([]);
+    expect(checkAmount(Money.cents(700.01), [{ ...refund, valorLimiteDisponivel: 0 }], {})).toMatch(/até R\$.700,00/);
   });
 
   test('can only be raised if the customer can then borrow more', () => {

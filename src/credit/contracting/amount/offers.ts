@@ -12,8 +12,11 @@ const ONE_CENT = Money.cents(0.01);
 
 /** In cents. Advances on a tax refund can't exceed the refund, and the customer may know its amount better than the bank. */
 function boundsOf(line: CreditLine, { limits, refund }: Wanted = {}) {
-  const ofRefund = isOfFamily(line, 'tax refund') ? [refund ?? Money.cents(line.valorDevolucaoImpostoRenda ?? 0)] : [];
-  const caps = [line.valorLimiteDisponivel, limits?.valorMaximoOperacao].filter((cap) => cap !== undefined).map(Money.cents);
+  const isForRefund = isOfFamily(line, 'tax refund');
+  const ofRefund = isForRefund ? [refund ?? Money.cents(line.valorDevolucaoImpostoRenda ?? 0)] : [];
+  // The refund is what limits such an advance, so the bank may tell no other limit.
+  const available = isForRefund ? line.valorLimiteDisponivel || undefined : line.valorLimiteDisponivel;
+  const caps = [available, limits?.valorMaximoOperacao].filter((cap) => cap !== undefined).map(Money.cents);
   const least = Money.max(Money.cents(line.valorMinimoOperacao ?? 0), Money.cents(limits?.valorMinimoOperacao ?? 0), ONE_CENT);
   return { least, most: Money.min(...ofRefund, ...caps) };
 }
