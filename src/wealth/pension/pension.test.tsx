@@ -29,6 +29,7 @@ import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments } from '@/pix/payment/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { getListFunds } from './funds/operations';
 import { comparativeWalletRequest, confirmRelocation, planListRequest } from './reallocation/operations';
 import { getSummaryData } from './sale/operations';
 import {
@@ -412,6 +413,25 @@ test("if the investments don't name the plan, the statement is that of the only 
   await enter('marina');
   KovNavigation.navigation?.push('PensionStatement', { matricula: '000000000' });
   await see('Seus planos');
+});
+
+test('long descriptions of funds are shortened in the list and whole on their own, and a fund may have none', async () => {
+  await enter('marina');
+  const [fits, tooLong] = [155, 156].map((length) => 'x'.repeat(length));
+  const listaFundo = [
+    { textoNome: 'Curto', listaDescricao: [{ textoDescricao: fits }] },
+    { textoNome: 'Longo', listaDescricao: [{ textoDescricao: tooLong }, { textoDescricao: 'yz' }] },
+    { textoNome: 'Novo', listaDescricao: null },
+  ];
+  standBefore(sandbox.bank).at(getListFunds, answering(200, { listaFundo }));
+  KovNavigation.navigation?.push('PensionFunds');
+  await see('CURTO');
+  await see(fits);
+  await see(`${fits}...`);
+  await press(/NOVO/);
+  await press(/^Entendi$/i);
+  await press(/LONGO/);
+  await see(`${tooLong}yz`);
 });
 
 test("one missing text doesn't take away a receipt or a year's statement", async () => {

@@ -13,7 +13,7 @@ const shortened = (text = '') => (text.length > LONGEST ? `${text.slice(0, LONGE
 
 export default function PensionFunds({ navigation }: ScreenProps) {
   const funds = useAnswer(getListFunds);
-  const handleChosenCategory = ({ id, textoNome, listaDescricao: [first, second] }: CatalogueFund) =>
+  const handleChosenCategory = ({ id, textoNome, listaDescricao: [first, second] = [] }: CatalogueFund) =>
     tellInSheet({
       id: 'pensionFund',
       title: textoNome,
@@ -30,7 +30,7 @@ export default function PensionFunds({ navigation }: ScreenProps) {
             key={fund.textoNome}
             label={fund.textoNome.toUpperCase()}
             accessibilityLabel={fund.textoNome}
-            description={shortened(fund.listaDescricao[0]?.textoDescricao)}
+            description={shortened(fund.listaDescricao?.[0]?.textoDescricao)}
             onPress={() => handleChosenCategory(fund)}
           />
         )}

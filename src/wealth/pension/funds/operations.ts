@@ -4,8 +4,8 @@ export interface CatalogueFund {
   /** Without it, the fund's regulations can't be found. */
   id?: number;
   textoNome: string;
-  /** The description. It can consist of several parts. */
-  listaDescricao: { textoDescricao: string }[];
+  /** The description. It can consist of several parts, and is missing if there is none. */
+  listaDescricao?: { textoDescricao: string }[];
 }
 
 export const getListFunds = pension.get('v1/fundos', {
