@@ -52,6 +52,7 @@ describe('the texts of an alert', () => {
     [{ isSaving: true }, ''],
     [{ voucherHistoricalText: 'PixAna' }, ''],
     [{ voucherHistoricalText: 'Outro' }, ''],
+    [{ voucherHistoricalText: undefined }, ''],
   ])('an entry with %j says "%s"', (values, detail) => {
     expect(transactionDetail({ ...entry, ...values })).toBe(detail);
   });
@@ -81,7 +82,7 @@ test("a device event that the bank doesn't accept causes no error", async () => 
   expect(await utils.insertEventDeviceLogError(event, 'x')).toBe(false);
 });
 
-test('two equal withdrawals from savings can be selected separately, and keep what identifies them at the bank', async () => {
+test('two equal entries can be selected separately, and keep what identifies them at the bank', async () => {
   const withdrawal = {
     numeroDocumento: 5,
     indicadorValor: 'D',
@@ -92,7 +93,7 @@ test('two equal withdrawals from savings can be selected separately, and keep wh
   const { logIn } = startSandbox({
     answers: [
       answer(findSavingsEntries, () => ({ listaLancamento: [withdrawal, withdrawal] })),
-      answer(findRecentTransactions, () => ({ listTransaction: [{ id: 7 } as unknown as Transaction] })),
+      answer(findRecentTransactions, () => ({ listTransaction: [{ id: 7 }, {}, {}] as unknown as Transaction[] })),
     ],
   });
   await logIn('marina');

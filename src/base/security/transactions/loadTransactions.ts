@@ -9,7 +9,8 @@ import { getSavingTransaction, isDebit, type Transaction } from './transactions'
  * without savings may be refused the list of theirs.
  */
 export async function loadTransactions(): Promise<Transaction[]> {
-  const transactions = await findRecentTransactions();
+  // The customer selects them by their id, which the bank needn't send.
+  const transactions = (await findRecentTransactions()).map((each, place) => ({ ...each, id: each.id ?? `recent ${place}` }));
   const variations = await unlessRefused(findSavingsVariations(), () => []);
   for (const [place, variation] of variations.entries()) {
     const entries = (await findSavingsEntries({ variacao: variation })).filter(isDebit);

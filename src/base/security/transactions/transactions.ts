@@ -5,9 +5,9 @@ import { NUMBER, SecurityFlowTexts } from '../texts';
 /** An entry of the account that the customer has to check. */
 export interface Transaction {
   id: string;
-  /** Name of the entry, without and with the recipient. */
   historicalText: string;
-  voucherHistoricalText: string;
+  /** The same with the recipient. Entries without a receipt may have none. */
+  voucherHistoricalText?: string;
   value: number;
   /** "DD/MM/YYYY" */
   date: string;
@@ -37,7 +37,7 @@ const NUMBER_SEPARATOR = 'Nr.';
 /** Second line of an entry: the date or the recipient. */
 export function transactionDetail({ isSchedule, isSaving, date, historicalText, voucherHistoricalText }: Transaction): string {
   if (isSchedule) return `agendado para ${date}`;
-  if (isSaving || !voucherHistoricalText.includes(historicalText)) return '';
+  if (isSaving || !voucherHistoricalText?.includes(historicalText)) return '';
   const [, rest = ''] = voucherHistoricalText.split(historicalText);
   if (rest.split(NUMBER_SEPARATOR).length === 2) return rest.trim();
   const words = rest.split(' ');
