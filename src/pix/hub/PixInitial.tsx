@@ -62,7 +62,7 @@ function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navig
     let isShown = true;
     const isInFront = () => isShown && navigation.getState().routes.at(-1)?.name === SCREEN_NAMES.PIX_HOME;
     if (qrcode) void processQRCode(qrcode, PAYMENT_ORIGIN.READ_QRCODE, onPayment);
-    else if (idSolicitacao) void processSolicitation(Number(idSolicitacao), PAYMENT_ORIGIN.READ_QRCODE, onPayment);
+    else if (idSolicitacao) void processSolicitation(idSolicitacao, PAYMENT_ORIGIN.READ_QRCODE, onPayment);
     else void greet(navigation, isInFront);
     return () => {
       isShown = false;

@@ -11,11 +11,11 @@ import { registerJourneyOpener } from '@/core/ports';
 import { isAsking } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { answer, startSandbox } from '@/sandbox';
 import '@/bundles/qel-react-native-pix';
 import { prepareStage, press, pressLabel, see } from '@/journeys/flow/testing';
 import '@/ui-kit/register';
-import { getTransactionsRequests } from '../charges/operations';
+import { getTransactionRequestDetailsV3, getTransactionsRequests } from '../charges/operations';
 import { charges } from '../charges/record/sandbox';
 import { deleteKeysOf } from '../keys/directory/sandbox';
 import { sampleCodes } from '../scan/sandbox';
@@ -113,6 +113,14 @@ it("starts paying if it's opened with a code or a charge", async () => {
   const owed = [...charges(sandbox.bank).values()].find(({ debtor }) => debtor?.document === document);
   await enter('marina', [], { idSolicitacao: String(owed?.id) });
   await waitFor(() => expect(front()).toBe('PixPaymentValue'));
+});
+
+it("hands on a charge's identifier as it is, because it needn't be a number", async () => {
+  const asked = vi.fn((_visit: any) => ({ consultarSolicitacaoPixOutputV3: { qrcode: sampleCodes.amount } }));
+  sandbox = startSandbox({ answers: [answer(getTransactionRequestDetailsV3, asked as any)] });
+  await enter('marina', [], { idSolicitacao: '0012345678901234567' });
+  await waitFor(() => expect(front()).toBe('PixPaymentValue'));
+  expect(asked.mock.lastCall?.[0].body).toEqual({ codigoIdentificadorSolicitacao: '0012345678901234567', pj: false });
 });
 
 it('only loads the charges with their tab, and opens limits and journeys with their events', async () => {

@@ -22,7 +22,7 @@ export async function processQRCode(text: string, origin: PaymentOrigin, begin: 
   if (draft) begin(draft);
 }
 
-export async function processSolicitation(id: number, origin: PaymentOrigin, begin: Begin) {
+export async function processSolicitation(id: number | string, origin: PaymentOrigin, begin: Begin) {
   const draft = await run(async () => decodeQrcode(await codeOfCharge(id), origin));
   if (draft) begin(draft);
 }
