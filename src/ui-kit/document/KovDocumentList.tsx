@@ -75,7 +75,7 @@ export function KovDocumentList(props: KovDocumentListProps) {
   }
 
   function replace(key: string | undefined, document: Partial<DocumentItem>) {
-    const item = update(key, document);
+    const item = update(key, { ...document, thumbnail: undefined }); // it showed the former document
     if (item) props.onReplaceDocument?.(item);
   }
 

@@ -205,6 +205,13 @@ describe('KovDocumentList', () => {
     expect(onAppendDocument).not.toHaveBeenCalled();
   });
 
+  it('no longer shows the thumbnail of a document that was replaced', async () => {
+    const onReplaceDocument = vi.fn();
+    start({ items: [{ name: 'Nota', required: true, thumbnail: { base64: PICTURE } }], onReplaceDocument });
+    await add(/^Nota/, 'Escolher da galeria', PICTURE);
+    expect(onReplaceDocument.mock.calls[0][0]).toMatchObject({ base64: PICTURE, thumbnail: undefined });
+  });
+
   it('loads each document once', async () => {
     const load = vi.fn((_item: object, done: (base64: string) => void) => done(PICTURE));
     start({ items: [{ name: 'Nota', thumbnail: { base64: PICTURE } }], documentLoaderFunction: load });
