@@ -102,13 +102,20 @@ test('two equal entries can be selected separately, and keep what identifies the
   expect(transactions.at(-1)).toMatchObject({ numeroDocumento: 5 });
 });
 
-test('customers without savings can still check their other transactions', async () => {
-  const without = answer(findSavingsVariations, () => {
-    throw refuse(422, 'Cliente sem poupança');
-  });
-  await startSandbox({ answers: [without] }).logIn('marina');
-  expect(await loadTransactions()).not.toEqual([]);
-});
+test.each([
+  ['Cliente sem poupança', true],
+  ['Sistema em manutenção', false],
+])(
+  'if the bank refuses to list the savings because of “%s”, the other transactions are all that there are: %s',
+  async (why, isAll) => {
+    const without = answer(findSavingsVariations, () => {
+      throw refuse(422, why);
+    });
+    await startSandbox({ answers: [without] }).logIn('marina');
+    const loaded = loadTransactions();
+    await (isAll ? expect(loaded).resolves.not.toEqual([]) : expect(loaded).rejects.toThrow(why));
+  },
+);
 
 test('a suspicious purchase only takes place if the customer confirms it within two days', async () => {
   const buy = async (days: number) => {

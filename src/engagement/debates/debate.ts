@@ -5,7 +5,7 @@ import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { isRefusal } from '@/journeys/task/uncertain';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
 import { type Message, ownMessage } from '../conversation/message';
@@ -88,7 +88,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
   async function ask(timestampLimite?: number | string) {
     line.lastAsked = undefined;
     const asked = requestListMessageData({ numeroSequencial, timestampLimite });
-    const conversa = await unlessRefused(asked, withoutMessages);
+    const conversa = await orNone(asked, withoutMessages);
     line.lastAsked = numeroSequencial;
     // The latest messages don't tell whether there are more before the oldest one that has been loaded.
     if (timestampLimite || state.getState().isLoadingMessages)

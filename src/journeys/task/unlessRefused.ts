@@ -28,9 +28,9 @@ const NOTHING = /nenhum|nao (ha|possui|tem|existe)|encontrad/i;
  * The same where customers then read that they have none, or are offered a first one. They may well have some if the bank only
  * refuses for the moment, for example during maintenance, so that remains a failure.
  */
-export const orNone = <A, B>(answer: Promise<A>, none: () => B): Promise<A | B> =>
-  unlessRefused(answer, (refusal: Partial<KovError>) => {
+export const orNone = <A, B>(answer: Promise<A>, none: (refusal: Error) => B): Promise<A | B> =>
+  unlessRefused(answer, (refusal: Error & Partial<KovError>) => {
     const told = withoutAccents(`${refusal.bankText} ${refusal.subject}`);
     if (ONLY_NOW.test(told) || (LATER.test(told) && !NOTHING.test(told))) throw refusal;
-    return none();
+    return none(refusal);
   });

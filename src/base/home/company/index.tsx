@@ -1,6 +1,6 @@
 import { journeyOpener } from '@/core/ports';
 import { EntryRows } from '@/journeys/entries';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { defineWidget } from '@/journeys/widget';
 import { BillSchedule } from './BillSchedule';
 import { type BillGroup, findBillSchedule } from './operations';
@@ -10,7 +10,7 @@ export const billScheduleWidget = defineWidget<BillGroup[]>({
   id: 'billSchedule',
   title: 'Boletos a pagar',
   // The bank may refuse it because the company hasn't joined DDA. The widget then leads to where it can.
-  load: async () => (await unlessRefused(findBillSchedule(), () => undefined))?.listaBoletos ?? [],
+  load: async () => (await orNone(findBillSchedule(), () => undefined))?.listaBoletos ?? [],
   view: BillSchedule,
 });
 

@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { findRecentTransactions, findSavingsEntries, findSavingsVariations } from '../operations';
 import { NUMBER } from '../texts';
 import { getSavingTransaction, isDebit, type Transaction } from './transactions';
@@ -11,7 +11,7 @@ import { getSavingTransaction, isDebit, type Transaction } from './transactions'
 export async function loadTransactions(): Promise<Transaction[]> {
   // The customer selects them by their id, which the bank needn't send.
   const transactions = (await findRecentTransactions()).map((each, place) => ({ ...each, id: each.id ?? `recent ${place}` }));
-  const variations = await unlessRefused(findSavingsVariations(), () => []);
+  const variations = await orNone(findSavingsVariations(), () => []);
   for (const [place, variation] of variations.entries()) {
     const entries = (await findSavingsEntries({ variacao: variation })).filter(isDebit);
     const isFirst = place + 1 === NUMBER.FIRST_ITEM;

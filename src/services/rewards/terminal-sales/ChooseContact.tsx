@@ -11,7 +11,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { alertError, run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { type TerminalDraft, terminalFlow } from './flow';
 import { loadContactEmails, loadCustomerPersonalData, loadCustomerSummary, loadPendingAgreements } from './operations';
 import { TerminalStep } from './TerminalStep';
@@ -35,7 +35,7 @@ const findCustomer = async () => {
     optional(loadCustomerSummary()),
     requestClientAddresses(),
     // The bank may refuse to list any if none is pending, for example for a second terminal.
-    unlessRefused(loadPendingAgreements(), () => ({ listaTermo: [] })),
+    orNone(loadPendingAgreements(), () => ({ listaTermo: [] })),
   ]);
   return { person, summary, addresses, agreements };
 };
