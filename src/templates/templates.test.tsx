@@ -12,7 +12,7 @@ import { KovUser } from '@/core/user';
 import { requestBalance } from '@/journeys/balances/operations';
 import { reply } from '@/journeys/flow/reply';
 import { field, prepareStage, press, pressLabel, routes, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, silent, standBefore } from '@/journeys/testing';
+import { answering, silent, standBefore, without } from '@/journeys/testing';
 import { described, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import type { Action, Configuration, Item, Parameters } from './description/configuration';
@@ -584,7 +584,8 @@ test('nothing is bought before the customer can choose how to pay, whichever but
   await press('Desistir');
   await seeStack('Start');
 
-  gateway.at(requestBalance);
+  // The account can pay even if the bank doesn't tell its balance.
+  gateway.at(requestBalance, without('valor'));
   await describe({ start: described.screen('PaymentMode', 'T', {}, { footerParams: buttons }) });
   await see('Conta corrente');
   await press('Reservar');

@@ -25,10 +25,10 @@ const getSavingsBalance = (record: BalanceRecord | null) =>
  */
 export function checkoutOptions(record: BalanceRecord | null, wasCardTried: boolean, write: typeof writeMoney): PaymentOption[] {
   const available = (amount?: string) => amount && `Saldo: ${write(Money.cents(amount))}`;
-  const balance = getCCBalance(record)?.saldos?.[0]?.valor ?? record?.saldo;
-  const account: PaymentOption[] = balance
-    ? [{ title: 'Conta corrente', type: 'CONTA_CORRENTE', description: available(balance) }]
-    : [];
+  const entry = getCCBalance(record)?.saldos?.[0];
+  const balance = entry?.valor ?? record?.saldo;
+  const account: PaymentOption[] =
+    entry || balance ? [{ title: 'Conta corrente', type: 'CONTA_CORRENTE', description: available(balance) }] : [];
   const savings = getSavingsBalance(record).map(({ nomeItem = 'Poupança', valor, codigo }): PaymentOption => {
     return { title: nomeItem, type: 'POUPANCA', description: available(valor), code: codigo };
   });
