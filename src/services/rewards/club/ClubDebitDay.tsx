@@ -16,8 +16,8 @@ export default function ClubDebitDay(props: FlowProps) {
 
   async function goOn() {
     const diaDebitoClube = Number(day);
-    const answer = await run(() => validateDebitDate({ diaDebitoClube }));
-    if (answer) void next(withDebitDay(draft, diaDebitoClube, answer.dataDebitoClube));
+    const date = await run(() => validateDebitDate({ diaDebitoClube }));
+    if (date) void next(withDebitDay(draft, diaDebitoClube, date));
   }
 
   const isSame = draft.typeChange === 'DataDebito' && day === known;

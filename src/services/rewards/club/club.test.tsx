@@ -8,7 +8,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { openAccount, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { getListTypeRewardClubBonus, joinClub } from './operations';
+import { getListTypeRewardClubBonus, joinClub, validateDebitDate } from './operations';
 import { clubOf } from './sandbox';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -54,10 +54,17 @@ test('a member chooses another bonus than the current one, which changes nothing
 
 test('a plan without a bonus to choose from can be taken, although the bank refuses to list any', async () => {
   const { bank } = await enter();
-  standBefore(bank).at(getListTypeRewardClubBonus, answering(422, { error: 'Nenhum prêmio para este clube' }));
+  const gateway = standBefore(bank);
+  gateway.at(getListTypeRewardClubBonus, answering(422, { error: 'Nenhum prêmio para este clube' }));
+  // Nor does the bank say at first from when it takes the fee.
+  gateway.at(validateDebitDate, answering(200, { textoMensagem: 'OK' }));
   await press('Plano');
   await press(/^Clube Completo/);
   await press('Continuar');
+  await press('Continuar');
+  await see('Não foi possível confirmar o dia.');
+  await press('OK');
+  gateway.at(validateDebitDate);
   await press('Continuar');
   await see('Qual é o seu telefone?');
   await press('Continuar');

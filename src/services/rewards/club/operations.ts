@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { gateway, listIn, withKinds, withMembers } from '@/core/request';
 
 const club = gateway('rcp-clube');
@@ -73,13 +74,21 @@ export const getListAdvantagesBenefitsClub = club.post<PageOfClub, Advantage[], 
 );
 export const getListTypeRewardClubBonus = club.post<PageOfClub, RewardType[], { listaTipoPremio?: RewardType[] }>(
   'v1/clubes/tipos-premio',
-  { list: 'listaTipoPremio', kinds: { listaTipoPremio: [{ codigoPonto: Number }] }, read: listIn },
+  {
+    list: 'listaTipoPremio',
+    texts: { listaTipoPremio: [{ textoDetalhadoTipoPremio: '' }] },
+    kinds: { listaTipoPremio: [{ codigoPonto: Number }] },
+    read: listIn,
+  },
 );
 /** Returns the date from which the fee is charged on that day: "DDMMYYYY". */
-export const validateDebitDate = club.post<{ diaDebitoClube: number }, { dataDebitoClube: string }>(
+export const validateDebitDate = club.post<{ diaDebitoClube: number }, string, { dataDebitoClube?: string }>(
   'v1/clubes/validar-dia-debito',
   {
-    empty: 'Não foi possível confirmar o dia.',
+    read({ dataDebitoClube }) {
+      if (!dataDebitoClube) throw new KovError('Não foi possível confirmar o dia.');
+      return String(dataDebitoClube).padStart(8, '0');
+    },
   },
 );
 
