@@ -5,7 +5,7 @@ import { KovLinking } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, renaming, sandbox } from '@/journeys/testing';
-import { bonds } from '@/sandbox';
+import { bonds, issueCard } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import {
   consultarFormulario,
@@ -89,16 +89,20 @@ test("a single payment appears on the card's invoice, and afterwards the custome
 });
 
 test('a payment by debit card is taken from the account immediately, also with a card of another bank', async () => {
+  const owner = await enter();
   const {
-    accounts: [account],
+    accounts: [account, , salary],
     bonds,
-  } = await enter();
+  } = owner;
+  issueCard({ owner, name: 'Kovara Débito', limit: 0, ending: '7777', orderedIn: salary });
   const before = account.balance;
   const begin = async () => {
     await press('Tallir Pagamento Único');
     for (const text of ['Continuar', 'Escolher o pagamento']) await press(text);
   };
   await begin();
+  await see(/^Cartão de débito final/);
+  expect(screen.queryByText(/7777/)).toBeNull(); // it debits another account
   for (const text of [/^Cartão de débito final/, 'Continuar', /^Contratar por/]) await press(text);
   await signUntil('Título contratado');
   expect(account.balance).toBe(before - 50_000);

@@ -44,9 +44,12 @@ const LISTS: Record<number, Parameter[] | undefined> = {
 const offerOf = (bank: Bank, customer: Customer) =>
   customer.records('bond offer', () => ({ isOpen: customer === bank.customers.marina }));
 
-/** Cards that can debit the customer's account. */
-const debitCardsOf = ({ accounts, cards }: Customer) =>
-  accounts.length ? cards.filter(({ isDigital, isBlocked, awaitsRelease }) => !isDigital && !isBlocked && !awaitsRelease) : [];
+/** Cards that can debit the account in use. Those that the customer has got with another account debit that one. */
+function debitCardsOf(customer: Customer) {
+  const inUse = debitAccountOf(customer);
+  const isOfAccount = ({ orderedIn = customer.accounts[0] }: Card) => orderedIn === inUse;
+  return customer.cards.filter((card) => inUse && isOfAccount(card) && !card.isDigital && !card.isBlocked && !card.awaitsRelease);
+}
 
 function payerOf(customer: Customer, purchase: Purchase): Payer {
   const { codigoFormaPagamento, identificadorCartao, cartaoOutroBanco, conta, dataDebito } = purchase;
