@@ -7,6 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
+import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -207,7 +208,8 @@ test('moving a key to the savings account shows it there, and what others have b
   const asked = { valor: '12,34', dataPagamento: DateUtil.format(soon, 'DDMMYYYY'), endToEndPix: 'E1', identificadorBacen: key };
   bank.actAs(bento.users[0], () => {
     const { tokenPgr } = consult(bank, bento, bento.accounts[0], asked as PaymentBody, payee);
-    execute(bank, { endToEndPix: 'E1', tokenPgr });
+    const series = { dadosRecorrentePeriodicidade: RepetitionFrequency.MONTHLY, dadosRecorrentePrazo: ENDLESS };
+    execute(bank, { endToEndPix: 'E1', tokenPgr, ...series });
   });
 
   await enterAs('marina');
@@ -220,6 +222,10 @@ test('moving a key to the savings account shows it there, and what others have b
   expect([personOfKey(bank, key), personOfCode(bank, code)].map((person) => person?.account)).toEqual([savings, savings]);
   bank.clock.advance(3);
   expect(savings.entries.at(-1)).toMatchObject({ description: 'Pix recebido', amount: 1234 });
+
+  deleteKeysOf(bank, marina);
+  bank.clock.advance(40);
+  expect(bento.accounts[0].refused.filter(({ description }) => description === 'Pix enviado')).toHaveLength(1);
 });
 
 test("if the response to a deletion is lost it isn't shown as a success: the list shows the result", async () => {

@@ -207,7 +207,7 @@ export function execute(
     payment.by = bank.actor();
     payment.isOnCredit = pay !== takeFromAccount;
     const check = () => {
-      checkPayee(bank, payment);
+      payment.check?.();
       checkLimits(bank, payment);
     };
     const start = () => {
@@ -272,6 +272,7 @@ function notePaid({ clock }: Bank, payment: Payment) {
 }
 
 function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
+  findPayee(bank, payment);
   const { habit } = payment.payee;
   if (isLater(bank, payment.day)) {
     if (pay !== takeFromAccount) throw refuse(422, 'Um Pix no crédito não pode ser agendado');
@@ -299,7 +300,8 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
   if (payment.state !== states.ANALISE_SEGURANCA.code) return;
   const { from, payee, amount } = payment;
   const refusal = refusalOf(() => {
-    checkPayee(bank, payment);
+    payment.check?.();
+    findPayee(bank, payment);
     pay(bank, payment);
   });
   if (!refusal) {
@@ -317,10 +319,12 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
   });
 }
 
-/** Since the Pix was ordered, the payee may have moved the key to another account, or no longer have it. A charge looks after its own key. */
-function checkPayee(bank: Bank, payment: Payment) {
-  const { key, payee, charge, check } = payment;
-  check?.();
+/**
+ * Banks look up the key again when the money leaves. Since the order, the payee may have moved it to another account, or no longer have it.
+ * A charge looks after its own key.
+ */
+function findPayee(bank: Bank, payment: Payment) {
+  const { key, payee, charge } = payment;
   if (!key || charge) return;
   const now = personOfKey(bank, key);
   if (now?.document !== payee.document) throw refuseForGood('A chave Pix não é mais de quem ia receber');
@@ -351,9 +355,12 @@ function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', da
     repeats: repeatsBy(payment.series?.frequency),
     endSeries: payment.series && (() => payment.series && endSeries(bank, payment.series.id)),
     isCancellable: true,
-    toOn: () => accountOf(bank, payment.payee),
+    toOn() {
+      findPayee(bank, payment);
+      return accountOf(bank, payment.payee);
+    },
     check() {
-      checkPayee(bank, payment);
+      payment.check?.();
       if (isRefusedBy(payment.payee)) throw refuse(422, 'O banco de quem recebe recusou este Pix');
     },
     continues: (payment.series?.number ?? 1) > 1,
