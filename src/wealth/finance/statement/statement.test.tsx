@@ -212,6 +212,13 @@ test('an account at another bank opens its own statement, even while that bank i
   ]);
 });
 
+test('whoever has no other banks is invited to add them, even if the bank refuses to list none', async () => {
+  await sandbox.logIn('marina');
+  standBefore(sandbox.bank).at(fetchLinkedAccounts, answering(404, { error: 'Nenhuma conta encontrada' }));
+  await enter('BalancesCentral');
+  await see('Seus bancos em um único lugar');
+});
+
 test('the statement of an account at another bank also opens from the balances, which may write its numbers as texts', async () => {
   await sandbox.logIn('marina');
   const asText = rewritten((name, value) => (/^(codigo|numero)/.test(name) ? String(value).padStart(4, '0') : value));
