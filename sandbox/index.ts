@@ -280,6 +280,8 @@ export type { Session } from './bank/requests/session';
 export { checkTold, tell } from './bank/requests/told';
 export {
   announced,
+  checkSeries,
+  describeDays,
   futureEntriesOf,
   nextDebit,
   plannedFor,

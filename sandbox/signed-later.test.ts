@@ -252,19 +252,23 @@ test('whoever reads an order that the bank would refuse at the moment learns why
   sign(600_000);
 });
 
-test('a weekly Pix that is only signed a week later begins on that day', () => {
+test('if a weekly Pix is signed late, only its first payment is, and it can be signed until the second one is due', () => {
   const { bank } = sandbox;
   const [from] = aurora.accounts;
-  orderPix(bank.clock.now(), { dadosRecorrentePeriodicidade: RepetitionFrequency.WEEKLY, dadosRecorrentePrazo: 3 });
+  const ordered = bank.clock.now();
+  const [second, third] = [7, 14].map((later) => dayText(shift(ordered, later, 'd')));
+  orderPix(ordered, { dadosRecorrentePeriodicidade: RepetitionFrequency.WEEKLY, dadosRecorrentePrazo: 3 });
   const [order] = unsignedFor(aurora, aurora.users[1]);
   expect(describeOrder(order)).toBe('Pix, R$ 6.000,00 para Marina Duarte Alves, toda semana, 3 vezes.');
-  expect(order.conditions?.[0]).toBe('Conta de destino: agência 1234-5, conta 45678-9');
-  bank.clock.advance(7);
+  expect(order.conditions).toContain('Conta de destino: agência 1234-5, conta 45678-9');
+  expect(order.conditions).toContain(`A segunda vez é em ${second}, e a última em ${third}`);
+  expect(dayText(order.until as Date)).toBe(dayText(shift(ordered, 6, 'd')));
+  bank.clock.advance(6);
   const before = from.balance;
   sign(600_000);
   expect(from.balance).toBe(before - 600_000);
   const days = from.scheduled.filter(({ amount }) => amount === 600_000).map(({ date }) => dayText(date));
-  expect(days).toEqual([7, 14].map((later) => dayText(shift(bank.clock.now(), later, 'd'))));
+  expect(days).toEqual([second, third]);
 });
 
 test('nothing that one user orders alone can take a large amount from a company or put it into debt', () => {

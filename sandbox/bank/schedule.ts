@@ -1,6 +1,7 @@
 import { daysLate } from '@/core/date/banking-days';
+import { toDate } from '@/core/date/read';
 import { lastDay, shift } from '@/core/date/shift';
-import { RepetitionFrequency } from '@/journeys/series/series';
+import { dayOfTransfer, ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { actAs, askingUser, forAsker } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
@@ -9,7 +10,7 @@ import { addUp, type WholeCents } from './money';
 import { checkAllowance, move } from './paying';
 import { invoiceDebits } from './products/invoices';
 import { bidDebits } from './products/quotas';
-import { refusalOf } from './requests/refuse';
+import { refusalOf, refuseForGood } from './requests/refuse';
 import { checkDebit, noteDebit } from './signatures';
 import { withState } from './undo';
 
@@ -71,6 +72,30 @@ export interface Plan extends Move {
 /** From the app's code for a series. */
 export const repeatsBy = (frequency?: number): Plan['repeats'] =>
   frequency ? (frequency === RepetitionFrequency.WEEKLY ? 'weekly' : 'monthly') : undefined;
+
+/** A series of payments that a customer orders. Days are "DD/MM/YYYY". */
+interface Series {
+  firstDay: string;
+  frequency?: number;
+  count?: number;
+}
+
+const dayIn = ({ firstDay, frequency }: Series, number: number) =>
+  dayOfTransfer(firstDay, frequency as RepetitionFrequency, number);
+
+/** Whoever signs a colleague's series reads its days, because a late signature only delays the first payment. */
+export function describeDays(series: Series): string[] {
+  const { frequency, count = ENDLESS } = series;
+  if (!frequency) return [];
+  const end = count > 2 && count < ENDLESS ? `, e a última em ${dayIn(series, count)}` : '';
+  return [`A segunda vez é em ${dayIn(series, 2)}${end}`];
+}
+
+/** Refuses a series that is signed so late that its first two payments would be made on the same day. */
+export function checkSeries(series: Series, paidOn: Date): void {
+  if (!series.frequency || paidOn < toDate(dayIn(series, 2), 'DD/MM/YYYY')) return;
+  throw refuseForGood('O dia do segundo pagamento já chegou', { providencia: 'Faça a ordem de novo.' });
+}
 
 /** Included in `scheduled` of the account until it has ended, and of the other account if both have the same owner. */
 export interface Scheduled extends Plan {

@@ -15,8 +15,10 @@ import {
   type Customer,
   checkAllowance,
   checkFunds,
+  checkSeries,
   dayOfOrder,
   dayText,
+  describeDays,
   findSavings,
   formatCents,
   holdersOf,
@@ -123,8 +125,17 @@ function destinationOf({ asked, to }: Transfer) {
   return `${StringUtil.captilizeWithExceptions(bankName(asked.bancoDestino))}, ${named}`;
 }
 
-/** Carries out a transfer, and schedules the following ones if it's repeated. Each of them can be cancelled by itself. */
-function carryOut(bank: Bank, transfer: Transfer) {
+const seriesOf = ({ data: firstDay, periodicidade: frequency, quantidade }: WireTransfer) => ({
+  firstDay,
+  frequency,
+  count: quantidade || undefined,
+});
+
+/**
+ * Carries out a transfer, and schedules the following ones if it's repeated. Each of them can be cancelled by itself. If the first one is
+ * late, the others aren't.
+ */
+function carryOut(bank: Bank, transfer: Transfer, firstDay: string) {
   const { asked, from, to, document, name = destinationOf(transfer), amount, by } = transfer;
   const payee = to ?? accountElsewhereOf(bank, document, { bank: asked.bancoDestino, ...namedIn(asked) });
   const move = { from, to: payee, amount, counterpart: name, by, isSent: true, ...wordsOf(transfer) };
@@ -141,7 +152,7 @@ function carryOut(bank: Bank, transfer: Transfer) {
     for (const each of series.transfers) each.cancel();
   }, series);
   function schedule(number: number) {
-    const day = frequency ? dayOfTransfer(asked.data, frequency, number) : asked.data;
+    const day = frequency && number > 1 ? dayOfTransfer(firstDay, frequency, number) : asked.data;
     const scheduled = bank.schedule({
       ...move,
       date: dayFor(transfer, DateUtil.convertToDateObject(day, DAY)),
@@ -172,14 +183,19 @@ function order(bank: Bank, transfer: Transfer, reference: string) {
     const day = dayFor(transfer, dayOfOrder(DateUtil.convertToDateObject(asked.data, DAY), bank.clock.now()));
     return { ...transfer, asked: { ...asked, data: DateUtil.format(day, DAY) } };
   }
-  const check = () => checkRules(bank, current());
+  function check() {
+    const { data } = current().asked;
+    checkSeries(seriesOf(asked), DateUtil.convertToDateObject(data, DAY));
+    checkRules(bank, current());
+  }
   const day = DateUtil.convertToDateObject(asked.data, DAY);
   const when = { day, repeats: repeatsBy(asked.periodicidade), times: asked.quantidade };
   const account = destinationOf(transfer);
   const details = [name && `Conta de destino: ${account}`, document && `CPF ou CNPJ de quem recebe: ${formatDocument(document)}`];
-  const payee = { to, receiver: name ?? account, conditions: details.flatMap((line) => line || []) };
+  const conditions = [...details.flatMap((line) => line || []), ...describeDays(seriesOf(asked))];
+  const payee = { to, receiver: name ?? account, conditions };
   const isWaiting = bank.giveOrder(from.owner, { title, amount, ...payee, reference, check, ...when }, () => {
-    carryOut(bank, current());
+    carryOut(bank, current(), asked.data);
     transfer.receipt = receiptOf(bank, current());
   });
   if (!isWaiting) return;

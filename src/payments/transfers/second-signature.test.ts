@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { RepetitionFrequency } from '@/journeys/series/series';
 import { settingsOf } from '@/pix/limits/book/sandbox';
-import { startSandbox, unsignedFor } from '@/sandbox';
+import { dayText, startSandbox, unsignedFor } from '@/sandbox';
 import { makeTransfer, validateTransfer, type WireTransfer } from './operations';
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -50,6 +51,20 @@ test('transfers that wait for a signature count towards the limit of the night i
   vi.setSystemTime(new Date(2031, 2, 11, 9));
   sign();
   expect(waiting()).toEqual([]);
+});
+
+test('a monthly transfer that is signed late still ends on the day that the first user has chosen', async () => {
+  vi.setSystemTime(new Date(2031, 2, 10, 9));
+  await transfer({ periodicidade: RepetitionFrequency.MONTHLY, quantidade: 3 });
+  expect(waiting()).toMatchObject([
+    { conditions: expect.arrayContaining(['A segunda vez é em 10/04/2031, e a última em 10/05/2031']) },
+  ]);
+  vi.setSystemTime(new Date(2031, 2, 20, 9));
+  sign();
+  const [account] = aurora.accounts;
+  expect(account.entries.at(-1)).toMatchObject({ amount: -700_000 });
+  const days = account.scheduled.filter(({ amount }) => amount === 700_000).map(({ date }) => dayText(date));
+  expect(days).toEqual(['10/04/2031', '10/05/2031']);
 });
 
 test('whoever signs a transfer reads to which account it goes, and so does whoever reads the statement, if the holder is unknown', async () => {

@@ -13,7 +13,10 @@ import {
   CATEGORIES,
   type Customer,
   callOffOrder,
+  checkSeries,
   dayOfOrder,
+  dayText,
+  describeDays,
   findSavings,
   formatCents,
   type GivenOrder,
@@ -206,13 +209,17 @@ export function execute(
     payment.orderedAt = bank.clock.now();
     payment.by = bank.actor();
     payment.isOnCredit = pay !== takeFromAccount;
+    // If the first payment waits for a second signature, it can be late, but not the others.
+    const firstDay = dayText(payment.day);
+    const days = { firstDay, frequency: body.dadosRecorrentePeriodicidade, count: body.dadosRecorrentePrazo };
     const check = () => {
+      checkSeries(days, bank.clock.now());
       payment.check?.();
       checkLimits(bank, payment);
     };
     const start = () => {
       // The first payment is already scheduled as part of the series, so that customers can end all of it there.
-      payment.series = seriesFrom(payment, body);
+      payment.series = seriesFrom(payment, firstDay, body);
       begin(bank, payment, pay);
       scheduleFollowing(bank, payment);
     };
@@ -220,7 +227,7 @@ export function execute(
     if (payment.isOnCredit || payment.refund) {
       check();
       start();
-    } else order(bank, payment, { check, ...seriesIn(body) }, start);
+    } else order(bank, payment, { check, conditions: describeDays(days), ...seriesIn(body) }, start);
   }
   return {
     endToEndPix: payment.endToEndId,
@@ -244,13 +251,18 @@ const identify = ({ payee, key }: Payment) => [
 ];
 
 /** If another user of the company has to sign the Pix, it counts as ordered when that has happened. */
-function order(bank: Bank, payment: Payment, asked: Pick<GivenOrder, 'check' | 'repeats' | 'times'>, start: () => void) {
+function order(
+  bank: Bank,
+  payment: Payment,
+  { conditions = [], ...asked }: Pick<GivenOrder, 'check' | 'conditions' | 'repeats' | 'times'>,
+  start: () => void,
+) {
   const { from, payee, amount, endToEndId: reference } = payment;
   const terms = {
     title: 'Pix',
     amount,
     receiver: StringUtil.captilizeWithExceptions(payee.name),
-    conditions: identify(payment),
+    conditions: [...identify(payment), ...conditions],
     to: payee.account,
     reference,
     day: payment.day,
@@ -258,7 +270,6 @@ function order(bank: Bank, payment: Payment, asked: Pick<GivenOrder, 'check' | '
     callOff: (text?: string) => void Object.assign(payment, { state: ENDINGS[text ? 'refused' : 'cancelled'].code, text }),
   };
   payment.unsigned = bank.giveOrder(from.owner, terms, () => {
-    // Otherwise the next payment of a series could be due on the same day.
     payment.day = dayOfOrder(payment.day, bank.clock.now());
     start();
     payment.orderedAt = bank.clock.now();
@@ -375,11 +386,12 @@ function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', da
 }
 
 function seriesFrom(
-  { endToEndId: id, day }: Payment,
+  { endToEndId: id }: Payment,
+  firstDay: string,
   { dadosRecorrentePeriodicidade, dadosRecorrentePrazo: count = 0 }: Partial<ExecutionBody>,
 ): Payment['series'] {
   const frequency = dadosRecorrentePeriodicidade as RepetitionFrequency | undefined;
-  return frequency && { id, firstDay: DateUtil.format(day, 'DD/MM/YYYY'), frequency, count, number: 1 };
+  return frequency && { id, firstDay, frequency, count, number: 1 };
 }
 
 function scheduleFollowing(bank: Bank, first: Payment) {
