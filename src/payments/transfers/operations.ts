@@ -51,7 +51,10 @@ export const requestFavoriteTransfers = menu.post<
   void,
   FavoriteTransfer[],
   { menuTransacoesFavoritas?: { listaDeItensDoMenu?: FavoriteTransfer[] } }
->('transferenciasFavoritas', { read: (answer) => answer?.menuTransacoesFavoritas?.listaDeItensDoMenu ?? [] });
+>('transferenciasFavoritas', {
+  // Only the action tells the account, so one without it leads nowhere.
+  read: (answer) => (answer?.menuTransacoesFavoritas?.listaDeItensDoMenu ?? []).filter(({ acao }) => acao),
+});
 export const deleteFavoriteTransfer = menu.post<{ acao: string }, void>('excluirTransacaoFavorita', { changes: true });
 
 /** The bank's notice about savings accounts for emergency aid (variation 73). It may have another name, but has several words. */

@@ -26,6 +26,7 @@ import {
   getIsSavingWith73VariationMsg,
   loadVariations,
   makeTransfer,
+  requestFavoriteTransfers,
   requestLastTransfers,
 } from './operations';
 import TransferConfirmation from './TransferConfirmation';
@@ -368,7 +369,12 @@ it("uses the money in the savings, but can't repeat such a transfer", async () =
 });
 
 it('removes a favourite, and distinguishes an empty list from a search without results', async () => {
-  await logIn();
+  const { gateway } = await logIn();
+  // A favourite without its action has no account.
+  const withBrokenEntry = rewritten((name, value) =>
+    name === 'listaDeItensDoMenu' ? [{ texto: 'Sem conta' }, ...(value as object[])] : value,
+  );
+  gateway.at(requestFavoriteTransfers, withBrokenEntry);
   show('TransferCentralScreen');
   fireEvent.click(screen.getByRole('tab', { name: 'Favoritos' }));
   const search = await screen.findByPlaceholderText('Busque pelo nome');

@@ -21,7 +21,7 @@ import { COMPANY_PILOT, canReceive, customerNumberOf, getAccountAccessibilityTex
 import { createPaymentRequest, obtainToken } from './asking/operations';
 import { tokens } from './asking/sandbox';
 import { fillOptionCard } from './paying/card-option';
-import { issueRequestSlip } from './paying/operations';
+import { findRequestToPay, issueRequestSlip } from './paying/operations';
 import { PAY_OR_RECEIVE_CREDIT_CARD, PAY_OR_RECEIVE_NEW_CHECKOUT, PAY_OR_RECEIVE_NEW_CHECKOUT_B } from './paying/options';
 import { listPaymentRequests, requestPaymentDetail, shelvePaymentRequest, updatePayments } from './requests/operations';
 import { recordOf, requests, SAMPLE_REQUESTS } from './requests/sandbox';
@@ -408,6 +408,11 @@ test('a paid slip counts as a payment; instalments cost what was estimated; the 
   await press('Continuar');
   await seeScreen('CDCModuleDebitAuthorization');
 
+  // An amount that the bank leaves out isn't one that the payer may choose. The checkout asks for it.
+  gateway.at(findRequestToPay, without('value'));
+  await enter('marina', 'PayOrReceiveCheckout', { paymentID: bentos });
+  await seeScreen('CheckoutPayment');
+  gateway.at(findRequestToPay);
   marina.pilots.push(PAY_OR_RECEIVE_NEW_CHECKOUT);
   await enter('marina', 'PayOrReceiveCheckout', { paymentID: bentos });
   await seeScreen('CheckoutPayment');

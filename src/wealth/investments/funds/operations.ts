@@ -156,17 +156,27 @@ export interface FundMovement extends OfFund {
   numeroPagamentoSolicitacaoOrigem: number;
 }
 
+const namesOfMovement = { nomeReduzidoFundo: '', textoTipoMovimento: '' } as const;
+
 const listIn = (list: unknown) => (Array.isArray(list) ? list : []);
 
 export const requestCancelTransactions = gfi.post<void, FundMovement[], { listaOperacao?: FundMovement[] }>(
   'v1/fundos/cancelaveis',
-  { list: 'listaOperacao', read: (answer) => listIn(answer?.listaOperacao) },
+  {
+    list: 'listaOperacao',
+    texts: { listaOperacao: [namesOfMovement] },
+    read: (answer) => listIn(answer?.listaOperacao),
+  },
 );
 
 type MovementOfFund = Omit<FundMovement, 'codigoFundo'>;
 export const getCancelTransactions = gfi.post<OfFund, MovementOfFund[], { movimentacoes?: MovementOfFund[] }>(
   'v1/fundos/cancelaveis/fundo',
-  { list: 'movimentacoes', read: (answer) => listIn(answer?.movimentacoes) },
+  {
+    list: 'movimentacoes',
+    texts: { movimentacoes: [namesOfMovement] },
+    read: (answer) => listIn(answer?.movimentacoes),
+  },
 );
 
 const requests = gateway('sol-investimento');

@@ -11,10 +11,11 @@ export default function ContributionIncreaseSimulationYoung({ navigation, route 
   const { registration } = route.params;
   const contribute = (amount: Cents) =>
     contributionFlow.resume('ExtraContributionDistribution', { registration, amount }, navigation);
+  const child = registration.nomeParticipante?.split(' ')[0];
   return (
     <PensionPage title={registration.textoNomePlano} next={{ label: 'Fazer este aporte' }}>
       <ExtraAmount
-        question={`Quanto a mais para ${registration.nomeParticipante.split(' ')[0]}?`}
+        question={child ? `Quanto a mais para ${child}?` : 'Quanto a mais?'}
         registration={registration}
         onSubmit={contribute}
       />

@@ -10,6 +10,7 @@ export interface CatalogueFund {
 
 export const getListFunds = pension.get('v1/fundos', {
   list: 'listaFundo',
+  texts: { listaFundo: [{ textoNome: '' }] },
   read: (answer: Judged & { listaFundo?: CatalogueFund[] }) => checked(answer).listaFundo ?? [],
 });
 

@@ -52,7 +52,7 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
       <Details
         title="Dados do plano"
         details={[
-          { label: 'Participante', value: plan.nomeParticipante },
+          ...fact('Participante', plan.nomeParticipante),
           { label: 'Matrícula', value: matricula },
           ...fact('Modalidade', plan.textoModalidade),
           ...fact('Tributação', taxation !== undefined && (taxation === REGRESSIVE_TAX ? 'Regressiva' : 'Progressiva')),

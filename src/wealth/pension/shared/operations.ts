@@ -6,7 +6,7 @@ export interface Plan {
   textoMatricula: string;
   textoNomePlano: string;
   nomeApelidoPlano?: string;
-  nomeParticipante: string;
+  nomeParticipante?: string;
   total: number;
 }
 
@@ -56,7 +56,6 @@ export interface OfPlan {
 
 /** A plan in the pension company's list. It may also have the names that `Plan` uses. */
 type ListedPlan = Partial<Plan> & {
-  nomeParticipante: string;
   numeroMatricula: string | number;
   nomeProdutoPlano: string;
   valorSaldo: number;

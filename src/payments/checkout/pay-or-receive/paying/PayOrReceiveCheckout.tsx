@@ -7,7 +7,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { inOwnWords } from '../../shared/failure';
 import { Page } from '../../shared/Page';
 import { checkoutParameters } from './openOption';
-import { findRequestToPay } from './operations';
+import { findRequestToPay, tellsWhatIsPaid } from './operations';
 import { PAY_OR_RECEIVE_NEW_CHECKOUT } from './options';
 import { PayOrReceivePaymentOptions } from './PayOrReceivePaymentOptions';
 
@@ -19,7 +19,8 @@ export default function PayOrReceiveCheckout({ navigation, route: { params } }: 
   const query = useAnswer(inOwnWords(findRequestToPay), named);
   const isPix = params.flow === 'PIX';
 
-  const handedOver = enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT }) ? query.data : undefined;
+  const needsCheckout = enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT }) || (query.data && !tellsWhatIsPaid(query.data));
+  const handedOver = needsCheckout ? query.data : undefined;
   useEffect(() => {
     if (handedOver) navigation.replace('CheckoutPayment', checkoutParameters(handedOver));
   }, [handedOver, navigation]);

@@ -22,8 +22,15 @@ export interface RequestToPay {
 /** `qrcode` can be the text of the QR code or the link. */
 export const findRequestToPay = cck.post<{ paymentID?: number | string; qrcode?: string }, RequestToPay>(
   'v1/pagar-receber/consultarParaPagamento',
-  { empty: INVALID_REQUEST },
+  {
+    empty: INVALID_REQUEST,
+    texts: { value: '', transactionInfo: { transactionName: '' }, dstClientInfo: { name: '', bank: '', identifier: '' } },
+  },
 );
+
+/** Otherwise the checkout shows it, which asks for the charge itself. An amount that is missing isn't one that the payer chooses. */
+export const tellsWhatIsPaid = ({ value, transactionInfo, dstClientInfo }: Partial<RequestToPay>) =>
+  Boolean(value && transactionInfo && dstClientInfo);
 
 /** `valor` is in reais. Repeating this with the same amount returns the same slip. */
 type Pdf = { arquivoBase64: string };

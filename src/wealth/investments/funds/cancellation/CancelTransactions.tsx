@@ -8,7 +8,7 @@ import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { formatCurrencyBRL } from '../../shared/format';
 import type { FundMovement, OfFund } from '../operations';
 import { loadCancellable } from '../queries';
-import { cancelMovement } from './cancel';
+import { cancelMovement, kindOf } from './cancel';
 
 interface Params {
   fund?: OfFund;
@@ -38,7 +38,7 @@ export default function CancelTransactions({ route }: ScreenProps<Params>) {
           <NavigationLine
             key={movement.numeroDocumento}
             chevron
-            label={movement.textoTipoMovimento}
+            label={kindOf(movement)}
             description={`${movement.nomeReduzidoFundo}\n${withSlashes(movement.dataMovimento)}`}
             value={formatCurrencyBRL(movement.valorMovimento)}
             onPress={() => cancelMovement(movement)}

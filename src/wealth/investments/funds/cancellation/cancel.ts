@@ -20,14 +20,17 @@ const bodyOf = (movement: FundMovement, numeroConvenio: number) => ({
   textoMotivoDevolucao: '',
 });
 
+export const kindOf = ({ textoTipoMovimento }: FundMovement) => textoTipoMovimento || 'Movimentação';
+
 /** Nothing is paid to anybody, so no password is needed. */
 export async function cancelMovement(movement: FundMovement): Promise<void> {
-  const kind = movement.textoTipoMovimento.toLowerCase();
+  const kind = kindOf(movement).toLowerCase();
+  const money = /resgate/.test(kind) ? 'continua investido' : 'vai para a sua conta Kovara';
   const agrees = await askInSheet({
     id: 'CANCEL_FUND_MOVEMENT',
     icon: 'undo',
     title: `Cancelar ${kind} de ${formatCurrencyBRL(movement.valorMovimento)}?`,
-    text: `A movimentação no fundo ${movement.nomeReduzidoFundo} é desfeita, e o valor ${/resgate/i.test(kind) ? 'continua investido' : 'vai para a sua conta Kovara'}.`,
+    text: `A movimentação no fundo ${movement.nomeReduzidoFundo} é desfeita${movement.textoTipoMovimento && `, e o valor ${money}`}.`,
     yes: `Cancelar ${kind}`,
     no: 'Manter',
     critical: true,
