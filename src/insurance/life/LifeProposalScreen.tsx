@@ -76,7 +76,9 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
           />
         )}
       </Loaded>
-      {indicadorCancelamentoPermitido === 'S' && <Note>Você pode desistir em até 7 dias, em “Alterar ou cancelar”.</Note>}
+      {indicadorCancelamentoPermitido === 'S' && (
+        <Note>Você pode desistir em até 7 dias. Veja como em “Alterar ou cancelar”.</Note>
+      )}
     </ScreenContainer>
   );
 }
