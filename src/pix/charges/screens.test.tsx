@@ -5,7 +5,8 @@ import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { openAccount, startSandbox } from '@/sandbox';
+import { activeKeysOf } from '../keys/directory/sandbox';
 import { DATES } from '../shared/tables';
 import { beginIn } from '../shared/testing';
 import type { PixChargeDetails } from './charge';
@@ -52,7 +53,7 @@ async function start(pilots: string[] = []) {
     getState: () => ({ routes: [] }),
   } as unknown as Navigation;
   const stored = (wanted: string) => chargesOf(bank, marina).find(({ name }) => name === wanted);
-  return { customer, phone, navigation, navigate, dispatch, stored, gateway: standBefore(bank) };
+  return { customer, phone, navigation, navigate, dispatch, stored, marina, bank, gateway: standBefore(bank) };
 }
 
 const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
@@ -75,6 +76,22 @@ it("requires the amount while its switch is on, and clears amount and single pay
   });
   const [[route]] = navigate.mock.calls;
   expect([route.name, draftIn(route)]).toMatchObject(['PixRequestDueDate', { value: 0, isSinglePayment: false }]);
+});
+
+it('says in which account the money arrives if the key belongs to another one than the one in use', async () => {
+  const { navigation, marina, bank } = await start();
+  const [key, other] = activeKeysOf(bank, marina);
+  key.account = openAccount({ owner: marina, branch: '1234-5', number: '70001-0' });
+  const routeFor = ({ text }: typeof key) => {
+    const params = { originalTransaction: aCharge({ key: text }) } as object;
+    return { name: 'PixQRCodeGenerate', params };
+  };
+  const { unmount } = render(<PixQRCodeGenerate navigation={navigation} route={routeFor(key)} />);
+  await screen.findByText('O dinheiro entra na conta 70001');
+  unmount();
+  render(<PixQRCodeGenerate navigation={navigation} route={routeFor(other)} />);
+  await screen.findByText('Receber na chave');
+  expect(screen.queryByText(/^O dinheiro entra/)).toBeNull();
 });
 
 it('says what is wrong if the due date was moved behind the last day of payment', async () => {

@@ -3,3 +3,4 @@ export { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, GO_BACK_DEFAULT_PATH
 export { OwnKeyGate } from './OwnKeyGate';
 export type { OwnKey } from './operations';
 export { goToRegistrationFlux, offerRegistration, useKeyCount, useOwnKeys } from './ownKeys';
+export { useOtherAccount } from './queries';

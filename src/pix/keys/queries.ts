@@ -1,4 +1,5 @@
 import { optional, useAnswer } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { textOf } from './kinds';
@@ -70,3 +71,15 @@ export async function keyAfter(key: KeyRecord, expected: StateName): Promise<Key
 
 /** Keys in every state. */
 export const useClientKeys = () => useAnswer(requestKeyList);
+
+/**
+ * Says in which account a key receives if it isn't the one in use, where customers would look for the money. Undefined if it is, and while
+ * the directory hasn't answered.
+ */
+export function useOtherAccount(text: string): string | undefined {
+  const key = useClientKeys().data?.keys.findLast((each) => textOf(each) === text && defineStatusKey(each).receives);
+  const [number, inUse] = [key?.numeroContaCorrenteVinculado, KovUser.numbers.number];
+  if (number === undefined || inUse === undefined || Number(number) === Number(inUse)) return undefined;
+  // The directory doesn't know its check digit, and neither does a phone that has never used that account.
+  return `O dinheiro entra na conta ${number}`;
+}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
-import type { OwnKey } from '../../keys';
+import { type OwnKey, useOtherAccount } from '../../keys';
 import { describeKey } from '../../shared/key';
 import type { PixRequestParams } from './draft';
 
@@ -42,6 +42,7 @@ export const PixAccountPicker = ({ keys, value, onChange }: TextProps & { keys: 
     name="key"
     label="Receber na chave"
     optionsList={keys.map(({ identificadorBacen: id = '' }) => ({ id, label: describeKey(id) }))}
+    hint={useOtherAccount(value)}
     value={value}
     onSelect={onChange}
   />
