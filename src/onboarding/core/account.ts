@@ -44,13 +44,18 @@ export async function findAccount(task: OpeningTask): Promise<NewAccount> {
   return opensNoAccount(task.client, task.jobCode) ? unlessRefused(found, () => ({ agencia: '', conta: '' })) : found;
 }
 
-/** For example "1234-5". Not all services send the check digits. */
-export const withCheckDigits = (agencia: number | string, { numeroConta, ...digits }: RequestAccount) => ({
-  agencia: `${agencia}-${digits.codigoDigitoVerificadorUnidadeOrganizacional ?? calculateModElevenDigit(agencia)}`,
-  conta: `${numeroConta}-${digits.codigoDigitoVerificadorConta ?? calculateModElevenDigit(numeroConta)}`,
+const withDigit = (number?: number | string, digit?: number | string) =>
+  number ? `${number}-${digit ?? calculateModElevenDigit(number)}` : '';
+
+/** For example "1234-5". Not all services send the check digits. A missing number is ''. */
+export const withCheckDigits = (agencia: number | string | undefined, account: Partial<RequestAccount>) => ({
+  agencia: withDigit(agencia, account.codigoDigitoVerificadorUnidadeOrganizacional),
+  conta: withDigit(account.numeroConta, account.codigoDigitoVerificadorConta),
 });
 
+/** The phone stores this account for its login, so both numbers must be known. */
 export async function findAccountWithDigits(task: OpeningTask) {
   const account = await newestAccount(task);
+  if (!account.numeroConta) throw new KovError('O número da sua conta ainda não está disponível.');
   return withCheckDigits(account.agencia, account);
 }

@@ -86,6 +86,7 @@ test('check digits that the bank leaves out are calculated', () => {
   expect(withCheckDigits(1234, { numeroConta: '123456789' })).toEqual({ agencia: '1234-3', conta: '123456789-7' });
   const digits = { codigoDigitoVerificadorUnidadeOrganizacional: 5, codigoDigitoVerificadorConta: 'X' };
   expect(withCheckDigits(1234, { numeroConta: 1, ...digits })).toEqual({ agencia: '1234-5', conta: '1-X' });
+  expect(withCheckDigits(undefined, {})).toEqual({ agencia: '', conta: '' });
 });
 
 test('a name is capitalised', () => {

@@ -7,9 +7,10 @@ import { clearAnswers } from '@/core/query';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { press, see, stack, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { type Bank, openings, type Product, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../core/client';
+import { listRequestAccounts } from '../core/operations';
 import { TASKS, type Task } from '../core/tasks';
 import { findClosingText } from '../ending/operations';
 import { listProducts } from '../resume/operations';
@@ -241,7 +242,13 @@ test('the new account is shown even without its closing text, is stored on the p
   openings.openCustomer(request, bank);
   bank.misbehave(findClosingText, 'fail');
   await accounts.insertOrUpdateClientNC({ cpf: CPF, mci: request.applicant.mci, nomeCliente: 'JOANA REIS' });
+  // Nor does the bank tell the account's number at first.
+  const gateway = standBefore(bank);
+  gateway.at(listRequestAccounts, without('numeroConta'));
   await enter(CPF);
+  await see('O número da sua conta ainda não está disponível.');
+  gateway.at(listRequestAccounts);
+  await press('Tentar de novo');
   await see('Esta é a sua agência e conta:');
   await press('Acessar minha conta');
   await see(`Login de 1234-5 ${request.account.number}`);
