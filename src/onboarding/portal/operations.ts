@@ -1,12 +1,12 @@
 import { KovError } from '@/core/errors';
-import type { Company, Solicitation } from '../company/entry/operations';
+import { type Company, NO_REQUEST, type Solicitation } from '../company/entry/operations';
 import { type Identity, opening } from '../core/operations';
 import type { RequestDocument } from '../steps/agreements/operations';
 
 /** Finds a request that was started at a branch or on the bank's website. */
 export const findPortalRequest = opening.post<Company, Solicitation>('v1/portal/solicitacao', {
   list: 'listaCpfLista',
-  empty: 'Não foi possível obter o pedido da empresa. Tente novamente.',
+  empty: NO_REQUEST,
 });
 
 export const sendPortalSms = opening.post<Identity & { codigoTipoEquipamento: number; codigoEquipamento: 14 }>(

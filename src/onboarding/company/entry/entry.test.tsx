@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
 import { press, routes, see, stack, type } from '@/journeys/flow/testing';
-import { answering, rewritten, standBefore } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../../core/client';
 import { TASK_STATE } from '../../core/codes';
@@ -27,7 +27,13 @@ test.each([
 test('a failed MEI check is reported, and the second attempt registers the representative and greets the MEI', async () => {
   const { bank } = startSandbox();
   const mend = bank.misbehave(findMeiOptions, 'fail');
+  const gateway = standBefore(bank);
+  gateway.at(openSolicitation, without('listaCpfLista'));
   await enter(openings.MEI_CNPJ, '52998224725', 'OnboardingPJPiloto');
+  await see(/Não foi possível obter o pedido da empresa/);
+  await closeAlert();
+  gateway.at(openSolicitation);
+  await press('Continuar');
   await see(/Serviço indisponível/);
   await closeAlert();
   mend();

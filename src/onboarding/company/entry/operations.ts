@@ -29,14 +29,16 @@ export interface Solicitation {
   codigoNaturezaJuridico?: number;
   codigoClientePessoaJuridicaTitular: number;
   /** The representative comes first. */
-  listaCpfLista: { codigoClienteLista: number; numeroCpfLista: string | number; nomeClienteLista?: string }[];
+  listaCpfLista?: { codigoClienteLista: number; numeroCpfLista: string | number; nomeClienteLista?: string }[];
   indicadorTitularidade?: number;
 }
+
+export const NO_REQUEST = 'Não foi possível obter o pedido da empresa. Tente novamente.';
 
 /** Creates a request, or returns the existing one. */
 export const openSolicitation = opening.post<Company, Solicitation>('v1/pj/solicitacao/iniciar', {
   list: 'listaCpfLista',
-  empty: 'Não foi possível obter o pedido da empresa. Tente novamente.',
+  empty: NO_REQUEST,
 });
 
 export interface RegistrationOption {

@@ -1,9 +1,11 @@
+import { KovError } from '@/core/errors';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { KovClientManager, wholeCpf } from '../../core/client';
-import { confirmCompanyType, findMeiOptions, type RegistrationOption, type Solicitation } from './operations';
+import { confirmCompanyType, findMeiOptions, NO_REQUEST, type RegistrationOption, type Solicitation } from './operations';
 
 export function createClient(solicitation: Solicitation): void {
-  const [representative] = solicitation.listaCpfLista;
+  const [representative] = solicitation.listaCpfLista ?? [];
+  if (!representative) throw new KovError(NO_REQUEST);
   KovClientManager.update({
     protocol: solicitation.numeroProtocoloSolicitacaoConta,
     imageProtocol: solicitation.numeroProtocoloSolicitacaoImagem,
