@@ -52,7 +52,7 @@ export interface TaskField {
 export const listFields = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; numeroTarefaConta: number },
   { listaCampoTarefa?: TaskField[] }
->('v1/tarefa/campos', { list: 'listaCampoTarefa' });
+>('v1/tarefa/campos', { list: 'listaCampoTarefa', kinds: { listaCampoTarefa: [{ codigoCampo: Number }] } });
 
 export const cancelProtocol = opening.post<{
   codigoTipoSolicitacao: number;

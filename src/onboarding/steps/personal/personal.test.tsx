@@ -2,14 +2,15 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering } from '@/journeys/testing';
-import { openings, startSandbox } from '@/sandbox';
+import { answerAnyone, openings, startSandbox } from '@/sandbox';
 import { ParameterConstants } from '../../core/codes';
+import { listFields } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { addressesOnFile } from '../address/sandbox';
 import { at, choose, dismiss, prepareSteps } from '../testing';
 import { identityDraft, issueDayError } from './identity-document';
 import { findAdditionalDomain, findBasicData, listSchooling } from './operations';
-import { marriedIn, personalDataError, personalDraft, toBasicData } from './personal-data';
+import { FIELD, marriedIn, personalDataError, personalDraft, toBasicData } from './personal-data';
 
 prepareSteps();
 
@@ -141,7 +142,9 @@ test("applicants who may not study don't have to name a course", () => {
   expect(personalDataError(draft, { ...ALL, mayNotStudy: true })).toBeUndefined();
 });
 
-test('students who return to their application are still asked for their course', async () => {
-  await at(TASKS.PERSONAL_DATA, { product: openings.productOf(ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE) });
+test('students who return to their application are still asked for their course, also if the bank sends its codes as texts', async () => {
+  const fields = answerAnyone(listFields, () => ({ listaCampoTarefa: [{ codigoCampo: String(FIELD.SCHOOLING) as any }] }));
+  const sandbox = startSandbox({ answers: [fields] });
+  await at(TASKS.PERSONAL_DATA, { product: openings.productOf(ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE), sandbox });
   await see('Curso');
 });
