@@ -54,7 +54,7 @@ export default function CardConsents({ navigation }: ScreenProps) {
                   letter={title[0]}
                   title={title}
                   subtitle={textoSituacao}
-                  value={`Até ${dataValidade}`}
+                  value={dataValidade && `Até ${dataValidade}`}
                   enabledChevron={Boolean(action)}
                   onPress={action}
                 />
