@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withText } from '@/core/request';
 import type { Brand, PaymentDetails } from '@/payments';
 
 const itp = gateway('itp');
@@ -43,9 +43,16 @@ export interface TransferRequest extends PaymentDetails {
   textoInformativoPagamentoInstantaneo?: string | false;
 }
 
+interface Clause {
+  textoClausula: string;
+}
+
 export const itpService = {
   /** The text can contain HTML tags. */
-  getOpbTerm: itp.get<void, { listaRegistro?: { textoClausula: string }[] }>('v1/termo', { list: 'listaRegistro' }),
+  getOpbTerm: itp.get<void, Clause[], { listaRegistro?: Clause[] }>('v1/termo', {
+    list: 'listaRegistro',
+    read: ({ listaRegistro = [] }) => listaRegistro.map(withText('textoClausula')),
+  }),
   /** This doesn't move any money yet, since the customer still has to authorise it at the other institution. */
   requestPaymentAuthorizationV1: itp.post<AuthorisationRequest, { numeroSolicitacaoPagamento: number }>(
     'v1/solicitacao-pagamento',

@@ -6,12 +6,13 @@ import { readEntities } from '@/ui-kit/basics/markup';
 import { itpService } from './operations';
 
 /** Removes HTML tags, except for line breaks. */
-export const formatTerm = (clauses: { textoClausula: string }[] = []) =>
+export const formatTerm = (clauses: { textoClausula: string }[]) =>
   clauses
     .map(({ textoClausula }) => readEntities(textoClausula.replace(/<br\s*\/?>/gi, '\n\n').replace(/<[^>]*>/g, '')).trim())
+    .filter(Boolean)
     .join('\n\n');
 
-const findTerm = async () => formatTerm((await inOwnWords(itpService.getOpbTerm)()).listaRegistro);
+const findTerm = async () => formatTerm(await inOwnWords(itpService.getOpbTerm)());
 
 /** Set `canRetry` to false if the transfer itself has been refused. */
 export async function showTerm(canRetry = true) {
