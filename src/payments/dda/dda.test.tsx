@@ -367,12 +367,12 @@ test('a rule with a limit schedules the slips that match, including later ones',
 
 test('a rule without a maximum stays without one when something else is changed, even if the bank writes it as 0,00', async () => {
   await sandbox.logIn('marina');
-  const beneficiary = { name: 'Escola', chaveOBR: String(numberOf(sandbox.bank, slipOf('Escola'))) };
   const terms = { typeScheduling: 'V', typeAccount: '', selectedDate: '01/01/2026', allowMoreCharge: 'N', cpf: '' };
-  const rule = { ...terms, id: 1, beneficiary, maxValue: '0,00', valueMaxIndicator: false };
+  const rule = { ...terms, id: 1, maxValue: '0,00', valueMaxIndicator: false };
   gateway.at(listRules, answering(200, { regras: [rule] }));
   await enter('marina');
   await press('Agendamento automático');
+  await see('Beneficiário não informado');
   await press('Até o seu limite de pagamentos');
   await press('Alterar');
   await press('Todos');

@@ -454,11 +454,12 @@ test('the short statement works without data from a normal login', async () => {
   await seeBalance(account.balance);
 });
 
-test('the short statement also shows entries without an amount', async () => {
-  const entry = { data: '14/05/2026', textoSubHistorico: 'Padaria da Praça' };
-  gateway.at(requestMonthlyStatement, answering(200, { servicoExtratoMensal: { contas: [{ lancamentos: [entry] }] } }));
+test('the short statement also shows entries without an amount or a day', async () => {
+  const lancamentos = [{ data: '14/05/2026', textoSubHistorico: 'Padaria da Praça' }, { textoSubHistorico: 'Feira' }];
+  gateway.at(requestMonthlyStatement, answering(200, { servicoExtratoMensal: { contas: [{ lancamentos }] } }));
   await enter('marina', [], 'MonthlyAccountStatement');
   await see('Padaria da Praça');
+  await see('Feira');
 });
 
 test('a month without transactions still shows the balance and what is blocked', async () => {

@@ -19,6 +19,7 @@ import { investing, startSandbox } from '@/sandbox';
 import {
   confirmFundRequest,
   confirmPaymentOpenBanking,
+  makeExtractFund,
   requestFundDetails,
   sendSolicitationNumberPaymentOpenBankingV1,
   validateRedemptionFund,
@@ -531,6 +532,7 @@ test('an investment earns a yield every month, and its statement adds up', async
   sandbox.bank.clock.advance(31);
   const earned = Math.round(12_000 * investing.rateIn(investing.findProduct('3001'), new Date(2026, 5, 15)));
   expect(heldIn('3001')).toBe(1_200_000 + earned);
+  gateway.at(makeExtractFund, without('mesReferencia'));
   await enter('Fund', { item: { codigoFundo: 3001 } });
   await press('Extrato');
   await see('Saldo anterior');

@@ -187,7 +187,12 @@ test('whoever withdraws everything pays nothing more every month, until they can
   expect(coming()).toBe(1);
   await press('Resgatar');
   await press('Resgatar tudo');
+  const simulation = { path: simulationRequest.path.replace('{matricula}', plan.number) };
+  gateway.at(simulation, without('listaDetalhe')); // which contains the tax
   await press('Simular resgate');
+  await see(/Não foi possível simular o resgate/);
+  gateway.at(simulation);
+  await press('Tentar de novo');
   await see(/para de pagar a contribuição mensal/);
   for (const text of ['Continuar', /^Resgatar R/]) await press(text);
   await signIt();

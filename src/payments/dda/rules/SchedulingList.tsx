@@ -1,12 +1,12 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, upperFirst } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
-import { listRules, type SchedulingRule } from './operations';
+import { listRules, nameOf, type SchedulingRule } from './operations';
 
 const idOf = ({ id }: SchedulingRule) => String(id);
 const empty = {
@@ -25,7 +25,7 @@ export default function SchedulingList({ navigation }: ScreenProps) {
         renderRow={(rule) => (
           <NavigationLine
             chevron
-            label={rule.beneficiary.name}
+            label={upperFirst(nameOf(rule.beneficiary))}
             description={rule.valueMaxIndicator ? `Boletos de até ${inReais(rule.maxValue)}` : 'Até o seu limite de pagamentos'}
             onPress={() => navigation.navigate('SchedulingEdit', { schedulingDetail: rule })}
           />

@@ -8,6 +8,8 @@ export interface Beneficiary {
   chaveOBR: string;
 }
 
+export const nameOf = ({ name }: Beneficiary) => name || 'beneficiário não informado';
+
 /** A rule that pays every slip of a beneficiary automatically. */
 export interface SchedulingRule {
   /** Missing for new rules. */
@@ -29,10 +31,13 @@ export interface SchedulingRule {
   valueMaxIndicator: boolean;
 }
 
-export const listRules = obr.post<void, SchedulingRule[], { regras?: SchedulingRule[] }>('v1/dda/agendamento/listar', {
+type ListedRule = Omit<SchedulingRule, 'beneficiary'> & Partial<Pick<SchedulingRule, 'beneficiary'>>;
+
+export const listRules = obr.post<void, SchedulingRule[], { regras?: ListedRule[] }>('v1/dda/agendamento/listar', {
   list: 'regras',
   empty: 'Não foi possível consultar seus agendamentos. Tente de novo.',
-  read: ({ regras = [] }) => regras,
+  // The bank also knows the beneficiary by the rule's number.
+  read: ({ regras = [] }) => regras.map((rule) => ({ beneficiary: { name: '', chaveOBR: '' }, ...rule })),
 });
 
 /** Whether the customer's payment limit allows this maximum. */

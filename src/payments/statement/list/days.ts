@@ -7,7 +7,7 @@ const DAY = 'DD/MM/YYYY';
 
 const today = () => DateUtil.format(KovUser.serverNow(), DAY);
 export const writeDay = (day: string, pattern = DAY) =>
-  day === EMPTY_FUTURE_STATEMENT_DATE ? 'Sem data definida' : DateUtil.formatDate(day, DAY, pattern) || day;
+  !day || day === EMPTY_FUTURE_STATEMENT_DATE ? 'Sem data definida' : DateUtil.formatDate(day, DAY, pattern) || day;
 
 /** "15 de maio, sexta" */
 export const shortDayTitle = (day: string) => writeDay(day, 'DD [de] MMMM, dddd').replace('-feira', '');

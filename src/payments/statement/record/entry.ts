@@ -22,7 +22,8 @@ export interface Entry<Wire extends WireEntry = WireEntry> {
 export function readEntry<Wire extends WireEntry>(wire: Wire, id: string, isFuture = false): Entry<Wire> {
   // In the short statement, an entry may only have the second text.
   const [title = '', note] = [wire.textoHistorico, wire.textoSubHistorico].filter((text) => text !== undefined);
-  return { id, day: wire.data, title, note, cents: centsOf(wire.valor), isFuture, wire };
+  // The bank may also leave out the day, whatever the type says.
+  return { id, day: wire.data ?? '', title, note, cents: centsOf(wire.valor), isFuture, wire };
 }
 
 export const isMovement = ({ textoHistorico, textoSubHistorico }: WireEntry) =>

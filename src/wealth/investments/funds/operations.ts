@@ -117,10 +117,19 @@ export const confirmPaymentOpenBanking = gfi.post<
   empty: 'A aplicação ainda não foi confirmada.',
 });
 
+const NO_STATEMENT = 'Não foi possível consultar o extrato.';
+interface Months {
+  mesReferencia: string;
+  meses: string[];
+}
 /** Months are written "MAIO/2026", newest first. */
-export const makeExtractFund = gfi.post<OfFund, { mesReferencia: string; meses: string[] }>('v1/fundos/extrato/meses', {
+export const makeExtractFund = gfi.post<OfFund, Months, Partial<Months>>('v1/fundos/extrato/meses', {
   list: 'meses',
-  empty: 'Não foi possível consultar o extrato.',
+  empty: NO_STATEMENT,
+  read({ meses = [], mesReferencia = meses[0] }) {
+    if (!mesReferencia) throw new KovError(NO_STATEMENT);
+    return { mesReferencia, meses: meses.length > 0 ? meses : [mesReferencia] };
+  },
 });
 
 export const makeExtractFundsAlreadyRedeemed = gfi.post<void, Fund[], { fundos?: Fund[] }>('v1/fundos/extrato/resgatados', {

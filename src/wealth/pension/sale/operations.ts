@@ -39,7 +39,7 @@ export interface PersonalData extends Judged, ClientRecord {
   nome: string;
   apelido: string;
   cpf: string;
-  dataNascimento: string;
+  dataNascimento?: string;
   codigoSexoInt: number;
   listaEndereco?: Address[];
 }

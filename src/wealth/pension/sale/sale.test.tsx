@@ -33,7 +33,7 @@ import {
   postSimulateJunior,
   postSimulateRiskJunior,
 } from './junior/operations';
-import { checkClientPensionPlan, hirePensionPlanRequisition, postCards } from './operations';
+import { checkClientPensionPlan, getSummaryData, hirePensionPlanRequisition, postCards } from './operations';
 import { getYear, isFullName } from './people';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...journeyScreens } });
@@ -158,6 +158,7 @@ test('customers read the contribution that the company charges, even if they hav
   await enter('SaleProductList');
   const raised = { numeroSimulacao: 1, valorContribuicaoMensal: 130, valorReservaProjetado: 90_000 };
   gateway.at(getSimulationIndividualFutureIncome, answering(200, { textoRespostaSimular: raised }));
+  gateway.at(getSummaryData, without('dataNascimento')); // which only says when the income can begin
   await chooseEssential();
   await press('VGBL');
   await press('AVANÇAR');

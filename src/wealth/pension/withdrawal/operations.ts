@@ -1,3 +1,5 @@
+import { KovError } from '@/core/errors';
+import { listWith } from '@/core/request';
 import { capitalizeFirst } from '@/core/text';
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
@@ -27,7 +29,13 @@ interface Wish extends OfPlan {
 }
 
 export const simulationRequest = pension.post<Wish, Simulation, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', {
-  read: checked,
+  read(answer) {
+    const listaDetalhe = checked(answer).listaDetalhe ?? listWith(answer, 'valorImposto');
+    // Customers have to know the tax before they sign.
+    if (!answer.listaDetalhe && listaDetalhe.length === 0)
+      throw new KovError('Não foi possível simular o resgate. Tente de novo.');
+    return { ...answer, listaDetalhe };
+  },
 });
 
 export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds, Backgrounds>(

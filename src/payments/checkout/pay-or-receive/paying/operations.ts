@@ -29,8 +29,8 @@ export const findRequestToPay = cck.post<{ paymentID?: number | string; qrcode?:
 );
 
 /** Otherwise the checkout shows it, which asks for the charge itself. An amount that is missing isn't one that the payer chooses. */
-export const tellsWhatIsPaid = ({ value, transactionInfo, dstClientInfo }: Partial<RequestToPay>) =>
-  Boolean(value && transactionInfo && dstClientInfo);
+export const tellsWhatIsPaid = ({ value, transactionInfo, dstClientInfo, identifier }: Partial<RequestToPay>) =>
+  Boolean(value && transactionInfo && dstClientInfo && identifier);
 
 /** `valor` is in reais. Repeating this with the same amount returns the same slip. */
 type Pdf = { arquivoBase64: string };

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { type Lot, type Stock, tsb } from '../shared/operations';
 
 export interface Wallet {
@@ -15,9 +16,15 @@ export interface SuggestedWallet {
   listaTitulos?: (Stock & { percentualCarteira?: number; valorCotacao?: number })[];
 }
 
-export const getSuggestedWallet = tsb.get<void, SuggestedWallet>('v1/carteira5/sugerida', {
+const NO_SUGGESTION = 'Não há carteira sugerida agora.';
+export const getSuggestedWallet = tsb.get<void, SuggestedWallet, SuggestedWallet>('v1/carteira5/sugerida', {
   list: 'listaTitulos',
-  empty: 'Não há carteira sugerida agora.',
+  empty: NO_SUGGESTION,
+  read(wallet) {
+    // Without its code, it can't be bought.
+    if (!wallet.carteira) throw new KovError(NO_SUGGESTION);
+    return wallet;
+  },
 });
 
 /** If a limit has been exceeded, the available amount is negative. */

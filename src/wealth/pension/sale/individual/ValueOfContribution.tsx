@@ -18,7 +18,9 @@ export default function ValueOfContribution(props: FlowProps) {
   const quote = useQuote<IndividualDraft>(props);
   const { draft } = quote;
   const byIncome = isByIncome(draft);
-  const ages = exitAgesOf(getYear(draft.personalData.dataNascimento));
+  const { dataNascimento } = draft.personalData;
+  // Without the date of birth, only the insurer knows which ages have passed, and refuses them.
+  const ages = exitAgesOf(dataNascimento ? getYear(dataNascimento) : 0);
   const wanted: Cents = draft.amountInvested ?? 0;
   const live = useSimulation(
     { amountInvested: wanted, exitAge: draft.exitAge ?? Math.max(USUAL_EXIT_AGE, ages[0]) },

@@ -40,7 +40,7 @@ interface JuniorRequest {
   valorReservaProjetado: number;
   textoTipoPlano?: string;
   dataNascimentoJunior?: string;
-  dadoProponente: { numeroSexo: number; dataNascimento: string };
+  dadoProponente: { numeroSexo: number; dataNascimento?: string };
 }
 export const postSimulateJunior = post<JuniorRequest, WireSimulation, 'textoRespostaSimular'>(
   'simulacao',
@@ -103,7 +103,7 @@ export interface Goal {
   yearConquests: number;
 }
 export const simulateYouthAccountRequisition = pension.post<
-  Goal & { dateBirthday: string; cpf: string; name: string; surname: string },
+  Goal & { dateBirthday?: string; cpf: string; name: string; surname: string },
   Simulation,
   Simulated
 >('v1/vendas/junior/objetivo', { read: (answer) => readSimulation(checkedByList(answer).textoRespostaSimular) });
