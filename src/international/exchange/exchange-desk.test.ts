@@ -138,6 +138,13 @@ test("money can't be received at yesterday's exchange rate, but reais can still 
   }
   const receive = (dossier: Awaited<ReturnType<typeof open>>) =>
     purchase.confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio: 2 }, '11223344');
+  // The bank may not tell in its list what the orders are worth, nor that all of the money is still there.
+  const choice = { kind, natureza: kind.listaNatureza[0], complement: 'Design' };
+  for (const order of [inEuros, inReais]) {
+    const { valorConvertido: _, valorSaldoDisponivelMoedaEstrangeira: __, ...bare } = order;
+    const { expected } = await openDossier(bare, choice);
+    expect(expected).toEqual((await openDossier(order, choice)).expected);
+  }
   const [opened, openedInReais] = [await open(), await open(inReais)];
   sandbox.bank.clock.advance(1);
   await expect(receive(opened)).rejects.toThrow('A cotação mudou');

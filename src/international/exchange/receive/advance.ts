@@ -34,9 +34,11 @@ interface Worth {
   expected: NonNullable<ReceiveDraft['expected']>;
 }
 
-/** The part of an order that hasn't been received yet, in reais. */
-const worthOf = ({ valorSaldoDisponivelMoedaEstrangeira: available, siglaMoeda = '' }: PaymentOrder, rate: number) =>
-  toReais(Money.of(available, siglaMoeda).cents, { rate, tax: 0 });
+/** The part of an order that hasn't been received yet. If the bank doesn't tell it, nothing has been. */
+const availableOf = ({ valorSaldoDisponivelMoedaEstrangeira, valorOrdemPagamento }: PaymentOrder) =>
+  valorSaldoDisponivelMoedaEstrangeira ?? valorOrdemPagamento;
+const worthOf = (ordem: PaymentOrder, rate: number) =>
+  toReais(Money.of(availableOf(ordem), ordem.siglaMoeda ?? '').cents, { rate, tax: 0 });
 
 async function checkLimits({ codigoMoeda, valorOrdemPagamento }: PaymentOrder) {
   if (!(await validarLimites({ ...PURCHASE_FROM_ABROAD, codigoMoeda, valorOrdemPagamento }))) throw new KovError(OUT_OF_LIMITS);
@@ -62,8 +64,9 @@ export async function checkOrder(ordem: PaymentOrder): Promise<true> {
 async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: number): Promise<Worth> {
   const { codigoMoeda, codigoPais, valorOrdemPagamento } = ordem;
   const { codigoProdutoOperacao, codigoModalidadeProdutoOperacao } = PURCHASE_FROM_ABROAD;
-  const valorOperacao = Money.reais(Money.cents(ordem.valorConvertido));
   const valorTaxaCompra = await findRate(ordem);
+  const gross = worthOf(ordem, valorTaxaCompra);
+  const valorOperacao = Money.reais(ordem.valorConvertido === undefined ? gross : Money.cents(ordem.valorConvertido));
 
   const { valorPercentual, valorTributo } = await findIof({
     codigoProdutoOperacao,
@@ -84,12 +87,11 @@ async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: numbe
     valorIof: valorTributo,
   });
   if (!valorEfetivoTotal) throw new KovError('Erro ao obter o valor efetivo total');
-  const gross = worthOf(ordem, valorTaxaCompra);
   return {
     valorEfetivoTotal,
     expected: {
       siglaMoeda: ordem.siglaMoeda,
-      valorMoedaEstrangeira: ordem.valorSaldoDisponivelMoedaEstrangeira,
+      valorMoedaEstrangeira: availableOf(ordem),
       valorTaxaCambio: valorTaxaCompra,
       valorMoedaNacional: Money.reais(gross),
       percentualIof: valorPercentual,
@@ -100,14 +102,17 @@ async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: numbe
 }
 
 /** Orders in reais need no exchange. */
-const worthInReais = ({ valorOrdemPagamento, valorConvertido }: PaymentOrder): Worth => ({
-  expected: {
-    siglaMoeda: 'BRL',
-    valorMoedaEstrangeira: valorOrdemPagamento,
-    valorMoedaNacional: valorConvertido,
-    valorTotalCredito: valorConvertido,
-  },
-});
+function worthInReais({ valorOrdemPagamento, valorConvertido }: PaymentOrder): Worth {
+  const worth = valorConvertido ?? Money.reais(Money.of(valorOrdemPagamento, 'R$').cents);
+  return {
+    expected: {
+      siglaMoeda: 'BRL',
+      valorMoedaEstrangeira: valorOrdemPagamento,
+      valorMoedaNacional: worth,
+      valorTotalCredito: worth,
+    },
+  };
+}
 
 interface Choice {
   kind: RemitterKind;

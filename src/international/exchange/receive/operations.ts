@@ -20,8 +20,8 @@ export interface PaymentOrder {
   nomePais?: string;
   valorOrdemPagamento: ForeignAmount;
   /** In reais. */
-  valorConvertido: number;
-  valorSaldoDisponivelMoedaEstrangeira: ForeignAmount;
+  valorConvertido?: number;
+  valorSaldoDisponivelMoedaEstrangeira?: ForeignAmount;
   nomeEstadoOrdem?: string;
   /** "DD.MM.YYYY" */
   dataOrdemPagamento?: string;
