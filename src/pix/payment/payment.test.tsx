@@ -265,7 +265,7 @@ it('shows what a card costs before it pays', async () => {
   await aMinute(); // Cards are offered once the bank has approved the customer.
   fireEvent.click(screen.getByText('Transferir com'));
   fireEvent.click(await screen.findByText('Cartão de crédito'));
-  await screen.findByText('Cartão de crédito');
+  await screen.findByRole('button', { name: /^Transferir com.*Cartão de crédito/ });
   fireEvent.click(screen.getByText('Continuar'));
   fireEvent.click(await screen.findByText('CONTINUAR'));
   fireEvent.click(await screen.findByText('AVANÇAR'));
