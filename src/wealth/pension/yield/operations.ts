@@ -11,7 +11,7 @@ export const PERIODS = [
 
 interface FundYield {
   nomeFundo: string;
-  listaInformacaoRentabilidade?: { textoPeriodicidade: string; valorPercentual?: number }[];
+  listaInformacaoRentabilidade?: { textoPeriodicidade?: string; valorPercentual?: number }[];
 }
 
 export const planYieldRequest = pension.get<OfPlan, FundYield[], Judged & { listaInvestimento?: FundYield[] }>(
@@ -25,7 +25,7 @@ export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total
 });
 
 /** "12 MESES" or "1 ano" is 12, and the current year ("ANO") is 0. Undefined for others, such as "No mês". */
-function monthsIn(period: string): number | undefined {
+function monthsIn(period = ''): number | undefined {
   const [count] = period.match(/\d+/) ?? [];
   if (/\bano/i.test(period)) return Number(count ?? 0) * 12;
   return count ? Number(count) : undefined;
