@@ -34,6 +34,12 @@ test('the visible card is checked and saved before the confirmation, and at leas
   await see('O valor máximo permitido é R$ 80.000,00');
   expect(gateway.sent(changeAccountCardAsync) + gateway.sent(requestCardConfirm)).toBe(0);
   await type(/^Valor total de gastos/, '8000000');
+  // Nobody asks for a limit without reading how much it is.
+  gateway.at(requestCardConfirm, without('valorLimiteSolicitado'));
+  await press('Continuar');
+  await see('Não foi possível preparar a confirmação.');
+  await press('OK');
+  gateway.at(requestCardConfirm);
   await press('Continuar');
   await see('Pedir 80000');
   const [saved] = await loadCompanyCards({ numeroSolicitacaoLimiteEmpresarial: 1 });

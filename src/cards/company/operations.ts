@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import type { ParamsOf } from '@/core/navigation';
 import { gateway, listNamed } from '@/core/request';
 import type { Effect } from '../store/operations';
@@ -55,6 +56,8 @@ interface HolderCards {
   listaCartoes?: CardConfiguration[];
 }
 
+type Confirmation = Pick<ParamsOf<'ConfirmCardPJ'>, 'confirmar'>;
+
 export const CompanyCardLimitService = {
   /** The request that the company is preparing. Without a highest limit, the bank grants nothing more at the moment. */
   listCardHolders: crt.get<void, LimitRequestKey & { valorLimiteMaximo?: number; listaPortadores?: Holder[] }>(
@@ -77,7 +80,11 @@ export const CompanyCardLimitService = {
     'v1/limite-empresarial/cartoes/alterar',
     { changes: true, mayBeEmpty: true },
   ),
-  requestCardConfirm: crt.post<LimitRequestKey, Pick<ParamsOf<'ConfirmCardPJ'>, 'confirmar'>>('v1/limite-empresarial/confirmar', {
-    empty: 'Não foi possível preparar a confirmação.',
+  requestCardConfirm: crt.post<LimitRequestKey, Confirmation, Partial<Confirmation>>('v1/limite-empresarial/confirmar', {
+    read({ confirmar }) {
+      // The company mustn't ask for a limit without reading how much it is.
+      if (confirmar?.valorLimiteSolicitado === undefined) throw new KovError('Não foi possível preparar a confirmação.');
+      return { confirmar: { ...confirmar, listaPortadores: confirmar.listaPortadores ?? [] } };
+    },
   }),
 };
