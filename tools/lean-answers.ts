@@ -77,6 +77,11 @@ const known = new Set<string>();
 /** How many tests got by with a change. After two, the others don't try it. */
 const harmless = new Map<string, number>();
 const found: string[] = [];
+/** Also tells each problem at once, because a whole file can take an hour. */
+function noteFound(problem: string) {
+  found.push(problem);
+  report(problem);
+}
 let waiting: Change[] = [];
 /** What the phone had stored before the test. Otherwise, whatever only appears once would be missing each time it's repeated. */
 let stored: [string, string][] = [];
@@ -208,17 +213,17 @@ beforeEach(({ task, skip }) => {
 
 afterEach(async ({ task: { name, result } }) => {
   if (!current?.path) for (const text of words) usualWords.add(text);
-  if (result?.errors && !current) found.push(`${name}: fails even with the whole answers`);
+  if (result?.errors && !current) noteFound(`${name}: fails even with the whole answers`);
   if (!result || !current) return;
   errors.push(...(result.errors ?? []).map(tell));
   const [problem] = CRASH.exec(errors.join('\n')) ?? NONSENSE.exec(page ? document.body.textContent : '') ?? [];
   const [stop] = result.errors ?? [];
   const fresh = [...words].filter((text) => !usualWords.has(text));
-  for (const each of sent) found.push(`${current.path}, ${current.what}: ${each}`);
-  if (problem) found.push(`${current.path}, ${current.what}: ${problem}`);
-  else if (TELLS_WORDS && fresh.length > 0) found.push(`${current.path}, ${current.what}: ${fresh.join(' ~ ')}`);
+  for (const each of sent) noteFound(`${current.path}, ${current.what}: ${each}`);
+  if (problem) noteFound(`${current.path}, ${current.what}: ${problem}`);
+  else if (TELLS_WORDS && fresh.length > 0) noteFound(`${current.path}, ${current.what}: ${fresh.join(' ~ ')}`);
   else if (TELLS_STOPS && stop && !(ONLY_KINDS && onlyKindDiffers(stop)))
-    found.push(
+    noteFound(
       `${current.path}, ${current.what}: stops at ${lineOf(stop)} with ${REFUSES ? wayOn() : stop.message.split('\n')[0]}`,
     );
   else if (!stop) harmless.set(`${current.path} ${current.what}`, (harmless.get(`${current.path} ${current.what}`) ?? 0) + 1);
