@@ -1,7 +1,8 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createStore, useStore } from 'zustand';
 import type { Need } from '@/core/records';
+import { useAfter } from '@/core/state';
 
 /** `Props` are the properties of the screen, so that `navigate` can check its parameters. */
 export interface Scene<Props = any> {
@@ -118,12 +119,7 @@ const LOADING_SHOWS_AFTER = 300;
 
 /** Placeholder for a screen whose code is loading. It appears only after a delay, because most screens are there sooner. */
 function ScreenLoading() {
-  const [shown, setShown] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setShown(true), LOADING_SHOWS_AFTER);
-    return () => clearTimeout(timer);
-  }, []);
-  if (!shown) return null;
+  if (!useAfter(LOADING_SHOWS_AFTER)) return null;
   return (
     <View style={styles.page} role="progressbar" accessibilityLabel="Carregando">
       <View style={[styles.shape, styles.title]} />

@@ -1,1 +1,2 @@
 export { type Scope, scopedStore } from './scoped-store';
+export { useAfter } from './useAfter';

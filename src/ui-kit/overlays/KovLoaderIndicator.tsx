@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Image, StatusBar, View } from 'react-native';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { useAfter } from '@/core/state';
 import { RipplingMark } from '@/design-system/components/feedback/RipplingMark';
 import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
 import { CONSTS } from '@/design-system/theme';
@@ -61,11 +62,7 @@ const LONG = 2000;
  * loader. Screen readers have already heard it.
  */
 function LongWait() {
-  const [isLong, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLong(true), LONG);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useAfter(LONG);
   return (
     isLong && (
       <View aria-hidden style={{ position: 'absolute', top: '62%', left: 16, right: 16, alignItems: 'center' }}>

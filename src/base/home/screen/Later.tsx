@@ -1,13 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
+import { useAfter } from '@/core/state';
 
 /** Enough time for the home to be usable before less important parts load. */
 const SETTLES_IN = 1500;
 
 export function Later({ children }: { children: ReactNode }) {
-  const [isSettled, setSettled] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(true), SETTLES_IN);
-    return () => clearTimeout(timer);
-  }, []);
-  return isSettled && children;
+  return useAfter(SETTLES_IN) && children;
 }

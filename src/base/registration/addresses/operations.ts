@@ -1,4 +1,4 @@
-import { gateway, readKinds, withMembers } from '@/core/request';
+import { gateway, withKinds, withMembers } from '@/core/request';
 
 /** An address in the registration system. */
 export interface BankAddress {
@@ -64,13 +64,14 @@ export const deleteAddress = registration.post<OneAddress>('v1/endereco/excluir'
 export const revalidateAddress = registration.post<OneAddress>('v1/endereco/revalidar', signed);
 
 const stateIn = withMembers({ codigoEstadoPendencia: /^codigo.*(estado|situacao|notificacao)/i });
+const stateCode = withKinds<{ codigoEstadoPendencia: number }>({ codigoEstadoPendencia: Number });
 
 /** Returns the status of an address's confirmation. */
 export const validateAddress = registration.post<OneAddress, { codigoEstadoPendencia: number }, object>(
   'v1/endereco/consultar-estado-pendencia',
   {
     empty: 'Erro ao carregar dados.',
-    read: (answer) => readKinds(stateIn(answer), { codigoEstadoPendencia: Number }) as { codigoEstadoPendencia: number },
+    read: (answer) => stateCode(stateIn(answer)),
   },
 );
 

@@ -1,10 +1,9 @@
 import { KovError } from '@/core/errors';
-import { fileNamed, gateway, textNamed, withMembers } from '@/core/request';
+import { fileNamed, gateway, havingText, textNamed, withMembers } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { CardRecord } from '../cards/operations';
 import type { PaymentType } from '../shared/codes';
-import { havingText } from '../shared/having';
 import { type Payment, type PaymentState, withState } from '../shared/payment-state';
 
 const cck = gateway('cck');

@@ -1,5 +1,4 @@
-import { fileNamed, gateway, service } from '@/core/request';
-import { havingText } from '../../shared/having';
+import { fileNamed, gateway, havingText, service } from '@/core/request';
 
 const cck = gateway('cck');
 

@@ -1,5 +1,4 @@
-import { fileNamed, gateway } from '@/core/request';
-import { having, havingText } from '../../shared/having';
+import { fileNamed, gateway, having, havingText } from '@/core/request';
 import type { Credited } from '../shared/totals';
 
 export interface ChargeSummary {

@@ -1,5 +1,4 @@
-import { gateway } from '@/core/request';
-import { having } from '../../shared/having';
+import { gateway, having } from '@/core/request';
 
 export interface ContactAddress {
   sequencialEndereco: number;

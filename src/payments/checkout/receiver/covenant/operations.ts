@@ -1,6 +1,5 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway, having, havingText, listIn, withMembers } from '@/core/request';
 import type { PaymentType } from '../../shared/codes';
-import { having, havingText } from '../../shared/having';
 
 /** A contract for receiving payments with Kov Pay. */
 export interface Covenant {

@@ -1,6 +1,5 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { PaymentType } from '../../shared/codes';
-import { having } from '../../shared/having';
 
 export interface Debtor {
   /** Formatted. */

@@ -1,5 +1,4 @@
-import { gateway, listIn } from '@/core/request';
-import { having } from '../../shared/having';
+import { gateway, having, listIn } from '@/core/request';
 
 /** Identifies a company's contract for slips. */
 export interface CovenantData {

@@ -1,4 +1,4 @@
-import { KovError } from '@/core/errors';
+import { having } from '@/core/request';
 import { type Lot, type Stock, tsb } from '../shared/operations';
 
 export interface Wallet {
@@ -16,15 +16,10 @@ export interface SuggestedWallet {
   listaTitulos?: (Stock & { percentualCarteira?: number; valorCotacao?: number })[];
 }
 
-const NO_SUGGESTION = 'Não há carteira sugerida agora.';
+/** Without its code, it can't be bought. */
 export const getSuggestedWallet = tsb.get<void, SuggestedWallet, SuggestedWallet>('v1/carteira5/sugerida', {
   list: 'listaTitulos',
-  empty: NO_SUGGESTION,
-  read(wallet) {
-    // Without its code, it can't be bought.
-    if (!wallet.carteira) throw new KovError(NO_SUGGESTION);
-    return wallet;
-  },
+  ...having('carteira', 'Não há carteira sugerida agora.'),
 });
 
 /** If a limit has been exceeded, the available amount is negative. */

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { textNamed } from '@/core/request';
+import { textNamed } from './answer';
 
 /** For an operation's row: an answer without this member counts as empty, so the outcome of an order is then unknown. */
 export const having = (member: string, empty: string) => ({
