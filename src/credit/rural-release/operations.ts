@@ -1,6 +1,6 @@
 import { lasting } from '@/core/query';
 import { listNamed } from '@/core/request';
-import { ask, find } from '../rural/requests';
+import { ask, find, present } from '../rural/requests';
 import { inBeneficiary, inEditable, inExpenses, inInsurance, inRequest, inStep } from './kinds';
 import type {
   AllowedEvents,
@@ -36,12 +36,19 @@ export const listarOperacoesCreditoPassiveisLiberacaoCliente = find<
 >(path('operacoes/listar'), listNamed('operacoesPassiveisLiberacao'));
 export const consultarOperacaoCreditoPassivelEdicao = ask<OperationKey, { operacaoPassivelEdicao: EditableOperation }>(
   path('operacoes/editar'),
-  { kinds: inEditable },
+  {
+    kinds: inEditable,
+    read({ operacaoPassivelEdicao }) {
+      // Without the list, customers would read that there is nothing to release.
+      present(operacaoPassivelEdicao?.empreendimentosFinanciados);
+      return { operacaoPassivelEdicao: present(operacaoPassivelEdicao) };
+    },
+  },
 );
 
 export const consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito = ask<
   OperationKey,
-  { existeSolicitacaoLiberacaoAndamento: boolean; solicitacaoLiberacao?: RequestKey }
+  { existeSolicitacaoLiberacaoAndamento?: boolean; solicitacaoLiberacao?: Partial<RequestKey> }
 >(path('solicitacoes/andamento'));
 /** If all fields are sent, the bank checks the request again. */
 export const consultarEtapaExibicaoSolicitacaoLiberacaoCredito = ask<
@@ -49,9 +56,10 @@ export const consultarEtapaExibicaoSolicitacaoLiberacaoCredito = ask<
   DisplayStepAnswer
 >(path('solicitacoes/etapa'), { kinds: inStep });
 /** Here the bank chooses the recipients. */
-export const realizarSolicitacaoLiberacaoSemiautomatizada = ask<OperationKey, RequestKey>(path('solicitacoes/semiautomatizada'), {
-  changes: true,
-});
+export const realizarSolicitacaoLiberacaoSemiautomatizada = ask<OperationKey, Partial<RequestKey>>(
+  path('solicitacoes/semiautomatizada'),
+  { changes: true },
+);
 
 /** A loan can have only one request at a time, so it is safe to save twice. */
 export const salvarSolicitacaoLiberacao = ask<
@@ -72,7 +80,13 @@ export const consultarSolicitacaoLiberacaoCredito = ask<
     acoesPermitidasEventos?: AllowedEvents;
     ocorrenciasRetornoUsuario?: Occurrence[];
   }
->(path('solicitacoes/consultar'), { kinds: inRequest });
+>(path('solicitacoes/consultar'), {
+  kinds: inRequest,
+  read({ solicitacaoLiberacao, ...others }) {
+    present(solicitacaoLiberacao?.informacoesBasicas);
+    return { solicitacaoLiberacao: present(solicitacaoLiberacao), ...others };
+  },
+});
 /** Empty or refused if the release costs nothing. */
 export const listarDespesasSolicitacaoLiberacao = find<RequestKey, { despesasSolicitacaoLiberacao?: ExpenseGroup[] }>(
   path('solicitacoes/despesas'),

@@ -22,11 +22,14 @@ export interface Beneficiary {
   nomeBeneficiarioCredito: string;
 }
 
-/** Who may receive money for a financed enterprise, and how. */
-export interface AllowedRecipientType {
+interface RecipientType {
   codigoTipoDestinatarioPermitido: number;
   textoDescricaoTipoDestinatario: string;
   nomeIconeExibicao?: string;
+  formasMovimentacaoPermitidas?: AllowedMovementForm[];
+}
+/** Who may receive money for a financed enterprise, and how. */
+export interface AllowedRecipientType extends RecipientType {
   formasMovimentacaoPermitidas: AllowedMovementForm[];
 }
 
@@ -45,12 +48,13 @@ export interface CreditDestination extends CreditedAccount, Beneficiary {
   codigoAgenciaCreditoComDv?: string;
   numeroContaCreditoComDv?: string;
   anotarCredito?: boolean;
-  cenarioDestinacao: {
+  /** Without it, the recipient stays as the bank has entered it. */
+  cenarioDestinacao?: {
     /** Whether it is part of the request. */
-    selecaoRealizada: boolean;
-    permiteAlteracaoInformacoes: boolean;
-    permiteAlteracaoValor: boolean;
-    permiteExclusao: boolean;
+    selecaoRealizada?: boolean;
+    permiteAlteracaoInformacoes?: boolean;
+    permiteAlteracaoValor?: boolean;
+    permiteExclusao?: boolean;
     permiteAnotacaoCredito?: boolean;
   };
 }
@@ -58,8 +62,8 @@ export interface CreditDestination extends CreditedAccount, Beneficiary {
 /** A part of the credit that can be released now. */
 export interface ReleaseInstalment {
   numeroParcelaLiberacao?: number;
-  valorDisponivelParcela: number;
-  cenarioParcela: { valorMinimoPermitido: number; quantidadeDestinacoesPermitidas: number };
+  valorDisponivelParcela?: number;
+  cenarioParcela?: { valorMinimoPermitido?: number; quantidadeDestinacoesPermitidas?: number };
   destinacoesCredito?: CreditDestination[];
 }
 
@@ -67,16 +71,16 @@ export interface Subcontract {
   numeroSequencialSubcontratoSolicitacao: number;
   numeroSubcontratoOperacao: number;
   codigoOrigemRecurso: number;
-  parcelasLiberacao: ReleaseInstalment[];
+  parcelasLiberacao?: ReleaseInstalment[];
 }
 
 export interface FinancedEnterprise {
   numeroSequencialEmpreendimento: number;
   textoDescricaoEmpreendimento: string;
-  valorDisponivelEmpreendimento: number;
+  valorDisponivelEmpreendimento?: number;
   cenarioEmpreendimento?: { valorDisponivelAtualOrcamento?: number };
-  tiposDestinatariosPermitidos: AllowedRecipientType[];
-  subcontratosOperacao: Subcontract[];
+  tiposDestinatariosPermitidos?: RecipientType[];
+  subcontratosOperacao?: Subcontract[];
 }
 
 export interface EditableOperation {
@@ -84,7 +88,7 @@ export interface EditableOperation {
   textoDescricaoOperacao: string;
   /** Set if a request already exists. */
   numeroSolicitacaoLiberacao?: number;
-  cenarioOperacao: { exibeInformacoesOrcamento: boolean };
+  cenarioOperacao?: { exibeInformacoesOrcamento?: boolean };
   empreendimentosFinanciados: FinancedEnterprise[];
 }
 
@@ -112,24 +116,24 @@ interface EffectiveCost {
 }
 
 export interface RequestedEnterprise extends Omit<FinancedEnterprise, 'tiposDestinatariosPermitidos'> {
-  percentualCustoEfetivoTotalAnual: number;
-  detalhamentoCustoEfetivoTotal: EffectiveCost[];
+  percentualCustoEfetivoTotalAnual?: number;
+  detalhamentoCustoEfetivoTotal?: EffectiveCost[];
 }
 
 export interface ReleaseRequest {
   informacoesBasicas: {
     numeroSolicitacaoLiberacao: number;
-    operacaoCredito: { numeroUnicoOperacao: number; textoDescricaoOperacao: string };
+    operacaoCredito?: { numeroUnicoOperacao?: number; textoDescricaoOperacao?: string };
     codigoChaveControleTransacao: string;
     valorSolicitacaoLiberacao: number;
   };
   resultadoAnalise?: { ocorrenciasAnalise?: AnalysisOccurrence[] };
-  existeCet: boolean;
-  detalhamento: { empreendimentosFinanciados: RequestedEnterprise[] };
+  existeCet?: boolean;
+  detalhamento?: { empreendimentosFinanciados?: RequestedEnterprise[] };
 }
 
 export interface AllowedEvents {
-  permiteApenasConsultarSolicitacao: boolean;
+  permiteApenasConsultarSolicitacao?: boolean;
 }
 
 export interface Expense {
@@ -142,7 +146,7 @@ export interface Expense {
 }
 export interface ExpenseGroup {
   textoDescricao: string;
-  despesas: Expense[];
+  despesas?: Expense[];
 }
 
 export interface AllowedInsuranceAction {

@@ -234,8 +234,11 @@ test("start parameters alone can't pay anything out, and only work for the rural
 });
 
 test('a request is found and signed once, even if the bank tells neither its number when saving it nor what can still be done', async () => {
+  const { consultarOperacaoCreditoPassivelEdicao: edit, consultarSolicitacaoLiberacaoCredito: follow } = release;
   gateway.at(release.salvarSolicitacaoLiberacao, without('numeroSolicitacaoLiberacao'));
-  gateway.at(release.consultarSolicitacaoLiberacaoCredito, without('acoesPermitidasEventos'));
+  // Nor any limits, or who else may be paid.
+  gateway.at(edit, without('cenarioOperacao', 'cenarioParcela', 'tiposDestinatariosPermitidos', 'valorDisponivelEmpreendimento'));
+  gateway.at(follow, without('acoesPermitidasEventos', 'operacaoCredito', 'existeCet'));
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press(/^Café arábica, 18 ha$/);
   await press('Sebastião Teixeira Rocha');

@@ -5,7 +5,8 @@ export const FAILURE = 'Algo deu errado, tente novamente mais tarde.';
 
 const agro = gateway('agro');
 
-function present<T>(part: T | undefined): T {
+/** For whatever the customer can't go on without. */
+export function present<T>(part: T | undefined): T {
   if (part === undefined) throw new KovError(FAILURE);
   return part;
 }
@@ -15,24 +16,31 @@ interface Read<A> {
   list?: string;
   /** Members that the app compares or takes apart. See `core/request/kinds.ts`. */
   kinds?: Kinds<A>;
+  /** Fails if something is missing without which the customer can't go on. */
+  read?(answer: Partial<A>): A;
 }
 type Row<A> = Read<A> & Pick<OperationRow, 'changes' | 'signed' | 'mayBeEmpty'>;
-const readAs = (data: any, { list, kinds = {} }: Read<any>) => readKinds(list ? listNamed(list)(data) : data, kinds) as any;
+const readAs = (data: any, { list, kinds = {}, read = (answer) => answer }: Read<any>) =>
+  read(readKinds(list ? listNamed(list)(data) : data, kinds) as any);
 
 // The rural credit system answers in five different ways.
 
 /** The answer is used as it is. */
 export function ask<Q = void, A = any>(path: string, row?: Read<A>): Operation<Q, A, A, false>;
 export function ask<Q = void, A = any>(path: string, row: Row<A> & Tells<A>): Operation<Q, A, A, true>;
-export function ask(path: string, { list, kinds, ...row }: Row<any> = {}): Operation<any, any, any, any> {
-  return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: (data) => readAs(data, { list, kinds }) });
+export function ask(path: string, { list, kinds, read, ...row }: Row<any> = {}): Operation<any, any, any, any> {
+  return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: (data) => readAs(data, { list, kinds, read }) });
 }
 
 /** The data are inside `response`. */
 export function query<Q = void, A = any>(path: string, row?: Read<A>): Operation<Q, A, { response?: A }, false>;
 export function query<Q = void, A = any>(path: string, row: Row<A> & Tells<A>): Operation<Q, A, { response?: A }, true>;
-export function query(path: string, { list, kinds, ...row }: Row<any> = {}): Operation<any, any, any, any> {
-  return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: ({ response }) => readAs(present(response), { list, kinds }) });
+export function query(path: string, { list, kinds, read, ...row }: Row<any> = {}): Operation<any, any, any, any> {
+  return agro.post(`v1/${path}`, {
+    ...row,
+    empty: FAILURE,
+    read: ({ response }) => readAs(present(response), { list, kinds, read }),
+  });
 }
 
 /** The data are inside `response`, unless the bank has none and answers nothing. `read` then gets an empty record. */

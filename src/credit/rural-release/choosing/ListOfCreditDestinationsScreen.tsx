@@ -18,6 +18,7 @@ import { ReleasePage } from '../ReleasePage';
 import type { CreditDestination } from '../records';
 import { isOnlyWay, mayChange } from '../request/load';
 import { destinationsOf, enterpriseAt, incluirDestinacaoCredito, instalmentAt, nameOf, placesIn } from '../request/place';
+import { recipientTypesIn } from '../request/recipients';
 import { isFull, leftIn, problemOf, requestedFrom } from '../request/totals';
 import { avancarSolicitacaoLiberacaoCredito } from './advance';
 import { openNewDestination } from './new-destination';
@@ -35,11 +36,11 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
 
   function select(destination: CreditDestination) {
     const { cenarioDestinacao, valorDestinacaoCredito } = destination;
-    const selecaoRealizada = !cenarioDestinacao.selecaoRealizada;
+    const selecaoRealizada = !cenarioDestinacao?.selecaoRealizada;
     const problem = selecaoRealizada && problemOf(operation, place, destination, Money.cents(valorDestinacaoCredito));
     if (problem) {
       // If the amount doesn't fit, let the customer change it, if that is possible.
-      if (isFull(instalment) || !cenarioDestinacao.permiteAlteracaoValor) alertError(new KovError(problem));
+      if (isFull(instalment) || !cenarioDestinacao?.permiteAlteracaoValor) alertError(new KovError(problem));
       else editarDestinacaoCredito(destination);
       return;
     }
@@ -48,7 +49,8 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
   }
 
   function add() {
-    if (leftIn(operation, place) > 0) return openNewDestination(enterprise, instalment, { draft, goTo });
+    const left = leftIn(operation, place);
+    if (left === undefined || left > 0) return openNewDestination(enterprise, instalment, { draft, goTo });
     alertError(new KovError('Todo o crédito desta parcela já tem destino. Para incluir mais alguém, altere um dos valores.'));
   }
 
@@ -66,7 +68,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       footer={
         <Buttons>
           <Button label="Continuar" width="auto" onPress={confirmarInclusaoDestinacoesCredito} />
-          {!isOnlyWay(instalment) && enterprise.tiposDestinatariosPermitidos.length > 0 && (
+          {!isOnlyWay(instalment) && recipientTypesIn(enterprise).length > 0 && (
             <Button label="Adicionar quem recebe" kind="secondary" width="auto" disabled={isFull(instalment)} onPress={add} />
           )}
         </Buttons>
@@ -79,7 +81,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
         {destinations.map((destination) => (
           <View key={`${destination.numeroSequencialDestinacaoSolicitacao} ${destination.codigoControleDestinacaoCredito}`}>
             <CheckLine
-              isChecked={destination.cenarioDestinacao.selecaoRealizada}
+              isChecked={destination.cenarioDestinacao?.selecaoRealizada ?? false}
               label={destination.nomeBeneficiarioCredito}
               description={`${describeAccount(destination)}\n${money(destination.valorDestinacaoCredito)}`}
               onPress={() => !isOnlyWay(instalment) && select(destination)}

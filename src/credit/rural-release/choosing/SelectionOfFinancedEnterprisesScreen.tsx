@@ -14,7 +14,7 @@ import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
 import { nothingToRelease } from '../nothing-to-release';
 import { mayLoseChanges, ReleasePage } from '../ReleasePage';
-import { instalmentAt, nameOf, placesIn } from '../request/place';
+import { instalmentAt, nameOf, placesIn, subcontractsOf } from '../request/place';
 import { availableIn, requestedFor, requestedIn } from '../request/totals';
 import { avancarSolicitacaoLiberacaoCredito } from './advance';
 
@@ -33,9 +33,9 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
   });
 
   async function editarDestinacoesCreditoEmpreendimentoFinanciado(enterprise: number) {
-    const { subcontratosOperacao } = enterprises[enterprise];
+    const subcontracts = subcontractsOf(enterprises[enterprise]);
     const places = placesIn(enterprises[enterprise], enterprise);
-    if (places.length === 0) return alertError(new KovError('Nenhuma parcela pode ser liberada agora.'));
+    if (places.length === 0) return alertError(new KovError('O banco não indicou nenhuma parcela para liberar agora.'));
     const place =
       places.length === 1
         ? places[0]
@@ -43,14 +43,14 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
             title: 'Qual parcela você quer liberar?',
             options: places.map((value) => {
               const instalment = instalmentAt(operation, value);
-              const { numeroSubcontratoOperacao } = subcontratosOperacao[value.subcontract];
+              const { numeroSubcontratoOperacao } = subcontracts[value.subcontract];
               const available = `Disponível: ${money(instalment.valorDisponivelParcela)}`;
               return {
                 value,
                 label: nameOf(instalment, value),
                 // Each contract counts its own instalments.
                 description:
-                  subcontratosOperacao.length > 1
+                  subcontracts.length > 1
                     ? `Contrato ${convertNumberOperation(numeroSubcontratoOperacao)} · ${available}`
                     : available,
               };

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { alertError, run } from '@/journeys/task/run';
-import { FAILURE } from '../../rural/requests';
+import { present } from '../../rural/requests';
 import type { ReleaseControls } from '../flow';
 import {
   avancarSolicitacaoLiberacaoCredito as advance,
@@ -14,8 +14,7 @@ import { openRequest } from '../start/route';
 /** The number of the loan's current request, if the bank didn't tell it when saving. */
 async function numberOf(numeroUnicoOperacao: number) {
   const { solicitacaoLiberacao } = await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao });
-  if (!solicitacaoLiberacao) throw new KovError(FAILURE);
-  return solicitacaoLiberacao.numeroSolicitacaoLiberacao;
+  return present(solicitacaoLiberacao?.numeroSolicitacaoLiberacao);
 }
 
 /** Sends the customer's choices to the bank, and opens the resulting request. */

@@ -1,6 +1,6 @@
 import type { ReleaseControls } from '../flow';
 import type { AllowedRecipientType, FinancedEnterprise, ReleaseInstalment } from '../records';
-import { isBorrower, obterNovaDestinacaoCredito } from '../request/recipients';
+import { isBorrower, obterNovaDestinacaoCredito, recipientTypesIn } from '../request/recipients';
 
 type Flow = Pick<ReleaseControls, 'draft' | 'goTo'>;
 
@@ -12,11 +12,8 @@ export function openNewOfType(type: AllowedRecipientType, instalment: ReleaseIns
 }
 
 /** If only one type is possible, the choice is skipped. */
-export function openNewDestination(
-  { tiposDestinatariosPermitidos: types }: FinancedEnterprise,
-  instalment: ReleaseInstalment,
-  flow: Flow,
-) {
+export function openNewDestination(enterprise: FinancedEnterprise, instalment: ReleaseInstalment, flow: Flow) {
+  const types = recipientTypesIn(enterprise);
   if (types.length === 1) openNewOfType(types[0], instalment, flow);
   else flow.goTo('SelectionOfAllowedReceiverTypesScreen');
 }

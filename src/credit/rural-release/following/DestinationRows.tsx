@@ -4,7 +4,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { describeAccount, formatBranchAccountDisplay } from '../accounts';
 import type { CreditDestination, Subcontract } from '../records';
-import { destinationsOf } from '../request/place';
+import { destinationsOf, instalmentsOf } from '../request/place';
 
 function accountOf(destination: CreditDestination) {
   const { codigoAgenciaCreditoComDv: branch, numeroContaCreditoComDv: account } = destination;
@@ -14,11 +14,11 @@ function accountOf(destination: CreditDestination) {
 /** The recipients and their amounts. */
 export const DestinationRows = ({ title, subcontracts }: { title: string; subcontracts: Subcontract[] }) => (
   <CardRows title={title} empty="left out">
-    {subcontracts.flatMap(({ numeroSubcontratoOperacao, parcelasLiberacao }) =>
-      parcelasLiberacao.flatMap((instalment) =>
+    {subcontracts.flatMap((subcontract) =>
+      instalmentsOf(subcontract).flatMap((instalment) =>
         destinationsOf(instalment).map((destination) => (
           <SimpleLine
-            key={`${numeroSubcontratoOperacao} ${instalment.numeroParcelaLiberacao} ${destination.codigoControleDestinacaoCredito}`}
+            key={`${subcontract.numeroSubcontratoOperacao} ${instalment.numeroParcelaLiberacao} ${destination.codigoControleDestinacaoCredito}`}
             prefixIconProps={{ name: bankIcon(destination.nomeIconeExibicao, 'user') }}
             label={destination.nomeBeneficiarioCredito}
             description={`${accountOf(destination)}\n${money(destination.valorDestinacaoCredito)}`}

@@ -5,6 +5,7 @@ import { yearly } from '../../shared/figures';
 import { formatNumberToCurrency as money, formatStringToPercent as percent } from '../../shared/format';
 import { releaseFlow } from '../flow';
 import { ReleasePage } from '../ReleasePage';
+import { enterprisesIn } from '../request/place';
 import { useReleaseRequest } from './queries';
 
 /** The parts of a release's total effective cost. */
@@ -14,13 +15,14 @@ export default function DetailsOfTheTotalEffectiveCostScreen(props: FlowProps) {
   return (
     <ReleasePage title="Custo efetivo total" text="Tudo o que este crédito custa, em um ano.">
       <Loaded query={query}>
-        {({ solicitacaoLiberacao: { informacoesBasicas, detalhamento } }) => {
-          const [enterprise] = detalhamento.empreendimentosFinanciados;
+        {({ solicitacaoLiberacao }) => {
+          const { informacoesBasicas } = solicitacaoLiberacao;
+          const [enterprise] = enterprisesIn(solicitacaoLiberacao);
           return (
             <>
               <Details
                 details={[
-                  ...fact('Operação', String(informacoesBasicas.operacaoCredito.numeroUnicoOperacao)),
+                  ...fact('Operação', informacoesBasicas.operacaoCredito?.numeroUnicoOperacao?.toString()),
                   ...fact('CET', yearly(enterprise?.percentualCustoEfetivoTotalAnual)),
                 ]}
               />

@@ -9,6 +9,7 @@ import { convertNumberOperation } from '../../shared/format';
 import { releaseFlow } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import type { RequestedEnterprise } from '../records';
+import { enterprisesIn, subcontractsOf } from '../request/place';
 import { allRequestedFor } from '../request/totals';
 import { DestinationRows } from './DestinationRows';
 import { useReleaseRequest } from './queries';
@@ -23,8 +24,8 @@ export default function ReleaseDestinationsDetailScreen(props: FlowProps) {
     <ReleasePage title="Destinos por contrato">
       <Loaded
         query={query}
-        listIn={({ solicitacaoLiberacao }) => solicitacaoLiberacao.detalhamento.empreendimentosFinanciados}
-        empty="never"
+        listIn={({ solicitacaoLiberacao }) => enterprisesIn(solicitacaoLiberacao)}
+        empty={{ iconName: 'user', title: 'O banco não informou quem recebe este crédito' }}
       >
         {(_, enterprises) =>
           enterprises.map((enterprise) => (
@@ -38,11 +39,11 @@ export default function ReleaseDestinationsDetailScreen(props: FlowProps) {
 
 function EnterpriseSection({ enterprise }: { enterprise: RequestedEnterprise }) {
   const [isOpen, setOpen] = useState(true);
-  const { textoDescricaoEmpreendimento, subcontratosOperacao: subcontracts } = enterprise;
+  const subcontracts = subcontractsOf(enterprise);
   return (
     <>
       <CardRows>
-        <Accordion title={textoDescricaoEmpreendimento} expanded={isOpen} onToggle={setOpen}>
+        <Accordion title={enterprise.textoDescricaoEmpreendimento} expanded={isOpen} onToggle={setOpen}>
           {subcontracts.map((subcontract) => (
             <SimpleLine
               key={subcontract.numeroSubcontratoOperacao}

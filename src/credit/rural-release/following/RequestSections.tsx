@@ -9,6 +9,7 @@ import type { StateView } from '@/journeys/tracker/states';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { yearly } from '../../shared/figures';
 import type { Occurrence } from '../records';
+import { enterprisesIn, subcontractsOf } from '../request/place';
 import { DeductedExpenses } from './DeductedExpenses';
 import { DestinationRows } from './DestinationRows';
 import { NoticeRows } from './NoticeRows';
@@ -33,13 +34,13 @@ interface Props {
 
 /** All of the bank's data about a request. */
 export function RequestSections({ data, state, occurrences, agreement, onOpen }: Props) {
-  const { informacoesBasicas, resultadoAnalise, detalhamento, existeCet } = data.solicitacaoLiberacao;
-  const enterprises = detalhamento.empreendimentosFinanciados;
+  const { informacoesBasicas, resultadoAnalise, existeCet } = data.solicitacaoLiberacao;
+  const enterprises = enterprisesIn(data.solicitacaoLiberacao);
   return (
     <>
       <AmountHead
         amount={inReais(informacoesBasicas.valorSolicitacaoLiberacao)}
-        text={informacoesBasicas.operacaoCredito.textoDescricaoOperacao}
+        text={informacoesBasicas.operacaoCredito?.textoDescricaoOperacao}
       />
       <ProposalState state={state} />
       <NoticeRows
@@ -61,7 +62,7 @@ export function RequestSections({ data, state, occurrences, agreement, onOpen }:
         <DestinationRows
           key={enterprise.numeroSequencialEmpreendimento}
           title={enterprise.textoDescricaoEmpreendimento}
-          subcontracts={enterprise.subcontratosOperacao}
+          subcontracts={subcontractsOf(enterprise)}
         />
       ))}
       <DeductedExpenses expenses={formatarDespesasSolicitacaoLiberacao(data.despesasSolicitacaoLiberacao)} />

@@ -57,8 +57,8 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   async function navegarPaginaEdicaoSolicitacaoLiberacao({ solicitacaoLiberacao, seguroPrestamista }: FollowedRequest) {
     if (seguroPrestamista?.existeSeguroSolicitacao && (seguroPrestamista.acoesPermitidas ?? []).length > 1)
       return goTo('InsuranceCreditScreen');
-    const { numeroUnicoOperacao } = solicitacaoLiberacao.informacoesBasicas.operacaoCredito;
-    const opening = await run(() => openForEditing(numeroUnicoOperacao));
+    const { operacaoCredito } = solicitacaoLiberacao.informacoesBasicas;
+    const opening = await run(() => openForEditing(operacaoCredito?.numeroUnicoOperacao));
     if (opening) goTo(opening.screen, opening.changes);
   }
 

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { sign } from '@/journeys/order/sign';
 import { DisplayStep } from '../codes';
@@ -7,17 +8,27 @@ import {
   consultarSolicitacaoLiberacaoCredito,
 } from '../operations';
 import type { AllowedEvents, ReleaseRequest } from '../records';
+import { destinationsIn, enterprisesIn } from '../request/place';
 
 const signedSteps: number[] = [DisplayStep.WITH_THE_BANK, DisplayStep.RELEASED];
 
 /** Loads the request, and whether there is still something to sign. If the bank doesn't tell that, the request's step does. */
 export async function findWithEvents(numeroSolicitacaoLiberacao: number) {
   const key = { numeroSolicitacaoLiberacao };
-  const request = await consultarSolicitacaoLiberacaoCredito(key);
-  if (request.acoesPermitidasEventos) return { ...request, acoesPermitidasEventos: request.acoesPermitidasEventos };
+  const { solicitacaoLiberacao: found, ...request } = await consultarSolicitacaoLiberacaoCredito(key);
+  const acoesPermitidasEventos = request.acoesPermitidasEventos ?? (await eventsOf(key));
+  const enterprises = enterprisesIn(found);
+  // Nobody signs without reading who gets the money.
+  if (!acoesPermitidasEventos.permiteApenasConsultarSolicitacao && destinationsIn(enterprises).length === 0)
+    throw new KovError('O banco não informou quem recebe este crédito.');
+  const existeCet = found.existeCet ?? enterprises.some((each) => each.percentualCustoEfetivoTotalAnual !== undefined);
+  const informacoesBasicas = { ...found.informacoesBasicas, ...key };
+  return { ...request, solicitacaoLiberacao: { ...found, informacoesBasicas, existeCet }, acoesPermitidasEventos };
+}
+
+async function eventsOf(key: { numeroSolicitacaoLiberacao: number }): Promise<AllowedEvents> {
   const { codigoEtapaExibicaoIndicada: step } = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito(key);
-  const acoesPermitidasEventos: AllowedEvents = { permiteApenasConsultarSolicitacao: signedSteps.includes(step) };
-  return { ...request, acoesPermitidasEventos };
+  return { permiteApenasConsultarSolicitacao: signedSteps.includes(step) };
 }
 
 /** Releases the credit. Returns true once the bank has accepted the signature. */

@@ -1,34 +1,35 @@
 import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
-import { destinationsOf } from './place';
+import { destinationsOf, instalmentsOf, subcontractsOf } from './place';
 
 /** The bank has entered some recipients that can only be selected. */
 export const mayChange = ({ cenarioDestinacao: scenario }: CreditDestination) =>
-  scenario.permiteAlteracaoInformacoes || scenario.permiteAlteracaoValor || scenario.permiteExclusao;
+  scenario?.permiteAlteracaoInformacoes || scenario?.permiteAlteracaoValor || scenario?.permiteExclusao;
 
 /** The instalment can only go to this one recipient, so it is always part of the request. */
 export function isOnlyWay(instalment: ReleaseInstalment): boolean {
   const destinations = destinationsOf(instalment);
-  const { quantidadeDestinacoesPermitidas } = instalment.cenarioParcela;
-  return quantidadeDestinacoesPermitidas === 1 && destinations.length === 1 && !mayChange(destinations[0]);
+  return (
+    instalment.cenarioParcela?.quantidadeDestinacoesPermitidas === 1 && destinations.length === 1 && !mayChange(destinations[0])
+  );
 }
 
 const prepareInstalment = (instalment: ReleaseInstalment): ReleaseInstalment => ({
   ...instalment,
   destinacoesCredito: destinationsOf(instalment).map((destination) => ({
     ...destination,
-    anotarCredito: destination.cenarioDestinacao.permiteAnotacaoCredito,
+    anotarCredito: destination.cenarioDestinacao?.permiteAnotacaoCredito,
     cenarioDestinacao: {
       ...destination.cenarioDestinacao,
-      selecaoRealizada: destination.cenarioDestinacao.selecaoRealizada || isOnlyWay(instalment),
+      selecaoRealizada: destination.cenarioDestinacao?.selecaoRealizada || isOnlyWay(instalment),
     },
   })),
 });
 
 export const formatarEmpreendimentoFinanciado = (enterprise: FinancedEnterprise): FinancedEnterprise => ({
   ...enterprise,
-  subcontratosOperacao: enterprise.subcontratosOperacao.map((subcontract) => ({
+  subcontratosOperacao: subcontractsOf(enterprise).map((subcontract) => ({
     ...subcontract,
-    parcelasLiberacao: subcontract.parcelasLiberacao.map(prepareInstalment),
+    parcelasLiberacao: instalmentsOf(subcontract).map(prepareInstalment),
   })),
 });
 

@@ -1,4 +1,11 @@
-import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
+import type {
+  CreditDestination,
+  EditableOperation,
+  FinancedEnterprise,
+  ReleaseInstalment,
+  ReleaseRequest,
+  Subcontract,
+} from '../records';
 
 /** The instalment that the customer is editing, as indexes in the loan's lists. */
 export interface Place {
@@ -7,17 +14,27 @@ export interface Place {
   instalment: number;
 }
 
+// The bank may leave out lists without entries.
+export const subcontractsOf = ({ subcontratosOperacao = [] }: Pick<FinancedEnterprise, 'subcontratosOperacao'>) =>
+  subcontratosOperacao;
+export const instalmentsOf = ({ parcelasLiberacao = [] }: Subcontract) => parcelasLiberacao;
+export const destinationsOf = ({ destinacoesCredito = [] }: ReleaseInstalment) => destinacoesCredito;
+
+export const destinationsIn = (enterprises: Pick<FinancedEnterprise, 'subcontratosOperacao'>[]) =>
+  enterprises.flatMap(subcontractsOf).flatMap(instalmentsOf).flatMap(destinationsOf);
+
+/** Of an existing request. */
+export const enterprisesIn = ({ detalhamento }: ReleaseRequest) => detalhamento?.empreendimentosFinanciados ?? [];
+
 export const enterpriseAt = ({ empreendimentosFinanciados }: EditableOperation, { enterprise }: Place) =>
   empreendimentosFinanciados[enterprise];
 
 export const instalmentAt = (operation: EditableOperation, place: Place) =>
-  enterpriseAt(operation, place).subcontratosOperacao[place.subcontract].parcelasLiberacao[place.instalment];
+  instalmentsOf(subcontractsOf(enterpriseAt(operation, place))[place.subcontract])[place.instalment];
 
 /** "2ª parcela". Without a number from the bank, the instalment's place in the list counts. */
 export const nameOf = ({ numeroParcelaLiberacao }: ReleaseInstalment, { instalment }: Place) =>
   `${numeroParcelaLiberacao ?? instalment + 1}ª parcela`;
-
-export const destinationsOf = ({ destinacoesCredito = [] }: ReleaseInstalment) => destinacoesCredito;
 
 const replaced = <T>(list: T[], place: number, change: (each: T) => T) =>
   list.map((each, index) => (index === place ? change(each) : each));
@@ -31,9 +48,9 @@ const withDestinations = (
   ...operation,
   empreendimentosFinanciados: replaced(operation.empreendimentosFinanciados, place.enterprise, (enterprise) => ({
     ...enterprise,
-    subcontratosOperacao: replaced(enterprise.subcontratosOperacao, place.subcontract, (subcontract) => ({
+    subcontratosOperacao: replaced(subcontractsOf(enterprise), place.subcontract, (subcontract) => ({
       ...subcontract,
-      parcelasLiberacao: replaced(subcontract.parcelasLiberacao, place.instalment, (instalment) => ({
+      parcelasLiberacao: replaced(instalmentsOf(subcontract), place.instalment, (instalment) => ({
         ...instalment,
         destinacoesCredito,
       })),
@@ -42,9 +59,9 @@ const withDestinations = (
 });
 
 /** The places of all instalments of an enterprise, in their order. */
-export const placesIn = ({ subcontratosOperacao }: FinancedEnterprise, enterprise: number): Place[] =>
-  subcontratosOperacao.flatMap(({ parcelasLiberacao }, subcontract) =>
-    parcelasLiberacao.map((_, instalment) => ({ enterprise, subcontract, instalment })),
+export const placesIn = (financed: FinancedEnterprise, enterprise: number): Place[] =>
+  subcontractsOf(financed).flatMap((each, subcontract) =>
+    instalmentsOf(each).map((_, instalment) => ({ enterprise, subcontract, instalment })),
   );
 
 type Named = Pick<CreditDestination, 'numeroSequencialDestinacaoSolicitacao' | 'codigoControleDestinacaoCredito'>;

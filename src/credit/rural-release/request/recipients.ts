@@ -8,18 +8,28 @@ import type {
   FinancedEnterprise,
   ReleaseInstalment,
 } from '../records';
-import { destinationsOf } from './place';
+import { destinationsIn, destinationsOf } from './place';
+
+/** Nobody can be added with a type for which the bank names no way to pay. */
+export const recipientTypesIn = ({
+  tiposDestinatariosPermitidos = [],
+}: Pick<FinancedEnterprise, 'tiposDestinatariosPermitidos'>) =>
+  tiposDestinatariosPermitidos.flatMap(({ formasMovimentacaoPermitidas = [], ...type }): AllowedRecipientType[] =>
+    formasMovimentacaoPermitidas.length > 0 ? [{ ...type, formasMovimentacaoPermitidas }] : [],
+  );
 
 /** The type of a recipient. If it is no longer allowed, the recipient's own data are used. */
 export function recipientTypeOf(
-  { tiposDestinatariosPermitidos: types }: Pick<FinancedEnterprise, 'tiposDestinatariosPermitidos'>,
+  enterprise: Pick<FinancedEnterprise, 'tiposDestinatariosPermitidos'>,
   destination: CreditDestination,
 ): AllowedRecipientType {
   const own = {
     codigoFormaMovimentacaoPermitido: destination.codigoFormaMovimentacao,
     textoDescricaoFormaMovimentacao: destination.textoDescricaoFormaMovimentacao,
   };
-  const type = types.find((each) => each.codigoTipoDestinatarioPermitido === destination.codigoTipoDestinatario);
+  const type = recipientTypesIn(enterprise).find(
+    (each) => each.codigoTipoDestinatarioPermitido === destination.codigoTipoDestinatario,
+  );
   const forms = type?.formasMovimentacaoPermitidas ?? [];
   const isAllowed = forms.some((form) => form.codigoFormaMovimentacaoPermitido === own.codigoFormaMovimentacaoPermitido);
   return {
@@ -35,7 +45,7 @@ export const verificarPermissaoAlteracaoContaMutuarioVinculadaOperacao = (
   { cenarioDestinacao, codigoFormaMovimentacao }: CreditDestination,
   { formasMovimentacaoPermitidas }: AllowedRecipientType,
 ) =>
-  cenarioDestinacao.permiteAlteracaoInformacoes &&
+  cenarioDestinacao?.permiteAlteracaoInformacoes &&
   (codigoFormaMovimentacao !== MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION ||
     formasMovimentacaoPermitidas.some(
       (form) => form.codigoFormaMovimentacaoPermitido === MovementForm.CURRENT_ACCOUNT_CREDIT_KOV,
@@ -69,10 +79,9 @@ export type Borrower = Beneficiary & CreditedAccount;
  * Customers can replace it there, so this has to be read before they change anything.
  */
 export function borrowerIn({ empreendimentosFinanciados }: EditableOperation): Borrower | undefined {
-  const found = empreendimentosFinanciados
-    .flatMap(({ subcontratosOperacao }) => subcontratosOperacao.flatMap(({ parcelasLiberacao }) => parcelasLiberacao))
-    .flatMap(destinationsOf)
-    .find(({ codigoFormaMovimentacao }) => isLinked(codigoFormaMovimentacao));
+  const found = destinationsIn(empreendimentosFinanciados).find(({ codigoFormaMovimentacao }) =>
+    isLinked(codigoFormaMovimentacao),
+  );
   return (
     found && {
       codigoTipoBeneficiarioCredito: found.codigoTipoBeneficiarioCredito,

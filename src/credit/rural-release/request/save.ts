@@ -2,6 +2,7 @@ import { identifiersIn } from '@/core/request';
 import { Money } from '@/core/text';
 import { plainDecimal } from '../../shared/format';
 import type { CreditDestination, EditableOperation } from '../records';
+import { instalmentsOf, subcontractsOf } from './place';
 import { selectedIn } from './totals';
 
 type Kept = Pick<
@@ -61,7 +62,7 @@ export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinan
     .map((enterprise) => ({
       ...identifiersIn(enterprise),
       numeroSequencialEmpreendimento: enterprise.numeroSequencialEmpreendimento,
-      subcontratosOperacao: enterprise.subcontratosOperacao
+      subcontratosOperacao: subcontractsOf(enterprise)
         .map((subcontract) => ({
           numeroSequencialSubcontratoSolicitacao: subcontract.numeroSequencialSubcontratoSolicitacao,
           numeroSubcontratoOperacao: subcontract.numeroSubcontratoOperacao,
@@ -69,7 +70,7 @@ export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinan
           condicaoCronograma: {},
           condicaoEncargo: {},
           parcelasReposicao: [],
-          parcelasLiberacao: subcontract.parcelasLiberacao
+          parcelasLiberacao: instalmentsOf(subcontract)
             .map((instalment) => ({
               ...identifiersIn(instalment),
               numeroParcelaLiberacao: instalment.numeroParcelaLiberacao,

@@ -37,21 +37,18 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
       lookUp: async () =>
         (await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao })).solicitacaoLiberacao,
       onEnd({ kind }) {
-        if (kind === 'refused') void openOther();
+        // The refusal has already been shown.
+        if (kind === 'refused') void openOther(() => {});
       },
     });
-    if (done) onOpen(openRequest(done.answer.numeroSolicitacaoLiberacao));
+    const number = done?.answer.numeroSolicitacaoLiberacao;
+    if (number) onOpen(openRequest(number));
+    else if (done) void openOther();
   }
 
-  /**
-   * Usually, the bank refuses because a request already exists. Otherwise the customer can still create one. Errors are ignored
-   * here, since the refusal has already been shown.
-   */
-  async function openOther() {
-    const opening = await run(
-      () => definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao),
-      () => {},
-    );
+  /** Usually, the bank refuses because a request already exists. Otherwise the customer can still create one. */
+  async function openOther(tellFailure?: () => void) {
+    const opening = await run(() => definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao), tellFailure);
     if (opening) onOpen(opening);
   }
 

@@ -1,3 +1,4 @@
+import { present } from '../../rural/requests';
 import { DisplayStep } from '../codes';
 import type { PendingSignature, ReleaseDraft } from '../flow';
 import {
@@ -16,8 +17,11 @@ export interface Opening {
 }
 
 /** Loads the loan from the bank for editing. */
-export async function openForEditing(numeroUnicoOperacao: number): Promise<Opening> {
-  const { operacaoPassivelEdicao } = await consultarOperacaoCreditoPassivelEdicao({ numeroUnicoOperacao });
+export async function openForEditing(numeroUnicoOperacao?: number): Promise<Opening> {
+  // A request may not say to which loan it belongs.
+  const key = { numeroUnicoOperacao: present(numeroUnicoOperacao) };
+  const { operacaoPassivelEdicao: found } = await consultarOperacaoCreditoPassivelEdicao(key);
+  const operacaoPassivelEdicao = { ...found, ...key };
   return {
     screen: 'SelectionOfFinancedEnterprisesScreen',
     changes: {
@@ -52,8 +56,8 @@ export async function findRequest(numeroSolicitacaoLiberacao: number): Promise<O
 export async function definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao: number): Promise<Opening> {
   const { existeSolicitacaoLiberacaoAndamento: exists, solicitacaoLiberacao } =
     await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao });
-  if (!exists || !solicitacaoLiberacao) return openForEditing(numeroUnicoOperacao);
-  const { numeroSolicitacaoLiberacao } = solicitacaoLiberacao;
+  const { numeroSolicitacaoLiberacao } = solicitacaoLiberacao ?? {};
+  if (exists === false || !numeroSolicitacaoLiberacao) return openForEditing(numeroUnicoOperacao);
   const answer = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao });
   return answer.codigoEtapaExibicaoIndicada === DisplayStep.REQUEST_REGISTRY_STEP
     ? openForEditing(numeroUnicoOperacao)
