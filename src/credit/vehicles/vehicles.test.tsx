@@ -273,7 +273,10 @@ test("a contract can't be signed as long as nobody knows its instalments", async
 test("a missing cost is left empty, and if the history can't be loaded the customer can try again or leave", async () => {
   await enter();
   const { proposalNumber, now } = await propose();
+  const { serviceValue, valueExpense, tariffValue, safeValue, ...details } = (await now()).details;
+  gateway.at(pve.getDetailsProposal, answering(200, { details }));
   expect((await loadInformationCET((await now()).details)).components?.[0]).toMatchObject({ value: 30_000 });
+  gateway.at(pve.getDetailsProposal, (pass) => pass());
   gateway.at(pve.postInformationCET, down);
   expect(await loadInformationCET((await now()).details)).toEqual({});
 

@@ -16,6 +16,9 @@ export type ProposalProps = ScreenProps<ProposalParams & Tracked>;
 
 export const keyOf = ({ proposalNumber, statusProposal }: ProposalParams) => ({ proposalNumber, statusProposal });
 
+/** What else is financed. The bank leaves out amounts that are zero, but wants them back with the question about the cost. */
+const NOTHING_ELSE = { serviceValue: 0, valueExpense: 0, tariffValue: 0, safeValue: 0 };
+
 /** The proposal, even if the bank leaves out some of its details. */
 export async function loadProposal(params: ProposalParams): Promise<ProposalData> {
   const { details, ...others } = await getDetailsProposal(keyOf(params));
@@ -23,6 +26,7 @@ export async function loadProposal(params: ProposalParams): Promise<ProposalData
     ...others,
     details: {
       ...keyOf(params),
+      ...NOTHING_ELSE,
       ...details,
       monthsJumps: details?.monthsJumps ?? [],
       installment: withDefaults(details?.installment),
