@@ -29,6 +29,7 @@ import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments } from '@/pix/payment/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { getClientOffers } from './contribution/operations';
 import { getListFunds } from './funds/operations';
 import { comparativeWalletRequest, confirmRelocation, planListRequest } from './reallocation/operations';
 import { getSummaryData } from './sale/operations';
@@ -417,6 +418,23 @@ test("if the investments don't name the plan, the statement is that of the only 
   await see('Contribuição inicial');
   await enter('marina');
   KovNavigation.navigation?.push('PensionStatement', { matricula: '000000000' });
+  await see('Seus planos');
+});
+
+test('an offered contribution goes to its plan, even if the offer calls it by another number, or the customer chooses', async () => {
+  async function accept(who: 'marina' | 'bento') {
+    await enter(who);
+    KovNavigation.navigation?.push('ExtraContributionOffer');
+    await see('R$ 1.500,00');
+    await press('Quero aportar');
+  }
+  await accept('marina');
+  await see('Quanto você quer aportar?');
+  const textoOferta = JSON.stringify({ valor: '1.500,75', contrato: '000000000' });
+  standBefore(sandbox.bank).at(getClientOffers, answering(200, { textoOferta }));
+  await accept('bento');
+  await see('Quanto você quer aportar?');
+  await accept('marina');
   await see('Seus planos');
 });
 

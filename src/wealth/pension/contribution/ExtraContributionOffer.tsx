@@ -14,19 +14,23 @@ import { Projected } from './Projected';
 export default function ExtraContributionOffer({ navigation }: ScreenProps) {
   const query = useFailure(useAnswer(getOffers), 'close');
   const { data } = query;
-  const accept = data && (() => contributionFlow.begin({ registration: data.registration, amount: data.amount }, navigation));
+
+  function accept({ registration, amount }: NonNullable<typeof data>) {
+    if (registration) contributionFlow.begin({ registration, amount }, navigation);
+    else navigation.push('ListPlans', { target: 'ExtraContributionSimulation' });
+  }
 
   return (
-    <PensionPage title="Sugestão de aporte" next={accept ? { label: 'Quero aportar', onPress: accept } : undefined}>
+    <PensionPage title="Sugestão de aporte" next={data ? { label: 'Quero aportar', onPress: () => accept(data) } : undefined}>
       <Loaded query={query}>
         {(offer) =>
           offer ? (
             <>
-              <AmountHead amount={writeReais(offer.amount)} text={offer.registration.textoNomePlano} />
+              <AmountHead amount={writeReais(offer.amount)} text={offer.registration?.textoNomePlano} />
               {offer.texts.map(({ textoNomeCampo, textoDescricao }) => (
                 <Paragraph key={textoNomeCampo}>{textoDescricao}</Paragraph>
               ))}
-              <Projected registration={offer.registration} amount={offer.amount} />
+              {offer.registration && <Projected registration={offer.registration} amount={offer.amount} />}
             </>
           ) : (
             <Message

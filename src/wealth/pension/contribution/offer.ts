@@ -3,7 +3,7 @@ import { tidyJson } from '@/core/request';
 import { Money } from '@/core/text';
 import { DEFAULT_ERROR_MESSAGE } from '../shared/answers';
 import { getScreenTexts } from '../shared/operations';
-import { requestEnrollment } from '../shared/plan';
+import { findPlan, registrationOf } from '../shared/plan';
 import { getClientOffers } from './operations';
 
 function parse<T>(text: string): T {
@@ -17,15 +17,15 @@ function parse<T>(text: string): T {
 /** Offers are in whole reais. */
 export const offeredCents = (valor: string | number = 0) => Money.wholeReais(Money.cents(valor));
 
-/** Returns null if there is no offer for this customer. */
+/** Returns null if there is no offer for this customer. Without `registration`, the customer chooses the plan. */
 export async function getOffers() {
   const { textoOferta, textoParametroOferta = '{}' } = (await getClientOffers()) ?? {};
   if (!textoOferta) return null;
   const { valor, contrato } = parse<{ valor?: string | number; contrato: string }>(textoOferta);
   const { grupo, parametros = [] } = parse<{ grupo: string; parametros?: { parametro: string }[] }>(textoParametroOferta);
-  const [registration, texts] = await Promise.all([
-    requestEnrollment(String(contrato)),
+  const [plan, texts] = await Promise.all([
+    findPlan(String(contrato)),
     Promise.all(parametros.map(({ parametro }) => getScreenTexts({ grupo, parametro }).catch(() => []))),
   ]);
-  return { registration, amount: offeredCents(valor), texts: texts.flat() };
+  return { registration: plan && (await registrationOf(plan)), amount: offeredCents(valor), texts: texts.flat() };
 }

@@ -20,9 +20,15 @@ export type Registration = { numeroMatricula: string; dataSaida: string } & Enro
 
 export const usePlans = () => useFailure(useAnswer(enrollmentRequest), 'close');
 
-async function registrationOf(plan: Plan): Promise<Registration> {
+export async function registrationOf(plan: Plan): Promise<Registration> {
   const detail = await detailEnrollmentRequest({ matricula: plan.textoMatricula });
   return { numeroMatricula: plan.textoMatricula, dataSaida: detail.textoDataSaida, ...detail, ...plan };
+}
+
+/** Offers and investments may know a plan by another number. Null if it could be one of several. */
+export async function findPlan(code: string): Promise<Plan | null> {
+  const plans = await enrollmentRequest();
+  return plans.find(({ textoMatricula }) => textoMatricula === code) ?? (plans.length === 1 ? plans[0] : null);
 }
 
 export async function requestEnrollment(matricula: string): Promise<Registration> {

@@ -12,19 +12,12 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { useAmountsEye } from '../../investments/shared/useAmountsEye';
-import { enrollmentRequest, type Plan } from '../shared/operations';
-import { requestEnrollment } from '../shared/plan';
+import { findPlan, requestEnrollment } from '../shared/plan';
 import { yearIn } from '../shared/years';
 import { monthsOf, movimentListRequest } from './operations';
 
 /** If the bank doesn't tell when the plan began, so many earlier years can be chosen. */
 const YEARS_WITHOUT_START = 4;
-
-/** The bank may list a plan among the investments without its number. Null if it could be one of several. */
-async function findPlan(code: string): Promise<Plan | null> {
-  const plans = await enrollmentRequest();
-  return plans.find(({ textoMatricula }) => textoMatricula === code) ?? (plans.length === 1 ? plans[0] : null);
-}
 
 /** If the customer comes from their investments, `dataInscricao` is missing. */
 export default function PensionStatement({
