@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { Operation } from '@/core/request';
 import { Money } from '@/core/text';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { formOfPaymentConsultRequest } from './auto/operations';
+import { getServiceDetailsData } from './assistance/operations';
+import { calculatePlans, formOfPaymentConsultRequest, listProducers } from './auto/operations';
 import { loadAutoPayment } from './auto/payment';
 import { getRedeemData, listarContasCaptalizacao } from './bonds/operations';
 import { cardSource, paymentCodeOf } from './bonds/purchase/payment';
@@ -88,8 +90,8 @@ test.each([
   [
     'the suggested amount of a life insurance is within its limits',
     updatePlans,
-    { listaPlano: [{ valorCapital: '90000', valorCapitalMinimo: '50000', valorCapitalMaximo: '200000' }] },
-    async () => (await updatePlans({})).listaPlano.every((plan) => withinLimits(plan.valorCapital, plan) === plan.valorCapital),
+    { listaPlano: [{ listaCobertura: [], valorCapital: '90000', valorCapitalMinimo: '50000', valorCapitalMaximo: '200000' }] },
+    async () => (await updatePlans({})).every((plan) => withinLimits(plan.valorCapital, plan) === plan.valorCapital),
     true,
   ],
   [
@@ -125,3 +127,16 @@ test.each([
   gateway.at(operation, answering(200, answer));
   expect(await ask()).toEqual(expected);
 });
+
+test.each([
+  ['an option of a question', getServiceDetailsData, { questionario: [{ perguntaId: 1 }] }, { proposalId: 1, serviceId: 1 }],
+  ['what a car insurance covers', calculatePlans, { listaCotacao: [{ codigoTipoPlano: 1 }] }, {}],
+  ['what a life insurance covers', updatePlans, { listaPlano: [{ codigoPlano: 1 }] }, {}],
+  ['the brands of cars', listProducers, { resultado: {} }, undefined],
+])(
+  'if the insurer leaves out %s, customers read why they can’t go on',
+  async (_what, operation: Operation<any, any>, answer, asked) => {
+    gateway.at(operation, answering(200, answer));
+    await expect(operation(asked)).rejects.toThrow('A seguradora não enviou a lista. Tente de novo em instantes.');
+  },
+);

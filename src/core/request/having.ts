@@ -10,6 +10,9 @@ export const having = (member: string, empty: string) => ({
   },
 });
 
+/** The same for the only list, which the bank may call something else. An empty one counts. */
+export const havingList = (list: string, empty: string) => ({ list, ...having(list, empty) });
+
 /** The same for the main text of an answer, which the bank may call something else. For a file, `find` is `fileNamed`. */
 export function havingText(member: string, empty: string, find = textNamed) {
   const row = having(member, empty);

@@ -88,7 +88,11 @@ export type Tells<A> =
  * If an answer contains one list, the row has to repeat the name under which the app reads it: `list: 'listaConta'`. The list is then
  * also found if the bank calls it something else. Otherwise customers would be told that there is nothing.
  */
-type NamesList<A> = [ListIn<A>] extends [never] ? { list?: undefined } : { list: ListIn<A> };
+type NamesList<A> = 0 extends 1 & A
+  ? { list?: string }
+  : [ListIn<A>] extends [never]
+    ? { list?: undefined }
+    : { list: ListIn<A> };
 /** Without a row, an answer can't contain a single list. TypeScript's message then shows the row that is missing. */
 type PathAlone<A> = [ListIn<A>] extends [never] ? string : `Add { list: '${ListIn<A> & string}' } after the path`;
 

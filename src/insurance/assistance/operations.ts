@@ -1,7 +1,8 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { type Unlisted, withListed } from '../kit/listed';
 import { policySystem } from '../kit/systems';
 import { isAskedHere, isUnlimited, modelOf } from './models';
-import { type AttendanceType, FORA_PERIODO_PERMITIDO, type ServiceDetails } from './records';
+import { type AssistanceQuestion, type AttendanceType, FORA_PERIODO_PERMITIDO, type ServiceDetails } from './records';
 
 interface ServiceKey {
   proposalId: number;
@@ -10,11 +11,16 @@ interface ServiceKey {
   source?: string;
 }
 
-export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails, ServiceDetails>(
+interface WireDetails extends Omit<ServiceDetails, 'questionario'> {
+  questionario?: Unlisted<AssistanceQuestion, 'respostas'>[];
+}
+
+export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails, WireDetails>(
   'v5/assistencia/proposta/{proposalId}/servico/{serviceId}',
   {
     list: 'questionario',
-    read(details) {
+    read({ questionario, ...answer }) {
+      const details = { ...answer, questionario: questionario?.map(withListed('respostas')) };
       if (details.errorCode) throw new KovError(details.errorCode);
       if (modelOf(details) && isAskedHere(details) && !isUnlimited(details) && !details.saldoAssistenciaOutput)
         throw new KovError('Não foi possível obter a quantidade utilizada');

@@ -1,3 +1,4 @@
+import { listed, type Unlisted, withListed } from '../kit/listed';
 import { autoSystem } from '../kit/systems';
 import type {
   CardHiring,
@@ -16,6 +17,7 @@ import type {
   StartedQuote,
   WireCard,
   WireInstalment,
+  WirePlan,
   WireProposal,
   WireReply,
   WireStreet,
@@ -53,9 +55,16 @@ export const sendCustomerData = post<ContactBody, Cotacao, Cotacao>('v1/cotacao/
   }),
 });
 
-export const listProducers = post<void, { resultado: { listaProdutor: { codigoProdutor: number; textoProdutor: string }[] } }>(
+interface Producer {
+  codigoProdutor: number;
+  textoProdutor: string;
+}
+export const listProducers = post<void, Producer[], { resultado?: { listaProdutor?: Producer[] } }>(
   'v1/veiculo/produtor/listar',
-  { texts: { resultado: { listaProdutor: [{ textoProdutor: '' }] } } },
+  {
+    texts: { resultado: { listaProdutor: [{ textoProdutor: '' }] } },
+    read: ({ resultado }) => listed(resultado?.listaProdutor),
+  },
 );
 export const listModels = post<{ codigoProdutor: string }, { listaModelo?: { codigoMarca: number; textoModelo: string }[] }>(
   'v1/veiculo/modelo/listar',
@@ -72,11 +81,15 @@ export const quoteDataSearchVehicle = post<QuoteKey & TheCar, WireVehicle>('v1/c
 export const listGarageAndResidenceTypes = post<
   QuoteNumber,
   {
-    listaTipoGaragem: { codigoTipoGaragem: number; textoTipoGaragem: string }[];
-    listaTipoResidencia: { codigoTipoResidencia: number; textoTipoResidencia: string }[];
+    listaTipoGaragem?: { codigoTipoGaragem: number; textoTipoGaragem: string }[];
+    listaTipoResidencia?: { codigoTipoResidencia: number; textoTipoResidencia: string }[];
   }
 >('v1/cotacao/garagem-residencia/listar');
 export const consultAddress = post<QuoteNumber, { numeroCep?: string | number }>('v1/cotacao/endereco/consultar');
+interface WireQuotes extends Pick<Partial<Cotacoes>, 'listaDadoExecucao'> {
+  listaCotacao?: Unlisted<WirePlan, 'listaCobertura'>[];
+  textoMensagemNovaProposta?: string;
+}
 /** Calculates the quote. If the insurer needs a new one, the answer contains the reason. */
 export const calculatePlans = post<
   QuoteKey & {
@@ -85,18 +98,24 @@ export const calculatePlans = post<
     codigoTipoResidencia?: number;
     listaResposta: WireReply[];
   },
-  Cotacoes & { textoMensagemNovaProposta?: string }
->('v1/cotacao/condutor/incluir', { ...draft, texts: { listaCotacao: [{ listaCobertura: [coverageTexts] }] } });
+  Partial<Cotacoes> & { textoMensagemNovaProposta?: string },
+  WireQuotes
+>('v1/cotacao/condutor/incluir', {
+  ...draft,
+  texts: { listaCotacao: [{ listaCobertura: [coverageTexts] }] },
+  read: ({ listaCotacao, ...answer }) => ({ ...answer, listaCotacao: listaCotacao?.map(withListed('listaCobertura')) }),
+});
 
-export const listUfRequest = post<void, { dadosSaida: { listaSaida: { codigoUf: number; nomeUf: string; siglaUf: string }[] } }>(
-  'v1/endereco/uf/listar',
-);
+export const listUfRequest = post<
+  void,
+  { dadosSaida?: { listaSaida?: { codigoUf: number; nomeUf: string; siglaUf: string }[] } }
+>('v1/endereco/uf/listar');
 /** Returns the cities starting with this name. The last page is filled up with empty entries. */
 export const listMunicipiosRequest = post<
   { siglaUf: string; nmMun: string },
   {
     controle: { qtRegistros: number };
-    saida: { sai: { cdMun: number; nmMun: string }[] };
+    saida?: { sai?: { cdMun: number; nmMun: string }[] };
     entradaRechamada?: { rechamada?: { eo304NmMun?: string } };
   }
 >('v1/endereco/municipio/listar', { kinds: { controle: { qtRegistros: Number } } });
@@ -134,7 +153,7 @@ export const listarItensParametroSeguridadeRequest = post<
   { codigoTipoParametro: number },
   { matrizRegistro?: { matrizCodigoItem: number; matrizTextoDescricaoItem: string }[] }
 >('v1/parametro/itens/listar', { list: 'matrizRegistro' });
-export const listMessageHelp = post<{ nomeMapa: string }, { listaAjuda?: { listaTextoLinha: string[] }[] }>(
+export const listMessageHelp = post<{ nomeMapa: string }, { listaAjuda?: { listaTextoLinha?: string[] }[] }>(
   'v1/parametro/ajuda/listar',
   { list: 'listaAjuda' },
 );

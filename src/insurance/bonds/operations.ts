@@ -32,7 +32,7 @@ export const PARAMETERS = { CARD_BRANDS: 1343, CARD_ISSUERS: 1358, CONTACTS: 259
 // Buying bonds. `sale.ts` adds the fixed fields of these requests.
 export const dadosCliente = post<void, { numeroCpfCadastroNacPessoasJuridicasCliente: string }>('v2/validarAquisicao');
 export const gerarBilhete = post<Body, { quantidadeToken: number; textoToken: string }>('v1/gerarBilhete');
-export const listarPrazoValor = post<Body, { listaPrazoValor?: { prazo: number; valores: number[] }[] }>('v1/listarPrazoValor', {
+export const listarPrazoValor = post<Body, { listaPrazoValor?: { prazo: number; valores?: number[] }[] }>('v1/listarPrazoValor', {
   list: 'listaPrazoValor',
 });
 /** The plan for the term and amount that were asked for. The insurer may call those something else, or not repeat them. */

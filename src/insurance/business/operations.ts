@@ -4,7 +4,9 @@ import type { CustomizedCovers, Locator, RecalculatedCovers, WirePlan } from '..
 
 const { get, post } = businessSystem;
 
-const priceCovers = post<CustomizedCovers, Required<RecalculatedCovers>>('v1/personalizar-coberturas', { list: 'listaDado' });
+const priceCovers = post<CustomizedCovers, RecalculatedCovers & { valorComercial: number }>('v1/personalizar-coberturas', {
+  list: 'listaDado',
+});
 
 export const businessQuotation: QuotationOperations = {
   ...quotationOperations(businessSystem),
@@ -26,8 +28,8 @@ export interface CompanyCard {
 /** The holders of company cards, with their cards. */
 export const getCreditCardOptions = get<
   void,
-  { numeroContaCartao: number; listaPlastico: CompanyCard[] }[],
-  { listaPortadoresEmpresariais?: { numeroContaCartao: number; listaPlastico: CompanyCard[] }[] }
+  { numeroContaCartao: number; listaPlastico?: CompanyCard[] }[],
+  { listaPortadoresEmpresariais?: { numeroContaCartao: number; listaPlastico?: CompanyCard[] }[] }
 >('v1/listar-cartoes-empresariais', {
   list: 'listaPortadoresEmpresariais',
   read: ({ listaPortadoresEmpresariais = [] }) => listaPortadoresEmpresariais,

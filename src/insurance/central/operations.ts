@@ -1,4 +1,5 @@
 import { tidyJson } from '@/core/request';
+import { withListed } from '../kit/listed';
 import { formSystem, policySystem, relationshipSystem } from '../kit/systems';
 import type { Info, Infos } from '../policies/operations';
 import type { WireBeneficiary } from '../policies/records';
@@ -13,30 +14,34 @@ export interface InsuranceGroup {
   textoPreco?: string;
 }
 
-export const listGroups = policySystem.get<void, { grupos: InsuranceGroup[] }>('v1/central/grupos', {
-  list: 'grupos',
-  texts: { grupos: [{ aba: '', titulo: '', nomeProduto: '' }] },
-});
+export const listGroups = policySystem.get<void, { grupos: InsuranceGroup[] }, { grupos?: InsuranceGroup[] }>(
+  'v1/central/grupos',
+  {
+    list: 'grupos',
+    texts: { grupos: [{ aba: '', titulo: '', nomeProduto: '' }] },
+    read: withListed('grupos'),
+  },
+);
 
 export const listGroupedProposals = policySystem.get<
   { grupoId: number },
   (Infos[number] & { proposalId: number })[],
-  { propostas: (Info & { propostaId: number })[] }
+  { propostas?: (Info & { propostaId: number })[] }
 >('v1/central/propostas/agrupadas', {
   list: 'propostas',
   texts: { propostas: [{ titulo: '', descricao: '' }] },
-  read: ({ propostas }) =>
+  read: ({ propostas = [] }) =>
     propostas.map(({ propostaId, titulo, descricao }) => ({ proposalId: propostaId, title: titulo, description: descricao })),
 });
 
 export const getPolicyDetail = policySystem.get<
   { id: number },
-  { apoliceId: number; apoliceTitulo: string },
-  { proposta: { apoliceId: number; detalheApolice: { titulo: string }[] } }
+  { apoliceId: number; apoliceTitulo?: string },
+  { proposta: { apoliceId: number; detalheApolice?: { titulo: string }[] } }
 >('v5/apolice/{id}', {
   read: ({ proposta }) => ({
     apoliceId: proposta.apoliceId,
-    apoliceTitulo: proposta.detalheApolice[0].titulo,
+    apoliceTitulo: proposta.detalheApolice?.at(0)?.titulo,
   }),
 });
 

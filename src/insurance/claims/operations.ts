@@ -1,14 +1,9 @@
 import { KovError } from '@/core/errors';
+import { listed } from '../kit/listed';
 import { policySystem } from '../kit/systems';
 import type { ClaimDocument, ClaimEvent, DocumentAction } from './records';
 
 const { get, post } = policySystem;
-
-/** Returns the list, and fails if it is missing. */
-function listed<T>(list: T[] | undefined): T[] {
-  if (!list) throw new KovError('A seguradora não enviou a lista. Tente de novo em instantes.', { nothingDone: true });
-  return list;
-}
 
 /** What the policy covers. Given the day of the damage, "DD/MM/YYYY", the insurer refuses if the policy wasn't valid then. */
 export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], { lsEventos?: ClaimEvent[] }>(

@@ -4,7 +4,7 @@ import { type BeneficiaryQuestion, getBeneficiaryQuestion } from './operations';
 const TITLE = 'Quem recebe este seguro?';
 export const BENEFICIARY = 'beneficiary';
 
-export const readBeneficiaryPage = ({ listaQuestao, listaDominio }: BeneficiaryQuestion): QuestionPage => ({
+export const readBeneficiaryPage = ({ listaQuestao = [], listaDominio }: BeneficiaryQuestion): QuestionPage => ({
   title: TITLE,
   subtitle: ('textoNomeQuestao' in listaQuestao ? [listaQuestao as { textoNomeQuestao: string }] : Object.values(listaQuestao))
     .map(({ textoNomeQuestao }) => `${textoNomeQuestao} `)

@@ -1,3 +1,4 @@
+import { havingList } from '@/core/request';
 import { parseContacts } from '../channels/channels';
 import { insurer } from '../kit/systems';
 import type { Template } from '../quote/served/template';
@@ -34,14 +35,13 @@ interface NamedQuestion {
 }
 export interface BeneficiaryQuestion {
   /** One question or several. Those may be a list, or a record with a name for each. */
-  listaQuestao: NamedQuestion | NamedQuestion[] | Record<string, NamedQuestion>;
+  listaQuestao?: NamedQuestion | NamedQuestion[] | Record<string, NamedQuestion>;
   listaDominio: { textoItemDominio: string; codigoItemDominio: string }[];
 }
 
 export const getBeneficiaryQuestion = get<void, BeneficiaryQuestion>('v1/buscar-informacoes-dominio-sistema/listar', {
-  list: 'listaDominio',
+  ...havingList('listaDominio', 'Erro ao buscar lista de beneficiários. Nenhum dado encontrado.'),
   kinds: { listaDominio: [{ codigoItemDominio: String }] },
-  empty: 'Erro ao buscar lista de beneficiários. Nenhum dado encontrado.',
 });
 
 export interface CreditOffer {

@@ -17,7 +17,7 @@ import type {
 const { get, post } = dentalSystem;
 const draft = { changes: 'draft' } as const;
 
-export const listPlans = get<void, DentalPlan[], { listaPlano: DentalPlan[] }>('v1/listar-planos', {
+export const listPlans = get<void, DentalPlan[], { listaPlano?: DentalPlan[] }>('v1/listar-planos', {
   list: 'listaPlano',
   texts: { listaPlano: [{ textoItemComercializacaoLista: '', textoModalidadePagamento: '' }] },
   kinds: { listaPlano: [{ codigoModalidadePagamento: Number }] },

@@ -1,4 +1,5 @@
 import { textNamed } from '@/core/request';
+import { type Unlisted, withListed } from '../kit/listed';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
@@ -21,14 +22,16 @@ const { get, post } = lifeSystem;
 const changes = { changes: true };
 
 export const getInfoClient = get<void, InfoClient>('v1/cliente', { list: 'listaDadoTitular' });
-export const updatePlans = post<{ codigoPlano?: number; valorCapital?: number }, { listaPlano: LifePlan[] }>(
-  'v1/planos/simular',
-  {
-    list: 'listaPlano',
-    texts: { listaPlano: [{ textoPlano: '' }] },
-    kinds: { listaPlano: [{ valorCapital: Number, valorCapitalMinimo: Number, valorCapitalMaximo: Number }] },
-  },
-);
+export const updatePlans = post<
+  { codigoPlano?: number; valorCapital?: number },
+  LifePlan[],
+  { listaPlano?: Unlisted<LifePlan, 'listaCobertura'>[] }
+>('v1/planos/simular', {
+  list: 'listaPlano',
+  texts: { listaPlano: [{ textoPlano: '' }] },
+  kinds: { listaPlano: [{ valorCapital: Number, valorCapitalMinimo: Number, valorCapitalMaximo: Number }] },
+  read: ({ listaPlano = [] }) => listaPlano.map(withListed('listaCobertura')),
+});
 export const createLifeQuote = post<{ codigoItemModalidade: number; codigoPlano: number; valorCapital: number }, LifeQuote>(
   'v1/cotacao',
   { empty: 'Não foi possível criar a cotação.' },
@@ -45,7 +48,7 @@ export const getPremiumServiceCoverage = post<
 >('v1/cotacao/servico-premium');
 export const getInfoCoverage = post<Omit<LifeQuote, 'codigoConjunto'>, LifePrices>('v1/cotacao/coberturas');
 
-export const getListNQuestions = get<void, { listaQuestionario: { numeroQuestionario: number }[] }>('v1/saude/questionarios', {
+export const getListNQuestions = get<void, { listaQuestionario?: { numeroQuestionario: number }[] }>('v1/saude/questionarios', {
   list: 'listaQuestionario',
 });
 export const getListQuestions = get<{ numeroQuestionario: number }, WireQuestionnaire>(
@@ -63,7 +66,7 @@ export const sendCalculatorReplies = post<
   { valorCapitalSugerido: number; textoExplicacao?: string }
 >('v1/calculadora/respostas');
 
-export const listProfessions = get<void, { listaProfissao: { codigoProfissao: number; textoProfissao: string }[] }>(
+export const listProfessions = get<void, { listaProfissao?: { codigoProfissao: number; textoProfissao: string }[] }>(
   'v1/profissoes',
   { list: 'listaProfissao' },
 );
@@ -89,18 +92,18 @@ export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, Partial<Wi
 
 export const listPaymentMethods = get<
   void,
-  { listaDado: { listaTextoFormaPagamento: string; listaCodigoFormaPagamento: number; ordemDeApresentacao: number }[] }
+  { listaDado?: { listaTextoFormaPagamento: string; listaCodigoFormaPagamento: number; ordemDeApresentacao: number }[] }
 >('v1/pagamento/formas', { list: 'listaDado' });
-export const getConstaCorrenteService = post<void, { dadosRpst?: { qtReg: number; mtReg: WireAccount[] } } | undefined>(
+export const getConstaCorrenteService = post<void, { dadosRpst?: { qtReg: number; mtReg?: WireAccount[] } } | undefined>(
   'v1/pagamento/contas',
 );
 export const getCartoesService = post<
   { codigoItemModalidade: number },
-  { quantidadeCartao: number; listaCartao: WireCard[] } | undefined
+  { quantidadeCartao: number; listaCartao?: WireCard[] } | undefined
 >('v1/pagamento/cartoes', { list: 'listaCartao' });
 export const getConstaPoupancaService = post<
   { codigoPessoaContratoOperacao: number },
-  { quantidadeOcorrencias: number; listaTabela: WireSavings[] } | undefined
+  { quantidadeOcorrencias: number; listaTabela?: WireSavings[] } | undefined
 >('v1/pagamento/poupancas', { list: 'listaTabela' });
 
 interface LifeOrder extends QuoteKey {

@@ -6,7 +6,7 @@ import { readTemplate, SUBMIT, type Template, type WireItem, type WireScreen } f
 export interface WireSummary extends Pick<WireScreen, 'metadata'> {
   tela: { titulo: string; cabecalho: { titulo: string } };
   /** Sections with their rows. */
-  itens: WireItem[];
+  itens?: WireItem[];
   /** A text with a link that runs `acao`. */
   rodape: { tituloLinha1: string; link: string; tituloLinha2?: string; acao: ServedAction };
 }

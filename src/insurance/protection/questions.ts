@@ -1,4 +1,5 @@
 import { orNone } from '@/journeys/task/unlessRefused';
+import { listed } from '../kit/listed';
 import { rowOf } from '../quote/product';
 import type { Question, QuestionOption, QuestionPage } from '../quote/questions/questions';
 import { listPropertyOptions, listQuestionRules } from './operations';
@@ -41,7 +42,7 @@ export async function propertyPages(): Promise<QuestionPage[]> {
     id,
     title,
     kind: 'choice',
-    options: list.map(({ codigo, texto }) => ({ id: String(codigo), label: texto })),
+    options: listed(list).map(({ codigo, texto }) => ({ id: String(codigo), label: texto })),
   });
   return [
     {

@@ -32,7 +32,7 @@ export function AttendanceFields({ serviceCode: codigoServico, value, onChange }
   const isInvalid = Boolean(data) && !isFirst && isWeekend(data);
   const other = useAnswer(findPeriods, { codigoServico, data }, { enabled: Boolean(data) && !isInvalid && !isFirst });
   const periods = isFirst || !data ? first : other;
-  const open = periods.data && remainingPeriodsOfDay(periods.data.periodos, data);
+  const open = periods.data && remainingPeriodsOfDay(periods.data.periodos ?? [], data);
   const problem = isInvalid ? 'Data inválida' : open?.length === 0 ? 'Não há mais horários neste dia' : undefined;
 
   return (

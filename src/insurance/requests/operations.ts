@@ -20,9 +20,9 @@ export interface Tracking {
 export const fetchTracking = policySystem.get<
   ReturnType<typeof wireKey>,
   Tracking,
-  Partial<TrackingInfo> & { etapas: TrackingStep[] }
+  Partial<TrackingInfo> & { etapas?: TrackingStep[] }
 >('v1/central/acompanhamento', {
-  read({ etapas, ...info }) {
+  read({ etapas = [], ...info }) {
     if (!info.categoria) throw new KovError('Erro durante requisição para obter dados do status de acompanhamento.');
     return { steps: etapas, info: { ...(info as TrackingInfo), categoria: info.categoria.toLowerCase() } };
   },
@@ -30,11 +30,11 @@ export const fetchTracking = policySystem.get<
 export const getTracking = (key: RequestKey) => fetchTracking(wireKey(key));
 
 /** The first possible day, and the following days. */
-export const fetchFirstAttendance = policySystem.get<{ codigoServico: string }, { data: string; periodos: Period[] }>(
+export const fetchFirstAttendance = policySystem.get<{ codigoServico: string }, { data: string; periodos?: Period[] }>(
   'v1/assistencia/agenda/data-inicial',
   { list: 'periodos' },
 );
-export const fetchPeriods = policySystem.get<{ codigoServico: string; data: string }, { periodos: Period[] }>(
+export const fetchPeriods = policySystem.get<{ codigoServico: string; data: string }, { periodos?: Period[] }>(
   'v1/assistencia/agenda/periodos',
   { list: 'periodos' },
 );

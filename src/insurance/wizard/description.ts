@@ -1,3 +1,5 @@
+import type { Unlisted } from '../kit/listed';
+
 // The format of a wizard's description. Ids are only unique within the parent.
 
 export interface WizardItem {
@@ -54,6 +56,17 @@ export interface Questionnaire {
   id: string;
   screens: WizardScreen[];
 }
+
+/** A questionnaire as the insurer sends it. A screen may only have a title. */
+export interface WireQuestionnaire {
+  id: string;
+  screens?: Unlisted<WizardScreen, 'components'>[];
+}
+
+export const readQuestionnaire = ({ id, screens = [] }: WireQuestionnaire): Questionnaire => ({
+  id,
+  screens: screens.map((screen) => ({ ...screen, components: screen.components ?? [] })),
+});
 
 /** The insurer's answer to a step. */
 export interface WizardUpdate {

@@ -27,7 +27,7 @@ export const mergeConfirmedComponents = (current: Questionnaire[], incoming: Que
 export function replaceComponentItemsByPath(current: Questionnaire[], update: WizardUpdate, path: string): Questionnaire[] {
   const [questionnaireId, screenId, componentId] = path.split('/');
   const sent = twinOf({ id: questionnaireId }, update.questionnaires);
-  if (!sent) return current;
+  if (!sent?.screens.length) return current;
   const screens = sent.screens.map((screen) => ({
     ...screen,
     components: screen.components.map((component) =>

@@ -1,5 +1,6 @@
 import { StringUtil } from '@/core/text';
 import type { ChoiceList } from '@/journeys/dependent-choices/useDependentChoices';
+import { listed } from '../../kit/listed';
 import { listMunicipiosRequest, listStreets, listUfRequest } from '../operations';
 
 /**
@@ -12,8 +13,9 @@ export async function listCities(siglaUf: string) {
   while (next !== undefined && !asked.has(next)) {
     asked.add(next);
     const { controle, saida, entradaRechamada } = await listMunicipiosRequest({ siglaUf, nmMun: next });
-    for (const { cdMun, nmMun } of saida.sai) if (nmMun?.trim()) cities.set(cdMun, nmMun.trim());
-    next = controle.qtRegistros === saida.sai.length ? entradaRechamada?.rechamada?.eo304NmMun : undefined;
+    const page = listed(saida?.sai);
+    for (const { cdMun, nmMun } of page) if (nmMun?.trim()) cities.set(cdMun, nmMun.trim());
+    next = controle.qtRegistros === page.length ? entradaRechamada?.rechamada?.eo304NmMun : undefined;
   }
   return [...cities].map(([code, name]) => ({ id: String(code), label: name }));
 }
@@ -23,7 +25,7 @@ export const placesOfInsurer: ChoiceList[] = [
     name: 'uf',
     label: 'Estado',
     load: async () =>
-      (await listUfRequest()).dadosSaida.listaSaida.map(({ siglaUf, nomeUf }) => ({
+      listed((await listUfRequest()).dadosSaida?.listaSaida).map(({ siglaUf, nomeUf }) => ({
         id: siglaUf,
         label: StringUtil.captilizeWithExceptions(nomeUf),
       })),

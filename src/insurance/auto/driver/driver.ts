@@ -4,6 +4,7 @@ import { optional } from '@/core/query';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ask } from '@/journeys/asking/ask';
 import { checkUserInPilot } from '../../kit/gates';
+import { listed } from '../../kit/listed';
 import type { Question, QuestionOption, QuestionPage } from '../../quote/questions/questions';
 import { type AutoDraft, cotacaoOf, quoteKeyOf } from '../draft';
 import { AUTO_MODULE } from '../module';
@@ -29,11 +30,14 @@ export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
   const known = PostalCode.digits(address?.numeroCep);
   const place: Question[] = [{ id: CEP, title: 'CEP', kind: 'cep', initial: known ? [known] : undefined }];
   if (types) {
-    const residences = types.listaTipoResidencia.map((each) => ({
+    const residences = listed(types.listaTipoResidencia).map((each) => ({
       id: String(each.codigoTipoResidencia),
       label: each.textoTipoResidencia,
     }));
-    const garages = types.listaTipoGaragem.map((each) => ({ id: String(each.codigoTipoGaragem), label: each.textoTipoGaragem }));
+    const garages = listed(types.listaTipoGaragem).map((each) => ({
+      id: String(each.codigoTipoGaragem),
+      label: each.textoTipoGaragem,
+    }));
     place.unshift(choice(RESIDENCE, 'Você mora em', residences), choice(GARAGE, 'O carro fica em garagem?', garages));
   }
   return [
@@ -54,7 +58,11 @@ export const withPostalCode = ({ answers }: AutoDraft, cep: string | number): Pa
 export async function quoteDriver(draft: AutoDraft): Promise<Partial<AutoDraft> | false> {
   const { answers = {}, driverQuestions = [] } = draft;
   const codeOf = (id: string) => (answers[id] ? Number(answers[id][0]) : undefined);
-  const { textoMensagemNovaProposta, ...cotacoes } = await calculatePlans({
+  const {
+    textoMensagemNovaProposta,
+    listaCotacao = [],
+    ...messages
+  } = await calculatePlans({
     ...quoteKeyOf(draft),
     numeroCep: answers[CEP]?.[0] ?? '',
     codigoTipoGaragem: codeOf(GARAGE),
@@ -65,9 +73,8 @@ export async function quoteDriver(draft: AutoDraft): Promise<Partial<AutoDraft> 
     await offerNewProposal(textoMensagemNovaProposta);
     return false;
   }
-  if (!cotacoes.listaCotacao?.length)
-    throw new KovError(executionText(cotacoes) || 'A seguradora não tem um plano para este carro.');
-  return { cotacoes };
+  if (listaCotacao.length === 0) throw new KovError(executionText(messages) || 'A seguradora não tem um plano para este carro.');
+  return { cotacoes: { ...messages, listaCotacao } };
 }
 
 async function offerNewProposal(message: string) {

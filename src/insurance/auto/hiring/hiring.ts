@@ -56,7 +56,7 @@ export function confirmWithDebitAccountRequest(draft: AutoDraft, password: strin
 
 async function findConditions() {
   const { listaAjuda = [] } = await listMessageHelp({ nomeMapa: 'SVLMACNG' });
-  return listaAjuda.flatMap(({ listaTextoLinha }) => listaTextoLinha).join('');
+  return listaAjuda.flatMap(({ listaTextoLinha = [] }) => listaTextoLinha).join('');
 }
 
 async function onPressConditions(navigation: Navigation) {

@@ -33,7 +33,7 @@ const VEHICLE_LISTS = {
     text: 'Informe a marca para encontrarmos o modelo e especificações do seu veículo.',
     enableTitleSections: true,
     load: async () =>
-      (await listProducers()).resultado.listaProdutor
+      (await listProducers())
         .map(({ codigoProdutor, textoProdutor }) => ({ value: String(codigoProdutor), label: textoProdutor }))
         .sort((one, other) => one.label.localeCompare(other.label)),
     chosen: ({ codeManufacturerSelected }) => codeManufacturerSelected,

@@ -12,7 +12,8 @@ const TITLE = 'Tallir Pagamento Único';
 
 async function loadValues() {
   const sale = await openSale();
-  return { sale, terms: (await getListValueByDeadline(sale)).listaPrazoValor ?? [] };
+  const { listaPrazoValor = [] } = await getListValueByDeadline(sale);
+  return { sale, terms: listaPrazoValor.flatMap(({ prazo, valores }) => (valores ? { prazo, valores } : [])) };
 }
 
 export default function SinglePaymentScreen({ navigation }: ScreenProps) {

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { Flag } from '../../kit/flags';
+import { listed } from '../../kit/listed';
 import { policySystem } from '../../kit/systems';
 import { type Beneficiary, namedIn } from '../../quote/beneficiaries/beneficiaries';
 import { changePolicy, type PolicyKey } from '../operations';
@@ -16,14 +17,14 @@ interface WireBeneficiary {
 export const fetchLifeBeneficiaries = policySystem.get<
   { proposalId: number },
   Beneficiary[],
-  { beneficiarios: WireBeneficiary[] }
+  { beneficiarios?: WireBeneficiary[] }
 >('v1/endossos/{proposalId}/beneficiarios', {
   list: 'beneficiarios',
   kinds: { beneficiarios: [{ porcentagem: Number }] },
   // The codes and the CPF may also come as numbers, without zeros at the start.
   read: ({ beneficiarios }) =>
     namedIn(
-      beneficiarios.map(({ nome, parentesco, codigoParentesco, porcentagem, documento }, place) => ({
+      listed(beneficiarios).map(({ nome, parentesco, codigoParentesco, porcentagem, documento }, place) => ({
         key: place + 1,
         label: nome,
         cpf: documento ? String(documento).padStart(11, '0') : '',

@@ -1,4 +1,5 @@
 import { type Flag, isYes } from '../../kit/flags';
+import { listed } from '../../kit/listed';
 import { insurer, policySystem } from '../../kit/systems';
 import { changePolicy, type PolicyKey } from '../operations';
 
@@ -16,7 +17,7 @@ interface WireReasons {
   tituloListaMotivos?: string;
   listaMotivos?: { id: string | number; texto: string }[];
   tela?: { cabecalho: { titulo: string } };
-  motivos?: { etiqueta: string; itens: { id: string | number; etiqueta: string }[] };
+  motivos?: { etiqueta: string; itens?: { id: string | number; etiqueta: string }[] };
   modal?: { titulo?: string; descricao?: string; botaoConfirmar?: string; botaoCancelar?: string };
 }
 
@@ -30,7 +31,7 @@ const readModal = ({
 export function readReasons({ tela, motivos, modal, titulo = '', tituloListaMotivos = '', listaMotivos }: WireReasons): Reasons {
   if (tela && motivos) {
     // If there is a question, the insurer expects the reason's number as text.
-    const reasonList = motivos.itens.map(({ id, etiqueta }) => ({ value: modal ? String(id) : id, label: etiqueta }));
+    const reasonList = listed(motivos.itens).map(({ id, etiqueta }) => ({ value: modal ? String(id) : id, label: etiqueta }));
     return {
       title: tela.cabecalho.titulo,
       reasonListTitle: motivos.etiqueta,
@@ -38,8 +39,7 @@ export function readReasons({ tela, motivos, modal, titulo = '', tituloListaMoti
       ...(modal && { modal: readModal(modal) }),
     };
   }
-  if (!listaMotivos) throw new TypeError('The insurer has sent no reasons');
-  const reasonList = listaMotivos.map(({ id, texto }) => ({ value: id, label: texto }));
+  const reasonList = listed(listaMotivos).map(({ id, texto }) => ({ value: id, label: texto }));
   return { title: titulo, reasonListTitle: tituloListaMotivos, reasonList };
 }
 

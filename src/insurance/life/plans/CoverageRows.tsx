@@ -38,11 +38,13 @@ export function CoverageRows({ group, codigoItemModalidade, isStale, sheetSuffix
       onPress: () => describe('COVERAGE', label, coverageHelpId(codigoCobertura)),
     }),
   );
-  const assistances = group.listaAssistencia.map(({ codigoIdentificadorAjuda, textoAssistencia: label, haveInThisPlan }) => ({
-    label,
-    description: haveInThisPlan ? undefined : LEFT_OUT,
-    onPress: () => describe('ASSISTANCE', label, codigoIdentificadorAjuda),
-  }));
+  const assistances = (group.listaAssistencia ?? []).map(
+    ({ codigoIdentificadorAjuda, textoAssistencia: label, haveInThisPlan }) => ({
+      label,
+      description: haveInThisPlan ? undefined : LEFT_OUT,
+      onPress: () => describe('ASSISTANCE', label, codigoIdentificadorAjuda),
+    }),
+  );
   return (
     <>
       <Figures

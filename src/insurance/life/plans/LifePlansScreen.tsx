@@ -31,8 +31,8 @@ const start = { sale: lifeSale, draftOf: ({ isOffered }: Params): LifeDraft => (
 type Choice = { codigoPlano?: number; valorCapital?: number };
 
 async function simulate(choice: Choice) {
-  const [infoClient, { listaPlano: plans }] = await Promise.all([answerAtHand(getInfoClient), updatePlans(choice)]);
-  if (!plans?.length) throw new KovError('Não há planos de seguro de vida para você no momento.', { nothingDone: true });
+  const [infoClient, plans] = await Promise.all([answerAtHand(getInfoClient), updatePlans(choice)]);
+  if (plans.length === 0) throw new KovError('Não há planos de seguro de vida para você no momento.', { nothingDone: true });
   return { infoClient, plans };
 }
 

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { listed } from '../../kit/listed';
 import { type Answers, askedOf, isAnswered, type Question } from '../../quote/questions/questions';
 import type { WireQuestionnaire } from '../records';
 
@@ -13,7 +14,7 @@ const KINDS: Record<string, Question['kind']> = {
 
 /** Question numbers are only unique within a questionnaire, so the id contains both numbers. */
 export const readQuestions = ({ numeroQuestionario, listaQuestao }: WireQuestionnaire): Question[] =>
-  listaQuestao.map(({ numeroQuestao, tipoCampoQuestao, textoNomeQuestao, listaDominio = [] }) => ({
+  listed(listaQuestao).map(({ numeroQuestao, tipoCampoQuestao, textoNomeQuestao, listaDominio = [] }) => ({
     id: `${numeroQuestionario}.${numeroQuestao}`,
     title: textoNomeQuestao,
     kind: KINDS[tipoCampoQuestao] ?? (listaDominio.length ? 'choice' : 'text'),

@@ -1,13 +1,14 @@
 import { lasting } from '@/core/query';
+import { listed } from '../../kit/listed';
 import { policySystem } from '../../kit/systems';
 
 /** The insurer's codes for how a beneficiary is related to the insured person. */
 export const fetchKinshipDegrees = lasting(
-  policySystem.get<void, { id: string; label: string }[], { parentescos: { id: string; descricao: string }[] }>(
+  policySystem.get<void, { id: string; label: string }[], { parentescos?: { id: string; descricao: string }[] }>(
     'v1/endossos/beneficiarios/listarGrauParentesco',
     {
       list: 'parentescos',
-      read: ({ parentescos }) => parentescos.map(({ id, descricao }) => ({ id: String(id), label: descricao })),
+      read: ({ parentescos }) => listed(parentescos).map(({ id, descricao }) => ({ id: String(id), label: descricao })),
     },
   ),
 );

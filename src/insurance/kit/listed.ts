@@ -1,0 +1,18 @@
+import { KovError } from '@/core/errors';
+
+/** Returns the list, and fails if the insurer has left it out. For lists without which customers can't go on. */
+export function listed<T>(list: T[] | undefined): T[] {
+  if (!list) throw new KovError('A seguradora não enviou a lista. Tente de novo em instantes.', { nothingDone: true });
+  return list;
+}
+
+/** A record as the insurer sends it. It may lack this list. */
+export type Unlisted<T, K extends keyof T> = Omit<T, K> & Partial<Pick<T, K>>;
+
+/** Checks such a record: `plans.map(withListed('listaCobertura'))`. */
+export const withListed =
+  <K extends string>(name: K) =>
+  <T extends { [N in K]?: unknown[] }>(record: T) =>
+    ({ ...record, [name]: listed(record[name]) }) as Listed<T, K>;
+
+type Listed<T, K extends string> = T & { [N in K & keyof T]-?: NonNullable<T[N]> };
