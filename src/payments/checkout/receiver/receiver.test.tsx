@@ -13,6 +13,7 @@ import { KovUser } from '@/core/user';
 import { listStates } from '@/journeys/address/operations';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore, without } from '@/journeys/testing';
+import { listActiveKeys } from '@/pix';
 import { noted, type Slip, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
 import { agreementsOf } from '../../agreements/sandbox';
@@ -21,7 +22,7 @@ import { charges, findCharge, payCharge, refund } from '../register/sandbox';
 import { getChargeInfo, getChargePayments, getContactChargeList, postBankslip } from './charges/operations';
 import { existingContact } from './contacts/contact';
 import { CONTACT_NOT_FOUND, getContactExistsCpf, getContactInfo } from './contacts/operations';
-import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
+import { getCovenantPaymentKinds, postCovenantList, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
 import { postDevolutionConfirmation, postReceiveInfo } from './received/operations';
 import { receiverScreens } from './screens';
@@ -343,10 +344,12 @@ test('if the names of the states are missing customers are told why, and the add
   await see(/Brasília, DF/);
 });
 
-test('companies without an agreement sign up, with a key for Pix', async () => {
-  await start('marina');
+test('companies without an agreement sign up, with a key for Pix, even if the bank refuses to list what they lack', async () => {
+  const { gateway } = await start('marina');
+  gateway.at(postCovenantList, answering(422, { error: 'Nenhum convênio ativo' }));
   open('CheckoutHome');
   await goOn('RegisterCovenant', 'Fazer meu cadastro');
+  gateway.at(postCovenantList);
   await goOn('CovenantPixKeySelection');
   await press('CPF');
   await goOn('RegisterCovenantConfirmation');
@@ -354,6 +357,10 @@ test('companies without an agreement sign up, with a key for Pix', async () => {
   await type(/^Senha de 8 dígitos/, '11223344');
   await goOn('CheckoutHome', 'CONFIRMAR');
   await see('Minhas cobranças');
+
+  gateway.at(listActiveKeys, answering(422, { error: 'Nenhuma chave encontrada' }));
+  open('CovenantPixKeySelection', {});
+  await see('Cadastrar chave Pix');
 });
 
 async function setFine() {

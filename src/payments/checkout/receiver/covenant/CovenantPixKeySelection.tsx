@@ -9,6 +9,7 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { withBankText } from '@/journeys/task/uncertain';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { wayOut } from '@/journeys/task/wayOut';
 import { listActiveKeys, openKeyRegistration } from '@/pix';
 import { handleErrorMessage, inOwnWords, tellFailure } from '../../shared/failure';
@@ -24,7 +25,8 @@ const REQUIRED_PIX_KEY_SELECTED = 'Escolha uma chave Pix para continuar.';
 const EDIT_PIX_KEY_TEXT = 'As próximas cobranças deste convênio serão recebidas na nova chave Pix.';
 const ONLY_THIS_CHARGE = 'Esta cobrança usa a chave escolhida. As próximas talvez não.';
 
-const loadKeys = inOwnWords(async () => usableKeys(await listActiveKeys()));
+/** The bank may refuse customers without keys, and they can still register one. */
+const loadKeys = inOwnWords(async () => usableKeys(await orNone(listActiveKeys(), () => [])));
 
 const agreesToChange = () =>
   askInSheet({ id: 'edit pix key', icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });

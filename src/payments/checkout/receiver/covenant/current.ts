@@ -2,13 +2,15 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { bankChanged, fetchAnswer, useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { inOwnWords } from '../../shared/failure';
 import { type Covenant, postCovenantList } from './operations';
 
 /** Number of the selected contract. By default it is the first one. */
 const picked = scopedStore<number | undefined>('session', () => undefined);
 
-const loadCovenants = inOwnWords(postCovenantList);
+/** The bank may refuse customers without a contract, and they can still get one. */
+const loadCovenants = inOwnWords(() => orNone(postCovenantList(), () => []));
 
 const currentOf = (covenants: Covenant[], number?: number): Covenant | undefined =>
   covenants.find(({ numeroConvenio }) => numeroConvenio === number) ?? covenants[0];
