@@ -259,7 +259,14 @@ export {
   type SlipPrice,
   worthOfPoints,
 } from './bank/products/slips';
-export { freeRefundOf, openRefundOf, promiseRefund, sendRefundTo, type TaxRefund } from './bank/products/tax-refund';
+export {
+  freeRefundOf,
+  isPromisedElsewhere,
+  openRefundOf,
+  promiseRefund,
+  sendRefundTo,
+  type TaxRefund,
+} from './bank/products/tax-refund';
 export { numberFor } from './bank/records';
 export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/requests/answer';
 export type { FeatureSandbox } from './bank/requests/core-answers';

@@ -13,12 +13,15 @@ import { checkPassword, newPasswords } from './requests/passwords';
 const teste = gateway('teste');
 const readBalance = teste.get<void, { saldo: number }>('v1/saldo');
 const pay = teste.post<{ valor: number; agencia: string; conta: string }>('v1/paga', { signed: true, mayBeEmpty: true });
+const payTwice = teste.post<typeof bread>('v1/paga-duas', { signed: true, mayBeEmpty: true });
 const logOut = teste.post('v1/sai');
 const echo = teste.get<{ id: string; token: string; valor: number; lista: string[] }>('v1/eco/{id}/texto', {
   headers: { 'X-Token': '{token}' },
 });
 const readVisitor = teste.get<void, { id: string }>('v1/visitante');
 const readNews = teste.get<void, void>('v1/novidades', { mayBeEmpty: true });
+
+const bread = { valor: 19.99, agencia: '12345', conta: '80321-0' };
 
 const answers = [
   answer(readBalance, ({ account }) => ({ saldo: reais(account.balance) })),
@@ -27,12 +30,14 @@ const answers = [
     if (!to || !password) throw refuse(404, 'Conta não encontrada', { providencia: 'Confira os números.' });
     bank.move({ from: account, to, amount: cents(body.valor), description: 'Transferência' });
   }),
+  answer(payTwice, async ({ account: from, bank, body }) => {
+    for (const amount of [cents(body.valor), usableOf(from) + 1]) bank.move({ from, amount, description: 'Compra' });
+  }),
   answer(logOut, ({ session }) => session.logOut()),
   answerAnyone(echo, ({ body }) => body),
   answerAnyone(readVisitor, ({ session }) => ({ id: session.visitor() })),
   answerAnyone(readNews, () => new Promise((answered) => setTimeout(answered, 20))),
 ];
-const bread = { valor: 19.99, agencia: '12345', conta: '80321-0' };
 
 afterEach(() => vi.useRealTimers());
 
@@ -129,6 +134,14 @@ test('a wrong password is refused, and the third in a row blocks it', async () =
   expect(() => checkPassword(passwords, '12345678')).toThrow('Senha bloqueada');
   checkPassword(passwords, '1234');
   expect(bank.customers.otavio.users[0].passwords[8].wrong).toBe(0);
+});
+
+test('an order that the bank refuses halfway moves no money', async () => {
+  const { logIn } = startSandbox({ answers });
+  await logIn('marina');
+  const before = await readBalance();
+  await expect(payTwice(bread, '11223344')).rejects.toThrow('Saldo insuficiente');
+  expect(await readBalance()).toEqual(before);
 });
 
 test('the ledger always adds up, even after a refusal', () => {

@@ -2,7 +2,7 @@ import type { Operation } from '@/core/request';
 import { Broker } from '../broker/broker';
 import type { Listener } from '../broker/listener';
 import { HOSTS, hostHeader } from '../hosts';
-import { actFor, actUndoably, asBank, asHolder } from './asking';
+import { actFor, actUndoably, asBank, asHolder, ofAllHolders } from './asking';
 import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers } from './customers';
 import { type Account, allAccounts, findNamed, type NamedAccount } from './ledger';
 import { endYouth } from './majority';
@@ -115,6 +115,7 @@ export function createBank(
   const sessions = createSessions();
   const records = createSampleRecords();
   const misbehaving = neverUndone(new Map<string, Misbehaviour>());
+  const given = neverUndone({ orders: 0 });
 
   const bank: Bank = {
     ...world,
@@ -185,9 +186,15 @@ export function createBank(
     }
   }
 
+  function hasMovedMoney({ changed }: ReturnType<Bank['rememberAll']>): boolean {
+    const parts = new Set<unknown>(changed().map(([part]) => part));
+    const cards = Object.values(bank.customers).flatMap((customer) => ofAllHolders(customer, (holder) => holder.cards));
+    return allAccounts(bank).some(({ entries }) => parts.has(entries)) || cards.some(({ purchases }) => parts.has(purchases));
+  }
+
   /**
    * If another user of the company has to sign what was asked for, everything that has already been done is undone. The whole request
-   * then waits for the signature, and is answered again.
+   * then waits for the signature, and is answered again. Whoever reads a refusal hasn't paid or received anything either.
    */
   async function carryOut(
     answer: Answer,
@@ -195,11 +202,19 @@ export function createBank(
     isQuestion: boolean,
     visitLater: () => CustomerVisit<unknown>,
   ): Promise<unknown> {
-    const before = !isQuestion && visit.customer && mayWait(visit.customer) ? bank.rememberAll(visit.session) : undefined;
+    const { customer } = visit;
+    // In unit tests, a refusal after a change is reported as a fault instead.
+    const mayUndo = !isQuestion && customer && (mayWait(customer) || !answer.operation.members);
+    const before = mayUndo ? bank.rememberAll(visit.session) : undefined;
+    const order = ++given.orders;
     try {
       return await actUndoably(() => watched(answer, visit, isQuestion));
     } catch (problem) {
-      if (!(problem instanceof LacksSignature)) throw problem;
+      if (!(problem instanceof LacksSignature)) {
+        // If the bank has carried out somebody else's order since, that has to stay.
+        if (before && order === given.orders && hasMovedMoney(before)) before.undo();
+        throw problem;
+      }
       before?.undo();
       const later = visitLater();
       const sent = JSON.stringify([answer.operation.path, visit.body], (name, value) =>

@@ -2,7 +2,16 @@ import { beforeEach, expect, test } from 'vitest';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { contract } from '@/credit/contracting/back-end/sandbox';
 import { CreditLineCodes as Line } from '@/credit/lines/codes';
-import { accountElsewhere, type Customer, openAccount, sendRefundTo, startSandbox, type TaxRefund } from '@/sandbox';
+import { linesOf } from '@/credit/lines/sandbox';
+import {
+  type Account,
+  accountElsewhere,
+  type Customer,
+  openAccount,
+  sendRefundTo,
+  startSandbox,
+  type TaxRefund,
+} from '@/sandbox';
 import { findRefund, scheduleRefund } from '@/services/tax-refund/operations';
 import { actFor } from '../asking';
 
@@ -46,6 +55,16 @@ test('a tax refund that was advanced is paid into the account of the loan, and n
   bank.move({ from: account, amount: balance + overdraft, description: 'Saque' });
   bank.clock.advance(70);
   expect(loan.instalments[0].paidOn?.toDateString()).toBe(loan.instalments[0].due.toDateString());
+});
+
+test('while the refund repays an advance in one account, it is not offered in another one', async () => {
+  const [first] = marina.accounts;
+  const second = openAccount({ owner: marina, branch: '1234-5', number: '70001-0' });
+  const offersIn = (account: Account) =>
+    actFor({ user: marina.users[0], account }, () => linesOf(marina).some(({ code }) => code === Line.ANTECIPE_IRPF));
+  expect([first, second].map(offersIn)).toEqual([true, true]);
+  await takeInAdvance();
+  expect([first, second].map(offersIn)).toEqual([true, false]);
 });
 
 test('once the advance is repaid, the refund can go to another bank', async () => {

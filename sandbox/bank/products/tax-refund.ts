@@ -52,6 +52,10 @@ export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxR
     });
 }
 
+/** A refund can't repay what is debited from another account than the one that gets it for an earlier advance. */
+export const isPromisedElsewhere = (refund: TaxRefund | undefined, account?: Account): boolean =>
+  refund !== undefined && !refund.isPaid && runningAdvances(refund).some((advance) => advance.account !== account);
+
 /** The refund will repay this loan, so it's paid into the account from which the loan is debited. */
 export function promiseRefund(world: Pick<World, 'schedule'>, refund: TaxRefund, loan: Loan): void {
   if (!loan.account) return;

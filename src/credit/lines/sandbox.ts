@@ -12,6 +12,7 @@ import {
   freeRefundOf,
   isInArrears,
   isLentTo,
+  isPromisedElsewhere,
   isRunning,
   type Loan,
   type NewLoan,
@@ -218,6 +219,7 @@ const taxRefund: SampleLine = {
   name: 'Antecipação do IRPF',
   monthlyRate: 1.99,
   counts: [1, 1],
+  isOpenTo: (customer) => isHolder(customer) && !isPromisedElsewhere(customer.taxRefund, currentAccountOf(customer)),
   limit: 2_000_000,
   record(today, customer) {
     const refund = openRefundOf(customer, today);

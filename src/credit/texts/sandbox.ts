@@ -1,5 +1,6 @@
 import { ANY, answer } from '@/sandbox';
 import { CLAUSES } from '../authorisation/sandbox';
+import { CreditLineCodes } from '../lines/codes';
 import { INTEREST_BACK } from '../lines/sandbox';
 import type { AboutInfo } from './lineTexts';
 import { getAboutInfoV2, getTextSummary, textSummaryV3 } from './operations';
@@ -10,12 +11,26 @@ export const aboutSubject = (subject: string, title: string, lines: string[]): A
   [`listaTexto${subject}`]: lines.map((line) => (line ? { [`textoLinhaTexto${subject}`]: line } : {})),
 });
 
-const about = () => ({
-  ...aboutSubject('Pagamento', 'Sobre o pagamento', [
-    'As parcelas são iguais e vencem sempre no mesmo dia do mês.',
-    '',
-    'Você pode pagar antes, uma parcela ou o empréstimo inteiro, e paga menos juros.',
-  ]),
+const REGULAR = [
+  'As parcelas são iguais e vencem sempre no mesmo dia do mês.',
+  '',
+  'Você pode pagar antes, uma parcela ou o empréstimo inteiro, e paga menos juros.',
+];
+/** Whoever has chosen another account for the refund has to know that the advance changes that. */
+const WITH_REFUND = [
+  'Você paga de uma vez, no dia da restituição.',
+  '',
+  'A restituição cai na conta que paga o empréstimo, mesmo que você tenha escolhido outra.',
+  '',
+  'Você pode pagar antes, e paga menos juros.',
+];
+
+const about = ({ codigoLinhaCredito }: { codigoLinhaCredito?: unknown }) => ({
+  ...aboutSubject(
+    'Pagamento',
+    'Sobre o pagamento',
+    Number(codigoLinhaCredito) === CreditLineCodes.ANTECIPE_IRPF ? WITH_REFUND : REGULAR,
+  ),
   ...aboutSubject('Cancelamento', 'Sobre o cancelamento', [
     'Você pode desistir em até sete dias.',
     'O valor que recebeu é devolvido por boleto, com os tributos e os juros até esse dia.',
@@ -36,13 +51,19 @@ const ofPix = () => ({
   ]),
   ...terms,
 });
-const withClauses = () => ({ ...about(), ...terms, ...aboutSubject('ClausulasGerais', 'Cláusulas Gerais CDC', CLAUSES) });
+const withClauses = (line: Parameters<typeof about>[0]) => ({
+  ...about(line),
+  ...terms,
+  ...aboutSubject('ClausulasGerais', 'Cláusulas Gerais CDC', CLAUSES),
+});
 
 const ofLine = { fields: { codigoLinhaCredito: ANY } };
 export const answers = [
-  answer(getTextSummary, withClauses, ofLine),
-  answer(getAboutInfoV2, ({ body }) => (body.sgSistemaOrigem === 'PIX' ? ofPix() : about()), {
+  answer(getTextSummary, ({ body }) => withClauses(body), ofLine),
+  answer(getAboutInfoV2, ({ body }) => (body.sgSistemaOrigem === 'PIX' ? ofPix() : about(body)), {
     fields: { codigoLinhaCredito: ANY, sgSistemaOrigem: ANY },
   }),
-  answer(textSummaryV3, about, { fields: { codigoLinhaCredito: ANY, codigoFormaCobranca: 0, codigoFormaLiberacao: 0 } }),
+  answer(textSummaryV3, ({ body }) => about(body), {
+    fields: { codigoLinhaCredito: ANY, codigoFormaCobranca: 0, codigoFormaLiberacao: 0 },
+  }),
 ];
