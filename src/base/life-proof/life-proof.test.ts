@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { standBefore, without } from '@/journeys/testing';
 import { type Answer, noted, startSandbox } from '@/sandbox';
 import { requestProtocol, requestPublishFile } from './operations';
 import { findSentSelfie, sendDocument, sendSelfie, startAnew } from './send';
@@ -38,6 +39,20 @@ test('an interrupted life proof is resumed, and the next one starts from the beg
   bank.clock.advance(1);
   expect(noted(bank).map(({ titulo }) => titulo)).toEqual(['Prova de vida aprovada']);
 });
+
+test.each(['numeroProtocoloVinculador', 'numeroProtocoloVinculado'])(
+  'without %s, the next attempt asks for it again',
+  async (name) => {
+    const { bank, logIn } = startSandbox();
+    await logIn('marina');
+    await startAnew();
+    const gateway = standBefore(bank);
+    gateway.at(requestProtocol, without(name));
+    await expect(sendSelfie(selfie)).rejects.toThrow('Não foi possível enviar agora');
+    gateway.at(requestProtocol);
+    expect((await sendSelfie(selfie)).numeroProtocoloFoto).toBeGreaterThan(0);
+  },
+);
 
 test("the bank learns the files' sizes as the phone has measured them", async () => {
   const { asked } = await start();

@@ -18,9 +18,9 @@ export interface ProtocolRequest {
 }
 
 interface ProtocolAnswer {
-  beanProvaDeVida: {
+  beanProvaDeVida?: {
     /** The protocol that groups all files. */
-    numeroProtocoloVinculador: number;
+    numeroProtocoloVinculador?: number;
     /** The protocol of this file. */
     numeroProtocoloVinculado?: number;
   };
@@ -40,17 +40,17 @@ interface DocumentKind {
 }
 
 const lifeProof = gateway('ged-prova-vida');
-const empty = 'Não foi possível enviar agora. Tente novamente em alguns minutos.';
+export const NOT_SENT = 'Não foi possível enviar agora. Tente novamente em alguns minutos.';
 
-export const requestProtocol = lifeProof.post<ProtocolRequest, ProtocolAnswer>('v1/protocolo', { empty });
+export const requestProtocol = lifeProof.post<ProtocolRequest, ProtocolAnswer>('v1/protocolo', { empty: NOT_SENT });
 export const requestPublishFile = lifeProof.post<FileRecord, { numeroTamanhoRecebido: number }>('v1/arquivo', {
-  empty,
+  empty: NOT_SENT,
 });
 export const listDocumentsLifeProof = lifeProof.get<
   void,
   DocumentKind[],
-  { beanProvaDeVida: { listaTipoDocumento: DocumentKind[] | null } }
->('v1/documentos', { read: ({ beanProvaDeVida }) => beanProvaDeVida.listaTipoDocumento ?? [] });
+  { beanProvaDeVida?: { listaTipoDocumento?: DocumentKind[] } }
+>('v1/documentos', { read: ({ beanProvaDeVida }) => beanProvaDeVida?.listaTipoDocumento ?? [] });
 export const includeRegisterLifeProof = lifeProof.post<
   {
     codigoTipo: number;
@@ -60,4 +60,4 @@ export const includeRegisterLifeProof = lifeProof.post<
     numeroProtocoloPai: number;
   },
   { numeroRegistro: number }
->('v1/registro', { changes: true, empty });
+>('v1/registro', { changes: true, empty: NOT_SENT });

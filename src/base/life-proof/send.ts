@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import type { Selfie } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
@@ -8,6 +9,7 @@ import {
   INDICADOR_NAO,
   INDICADOR_SIM,
   includeRegisterLifeProof,
+  NOT_SENT,
   type ProtocolRequest,
   requestProtocol,
   requestPublishFile,
@@ -41,6 +43,13 @@ const kinds = {
   PROTOCOL_DOCUMENT: { codigoTipoDocumento: FILE_TYPES.document, indicadorEnvioDossie: INDICADOR_SIM },
 } as const;
 
+/** The phone keeps the answer for later attempts. Without the wanted protocol, none of them could succeed, so that is a failure. */
+async function protocolWith(wanted: 'numeroProtocoloVinculador' | 'numeroProtocoloVinculado', request: ProtocolRequest) {
+  const protocol = (await requestProtocol(request)).beanProvaDeVida?.[wanted];
+  if (!protocol) throw new KovError(NOT_SENT);
+  return { beanProvaDeVida: { [wanted]: protocol } };
+}
+
 /** Uploads a file with a protocol of its own, and returns that. Files that the bank already has aren't sent again. */
 async function deliver(
   kind: keyof typeof kinds,
@@ -49,8 +58,8 @@ async function deliver(
   file: Omit<FileRecord, 'numeroProtocoloIdentificadorDocumentoDigital'>,
 ): Promise<number> {
   const request = { ...delivery(), ...kinds[kind], numeroProtocoloVinculador, nomeExtensao };
-  const { beanProvaDeVida } = await LifeProofProtocolStore.step(kind, () => requestProtocol(request), nomeExtensao);
-  const protocol = Number(beanProvaDeVida.numeroProtocoloVinculado);
+  const ask = () => protocolWith('numeroProtocoloVinculado', request);
+  const protocol = Number((await LifeProofProtocolStore.step(kind, ask, nomeExtensao)).beanProvaDeVida.numeroProtocoloVinculado);
   const content = file.numeroBinarioFrenteArquivo + (file.numeroBinarioFundoArquivo ?? '');
   const publish = () => requestPublishFile({ ...file, numeroProtocoloIdentificadorDocumentoDigital: protocol });
   await LifeProofProtocolStore.step(`${kind}: sent`, publish, content);
@@ -68,7 +77,7 @@ export const sendSelfie = ({ image, sizeImage, video, sizeVideo }: Selfie): Prom
     'selfie',
     async () => {
       const { beanProvaDeVida } = await LifeProofProtocolStore.step('PROTOCOL_PAI_SELFIE_MICRO_VIDEO', () =>
-        requestProtocol(delivery()),
+        protocolWith('numeroProtocoloVinculador', delivery()),
       );
       const numeroProtocoloAgrupador = beanProvaDeVida.numeroProtocoloVinculador;
       return {

@@ -20,7 +20,7 @@ export interface Question {
 export interface Entity {
   entity: string;
   value: string;
-  location: [start: number, end: number];
+  location?: [start: number, end: number];
 }
 
 /** If `output.item` is missing, no menu entry matches. */

@@ -77,7 +77,7 @@ const Section = ({ title, rows }: { title: string; rows: Transaction[] }) => (
         title={transaction.historicalText}
         value={StringUtil.formatMoneyInReal(transaction.value)}
         subtitle={accountType(transaction)}
-        subtitleLineConfig={{ rightValue: transaction.date.slice(0, 5) }}
+        subtitleLineConfig={{ rightValue: transaction.date?.slice(0, 5) }}
         description={transactionDetail(transaction)}
       />
     ))}
