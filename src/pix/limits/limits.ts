@@ -11,7 +11,7 @@ export const KINDS = [
 ] as const satisfies { name: KindName; title: string }[];
 
 /** The bank sends all limits in one list, in which only the description tells the kind. */
-function kindOf({ grupoDesc }: GroupLimit): KindName {
+function kindOf({ grupoDesc = '' }: GroupLimit): KindName {
   if (/cadastrad/i.test(grupoDesc)) return 'limitesPIXPessoasCadastradas';
   return /agendad/i.test(grupoDesc) ? 'limitesPIXAgendado' : 'limitesPIX';
 }
@@ -31,7 +31,7 @@ export interface LimitCell {
 const descriptionOf = (group: string) => group.split(' - ').pop() ?? group;
 
 // The bank sends no ids. Groups are identified by their description, channels and roles by their position.
-const groupId = ({ grupoDesc }: GroupLimit) => grupoDesc;
+const groupId = ({ grupoDesc = '' }: GroupLimit) => grupoDesc;
 const channelId = (place: number) => `channel ${place}`;
 const roleId = (place: number) => `role ${place}`;
 /** The name of a limit's field. Limits of different kinds may have the same description. */
@@ -44,7 +44,7 @@ export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }:
   }
   return [
     ...tipoLimite.map((each) => ({
-      ...cell(groupId(each), descriptionOf(each.grupoDesc), each.limiteAtual, each.limiteNovo),
+      ...cell(groupId(each), descriptionOf(groupId(each)), each.limiteAtual, each.limiteNovo),
       available: Money.cents(each.limiteDisponivel),
     })),
     ...limiteCanal.map((each, place) =>

@@ -7,7 +7,7 @@ export type LimitOperation = 'PIX' | 'PIX-AGENDADO';
 
 export interface GroupLimit {
   /** For example "Pix - Diurno". Unique within its kind. */
-  grupoDesc: string;
+  grupoDesc?: string;
   limiteAtual: number;
   limiteNovo: number;
   limiteDisponivel: number;

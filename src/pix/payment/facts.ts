@@ -35,7 +35,7 @@ export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
     return [
       { label: 'Parcela Pix', value: describePlan(instalments) },
       { label: 'Taxas', value: `${instalments.monthlyRate}% a.m.` },
-      { label: '1ª parcela', value: instalments.firstDay },
+      ...fact('1ª parcela', instalments.firstDay),
     ];
   }
   const { overdraft = 0 } = consult ?? {};

@@ -15,7 +15,7 @@ import { leaveCredit, reportCredit, reportPlan } from './events';
 import { describePlan, findPlans, instalmentSource, type Plan, plansWanted, usualPlans } from './plans';
 
 const describeTerms = ({ count, amount, monthlyRate, firstDay }: Plan) =>
-  `${monthlyRate}% a.m. · total ${writeReais(Money.times(amount, count))}\n1ª parcela em ${firstDay}`;
+  `${monthlyRate}% a.m. · total ${writeReais(Money.times(amount, count))}${firstDay && `\n1ª parcela em ${firstDay}`}`;
 
 /** Choice of the number of instalments. The most common ones come first, and a second screen shows all. */
 export default function CdcPixParcels(props: FlowProps) {

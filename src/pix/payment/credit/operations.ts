@@ -19,7 +19,7 @@ export interface PlanEntry {
   valorParcelaCalculado: number;
   percentualJuroMensal: number;
   /** "DD.MM.YYYY" */
-  dataPrimeiroParcela: string;
+  dataPrimeiroParcela?: string;
   /** "S" if it is one of the common options that are shown first. */
   indicadorExibirParcela: 'S' | 'N';
   /** If the credit line depends on the plan. */

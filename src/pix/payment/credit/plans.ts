@@ -1,4 +1,5 @@
 import { missingNeed } from '@/core/bundles';
+import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
 import { type Cents, Money, StringUtil, writeReais } from '@/core/text';
@@ -30,7 +31,7 @@ export const planOf = (entry: PlanEntry, financed: Cents, creditLine?: number): 
   count: entry.quantidadeParcela,
   amount: Money.cents(entry.valorParcelaCalculado),
   monthlyRate: StringUtil.formatStringToPtBrLocaleValue(entry.percentualJuroMensal),
-  firstDay: entry.dataPrimeiroParcela.replaceAll('.', '/'),
+  firstDay: withSlashes(entry.dataPrimeiroParcela),
   creditLine: entry.codigoLinhaCredito ?? creditLine,
   isCommon: entry.indicadorExibirParcela === 'S',
 });
