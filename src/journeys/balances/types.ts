@@ -56,6 +56,7 @@ export interface FutureEntry {
   data: string;
   /** "1.234,56" */
   valor: string;
-  indicadorDC: string;
+  /** Whether the amount is a credit or a debit. */
+  indicadorDC?: string;
   descricao?: string;
 }

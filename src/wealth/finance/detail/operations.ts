@@ -21,6 +21,7 @@ type ToldDetail = Omit<EntryDetail, 'codigoGrupoCategoriaTransacao' | 'codigoCor
 
 export const fetchEventDetail = manager.post<InRequest, ToldDetail>('openbanking/v1/lancamentos/detalhar', {
   empty: 'Aconteceu um problema técnico, tente mais tarde.',
+  texts: { dataTransacao: '', textoDescricaoTransacao: '' },
 });
 
 export const loadDetail = keyedBy(inRequest, async (event: EntryKey): Promise<EntryDetail> => {

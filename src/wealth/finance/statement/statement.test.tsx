@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { answering, rewritten, standBefore } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox, writeReais } from '@/sandbox';
 import { fetchLinkedAccounts, fetchOwnAccounts } from '../accounts/operations';
 import { fetchBankList, mustPresentStatementItem, updateBankView } from '../banks/operations';
@@ -83,13 +83,15 @@ test('waiting too long is an error, and the next attempt starts counting again',
   expect((await loadLinkedBanks('HOME')).requestCount).toBe(0);
 });
 
-test('a balance without accounts or without an amount is not shown as zero, and the entries are shown', async () => {
+test('a balance without accounts or without an amount is not shown as zero, and the entries are shown, even without their days', async () => {
   await sandbox.logIn('otavio');
   const gateway = standBefore(sandbox.bank);
   gateway.at(fetchBalances, answering(200, { quantidadeRegistroConta: 0 }));
   gateway.at(fetchBalanceFutureEvents, answering(200, { valorSaldoPrevisto: null }));
+  gateway.at(fetchEvents, without('dataTransacao'));
   await enter('EventsStatement');
   await see(/Saldo indisponível/);
+  await see('Sem data');
   await see('—');
   await see('Mercado da Praça');
   await see('Quer ver outros bancos aqui?');

@@ -20,12 +20,13 @@ export const RecentEvents = ({ data }: { data: RecentEvent[] }) => (
 export const FutureEvents = ({ data }: { data: FutureEntry[] }) => (
   <EventRows
     rows={data.slice(0, SHOWN).map(({ descricao = '', data: day, valor, indicadorDC }) => {
-      const isCredit = indicadorDC.toUpperCase() === 'C';
+      const isCredit = indicadorDC?.toUpperCase() === 'C';
+      const amount = indicadorDC ? Money.cents(valor) : undefined;
       return {
         title: descricao,
         iconName: isCredit ? 'banking-money-receive' : 'ui-calendar',
         day: DateUtil.convertToDateObject(day, 'DD/MM/YYYY'),
-        cents: isCredit ? Money.cents(valor) : Money.minus(0, Money.cents(valor)),
+        cents: isCredit || !amount ? amount : Money.minus(0, amount),
       };
     })}
   />

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { gateway, service } from '@/core/request';
 import { type AssetKey, assetCodes } from '../order/operations';
 import type { PlanNumbers } from './contracts/operations';
@@ -57,7 +58,7 @@ export interface PlanRisk {
 export interface Plan extends PlanNumbers {
   numeroSimulacaoPlanoInvestimento: number;
   listaNivel: Level[];
-  listaRiscoPlano: PlanRisk[];
+  listaRiscoPlano?: PlanRisk[];
 }
 
 /** The customer's input for a simulation. The bank keeps it for a later contract. */
@@ -133,17 +134,19 @@ export const listRiskColours = gpf.get<void, { listaOcorrenciaCorRisco?: RiskCol
 
 export const INVESTMENT_TERM_ITEM_PARAMS = { numeroTermoCliente: 0 };
 
+const NO_TERM = 'O termo deste fundo não está disponível agora.';
+
 export const loadInvestmentItemTerm = plans.post<
   { codigoFundoInvestimento: number } & typeof INVESTMENT_TERM_ITEM_PARAMS,
   string,
-  { DadosRespostaConsultarDadosBasicosTermoFundoInvestimentoNumeroTermoCliente: { textoFormularioTermo: string } }
+  { DadosRespostaConsultarDadosBasicosTermoFundoInvestimentoNumeroTermoCliente?: { textoFormularioTermo?: string } }
 >('consultarDadosBasicosTermoFundoInvestimento', {
-  empty: 'O termo deste fundo não está disponível agora.',
-  read: (answer) =>
-    answer.DadosRespostaConsultarDadosBasicosTermoFundoInvestimentoNumeroTermoCliente.textoFormularioTermo.replaceAll(
-      '</BR>',
-      '\n',
-    ),
+  empty: NO_TERM,
+  read(answer) {
+    const term = answer.DadosRespostaConsultarDadosBasicosTermoFundoInvestimentoNumeroTermoCliente?.textoFormularioTermo;
+    if (!term) throw new KovError(NO_TERM);
+    return term.replaceAll('</BR>', '\n');
+  },
 });
 
 export const consultClassificationFinancialAssetPortfolioInvestment = gpf.post<

@@ -30,5 +30,9 @@ export interface LinkPiece {
 
 export const getPlanRegulation = pension.get<{ matricula: string }, LinkPiece[], Judged & { listaLink?: LinkPiece[] }>(
   'v1/matriculas/{matricula}/regulamento',
-  { list: 'listaLink', read: (answer) => checked(answer).listaLink ?? [] },
+  {
+    list: 'listaLink',
+    texts: { listaLink: [{ textoUniversalResourceLocator: '' }] },
+    read: (answer) => checked(answer).listaLink ?? [],
+  },
 );
