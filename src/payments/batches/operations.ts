@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway, having, withMembers } from '@/core/request';
 import { empty } from '../remittances/record/operations';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from '../remittances/record/types';
 
@@ -9,10 +9,11 @@ export const listBatches = pagkov.post<DebitPeriod, { listaLotes?: Batch[] }>('v
   list: 'listaLotes',
 });
 
-export const getBatchDetails = pagkov.post<{ numeroLote: number }, { lote: Batch; listaLancamentos?: BatchPayment[] }>(
-  'v1/pagkov/consultarLote',
-  { empty: 'Lote não localizado.', list: 'listaLancamentos' },
-);
+type BatchDetails = { lote: Batch; listaLancamentos?: BatchPayment[] };
+export const getBatchDetails = pagkov.post<{ numeroLote: number }, BatchDetails, BatchDetails>('v1/pagkov/consultarLote', {
+  list: 'listaLancamentos',
+  ...having('lote', 'Lote não localizado.'),
+});
 
 export const getReleaseDetails = pagkov.post<PaymentQuery, PaymentDetails>('v1/pagkov/consultarLancamento', {
   empty: 'Lançamento não localizado.',

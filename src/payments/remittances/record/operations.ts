@@ -1,5 +1,5 @@
 import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { gateway, withoutMci } from '@/core/request';
+import { gateway, having, withoutMci } from '@/core/request';
 import { isReleased } from './rules';
 import { type Batch, type BatchPayment, batchCodes, type DebitPeriod, type PaymentDetails, type PaymentQuery } from './types';
 
@@ -32,9 +32,9 @@ export interface BatchDetails {
   autorizados?: { nomeCliente: string; assinou: boolean }[];
 }
 
-export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails>('v1/lotes/detalhar', {
+export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails, BatchDetails>('v1/lotes/detalhar', {
   list: 'autorizados',
-  empty: 'Lote não localizado.',
+  ...having('lote', 'Lote não localizado.'),
   kinds: { lote: batchCodes },
 });
 

@@ -43,6 +43,7 @@ export const listPaymentRequests = cck.post<
   { solicitacoesDePagamentoPorMes?: Month<PaymentRequest>[] }
 >('v1/pagar-receber/listarSolicitacoes', {
   list: 'solicitacoesDePagamentoPorMes',
+  texts: { solicitacoesDePagamentoPorMes: [{ data: [{ nome: '', data: '' }] }] },
   read: ({ solicitacoesDePagamentoPorMes = [] }) => solicitacoesDePagamentoPorMes,
 });
 
@@ -63,7 +64,7 @@ export const updatePayments = cck.post<void, object>('v1/pagar-receber/atualizar
 export const retrievePaymentRequestInfo = cck.post<
   { id: number | string },
   { paymentID: number; nome: string; data: string; valor: number }
->('v1/pagar-receber/consultarSolicitacao', { empty });
+>('v1/pagar-receber/consultarSolicitacao', { empty, texts: { nome: '', data: '' } });
 
 export const requestPaymentDetail = cck.post<{ id: number }, PaymentDetails>('v1/pagar-receber/detalharPagamentos', {
   list: 'pagamentos',
