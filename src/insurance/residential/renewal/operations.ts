@@ -3,7 +3,7 @@ import { homeSystem } from '../../kit/systems';
 import type { Locator, SaleProposal, WireQuotation } from '../../quotation/records';
 
 /** A reason against the renewal. */
-export interface Refusal {
+interface Refusal {
   /** Undefined if the customer can continue anyway. */
   numeroIdentificadorImpedimento?: number;
   nomeMotivoRecusa: string;

@@ -11,7 +11,7 @@ import { HiringErrors } from '../../quotation/records';
 import { contactSection, paymentSection, planSection, premiumsOf } from '../../quotation/summary';
 import { defineQuote } from '../../quote/quote';
 import { homeQuotation } from '../operations';
-import { consultRefusals, effectuateRenewal } from './operations';
+import { effectuateRenewal } from './operations';
 import { passRefusals } from './refusals';
 
 const TAGS = { kovSegResidencialRenovBTMPlanoAvancar: 'srrpla1' };
@@ -52,7 +52,7 @@ export const renewal = defineQuote<RenewalDraft>({
     ],
     openConditions: (navigation, draft) => void openClauses(homeQuotation, draft, navigation),
     terms: { before: 'Ao confirmar, declaro ter conhecimento dos', link: 'Termos e condições' },
-    mayHire: async (draft) => passRefusals(await consultRefusals(locatorOf(draft))),
+    mayHire: (draft) => passRefusals(locatorOf(draft)),
     action: (draft) => ({ does: 'renew', amount: premiumsOf(draft) }),
     wrongPassword: HiringErrors.SENHA_INCORRETA,
     tell: tellHiringRefusal,

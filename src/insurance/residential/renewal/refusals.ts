@@ -1,9 +1,12 @@
 import { KovError } from '@/core/errors';
 import { ask } from '@/journeys/asking/ask';
-import type { Refusal } from './operations';
+import { orNone } from '@/journeys/task/unlessRefused';
+import type { Locator } from '../../quotation/records';
+import { consultRefusals } from './operations';
 
-/** Blocking reasons end the renewal. For all others, the customer decides. */
-export async function passRefusals(refusals: Refusal[]): Promise<boolean> {
+/** Blocking reasons end the renewal. For all others, the customer decides. If there are none, the insurer may refuse to list them. */
+export async function passRefusals(quote: Locator): Promise<boolean> {
+  const refusals = await orNone(consultRefusals(quote), () => []);
   const blocking = refusals.find(({ numeroIdentificadorImpedimento }) => numeroIdentificadorImpedimento);
   if (blocking) throw new KovError(blocking.nomeMotivoRecusa, { bankText: blocking.nomeMotivoRecusa, nothingDone: true });
   if (refusals.length === 0) return true;

@@ -10,6 +10,7 @@ import { quotationsOf } from '../../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
 import { homeQuotation } from '../operations';
 import { consultRefusals, effectuateRenewal, includeRenewal } from './operations';
+import { passRefusals } from './refusals';
 
 prepareInsurance();
 
@@ -109,6 +110,15 @@ test('reasons against a renewal are never overlooked, whatever the insurer calls
     gateway.at(consultRefusals, answering(200, answer));
     await expect(consultRefusals({ textoLocalizarCotacao: 'L' })).resolves.toMatchObject([blocking]);
   }
+});
+
+test('a renewal can be signed if the insurer refuses to list the reasons against it, because there are none', async () => {
+  await sandbox.logIn('marina');
+  const pass = () => passRefusals({ textoLocalizarCotacao: 'L' });
+  gateway.at(consultRefusals, answering(422, { error: 'Nenhuma recusa encontrada' }));
+  await expect(pass()).resolves.toBe(true);
+  gateway.at(consultRefusals, answering(422, { error: 'Sistema em manutenção' }));
+  await expect(pass()).rejects.toThrow('manutenção');
 });
 
 test('a policy that was renewed on another phone in the meantime is not renewed again', async () => {
