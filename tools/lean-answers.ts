@@ -74,8 +74,8 @@ function compareSent(place: string, value: unknown) {
 }
 
 const known = new Set<string>();
-/** How many tests got by with a change. After two, the others don't try it. */
-const harmless = new Map<string, number>();
+/** How many tests got by with a change, or were stopped by the same refusal. After two, the others don't try it. */
+const triedEnough = new Map<string, number>();
 const found: string[] = [];
 /** Also tells each problem at once, because a whole file can take an hour. */
 function noteFound(problem: string) {
@@ -129,7 +129,7 @@ function plan(change: Change) {
   const name = `${change.path} ${change.what}`;
   if (current || known.has(name)) return;
   known.add(name);
-  if ((harmless.get(name) ?? 0) < 2) waiting.push(change);
+  if ((triedEnough.get(name) ?? 0) < 2) waiting.push(change);
 }
 
 const REFUSAL = 'Consulta recusada';
@@ -226,7 +226,10 @@ afterEach(async ({ task: { name, result } }) => {
     noteFound(
       `${current.path}, ${current.what}: stops at ${lineOf(stop)} with ${REFUSES ? wayOn() : stop.message.split('\n')[0]}`,
     );
-  else if (!stop) harmless.set(`${current.path} ${current.what}`, (harmless.get(`${current.path} ${current.what}`) ?? 0) + 1);
+  if (REFUSES || !(problem || stop)) {
+    const name = `${current.path} ${current.what}`;
+    triedEnough.set(name, (triedEnough.get(name) ?? 0) + 1);
+  }
   Object.assign(result, { state: 'run', errors: undefined });
   current = undefined;
   if (!page) return;
