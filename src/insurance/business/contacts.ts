@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { phoneSource, proponentContacts, saveAddress, saveContacts } from '../quotation/contacts';
 import { locatorOf, type QuotationDraft, quotationOf } from '../quotation/draft';
@@ -107,9 +106,10 @@ export function findObstacle(alerts: InspectionAlert[]) {
 async function withNumberedPlace(draft: BusinessDraft): Promise<BusinessDraft> {
   const place = rowOf(draft.insuredAddress, 'the insured address');
   if (place.id) return draft;
-  const { id, number } = await saveAddress(businessQuotation, draft, place, draft.registered?.address);
-  if (!number)
-    throw new KovError('O endereço segurado não está no cadastro da empresa. Cadastre-o, e escolha-o em uma nova cotação.');
+  const { id, number } = await saveAddress(businessQuotation, draft, place, {
+    id: draft.registered?.address,
+    unnumbered: 'O endereço segurado não está no cadastro da empresa. Cadastre-o, e escolha-o em uma nova cotação.',
+  });
   return { ...draft, registered: { ...draft.registered, address: id }, insuredAddress: { ...place, id: number } };
 }
 

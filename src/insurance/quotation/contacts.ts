@@ -1,8 +1,10 @@
-import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import type { Values } from '@/design-system/form';
+import { foldText } from '@/design-system/search/matchesText';
 import { writePlace } from '../kit/texts';
 import type { Contact, ContactScreen } from '../quote/contacts/contacts';
+import { saveNumbered } from '../quote/contacts/saveNumbered';
 import { rowOf } from '../quote/product';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { Address } from './object/questionary';
@@ -97,32 +99,46 @@ export const proponentContacts = (
   },
 });
 
-/** The number that an address has got by being saved. Only the list of the customer's addresses contains it. */
-async function findAddressNumber({ consultListUserAddress }: QuotationOperations, saved: Address) {
-  // With the complement, because the customer may know several flats in one building.
-  const textOf = ({ cep, publicPlace, complement }: Address) => [cep, publicPlace, complement].join('\n').toLowerCase();
-  const isSame = (each: Address) => textOf(each) === textOf(saved);
-  return (await consultListUserAddress()).map(readAddress).findLast(isSame)?.id;
-}
+/** With the complement, because the customer may know several flats in one building. */
+const textOf = ({ cep, publicPlace, complement }: Address) => foldText([cep, publicPlace, complement].join(' '));
 
-/** Saves an address in the quote, instead of the one with the given id. Returns its id there, and its number. */
-export async function saveAddress(operations: QuotationOperations, draft: QuotationDraft, address: Address, id = '') {
-  const { dados } = await operations.includeAddress({
-    ...locatorOf(draft),
-    nomeIdentificadorEndereco: id,
-    numeroSequencialEnderecoKovara: address.id,
-    indicadorPrincipal: 1,
-    indicadorTipoEndereco: 'P',
-    nomeLogradouro: address.publicPlace,
-    nomeNumero: '',
-    nomeComplemento: address.complement,
-    nomeBairro: address.neighborhood,
-    nomeCep: address.cep,
-    nomeMunicipio: address.city,
-    nomeUnidadeFederacao: address.uf,
-    nomePais: 'Brasil',
-  });
-  return { id: dados?.nomeIdentificadorEndereco, number: address.id ?? (await findAddressNumber(operations, address)) };
+/**
+ * Saves an address in the quote, instead of the one with the given id. Returns its id there, and its number, which the proposal needs.
+ * Only the list of the customer's addresses contains the number. The bank may write a street in another way than the customer.
+ */
+export async function saveAddress(
+  operations: QuotationOperations,
+  draft: QuotationDraft,
+  address: Address,
+  { id = '', unnumbered }: { id?: string; unnumbered?: string } = {},
+) {
+  const list = async () => (await operations.consultListUserAddress()).map(readAddress);
+  const isSame = (each: Address) => textOf(each) === textOf(address);
+  const known = address.id ?? (await optional(list()))?.findLast(isSame)?.id;
+  let savedId: string | undefined = id;
+  async function save(): Promise<Partial<Address>> {
+    const { dados } = await operations.includeAddress({
+      ...locatorOf(draft),
+      nomeIdentificadorEndereco: id,
+      numeroSequencialEnderecoKovara: known,
+      indicadorPrincipal: 1,
+      indicadorTipoEndereco: 'P',
+      nomeLogradouro: address.publicPlace,
+      nomeNumero: '',
+      nomeComplemento: address.complement,
+      nomeBairro: address.neighborhood,
+      nomeCep: address.cep,
+      nomeMunicipio: address.city,
+      nomeUnidadeFederacao: address.uf,
+      nomePais: 'Brasil',
+    });
+    savedId = dados?.nomeIdentificadorEndereco;
+    return { id: known };
+  }
+  const { id: number } = known
+    ? await save()
+    : await saveNumbered<Address>(address, { save, list, numberOf: (each) => each.id, unnumbered });
+  return { id: savedId, number };
 }
 
 /**
@@ -172,9 +188,7 @@ export async function saveContacts(
   }
 
   if (address) {
-    const { id, number } = await saveAddress(operations, draft, address.item, registered.address);
+    const { id, number } = await saveAddress(operations, draft, address.item, { id: registered.address });
     note({ address: id, addressNumber: number });
-    // The proposal needs it. Without it, sending the proposal would fail after the customer has signed.
-    if (!number) throw new KovError('Não foi possível guardar este endereço. Escolha outro.');
   }
 }

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { renewAnswers } from '@/core/query';
 import { field, press, pressLabel, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { loadAccounts } from '../quotation/payment';
 import { enterInsurance, goOn, goOnTo, prepareInsurance } from '../testing';
 import { homeQuotation } from './operations';
@@ -59,6 +59,9 @@ test('a quote needs neither an answer about what it insured before, nor names an
   await goOnTo(/^Plano 2: R\$/);
   await goOnTo('De quem é o que será segurado?');
   await goOnTo('Endereço de correspondência');
+  // The bank may write a street in its own way.
+  const abbreviated = (name: string, value: unknown) => (name === 'textoLogradouro' ? `AV ${value}`.toUpperCase() : value);
+  gateway.at(homeQuotation.consultListUserAddress, rewritten(abbreviated));
   await press('Endereço de correspondência');
   await press('Adicionar endereço');
   await type('CEP', '01310-100');
