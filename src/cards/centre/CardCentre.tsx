@@ -30,7 +30,7 @@ export default function CardCentre({ navigation, route }: ScreenProps<CardParams
     debounceTime: 0,
     onPress: () => showAmounts(!isShown),
   };
-  const forHolder = <EntryList title="Para você" entries={holderEntries()} navigation={navigation} />;
+  const forHolder = <EntryList title="Para você" entries={holderEntries(Boolean(query.data))} navigation={navigation} />;
 
   return (
     <ScreenContainer header={<NavbarHeader title="Cartões" rightIconButtons={eye} />}>

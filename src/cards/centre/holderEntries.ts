@@ -1,4 +1,5 @@
 import { type ScreenFor, screenRecord } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 import { NEW_CARD } from '../codes';
 import { mayAskForCard } from './newCard';
@@ -10,10 +11,11 @@ const entry = (target: ScreenFor, label: string, iconName: string): Entry => ({
   target: screenRecord(target),
 });
 
-/** Options for the customer, whichever card is selected. */
-export const holderEntries = (): Entry[] => [
+/** Options for the customer, whichever card is selected. If the bank lists no cards, it may be because a company has none yet. */
+export const holderEntries = (areCardsKnown: boolean): Entry[] => [
   ...(mayAskForCard()
     ? [entry(NEW_CARD, 'Pedir novo cartão', 'credit-card-add'), entry('MyRegister', 'Meu cadastro', 'ui-user')]
     : []),
+  ...(KovUser.isPJ() && !areCardsKnown ? [entry('CompanyCardHolders', 'Pedir cartão', 'credit-card-add')] : []),
   entry('ContactChannels', 'Atendimento', 'ui-phone'),
 ];

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf, issueCard, runningPolicies, writeReais } from '@/sandbox';
+import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { loadCompanyCards, saveConfiguration } from './configuration';
 import { CompanyCardLimitService } from './operations';
@@ -258,18 +259,22 @@ test('credit stays on while the bank may still have to charge a disputed purchas
   await switchOff();
 });
 
-test('a company that has no card yet finds the way to its first one', async () => {
-  const { customer } = await logInWithCard('aurora');
-  customer.cards.splice(0);
-  await openCards('CardCentralV2');
-  await press('Pedir cartão');
-  await press(customer.users[0].name);
-  await see('Configurar cartões');
-  await see(customer.users[0].name);
-  await press('Função crédito');
-  await type(/^Valor total de gastos/, '500000');
-  await press('Continuar');
-  await see('Pedir 5000');
-  prepareGrant(sandbox.bank, customer).carryOut();
-  expect(customer.cards).toMatchObject([{ name: 'Kovara Compras', limit: 500_000, awaitsRelease: true }]);
-});
+test.each([false, true])(
+  'a company that has no card yet finds the way to its first one (refused its list: %s)',
+  async (isRefused) => {
+    const { customer } = await logInWithCard('aurora');
+    customer.cards.splice(0);
+    if (isRefused) gateway.at(requestCardData, answering(422, { error: 'Cliente sem cartões' }));
+    await openCards('CardCentralV2');
+    await press('Pedir cartão');
+    await press(customer.users[0].name);
+    await see('Configurar cartões');
+    await see(customer.users[0].name);
+    await press('Função crédito');
+    await type(/^Valor total de gastos/, '500000');
+    await press('Continuar');
+    await see('Pedir 5000');
+    prepareGrant(sandbox.bank, customer).carryOut();
+    expect(customer.cards).toMatchObject([{ name: 'Kovara Compras', limit: 500_000, awaitsRelease: true }]);
+  },
+);
