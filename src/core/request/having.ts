@@ -1,6 +1,9 @@
 import { KovError } from '@/core/errors';
 import { textNamed } from './answer';
 
+/** A record as the bank sends it. It may lack these members. */
+export type MayLack<T, K extends keyof T> = Omit<T, K> & Partial<Pick<T, K>>;
+
 /** For an operation's row: an answer without this member counts as empty, so the outcome of an order is then unknown. */
 export const having = (member: string, empty: string) => ({
   empty,

@@ -105,7 +105,7 @@ test('a response can be read with and without `response`', async () => {
   expect([wrapped.lista, wrapped.response.lista]).toEqual([[1], [1]]);
   expect(await ask({ response: [1, 2] })).toHaveLength(2);
   expect(await ask({ response: null })).toEqual({ response: null });
-  const listRates = gateway('cambio').post<void, object[], { response?: { lista: { nome: string }[] } }>('v1/taxas', {
+  const listRates = gateway('cambio').post<void, object[], { response?: { lista?: { nome: string }[] } }>('v1/taxas', {
     texts: { response: { lista: [{ nome: '' }] } },
     read: ({ response }) => response?.lista ?? [],
   });

@@ -1,5 +1,6 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { type Unlisted, withListed } from '../kit/listed';
+import type { MayLack } from '@/core/request';
+import { withListed } from '../kit/listed';
 import { policySystem } from '../kit/systems';
 import { isAskedHere, isUnlimited, modelOf } from './models';
 import { type AssistanceQuestion, type AttendanceType, FORA_PERIODO_PERMITIDO, type ServiceDetails } from './records';
@@ -12,7 +13,7 @@ interface ServiceKey {
 }
 
 interface WireDetails extends Omit<ServiceDetails, 'questionario'> {
-  questionario?: Unlisted<AssistanceQuestion, 'respostas'>[];
+  questionario?: MayLack<AssistanceQuestion, 'respostas'>[];
 }
 
 export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails, WireDetails>(

@@ -1,4 +1,5 @@
-import { listed, type Unlisted, withListed } from '../kit/listed';
+import type { MayLack } from '@/core/request';
+import { listed, withListed } from '../kit/listed';
 import { autoSystem } from '../kit/systems';
 import type {
   CardHiring,
@@ -87,7 +88,7 @@ export const listGarageAndResidenceTypes = post<
 >('v1/cotacao/garagem-residencia/listar');
 export const consultAddress = post<QuoteNumber, { numeroCep?: string | number }>('v1/cotacao/endereco/consultar');
 interface WireQuotes extends Pick<Partial<Cotacoes>, 'listaDadoExecucao'> {
-  listaCotacao?: Unlisted<WirePlan, 'listaCobertura'>[];
+  listaCotacao?: MayLack<WirePlan, 'listaCobertura'>[];
   textoMensagemNovaProposta?: string;
 }
 /** Calculates the quote. If the insurer needs a new one, the answer contains the reason. */

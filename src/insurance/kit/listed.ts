@@ -6,9 +6,6 @@ export function listed<T>(list: T[] | undefined): T[] {
   return list;
 }
 
-/** A record as the insurer sends it. It may lack this list. */
-export type Unlisted<T, K extends keyof T> = Omit<T, K> & Partial<Pick<T, K>>;
-
 /** Checks such a record: `plans.map(withListed('listaCobertura'))`. */
 export const withListed =
   <K extends string>(name: K) =>

@@ -1,5 +1,5 @@
-import { textNamed } from '@/core/request';
-import { type Unlisted, withListed } from '../kit/listed';
+import { type MayLack, textNamed } from '@/core/request';
+import { withListed } from '../kit/listed';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
@@ -25,7 +25,7 @@ export const getInfoClient = get<void, InfoClient>('v1/cliente', { list: 'listaD
 export const updatePlans = post<
   { codigoPlano?: number; valorCapital?: number },
   LifePlan[],
-  { listaPlano?: Unlisted<LifePlan, 'listaCobertura'>[] }
+  { listaPlano?: MayLack<LifePlan, 'listaCobertura'>[] }
 >('v1/planos/simular', {
   list: 'listaPlano',
   texts: { listaPlano: [{ textoPlano: '' }] },

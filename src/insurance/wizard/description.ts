@@ -1,4 +1,4 @@
-import type { Unlisted } from '../kit/listed';
+import type { MayLack } from '@/core/request';
 
 // The format of a wizard's description. Ids are only unique within the parent.
 
@@ -60,7 +60,7 @@ export interface Questionnaire {
 /** A questionnaire as the insurer sends it. A screen may only have a title. */
 export interface WireQuestionnaire {
   id: string;
-  screens?: Unlisted<WizardScreen, 'components'>[];
+  screens?: MayLack<WizardScreen, 'components'>[];
 }
 
 export const readQuestionnaire = ({ id, screens = [] }: WireQuestionnaire): Questionnaire => ({
