@@ -55,7 +55,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
   async function simulateCeiling(line: CreditLine) {
     const { codigoLinhaCredito } = line;
     const ceiling = await run(() => simularAnosFgtsOperacaoTeto({ codigoLinhaCredito }));
-    if (ceiling) open('CentralCreditFGTSCeiling', { line, simulacao: ceiling });
+    if (ceiling) open('CentralCreditFGTSCeiling', { line, simulacao: { ...ceiling, listaParcela: ceiling.listaParcela ?? [] } });
   }
   const row = (label: string, name: string, onPress: () => void) => (
     <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={onPress} />

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listWith } from '@/core/request';
+import { gateway, listWith, type MayLack } from '@/core/request';
 import { type HeldKey, proposalKeyOf } from '../contracting/back-end/port';
 import type { Proposal } from '../contracting/draft';
 import { obstacleIn } from './texts';
@@ -61,11 +61,14 @@ export const registrarPropostaContratacaoAntecipacaoFgtsCloudV1 = cdc.post<Propo
 
 // For the highest amount that the fund allows. The bank processes these after the signature.
 
-export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number }, FgtsSimulation>('v1/cloud/simularFgtsTeto', {
-  list: 'listaParcela',
-  ...years,
-  check,
-});
+export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number }, MayLack<FgtsSimulation, 'listaParcela'>>(
+  'v1/cloud/simularFgtsTeto',
+  {
+    list: 'listaParcela',
+    ...years,
+    check,
+  },
+);
 export const acolherOperacaoFgtsTeto = cdc.post<Proposal, HeldKey>('v1/cloud/acolhimentoFgtsTeto', {
   empty: 'Erro ao acolher antecipação do FGTS.',
   check,

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -20,16 +19,9 @@ function checkAmount(cents: Cents, { valorMinimo, valorMaximo }: Offer['accountH
   if (valorMaximo && cents > Money.cents(valorMaximo)) return `O valor máximo é ${money(valorMaximo)}.`;
 }
 
-async function loadOffer() {
-  const offer = await getOffer({ codigoLinhaCredito: GIRO_CODE });
-  const { listaCondicaoNegocial, listaTipoTaxa } = offer.businessCondition ?? {};
-  if (offer.accountHabilitation && listaCondicaoNegocial?.length && listaTipoTaxa?.length) return offer;
-  throw new KovError('Sua empresa não tem uma oferta de capital de giro agora. Fale com sua agência.', { nothingDone: true });
-}
-
 /** First screen for working capital. It shows the bank's offer, and asks the company for the amount. */
 export default function CdcRootGiro(props: FlowProps) {
-  const query = useAnswer(loadOffer);
+  const query = useAnswer(getOffer, { codigoLinhaCredito: GIRO_CODE });
   return (
     <GiroPage
       progress={10}

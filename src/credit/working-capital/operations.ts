@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { fileNamed, gateway, listIn } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
@@ -32,6 +33,8 @@ export interface Offer {
   };
   specialConditions?: SpecialCondition[];
 }
+/** Without an offer, the bank leaves out parts of it. */
+type WireOffer = Partial<Omit<Offer, 'businessCondition'>> & { businessCondition?: Partial<Offer['businessCondition']> };
 
 export interface GuaranteeKind {
   codigoEspecieGarantia: number;
@@ -76,10 +79,15 @@ type OfSimulation = Pick<Simulation, 'numeroSimulacaoCredito'>;
 
 const simulation = gateway('smc');
 
-export const getOffer = simulation.post<{ codigoLinhaCredito: number }, Offer>('v1/giro/habilitacao', {
+export const getOffer = simulation.post<{ codigoLinhaCredito: number }, Offer, WireOffer>('v1/giro/habilitacao', {
   ...failed,
   list: 'specialConditions',
   kinds: { specialConditions: [{ codigoTipoTratamentoCondicao: Number }] },
+  read(offer) {
+    const { listaCondicaoNegocial, listaTipoTaxa } = offer.businessCondition ?? {};
+    if (offer.accountHabilitation && listaCondicaoNegocial?.length && listaTipoTaxa?.length) return offer as Offer;
+    throw new KovError('Sua empresa não tem uma oferta de capital de giro agora. Fale com sua agência.', { nothingDone: true });
+  },
 });
 export const getQuantityParcels = simulation.post<
   {

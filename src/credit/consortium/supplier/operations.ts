@@ -1,5 +1,5 @@
 import { gateway, listIn, withText } from '@/core/request';
-import type { Address, CreditLetter, Payment, PaymentMethod } from './records';
+import type { Address, CreditLetter, ListedPayment, Payment, PaymentMethod } from './records';
 
 const csr = gateway('csr');
 const expected = { empty: 'O serviço de consórcio não respondeu.' };
@@ -14,7 +14,7 @@ export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLette
   list: 'listaCartaCredito',
 });
 /** The customer's addresses on file. */
-export const getAddresses = csr.post<void, Address[], Address[] | { listaEndereco: Address[] }>(
+export const getAddresses = csr.post<void, Address[], Address[] | { listaEndereco?: Address[] }>(
   'v1/pagamento-fornecedor/enderecos',
   { read: listIn },
 );
@@ -32,7 +32,7 @@ export const insertPayment = csr.post<{ input: string }, { indicadorRegistroSoli
   'v1/pagamento-fornecedor/solicitar',
   { signed: true },
 );
-export const listPayments = csr.get<void, { listaSolicitacao?: Payment[] }>('v1/pagamento-fornecedor/solicitacoes', {
+export const listPayments = csr.get<void, { listaSolicitacao?: ListedPayment[] }>('v1/pagamento-fornecedor/solicitacoes', {
   list: 'listaSolicitacao',
 });
 export const resendDocuments = csr.post<Pick<Payment, 'numeroSolicitacao' | 'listaDocumento'>>(

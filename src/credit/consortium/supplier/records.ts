@@ -1,3 +1,5 @@
+import type { MayLack } from '@/core/request';
+
 /** What the letters of credit are used for. */
 export interface PaymentMethod {
   codigoTipoPagamento: string;
@@ -76,3 +78,6 @@ export interface Payment extends PaymentRequest {
   /** The reason for a return or a refusal. */
   textoMotivo?: string;
 }
+
+/** A payment in the bank's list. */
+export type ListedPayment = MayLack<Payment, 'listaCartaCredito' | 'listaDocumento'>;

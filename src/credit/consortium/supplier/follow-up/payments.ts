@@ -1,9 +1,9 @@
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { listPayments } from '../operations';
-import type { Payment } from '../records';
+import type { ListedPayment } from '../records';
 
-export type PaymentKey = Pick<Payment, 'numeroSolicitacao'>;
+export type PaymentKey = Pick<ListedPayment, 'numeroSolicitacao'>;
 
 const loadPayments = async () => (await listPayments()).listaSolicitacao ?? [];
 
