@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import type { MayLack } from '@/core/request';
 import { withKinds } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import type { OperationLetter } from '../codes';
@@ -46,11 +47,12 @@ export interface RemitterKind {
   label: string;
   listaNatureza: ReceivedNature[];
 }
-const kinds = listIn<'listaTipoRemetente', RemitterKind>('listaTipoRemetente');
+type WireKind = MayLack<RemitterKind, 'listaNatureza'>;
+const kinds = listIn<'listaTipoRemetente', WireKind>('listaTipoRemetente');
 export const listarRemetenteENatureza = exchange.post<
   { nomeRemetente: string; numeroOrdemPagamento: number; codigoOrigem: number },
   RemitterKind[],
-  Answered<{ listaTipoRemetente?: RemitterKind[] }>
+  Answered<{ listaTipoRemetente?: WireKind[] }>
 >('v1/4777368/listar-remetente-natureza', {
   // The purposes are the only list in each type of sender, whatever it is called.
   read: (answer) => kinds.read(answer).map((kind) => ({ ...kind, listaNatureza: Object.values(kind).find(Array.isArray) ?? [] })),

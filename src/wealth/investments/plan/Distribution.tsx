@@ -41,12 +41,14 @@ export function Distribution({ simulation: { plan, profile }, navigation }: { si
   const groups = view === 'class' ? byClass(plan, colorOf) : byRisk(plan);
   return (
     <>
-      <SelectButtons
-        accessibilityLabel="Como agrupar"
-        options={VIEWS}
-        checkedIds={new Set([view])}
-        onSelect={([chosen]) => chosen && setView(chosen)}
-      />
+      {plan.listaRiscoPlano.length > 0 && (
+        <SelectButtons
+          accessibilityLabel="Como agrupar"
+          options={VIEWS}
+          checkedIds={new Set([view])}
+          onSelect={([chosen]) => chosen && setView(chosen)}
+        />
+      )}
       <Card>
         <ShareChart title={`Perfil ${profile.textoDescricaoPerfil}`} shares={sharesOf(groups)} write={writeReais} />
       </Card>

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, service } from '@/core/request';
+import { gateway, type MayLack, service } from '@/core/request';
 import { type AssetKey, assetCodes } from '../order/operations';
 import type { PlanNumbers } from './contracts/operations';
 
@@ -72,19 +72,23 @@ export interface Wish {
 
 const unsimulated = { empty: 'Não foi possível simular agora. Tente de novo.' };
 
-export const createSimulation = plans.post<Wish, Plan, { dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: Plan }>(
-  'criarSimulacaoPlanoInvestimentoCliente',
-  {
-    ...unsimulated,
-    kinds: {
-      dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: {
-        listaNivel: [{ ...assetCodes, codigoClasse: Number, codigoTipoRiscoAtivo: Number }],
-        listaRiscoPlano: [{ codigoRiscoPlano: Number }],
-      },
+export const createSimulation = plans.post<
+  Wish,
+  Plan,
+  { dadosRespostaCriarSimulacaoPlanoInvestimentoCliente?: MayLack<Plan, 'listaNivel'> }
+>('criarSimulacaoPlanoInvestimentoCliente', {
+  ...unsimulated,
+  kinds: {
+    dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: {
+      listaNivel: [{ ...assetCodes, codigoClasse: Number, codigoTipoRiscoAtivo: Number }],
+      listaRiscoPlano: [{ codigoRiscoPlano: Number }],
     },
-    read: (answer) => answer.dadosRespostaCriarSimulacaoPlanoInvestimentoCliente,
   },
-);
+  read({ dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: plan }) {
+    if (!plan?.listaNivel) throw new KovError(unsimulated.empty);
+    return { ...plan, listaNivel: plan.listaNivel };
+  },
+});
 
 export interface ProjectedMonth {
   numeroMes: number;
@@ -99,7 +103,7 @@ export const PROJECTED = { PORTFOLIO: 1, CDI: 99 };
 
 export interface ProjectionLevel {
   codigoNivel: number;
-  listaPeriodo: ProjectedMonth[];
+  listaPeriodo?: ProjectedMonth[];
 }
 
 export interface ProjectionRequest {

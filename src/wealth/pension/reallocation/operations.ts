@@ -43,14 +43,14 @@ export const planListRequest = pension.get('v1/realocacao/matriculas', {
     })),
 });
 
-export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, Judged & { respostaConsultar?: Suggestion }>(
+export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, Judged & { respostaConsultar?: Partial<Suggestion> }>(
   'v1/matriculas/{matricula}/carteira-sugerida',
   {
     kinds: { respostaConsultar: { listaInvestimentos: [{ codigoIdentificadorInvestimento: Number }] } },
     read(answer) {
       const suggestion = checked(answer).respostaConsultar;
       if (!suggestion?.listaInvestimentos?.length) throw new KovError(DEFAULT_ERROR_MESSAGE);
-      return suggestion;
+      return suggestion as Suggestion;
     },
   },
 );

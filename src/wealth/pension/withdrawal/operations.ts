@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { listWith } from '@/core/request';
+import { listWith, type MayLack } from '@/core/request';
 import { capitalizeFirst } from '@/core/text';
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
@@ -28,15 +28,18 @@ interface Wish extends OfPlan {
   listaFundo?: { id: number; valor: number }[];
 }
 
-export const simulationRequest = pension.post<Wish, Simulation, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', {
-  read(answer) {
-    const listaDetalhe = checked(answer).listaDetalhe ?? listWith(answer, 'valorImposto');
-    // Customers have to know the tax before they sign.
-    if (!answer.listaDetalhe && listaDetalhe.length === 0)
-      throw new KovError('Não foi possível simular o resgate. Tente de novo.');
-    return { ...answer, listaDetalhe };
+export const simulationRequest = pension.post<Wish, Simulation, MayLack<Simulation, 'listaDetalhe'>>(
+  'v1/matriculas/{matricula}/resgate/simulacao',
+  {
+    read(answer) {
+      const listaDetalhe = checked(answer).listaDetalhe ?? listWith(answer, 'valorImposto');
+      // Customers have to know the tax before they sign.
+      if (!answer.listaDetalhe && listaDetalhe.length === 0)
+        throw new KovError('Não foi possível simular o resgate. Tente de novo.');
+      return { ...answer, listaDetalhe };
+    },
   },
-});
+);
 
 export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds, Backgrounds>(
   'v1/matriculas/{matricula}/saldo-por-aliquota',
