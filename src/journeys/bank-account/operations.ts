@@ -5,19 +5,20 @@ import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
 /** All banks in Brazil. */
 export const listBanks = lasting(
-  service('ServicoCentralTransferencias').post<void, OptionSection[], { centralTransferencias?: { bancos?: OptionSection[] } }>(
-    'bancos',
-    {
-      // A short time limit, because the most used banks are available without this list.
-      timeoutMs: 10_000,
-      read({ centralTransferencias }) {
-        // Otherwise the empty list would be kept, and customers couldn't try again.
-        if (!centralTransferencias?.bancos?.length)
-          throw new KovError('Não foi possível carregar os outros bancos. Tente de novo.');
-        return centralTransferencias.bancos;
-      },
+  service('ServicoCentralTransferencias').post<
+    void,
+    OptionSection[],
+    { centralTransferencias?: { bancos?: Partial<OptionSection>[] } }
+  >('bancos', {
+    // A short time limit, because the most used banks are available without this list.
+    timeoutMs: 10_000,
+    read({ centralTransferencias }) {
+      // Otherwise the empty list would be kept, and customers couldn't try again.
+      if (!centralTransferencias?.bancos?.length)
+        throw new KovError('Não foi possível carregar os outros bancos. Tente de novo.');
+      return centralTransferencias.bancos.map(({ opcoes = [], ...section }) => ({ ...section, opcoes }));
     },
-  ),
+  }),
 );
 
 /** Finds the holder of an account at this bank. Branch and account must be sent without check digits. */

@@ -19,8 +19,8 @@ export interface PrePayment {
 }
 
 export interface PaymentData {
-  servicoPagamentoTitulo?: PrePayment;
-  servicoPagamentoConvenio?: PrePayment;
+  servicoPagamentoTitulo?: Partial<PrePayment>;
+  servicoPagamentoConvenio?: Partial<PrePayment>;
 }
 
 /** The bill's parameters by key, including the customer's choices. */

@@ -21,7 +21,7 @@ export interface PaymentState {
   /** "DD/MM/YYYY" */
   dataPagamento?: string;
   /** Only payments by loan already contain their receipt. */
-  result?: { listaTextoComprovante: ReceiptLines; base64ComprovantePDF: string; base64ComprovantePNG: string };
+  result?: { listaTextoComprovante?: ReceiptLines; base64ComprovantePDF: string; base64ComprovantePNG: string };
 }
 
 export interface Payment extends PaymentState {

@@ -14,7 +14,7 @@ export interface Obligation {
 
 export interface ObligationGroup {
   nameGroup: string;
-  list: Obligation[];
+  list?: Obligation[];
 }
 
 /** Empty texts are ignored. */

@@ -45,7 +45,7 @@ export interface AccountBlock {
 
 export interface StatementRecord {
   /** May be empty if the customer has no such account. */
-  contas?: AccountBlock[];
+  contas?: Partial<AccountBlock>[];
   /** Balance at the end of the period, or the text "error". */
   valorDisponivelContaCorrente?: string;
   lancamentosFuturosV3?: WireFutureEntry[];

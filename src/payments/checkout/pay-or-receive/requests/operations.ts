@@ -17,7 +17,7 @@ export interface PaymentRequest {
 
 export interface Month<T> {
   title: string;
-  data: T[];
+  data?: T[];
 }
 
 /** Branch and account without check digits. */
