@@ -52,8 +52,8 @@ const login = service('ServicoLogin');
 export const findHolders = login.post<
   Omit<PersonalAccount, 'titularidade'> & Partial<LoginParameters> & { onFallback?: boolean },
   Holder[],
-  { titularidade: { titulares: Holder[] } }
->('titulares', { read: ({ titularidade }) => titularidade.titulares });
+  { titularidade?: { titulares?: Holder[] } }
+>('titulares', { read: ({ titularidade }) => listIn(titularidade) });
 export const loginPF = login.post<
   PersonalAccount & Channel & Proof,
   { login: LoginPF & LoginExtras; clienteMigrado?: MigratedClient }
@@ -113,7 +113,7 @@ export interface SafeModeUser {
 }
 
 const safeMode = service('ServicoLoginModoSeguro');
-export const findSafeModeHolders = safeMode.post<Omit<PersonalAccount, 'titularidade'>, Holder[], { titulares: Holder[] }>(
+export const findSafeModeHolders = safeMode.post<Omit<PersonalAccount, 'titularidade'>, Holder[], { titulares?: Holder[] }>(
   'titulares',
   { list: 'titulares', read: listIn },
 );

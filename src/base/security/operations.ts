@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway, listIn, service } from '@/core/request';
+import { gateway, havingList, listIn, service } from '@/core/request';
 import type { ScreenTexts } from '@/journeys/pages/ServerTextScreen';
 import type { CardAnswer, CardOption } from './questions/card-chain';
 import type { OtherQuestion } from './questions/other-chain';
@@ -43,9 +43,10 @@ export const findCardQuestion = sgn.post<AnalysisCodes & { numberOrderGroup: num
   { read: listIn },
 );
 export const findOtherQuestions = lasting(
-  sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>('v2/questionario/consultar', {
-    list: 'listQuestions',
-  }),
+  sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>(
+    'v2/questionario/consultar',
+    havingList('listQuestions', 'Não foi possível carregar as perguntas. Tente de novo.'),
+  ),
 );
 /** Stores the customer's answers, and returns the code of the next screen's texts. */
 export const insertAnswers = sgn.post<

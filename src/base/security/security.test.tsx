@@ -147,7 +147,7 @@ test('a customer who has the account blocked after a fraud can only use it again
   const { bank, logIn } = startSandbox();
   const { users } = await logIn('bento');
   const codes = { analysisCode: 810046, eventCode: 14, transactionCode: 77001 };
-  const [block] = (await findOtherQuestions(codes)).listQuestions[1].listOption;
+  const [block] = (await findOtherQuestions(codes)).listQuestions[1].listOption ?? [];
   await insertAnswers({ ...codes, listCardQuestion: [block] });
   expect(() => checkPassword(users[0].passwords, '11223344')).toThrow('Senha bloqueada');
   expect(users[0].passwords[8].isExposed).toBe(true);

@@ -20,7 +20,7 @@ import { type BraceletOffer, getBraceletOffer, requestBracelet } from './operati
 export default function BraceletCreation({ navigation, route }: ScreenProps<CardParams>) {
   const numeroContaCartao = useCard(route.params)?.numeroContaCartao ?? 0;
   const query = useAnswer(getBraceletOffer, { numeroContaCartao }, { enabled: numeroContaCartao > 0 });
-  const offer = query.data?.listaModelo?.length ? query.data : undefined;
+  const offer = query.data?.listaModelo.length ? query.data : undefined;
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pedir pulseira" />}

@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, havingList, listIn } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { CardRecord, Effect } from '../store/operations';
 
@@ -24,8 +24,7 @@ export const getCardImage = gateway('vip').get<{ imageCode: number }, { imagemBa
 );
 
 export const getBraceletOffer = mbp.get<{ numeroContaCartao: number }, BraceletOffer>('v1/conta-cartao/pulseiras/oferta', {
-  list: 'listaModelo',
-  empty: 'As pulseiras estão indisponíveis no momento.',
+  ...havingList('listaModelo', 'As pulseiras estão indisponíveis no momento.'),
 });
 
 export const requestBracelet = mbp.post<

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { ParamsOf } from '@/core/navigation';
-import { gateway, listNamed } from '@/core/request';
+import { gateway, listNamed, type MayLack } from '@/core/request';
 import type { Effect } from '../store/operations';
 
 const crt = gateway('crt');
@@ -80,7 +80,11 @@ export const CompanyCardLimitService = {
     'v1/limite-empresarial/cartoes/alterar',
     { changes: true, mayBeEmpty: true },
   ),
-  requestCardConfirm: crt.post<LimitRequestKey, Confirmation, Partial<Confirmation>>('v1/limite-empresarial/confirmar', {
+  requestCardConfirm: crt.post<
+    LimitRequestKey,
+    Confirmation,
+    { confirmar?: MayLack<Confirmation['confirmar'], 'listaPortadores'> }
+  >('v1/limite-empresarial/confirmar', {
     read({ confirmar }) {
       // The company mustn't ask for a limit without reading how much it is.
       if (confirmar?.valorLimiteSolicitado === undefined) throw new KovError('Não foi possível preparar a confirmação.');

@@ -45,7 +45,7 @@ const trackingIn = ({ historicoEmbossamento = [], ...card }: Tracking): Tracking
   historicoEmbossamento: historicoEmbossamento.map(({ eventosMes = [] }) => ({ eventosMes: eventosMes.map(eventIn) })),
 });
 
-export const requestCardTracking = mbp.get<void, Tracking[], Tracking[] | { listaRastreio: Tracking[] }>('v1/rastreio/cartoes', {
+export const requestCardTracking = mbp.get<void, Tracking[], Tracking[] | { listaRastreio?: Tracking[] }>('v1/rastreio/cartoes', {
   empty: 'Erro ao carregar itens de rastreio.',
   read: (answer) => listIn(answer).map(trackingIn),
 });

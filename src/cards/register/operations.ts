@@ -30,7 +30,7 @@ const mbp = gateway('mbp');
 
 export const getAddress = mbp.get<void, DeliveryAddress[], DeliveryAddress[]>('v1/cadastro/enderecos', { read: listIn });
 export const getPhone = mbp.get<void, Phone[], Phone[]>('v1/cadastro/telefones', { read: listIn });
-export const getEmailsRequest = mbp.get<void, Email[], EmailRecord[] | { listaEmail: EmailRecord[] }>('v1/cadastro/emails', {
+export const getEmailsRequest = mbp.get<void, Email[], EmailRecord[] | { listaEmail?: EmailRecord[] }>('v1/cadastro/emails', {
   read: (answer) => listIn(answer).map(readEmail),
 });
 

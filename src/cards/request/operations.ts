@@ -111,16 +111,16 @@ export const fetchOffers = mbp.get<void, Offers, Offers>(CARD_ONBOARDING_URLS.OF
 export const fetchModalityBenefits = mbp.get<
   Pick<Offer, 'codigoModalidade' | 'codigoSubmodalidade' | 'ordemBeneficios'>,
   BenefitChoice[],
-  BenefitChoice[] | { listaBeneficio: BenefitChoice[] }
+  BenefitChoice[] | { listaBeneficio?: BenefitChoice[] }
 >(CARD_ONBOARDING_URLS.BENEFITS, { read: listIn });
 
 /** The ways of writing the customer's name that fit on a card. */
-export const fetchPersonalizedName = mbp.get<void, string[], string[] | { listaNome: string[] }>(
+export const fetchPersonalizedName = mbp.get<void, string[], string[] | { listaNome?: string[] }>(
   CARD_ONBOARDING_URLS.PERSONALIZED_NAME,
   { read: listIn },
 );
 
-export const fetchCardTypeScreen = mbp.get<{ codigoModalidade: number }, CardType[], CardType[] | { listaTipo: CardType[] }>(
+export const fetchCardTypeScreen = mbp.get<{ codigoModalidade: number }, CardType[], CardType[] | { listaTipo?: CardType[] }>(
   CARD_ONBOARDING_URLS.CARD_TYPE_SCREEN,
   { read: listIn },
 );

@@ -17,7 +17,7 @@ export async function findRecords(parent: Card, entradaValidacaoSenha6: EntradaV
   const answer = await requestVirtualCards({ numeroContaCartao, titularidade, entradaValidacaoSenha6 });
   return answer.flatMap((item) =>
     'contaCartao' in item
-      ? (item.contaCartao.find((account) => Number(account.numeroContaCartao) === numeroContaCartao)?.cartoesVirtuaisV5 ?? [])
+      ? (item.contaCartao?.find((account) => Number(account.numeroContaCartao) === numeroContaCartao)?.cartoesVirtuaisV5 ?? [])
       : item,
   );
 }

@@ -10,7 +10,7 @@ export type VirtualCardRecord = Omit<CardRecord, 'codigoModalidadeCartao'>;
 /** The bank answers with either the cards or the accounts that contain them. */
 export type VirtualCardsAnswer = (
   | VirtualCardRecord
-  | { contaCartao: { numeroContaCartao: number | string; cartoesVirtuaisV5?: VirtualCardRecord[] }[] }
+  | { contaCartao: { numeroContaCartao: number | string; cartoesVirtuaisV5?: VirtualCardRecord[] }[] | undefined }
 )[];
 
 /** The answer contains card numbers and codes, so only `findRecords` may call this. */

@@ -13,7 +13,7 @@ export interface OtherQuestion {
   codeQuestion: number;
   /** May contain a second part after a separator. */
   textQuestion: string;
-  listOption: OtherOption[];
+  listOption?: OtherOption[];
 }
 
 export const otherChain: QuestionChain<OtherOption> = {

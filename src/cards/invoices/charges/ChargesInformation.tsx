@@ -18,14 +18,14 @@ import { type RateSection, requestCharges } from './operations';
 const rateText = (value: number | string, section?: string) =>
   `${typeof value === 'number' ? StringUtil.formatMoney(value) : value}% ${translate(section === 'CET ANUAL' ? 'charges.perYear' : 'charges.perMonth')}`;
 
-function Rates({ sections, valorTaxaSalario }: { sections: RateSection[]; valorTaxaSalario?: number }) {
+function Rates({ sections = [], valorTaxaSalario }: { sections?: RateSection[]; valorTaxaSalario?: number }) {
   return (
     <TabPage>
       {sections.map(({ title, data }) => (
         <Details
           key={title}
           title={title}
-          details={data.map((rate) => ({ label: rate.title, value: rateText(rate.value, title) }))}
+          details={(data ?? []).map((rate) => ({ label: rate.title, value: rateText(rate.value, title) }))}
         />
       ))}
       {valorTaxaSalario ? (

@@ -5,13 +5,13 @@ const mbp = gateway('mbp');
 export interface RateSection {
   title: string;
   /** Per cent, without the sign. */
-  data: { title: string; value: number | string }[];
+  data?: { title: string; value: number | string }[];
 }
 
 export const requestCharges = mbp.get<
   { numeroContaCartao: number },
   {
-    tabs?: { label: string; sections: RateSection[] }[];
+    tabs?: { label: string; sections?: RateSection[] }[];
     /** Per cent per month, for customers whose salary is paid into this bank. */
     valorTaxaSalario?: number;
   }
