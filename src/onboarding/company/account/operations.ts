@@ -39,7 +39,7 @@ type Listed = RequestDocument & Pick<Agreement, 'indicadorEnvioImagem' | 'formBa
 export const listRequestDocuments = opening.post<
   { numeroProtocoloSolicitacao?: number; codigoTarefa: number },
   Agreement[],
-  { listaDocumento: Listed[] }
+  { listaDocumento?: Listed[] }
 >('v1/pj/documentos', {
   list: 'listaDocumento',
   read: (answer) =>

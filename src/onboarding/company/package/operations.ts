@@ -11,7 +11,7 @@ export interface ServicePackage {
 export const loadPackageList = opening.post<
   { agencia: string | number; conta: string | number },
   ServicePackage[],
-  { listaPackage: ServicePackage[] }
+  { listaPackage?: ServicePackage[] }
 >('v1/pacote/listar', { list: 'listaPackage', read: (answer) => listIn(answer) });
 
 /** What the package's benefits are worth. */

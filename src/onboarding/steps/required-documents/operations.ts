@@ -9,7 +9,7 @@ interface SkippableDocument {
 export const listSkippableDocuments = opening.post<
   { indicadorSimplara: boolean },
   SkippableDocument[],
-  { items: SkippableDocument[] }
+  { items?: SkippableDocument[] }
 >('v1/documento/dispensaveis', { list: 'items', read: (answer) => listIn(answer).map(withText('nomeDocumento')) });
 
 export interface Refusals {
