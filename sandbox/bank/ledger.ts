@@ -34,8 +34,9 @@ export interface Entry {
   isSent?: boolean;
   /** The money has reached an account at another bank. */
   isElsewhere?: boolean;
-  /** Who has sent the money, and with which phone. */
+  /** Which user of this account has ordered it. */
   by?: User;
+  /** The phone with which the money was sent. */
   phone?: string;
   meaning?: Meaning;
   /** Whose money it still is, if not everybody who sees this entry holds the other account. For the others, it was earned or spent. */
@@ -291,9 +292,11 @@ export function move(order: Move & { date: Date }): void {
     const isSent = order.isSent && account === from && !staysHere(order);
     const isElsewhere = to?.bank && account === from;
     const meaning = holders.length > 0 ? meaningOfOwn(order) : meaningOf(account, order);
+    const by = usersOf(account).find((user) => user === order.by);
     const isForSome = holders.length > 0 && holders.length < usersOf(account).length;
     const more = {
-      ...(isSent && { isSent, by: order.by, phone: order.phone }),
+      ...(by && { by }),
+      ...(isSent && { isSent, phone: order.phone }),
       ...(isElsewhere && { isElsewhere: true }),
       ...(meaning && { meaning, refundOf: order.refundOf }),
       ...(isForSome && { onlyFor: holders }),

@@ -1,5 +1,7 @@
 import type { Shop } from '../../shop/catalogue';
-import type { Account } from '../ledger';
+import { isSentByAsker } from '../asking';
+import type { Customer } from '../customers';
+import type { Account, Entry } from '../ledger';
 import type { World } from '../world';
 
 const CASHBACK = 'Cashback';
@@ -22,11 +24,16 @@ export function buyFromPartner({ move, schedule }: World, { from, amount, shop, 
   schedule({ ...back, description: CASHBACK, meaning: 'refund', refundOf: PURCHASE });
 }
 
-/** What has come back to these accounts, newest first, and what still will. */
-export function cashbackOf({ accounts }: { accounts: Account[] }) {
-  const isCashback = ({ description }: { description: string }) => description === CASHBACK;
+/**
+ * What has come back to the customer's accounts, newest first, and what still will. In a joint account, it's only what the holder who is
+ * asking has bought.
+ */
+export function cashbackOf(customer: Customer) {
+  const isOwn = (each: Pick<Entry, 'description' | 'by'>) =>
+    each.description === CASHBACK && (customer.mode === 'PJ' || isSentByAsker(customer, each));
+  const { accounts } = customer;
   return {
-    received: accounts.flatMap(({ entries }) => entries.filter(isCashback)).toSorted((one, other) => +other.date - +one.date),
-    pending: accounts.flatMap(({ scheduled }) => scheduled.filter(isCashback)),
+    received: accounts.flatMap(({ entries }) => entries.filter(isOwn)).toSorted((one, other) => +other.date - +one.date),
+    pending: accounts.flatMap(({ scheduled }) => scheduled.filter(isOwn)),
   };
 }

@@ -107,6 +107,12 @@ export const answers = [
       if (!paying) throw refuse(422, 'Poupança não localizada');
       const rule = { ...body, id: body.id ?? ++numbered };
       const { name } = slipOf({ bank, customer }, rule.beneficiary.chaveOBR).issuer;
+      const other = rulesOf(customer).get(name)?.account;
+      // A slip is only paid once, and customers only see the rules of the account in use.
+      if (other && other.number !== account.number)
+        throw refuse(422, `Os boletos de ${name} já são agendados na conta ${other.number}`, {
+          providencia: 'Para agendar aqui, exclua antes o agendamento de lá.',
+        });
       const slips = slipsOf({ bank, customer }).filter(({ issuer }) => issuer.name === name);
       if (!body.id) for (const slip of slips) slip.calledOffBy = undefined;
       planAgain(customer, slips);

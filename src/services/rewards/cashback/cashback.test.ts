@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { KovUser } from '@/core/user';
 import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { buyFromPartner, catalogue, startSandbox } from '@/sandbox';
 import { GravarErroCanal } from '../shared/reported';
 import { loadFigures, periodUntil } from './figures';
 import { LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
@@ -52,4 +52,22 @@ test('customers without cashback read zero, even if the bank leaves out the figu
   const gateway = standBefore(bank);
   for (const operation of [SaldoAtualCashback, LancamentosFuturosCashback]) gateway.at(operation, answering(200, {}));
   expect(await loadFigures(KovUser.serverNow(), 3)).toEqual({ received: 0, pending: 0, pendingCount: 0 });
+});
+
+test('each holder of a joint account only sees the cashback of what they have bought', async () => {
+  const { bank, logIn } = startSandbox();
+  const {
+    accounts: [from],
+    users,
+  } = bank.customers.bento;
+  const received = async (holder: number) => {
+    await logIn('bento', holder);
+    return (await loadFigures(KovUser.serverNow(), 1)).received;
+  };
+  const before = [await received(1), await received(2)];
+  bank.actAs(users[1], () =>
+    buyFromPartner(bank, { from, amount: 10_000, shop: catalogue.shops[0], confirmed: bank.clock.now() }),
+  );
+  bank.clock.advance(1);
+  expect([await received(1), await received(2)]).toEqual([before[0], before[1] + 500]);
 });
