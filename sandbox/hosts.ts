@@ -32,5 +32,8 @@ export const SMS_LINKS_PATH = '/servico/links-por-sms';
 /** The simulated phone's wallet registers cards here. */
 export const WALLET_PATH = '/servico/carteira-do-telefone';
 
+/** The simulated phone's native screens release the phone here. */
+export const RELEASE_PATH = '/servico/liberacao-do-telefone';
+
 /** The gateway expects this Host header. A browser doesn't let a page set it. */
 export const hostHeader = (host: string) => (host === HOSTS.DRAXEL_SERVER ? 'Draxel' : host);

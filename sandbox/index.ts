@@ -326,7 +326,7 @@ export { drawLogo, drawPdf, drawPng, drawQrCode } from './documents/draw';
 export { plainPdf } from './documents/plain-pdf';
 export { readPdf } from './documents/read';
 export { drawTextPdf } from './documents/text-pdf';
-export { HOSTS, INSTITUTION_PAGES, LINK_HOST, LINK_PAGE, SMS_LINKS_PATH, WALLET_PATH } from './hosts';
+export { HOSTS, INSTITUTION_PAGES, LINK_HOST, LINK_PAGE, RELEASE_PATH, SMS_LINKS_PATH, WALLET_PATH } from './hosts';
 export type { EntryTraits, MenuEntry } from './menu/menu';
 export * as openings from './opening';
 export type { Product } from './opening/products';

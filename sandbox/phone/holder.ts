@@ -1,7 +1,10 @@
 /** The person using the phone: does everything that happens outside the app's screens. */
 export interface Holder {
-  /** Opens a screen that only exists on a real phone. Resolves when the customer returns to the app. */
-  visitNativeScreen(action: string, params?: object | null): Promise<void>;
+  /**
+   * Opens a screen that only exists on a real phone. Resolves when the customer returns to the app, with true if they have done there
+   * what the bank has to know.
+   */
+  visitNativeScreen(action: string, params?: object | null): Promise<boolean>;
   /** Answers a question from the phone, such as the request for a fingerprint. */
   agree(question: string): Promise<boolean>;
   /** Undefined if the customer cancelled. */
@@ -30,7 +33,7 @@ const pixel = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QD
 
 /** For tests: someone who always agrees. */
 export const agreeableHolder: Holder = {
-  visitNativeScreen: async () => {},
+  visitNativeScreen: async () => false,
   agree: async () => true,
   chooseFile: async () => new Blob([Uint8Array.from(atob(pixel), (letter) => letter.charCodeAt(0))]),
 };

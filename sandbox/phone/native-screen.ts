@@ -45,6 +45,9 @@ export function placeOf(action: string): string | undefined {
   return places[name] ?? (isFixedIncome ? 'a tela deste investimento de renda fixa' : undefined);
 }
 
+/** Companies can only release their phones there, so here it does that too. */
+export const RELEASE = 'tela/AutorizacaoParaTransacoesFinanceiras/entrada';
+
 const page = `
   <style>
     .native-screen { box-sizing: border-box; width: min(100% - 32px, 400px); border: 0; border-radius: 24px; padding: 24px;
@@ -59,6 +62,7 @@ const page = `
       white-space: pre-wrap; overflow-wrap: anywhere }
     .native-screen button { width: 100%; min-height: 52px; border: 0; border-radius: 16px; background: #0e6b78; color: #fff;
       font: inherit; font-weight: 600; cursor: pointer }
+    .native-screen button + button { margin-top: 8px; background: #e2f0f0; color: #0e6b78 }
   </style>
   <svg aria-hidden="true" width="36" height="36" viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round">
     <rect x="6" y="2" width="12" height="20" rx="3" /><path d="M12 18h.01" />
@@ -68,14 +72,23 @@ const page = `
   <details><summary>Detalhes técnicos</summary><pre></pre></details>
   <form method="dialog"><button>Voltar ao aplicativo</button></form>`;
 
-/** A replacement for screens that only exist on a real phone. Resolves when it's closed. */
-export function showNativeScreen(action: string, params?: object | null): Promise<void> {
+/**
+ * A replacement for screens that only exist on a real phone. Resolves when it's closed, with true if the customer has released the phone
+ * there.
+ */
+export function showNativeScreen(action: string, params?: object | null): Promise<boolean> {
   const place = placeOf(action) ?? 'outra tela';
   const dialog = document.createElement('dialog');
   dialog.className = 'native-screen';
   dialog.setAttribute('aria-labelledby', 'native-screen-title');
   dialog.innerHTML = page;
-  dialog.querySelector('p')?.append(`Lá você veria agora ${place}. Aqui no navegador, é só voltar.`);
+  const releases = action === RELEASE;
+  const here = releases ? 'libere com um toque' : 'é só voltar';
+  dialog.querySelector('p')?.append(`Lá você veria agora ${place}. Aqui no navegador, ${here}.`);
+  if (releases) {
+    const button = Object.assign(document.createElement('button'), { value: RELEASE, textContent: 'Liberar este telefone' });
+    dialog.querySelector('form')?.prepend(button);
+  }
   const given = Object.entries(params ?? {}).map(([name, value]) => `${name}: ${JSON.stringify(value)}`);
   dialog.querySelector('pre')?.append([action, ...given].join('\n'));
   document.body.append(dialog);
@@ -86,7 +99,7 @@ export function showNativeScreen(action: string, params?: object | null): Promis
   return new Promise((resolve) => {
     dialog.onclose = () => {
       dialog.remove();
-      resolve();
+      resolve(dialog.returnValue === RELEASE);
     };
   });
 }

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { NativeModules, Shell } from '@/core/shell';
 import { financialMonth } from '@/journeys/balances/month-bounds';
-import { BANK_PATH, HOSTS } from '../hosts';
+import { BANK_PATH, HOSTS, RELEASE_PATH } from '../hosts';
 import { APP_VERSION, createNativeShell } from './bundles';
 import { createContacts } from './contacts';
 import { createClipboard, createFiles, toBase64 } from './files';
@@ -63,7 +63,8 @@ export function createPhone({
   let financialDay = 1;
 
   const leave = async (action: string, params?: object | null) => {
-    await phone.holder.visitNativeScreen(action, params);
+    const isReleased = await phone.holder.visitNativeScreen(action, params);
+    if (isReleased) await fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${RELEASE_PATH}`, { method: 'POST' });
     emit('OnResume');
   };
   const choose = async (kind: Parameters<Holder['chooseFile']>[0], callback: (base64: string, size: number) => void) => {

@@ -15,6 +15,7 @@ import {
   keepContact,
   type MenuEntry,
   notify,
+  RELEASE_PATH,
   RESTRICTED_DAYS,
   refuse,
   releasePhone,
@@ -168,6 +169,7 @@ export const answers: Answer[] = [
     if (request) request.isAnswered = true;
   }),
   answerAnyone(unregisterFromPush, () => {}),
+  { operation: { method: 'POST', path: RELEASE_PATH }, forAnyone: false, give: ({ bank, customer }) => setFree(customer, bank) },
 ];
 
 const screen = { rn: true, targetBundle: BASE_BUNDLE, loginRequired: true };

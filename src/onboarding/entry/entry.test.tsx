@@ -137,7 +137,7 @@ test('if the bank wants to keep bots out, everything that is asked about a typed
 
 test('outside the pilot native screens are used, unless a customer applies for another card', async () => {
   const { phone } = await start();
-  const visit = vi.fn(async () => {});
+  const visit = vi.fn(async () => false);
   phone.holder = { ...phone.holder, visitNativeScreen: visit };
   await enter('87748248800');
   const texts = { cpf: '87748248800', codigoCliente: '0', numeroConta: '0', listaTarefaProtocolo: '[]' };
