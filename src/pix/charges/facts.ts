@@ -9,7 +9,7 @@ import { CHARGE_STATE } from './operations';
 
 // The details of a charge, used before and after it has been created.
 
-export const showValue = (cents: Cents) => (cents > 0 ? writeReais(cents) : 'Valor livre');
+export const showValue = (cents: Cents) => (cents === 0 ? 'Valor livre' : writeReais(cents));
 
 function amountFacts(charge: PixCharge): Detail[] {
   const { value, changeValue, canChangeRequestValue } = charge;

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { capitalizeWithExceptions, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords, type Page } from '@/journeys/lists/records';
-import type { Detail } from '@/journeys/pages/Details';
+import { type Detail, fact } from '@/journeys/pages/Details';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { findCodeOfCharge } from '../../charges/codeOfCharge';
 import { showValue } from '../../charges/facts';
@@ -59,9 +59,11 @@ export function formatExpirationDate(request: ReceivedRequest, now: Date): strin
 }
 
 export function datesOf(request: ReceivedRequest, now: Date): Detail[] {
-  const { dataVencimentoSolicitacao: due } = request;
-  const until = { label: 'Pode ser pago até', value: formatExpirationDate(request, now) };
-  return due && due !== NO_DUE_DATE ? [{ label: 'Vencimento', value: ownDay(due) }, until] : [until];
+  const { dataVencimentoSolicitacao: due, timestampExpiracao, dataFimVigenciaSolicitacao } = request;
+  return [
+    ...fact('Vencimento', due !== NO_DUE_DATE && due && ownDay(due)),
+    ...fact('Pode ser pago até', (timestampExpiracao || dataFimVigenciaSolicitacao) && formatExpirationDate(request, now)),
+  ];
 }
 
 export const issuerOf = (request: ReceivedRequest) => capitalizeWithExceptions(request.nomeSolicitante);
