@@ -12,7 +12,8 @@ interface ServiceKey {
   source?: string;
 }
 
-interface WireDetails extends Omit<ServiceDetails, 'questionario'> {
+interface WireDetails extends Omit<ServiceDetails, 'fluxo' | 'questionario'> {
+  fluxo?: Partial<ServiceDetails['fluxo']>;
   questionario?: MayLack<AssistanceQuestion, 'respostas'>[];
 }
 
@@ -20,8 +21,12 @@ export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails
   'v5/assistencia/proposta/{proposalId}/servico/{serviceId}',
   {
     list: 'questionario',
-    read({ questionario, ...answer }) {
-      const details = { ...answer, questionario: questionario?.map(withListed('respostas')) };
+    read({ fluxo, questionario, ...answer }) {
+      const details = {
+        ...answer,
+        fluxo: { nome: 'Assistência', ...fluxo },
+        questionario: questionario?.map(withListed('respostas')),
+      };
       if (details.errorCode) throw new KovError(details.errorCode);
       if (modelOf(details) && isAskedHere(details) && !isUnlimited(details) && !details.saldoAssistenciaOutput)
         throw new KovError('Não foi possível obter a quantidade utilizada');

@@ -227,7 +227,7 @@ test('each change has a protocol of its own, whoever made it', () => {
 test('reasons have numeric ids, except for the insurance that asks for a confirmation', () => {
   const motivos = { etiqueta: 'Motivo', itens: [{ id: 3, etiqueta: 'Outro' }] };
   const modal = { titulo: 'Certeza?', descricao: '', botaoConfirmar: 'Sim', botaoCancelar: 'Não' };
-  const tela = { cabecalho: { titulo: 'Cancelar' } };
+  const tela = {}; // the insurer may leave out the title
   expect(readReasons({ tela, motivos }).reasonList).toEqual([{ value: 3, label: 'Outro' }]);
   expect(readReasons({ tela, motivos, modal })).toMatchObject({ reasonList: [{ value: '3' }], modal: { yes: 'Sim', no: 'Não' } });
 });

@@ -4,7 +4,7 @@ import { readTemplate, SUBMIT, type Template, type WireItem, type WireScreen } f
 // The format of the platform's last screens, and their conversion.
 
 export interface WireSummary extends Pick<WireScreen, 'metadata'> {
-  tela: { titulo: string; cabecalho: { titulo: string } };
+  tela?: { titulo: string; cabecalho: { titulo: string } };
   /** Sections with their rows. */
   itens?: WireItem[];
   /** A text with a link that runs `acao`. */
@@ -22,7 +22,7 @@ export function adaptSummaryTemplate({ tela, itens, rodape, metadata }: WireSumm
 export interface WireSuccess extends Pick<WireScreen, 'metadata'> {
   tela: {
     titulo?: string;
-    cabecalho: { titulo: string; subtitulo?: string };
+    cabecalho?: { titulo: string; subtitulo?: string };
     /** Either with an action like all others, or with its type and its address in `link`. */
     segundoBotao?: { titulo: string; acao: ServedAction | string; link?: string };
     /** Closes the sale. */

@@ -25,10 +25,12 @@ function Information({ info: { cartoes = [] }, position }: { info: TrackingInfo;
 
 function ProtocolNumber({ info: { protocols } }: { info: TrackingInfo }) {
   const { ColorTextHighlight } = useTokens();
+  const number = protocols?.[0]?.numeroProtocolo;
+  if (!number) return null;
   return (
     <>
       <Title size="large" color={ColorTextHighlight}>
-        {protocols[0]?.numeroProtocolo}
+        {number}
       </Title>
       <Caption>Número do protocolo</Caption>
     </>

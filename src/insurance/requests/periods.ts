@@ -17,4 +17,6 @@ export function remainingPeriodsOfDay(periods: Period[], day: string, now = KovU
 export const isWeekend = (day: string) => [SUNDAY, SATURDAY].includes(DateUtil.convertToDateObject(day, DAY).getDay());
 
 export const writePeriod = ({ inicio, fim }: Period) => `Das ${inicio} às ${fim}`;
-export const writeAttendance = ({ data, periodo }: Attendance) => `${data}, das ${periodo.inicio} às ${periodo.fim}`;
+/** The insurer may only have agreed on the day so far. */
+export const writeAttendance = ({ data, periodo }: Partial<Attendance>) =>
+  [data, periodo && writePeriod(periodo).toLowerCase()].filter(Boolean).join(', ');

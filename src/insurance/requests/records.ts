@@ -61,7 +61,7 @@ export interface TrackingStep {
   estado: 'disabled' | 'waiting' | 'pending' | 'completed';
   titulo: string;
   data?: string;
-  detalhe?: { tipo: keyof typeof TrackingDetailKind; nome: string; telefone: string };
+  detalhe?: { tipo?: keyof typeof TrackingDetailKind; nome?: string; telefone?: string };
 }
 
 /** The people who work on a request, with the names shown to the customer. */
@@ -81,8 +81,8 @@ export interface TrackingInfo {
   titulo: string;
   /** One of the codes in `states.ts`. Without it, the steps say how far the request is. */
   situacao?: string;
-  protocols: { numeroProtocolo: string }[];
+  protocols?: { numeroProtocolo: string }[];
   cartoes?: InfoCard[];
   codigoServico?: string;
-  agendamento?: Attendance;
+  agendamento?: Partial<Attendance>;
 }

@@ -64,6 +64,8 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   const [request] = requestsOf(marina);
   passMinutes();
   expect([stateOf(request), request.attendance?.periodo.inicio]).toEqual(['AGENDADO', '12:00']);
+  // What the insurer doesn't say about the visit is left out.
+  gateway.at(fetchTracking, without('periodo', 'protocols'));
   await enterInsurance('marina', 'InsuranceHistoryScreen', { proposalId: 410_000, product: 'residencial' });
   await press('Chaveiro');
   await press('Cancelar');
@@ -110,11 +112,12 @@ test('if the insurer only sends the protocol number, the request is in the list'
   await see('Pedido recebido');
 });
 
-test('a tow truck can be requested even if the list of vehicle brands is missing', async () => {
+test('a tow truck can be requested even if the list of vehicle brands and the name of the service are missing', async () => {
   const marina = await sandbox.logIn('marina');
   const terms = { group: 'auto', plan: 'Leve', coverages: [], premiums: [1_000], payer: { account: marina.accounts[0] } };
   const { id: proposalId } = issuePolicy(sandbox.bank, marina, { ...terms, assistances: ['Guincho: 200 km'] });
   gateway.at(getVehicleModels, answering(422, { error: 'Tipo de veículo inválido' }));
+  gateway.at(getServiceDetailsData, without('fluxo'));
   const { service } = await loadService({ proposalId, product: 'auto', serviceId: 1 });
   const [brand] = fieldsOf(service.questionario[1]);
   expect(brand).toMatchObject({ title: 'Marca', kind: 'text' });

@@ -22,20 +22,25 @@ const STATES: Record<string, Look | undefined> = {
 
 const UNKNOWN: Look = { icon: 'ui-clock' };
 
+/** "Prestador: Ana Sá, (61) 99999-0000", as far as the insurer has said it. */
+function describe({ tipo, nome, telefone }: NonNullable<TrackingStep['detalhe']>): string {
+  const who = [tipo && TrackingDetailKind[tipo], nome].filter(Boolean).join(': ');
+  return [who, telefone && StringUtil.formatPhone(telefone)].filter(Boolean).join(', ');
+}
+
 /** The steps of a request, with the people who work on them and a way to call these. */
 export const timelineOf = (steps: TrackingStep[], call: (phone: string) => void): TimelineItemPropsType[] =>
   steps.map(({ tipo, estado, titulo, data, detalhe }, place) => {
     const { icon, text } = (estado === 'waiting' ? AWAITED[tipo] : STATES[estado]) ?? UNKNOWN;
+    const phone = detalhe?.telefone;
     return {
       id: String(place),
       label: titulo,
       iconName: icon,
       info: data ?? text,
-      paragraph: detalhe && `${TrackingDetailKind[detalhe.tipo]}: ${detalhe.nome}, ${StringUtil.formatPhone(detalhe.telefone)}`,
-      linkNavigationProps: detalhe && {
-        label: 'Ligar',
-        accessibilityLabel: `Ligar para ${detalhe.nome}`,
-        onPress: () => call(detalhe.telefone),
-      },
+      paragraph: detalhe && describe(detalhe),
+      linkNavigationProps: phone
+        ? { label: 'Ligar', accessibilityLabel: `Ligar para ${detalhe?.nome ?? 'o profissional'}`, onPress: () => call(phone) }
+        : undefined,
     };
   });

@@ -16,7 +16,7 @@ interface WireReasons {
   titulo?: string;
   tituloListaMotivos?: string;
   listaMotivos?: { id: string | number; texto: string }[];
-  tela?: { cabecalho: { titulo: string } };
+  tela?: { cabecalho?: { titulo?: string } };
   motivos?: { etiqueta: string; itens?: { id: string | number; etiqueta: string }[] };
   modal?: { titulo?: string; descricao?: string; botaoConfirmar?: string; botaoCancelar?: string };
 }
@@ -33,7 +33,7 @@ export function readReasons({ tela, motivos, modal, titulo = '', tituloListaMoti
     // If there is a question, the insurer expects the reason's number as text.
     const reasonList = listed(motivos.itens).map(({ id, etiqueta }) => ({ value: modal ? String(id) : id, label: etiqueta }));
     return {
-      title: tela.cabecalho.titulo,
+      title: tela.cabecalho?.titulo ?? titulo,
       reasonListTitle: motivos.etiqueta,
       reasonList,
       ...(modal && { modal: readModal(modal) }),

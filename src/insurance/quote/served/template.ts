@@ -60,7 +60,7 @@ export interface WireItem {
 }
 
 export interface WireScreen {
-  tela: {
+  tela?: {
     titulo?: string;
     cabecalho?: { titulo?: string; subtitulo?: string; descricao?: string };
     rodape?: { botoes?: WireButton[] };
@@ -95,7 +95,7 @@ export const readItems = (items?: WireItem[]): Item[] =>
   }));
 
 /** Converts the server's format. Screens that don't use `itens` add their own data to the result. */
-export function readTemplate({ tela, itens, metadata }: WireScreen): Template {
+export function readTemplate({ tela = {}, itens, metadata }: WireScreen): Template {
   const { titulo, subtitulo, descricao } = tela.cabecalho ?? {};
   return {
     screen: {
