@@ -91,7 +91,11 @@ export const fetchContestedTransactions = mbp.get<
   { numeroContaCartao: string },
   Contested[],
   { listaAutorizacao?: Contested[] } | undefined
->('v1/contestacao/ocorrencias', { list: 'listaAutorizacao', read: (answer) => answer?.listaAutorizacao ?? [] });
+>('v1/contestacao/ocorrencias', {
+  list: 'listaAutorizacao',
+  texts: { listaAutorizacao: [{ dataAutorizacao: '' }] },
+  read: (answer) => answer?.listaAutorizacao ?? [],
+});
 
 /** Newest first. */
 export const fetchContestablePurchases = mbp.get<{ numeroContaCartao: string }, { listaTransacao?: TransactionRecord[] }>(

@@ -108,6 +108,8 @@ test('an amount above one million is sent correctly, and an "N" doesn\'t count a
 });
 
 test("a payment for a later day isn't called failed because the bank hasn't debited it yet", async () => {
+  // The summary doesn't have to repeat what is in the list of invoices.
+  gateway.at(requestBillSummary, without('dataVencimentoFatura', 'valorSaldoFaturaContaCartao'));
   await enter('InvoiceDetail');
   gateway.at(requestBillPaymentDebitAccount, answering(200, { centralCartoesV2: { indicadorEfetivacaoTransacao: 'N' } }));
   await payBy('Débito em conta');

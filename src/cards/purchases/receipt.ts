@@ -4,14 +4,14 @@ import type { PurchaseReceipt, ReceiptRequest } from './operations';
 
 export const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** The date of a purchase with `between` as separator. */
+/** The date of a purchase with `between` as separator, or "" if the bank hasn't told it. */
 export const dayOf = ({ dataDiaTransacao, dataMesTransacao, dataAnoTransacao }: Purchase, between: string) =>
-  [twoDigits(dataDiaTransacao), twoDigits(dataMesTransacao), dataAnoTransacao].join(between);
+  dataDiaTransacao ? [twoDigits(dataDiaTransacao), twoDigits(dataMesTransacao), dataAnoTransacao].join(between) : '';
 
 /** "03/05/2026 às 09:41", or only the date if the time is unknown. The times of authorisations come without leading zeros. */
 export function momentOf(purchase: Purchase) {
   const [day, time] = [dayOf(purchase, '/'), purchase.horaTransacao];
-  return time ? `${day} às ${time.padStart(6, '0').replace(/(\d\d)(\d\d).*/, '$1:$2')}` : day;
+  return day && time ? `${day} às ${time.padStart(6, '0').replace(/(\d\d)(\d\d).*/, '$1:$2')}` : day;
 }
 
 export const prepareTransactionReceiptRequest = (purchase: Purchase): ReceiptRequest => ({

@@ -1,7 +1,9 @@
+import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { alertError } from '@/journeys/task/run';
 import { cloudWith } from '../contracting/back-end/cloud';
 import type { BackEnd } from '../contracting/back-end/port';
 import { type Draft, datedProposalOf } from '../contracting/draft';
@@ -35,6 +37,7 @@ export function describeYears({ listaParcela }: FgtsSimulation): string {
 export function anticipate(line: CreditLine, simulation: FgtsSimulation, way: Partial<Draft>, navigation: Navigation) {
   if (KovUser.isNaoCorrentista()) return tellInSheet({ id: 'FGTS_ERROR', icon: 'ui-warning', text: NOT_FOR_NON_HOLDERS });
   const { valorSolicitado, percentualJuroMensal, listaParcela } = simulation;
+  if (!listaParcela[0]) return alertError(new KovError('O banco não informou as parcelas. Tente novamente mais tarde.'));
   const [{ valorParcela, dataVencimentoParcela }] = listaParcela;
   const known = {
     line,

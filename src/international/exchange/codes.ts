@@ -39,5 +39,5 @@ export const DOLAR_DOS_ESTADOS_UNIDOS = 'DOLAR DOS ESTADOS UNIDOS';
 export const currencyDisplayName = (name: string): string => (Object.hasOwn(Moeda, name) ? Moeda[name] : name);
 
 /** Returns the first known name that occurs in the text, ignoring upper and lower case. */
-export const findKnownName = (text: string, names = Object.keys(Moeda)): string =>
+export const findKnownName = (text = '', names = Object.keys(Moeda)): string =>
   names.find((name) => text.toLowerCase().includes(name.toLowerCase())) ?? '';

@@ -45,7 +45,7 @@ export interface BillSummary extends BillAmounts {
   valorSaldoAnteriorFatura?: number;
   /** The total of the scheduled payments. */
   valorPagamentoAgendado?: number;
-  dataVencimentoFatura: string;
+  dataVencimentoFatura?: string;
 }
 
 export interface BillPeriod<B = Bill> {

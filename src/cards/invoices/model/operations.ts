@@ -60,10 +60,12 @@ export interface BillEntries {
 }
 
 const dated: Texts<Movement[]> = [{ dataMovimentoContaCartao: '' }];
+const authorised: Texts<Authorization[]> = [{ dataAutorizacao: '', horaAutorizacaoOriginal: '' }];
 /** An entry without its date must not keep customers from the invoice. */
 const entryTexts: Texts<BillEntries> = {
   lancamentosTitular: dated,
   lancamentosAdicionais: [{ nomePortador: '', lancamentos: dated }],
+  autorizacoes: authorised,
   creditos: dated,
 };
 
@@ -81,7 +83,9 @@ function withEntries<A extends BillEntries>(answer: A): A {
   return {
     ...rest,
     lancamentosTitular: posted.filter(({ valorMovimentoContaCartao }) => valorMovimentoContaCartao >= 0),
-    autorizacoes: all.filter(({ valorOriginalAutorizacao }) => valorOriginalAutorizacao !== undefined),
+    autorizacoes: all
+      .filter(({ valorOriginalAutorizacao }) => valorOriginalAutorizacao !== undefined)
+      .map((entry) => ({ dataAutorizacao: '', horaAutorizacaoOriginal: '', ...entry })),
     creditos: posted.filter(({ valorMovimentoContaCartao }) => valorMovimentoContaCartao < 0),
   };
 }

@@ -1,20 +1,23 @@
 import { useAnswer } from '@/core/query';
-import { type Bill, type BillKey, type BillSummary, keyOfBill } from './invoice';
+import { type Bill, type BillSummary, keyOfBill } from './invoice';
 import { detailInvoice, requestBillSummary, requestCardsBills, requestInvoiceList } from './operations';
 
 export const loadPeriods = async () => (await requestCardsBills()).centralCartoes?.periodosFatura ?? [];
 
 export const usePeriods = () => useAnswer(loadPeriods);
 export const useInvoiceList = () => useAnswer(requestInvoiceList);
-export const useSummary = (bill: BillKey) => useAnswer(requestBillSummary, keyOfBill(bill));
+
+/** A summary doesn't have to repeat what is in the list of invoices, such as the due date. */
+const withSummary = <Summary extends object>(bill: Bill, summary: Summary) => ({ ...bill, ...summary });
+export const useSummary = (bill: Bill) =>
+  useAnswer(requestBillSummary, keyOfBill(bill), { select: (summary) => withSummary(bill, summary) });
 
 /** For the newer screens. The entries contain card numbers, so they are kept apart from the summary. */
 export async function loadDetail(bill: Bill) {
   const asked = { ...keyOfBill(bill), dataVencimentoFatura: bill.dataVencimentoFatura };
   const { lancamentosTitular, lancamentosAdicionais, autorizacoes, ...summary } = await detailInvoice(asked);
   return {
-    // The detail doesn't have to repeat the amounts that are in the list of invoices.
-    summary: { ...bill, ...summary },
+    summary: withSummary(bill, summary),
     entries: { ...summary, lancamentosTitular, lancamentosAdicionais, autorizacoes },
   };
 }
@@ -24,9 +27,11 @@ export async function loadDetail(bill: Bill) {
  * anyway. If the bank has no separate summary, the detail contains it.
  */
 export const loadSummary = (bill: Bill): Promise<BillSummary> =>
-  requestBillSummary(keyOfBill(bill)).catch((failure) =>
-    loadDetail(bill).then(
-      ({ summary }) => summary,
-      () => Promise.reject(failure),
-    ),
+  requestBillSummary(keyOfBill(bill)).then(
+    (summary) => withSummary(bill, summary),
+    (failure) =>
+      loadDetail(bill).then(
+        ({ summary }) => summary,
+        () => Promise.reject(failure),
+      ),
   );

@@ -68,7 +68,7 @@ export default function BillPayment(props: FlowProps) {
     await next();
   }
 
-  const about = `${bill.nomeModalidade} · ${formatDate(summary.dataVencimentoFatura)}`;
+  const about = `${bill.nomeModalidade} · ${formatDate(bill.dataVencimentoFatura)}`;
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pagar fatura" />}
@@ -107,7 +107,7 @@ export default function BillPayment(props: FlowProps) {
           <DayLine
             title="Quando pagar a fatura?"
             day={day}
-            lastDay={lastDayFor(summary.dataVencimentoFatura)}
+            lastDay={lastDayFor(bill.dataVencimentoFatura)}
             onChange={(chosen) => change({ day: chosen })}
           />
           <SimpleLine

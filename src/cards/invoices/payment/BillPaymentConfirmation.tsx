@@ -32,7 +32,7 @@ export default function BillPaymentConfirmation(props: FlowProps) {
       footer={<SigningFooter action={movementOf(draft)} field={field} length={isNewer ? 6 : undefined} />}
     >
       <ScreenForm onSubmit={({ secret }) => void paymentConfirmation(secret)}>
-        <InvoiceAmount amount={amount} about={`${bill.nomeModalidade} · ${formatDate(summary.dataVencimentoFatura)}`} />
+        <InvoiceAmount amount={amount} about={`${bill.nomeModalidade} · ${formatDate(bill.dataVencimentoFatura)}`} />
         <Details
           details={[
             { label: 'Débito em conta', value: describeDay(day) },

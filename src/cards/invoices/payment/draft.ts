@@ -55,7 +55,7 @@ export const isAboveTotal = (amount: Cents, summary: BillSummary) => amount > op
 export const warningsOf = (debit: Debit): ('aboveTotal' | 'belowMinimum' | 'late')[] => [
   ...(isAboveTotal(debit.amount, debit.summary) ? (['aboveTotal'] as const) : []),
   ...(debit.amount < openTotals(debit.summary).totalMinValue ? (['belowMinimum'] as const) : []),
-  ...(isLate(debit.day, debit.summary.dataVencimentoFatura) ? (['late'] as const) : []),
+  ...(isLate(debit.day, debit.bill.dataVencimentoFatura) ? (['late'] as const) : []),
 ];
 
 export function readReceiptIdentifiers({ text = [] }: TextReceipt) {

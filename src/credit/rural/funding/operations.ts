@@ -1,5 +1,5 @@
 import type { Flag, ProposalKey } from '../records';
-import { ask, query } from '../requests';
+import { ask, present, query } from '../requests';
 
 interface VentureKey {
   codigoItemFinanciavel: number;
@@ -24,6 +24,7 @@ export const requestListBankableItems = ask<{ indicadorPecuaria: Flag }, { lista
 /** Values above 0 mean that the planting date depends on the climate risk. */
 export const requestConsultBankableVenture = ask<VentureKey, { dados: { indicadorEmpreendimentoZonaAgricola: number } }>(
   'itens/empreendimento',
+  { read: ({ dados }) => ({ dados: present(dados) }) },
 );
 
 interface NewProposal {

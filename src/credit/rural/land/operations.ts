@@ -1,5 +1,5 @@
 import type { Flag, ProposalKey } from '../records';
-import { change, query, tell } from '../requests';
+import { change, present, query, tell } from '../requests';
 
 export interface Property {
   codigoImovel: number;
@@ -23,6 +23,11 @@ export const requestPropertiesList = query<
 >('propostas/imoveis/listar', {
   list: 'listaImovel',
   kinds: { codigoUnidadeMedidaQuantidadeAreaImovel: Number, listaImovel: [{ valorQuantidadeArea: Number }] },
+  read({ listaImovel, ...record }) {
+    // The customer has to know which property it is.
+    for (const { imovel } of listaImovel ?? []) present(imovel);
+    return { ...record, listaImovel } as PropertiesRecord;
+  },
 });
 
 interface ChosenProperties extends ProposalKey {

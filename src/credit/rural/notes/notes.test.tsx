@@ -272,8 +272,8 @@ test('the bank may know no more about a note than what is in the list', async ()
   await see('Esta cédula não pode ser liquidada agora');
 });
 
-test("a note shows how it is repaid, even if the list of notes doesn't tell its type", async () => {
-  gateway.at(notes.listarCPRCliente, without('codigoTipoCedula'));
+test('a note shows how it is repaid, even if the list of notes tells neither its type nor its state', async () => {
+  gateway.at(notes.listarCPRCliente, without('codigoTipoCedula', 'textoEstadoCedula'));
   gateway.at(notes.consultarCPR, without('listaParcela'));
   await enter();
   await press('Minhas cédulas');

@@ -62,7 +62,7 @@ export interface NoteKey {
   codigoContratoOperacao: number;
 }
 export interface ListedNote extends NoteKey {
-  textoEstadoCedula: string;
+  textoEstadoCedula?: string;
   codigoTipoCedula?: number;
   nomeMercadoria?: string;
   valorContratoOperacao?: number;
@@ -72,8 +72,8 @@ export interface NoteInstalment {
   numeroParcela: number;
   valorParcelaSubcontrato: number;
   /** "YYYY-MM-DD" */
-  dataVencimentoParcelaSubcontrato: string;
-  textoEstadoParcela: string;
+  dataVencimentoParcelaSubcontrato?: string;
+  textoEstadoParcela?: string;
   dataLiquidacaoParcelaSubcontrato?: string;
 }
 export interface ConsultedNote {

@@ -1,5 +1,5 @@
 import type { Flag, ProposalKey, ProposalVersion } from '../records';
-import { ask, change, query } from '../requests';
+import { ask, change, present, query } from '../requests';
 
 /** The soil and the growing time of the seed, the latter both in the central bank's code and in our own. */
 export interface SoilAndSeed {
@@ -16,7 +16,12 @@ interface SoilOptions {
   listaTipoSolo: { codigoTipoSolo: number; textoDescricao: string }[];
   listaCicloCultivo: Cycle[];
 }
-export const requestListSoilsAndCycles = ask<ProposalKey, SoilOptions>('propostas/solo-semente/opcoes');
+export const requestListSoilsAndCycles = ask<ProposalKey, SoilOptions>('propostas/solo-semente/opcoes', {
+  read: ({ listaTipoSolo, listaCicloCultivo }) => ({
+    listaTipoSolo: present(listaTipoSolo),
+    listaCicloCultivo: present(listaCicloCultivo),
+  }),
+});
 /** Also saves the climate and the planting period that were chosen for them. */
 export const requestEditSoilAndSeed = change<ProposalKey & SoilAndSeed & { codigoClima: number; codigoPeriodoPlantio: number }>(
   'propostas/solo-semente/alterar',

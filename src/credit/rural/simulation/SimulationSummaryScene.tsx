@@ -38,7 +38,10 @@ export default function SimulationSummaryScene(props: FlowProps) {
             key={line.codigoLinhaCredito}
             chevron
             label={line.nomeLinhaCredito}
-            description={[yearly(line.percentualJuroAnual), `até ${formatNumberToCurrency(line.valorMaximoFinanciavel)}`]
+            description={[
+              yearly(line.percentualJuroAnual),
+              line.valorMaximoFinanciavel !== undefined && `até ${formatNumberToCurrency(line.valorMaximoFinanciavel)}`,
+            ]
               .filter(Boolean)
               .join(' · ')}
             onPress={() => void next({ creditLineCondition: line })}

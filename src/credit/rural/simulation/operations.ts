@@ -1,6 +1,6 @@
 import { listIn } from '@/core/request';
 import type { Flag, ProposalKey } from '../records';
-import { find, query } from '../requests';
+import { find, present, query } from '../requests';
 
 export interface FinanciableEnterprise {
   codigoItemFinanciavel: number;
@@ -12,13 +12,18 @@ export interface FinanciableEnterprise {
 export interface CreditDestination {
   codigoDestinacaoCredito: number;
   textoDescricaoDestinacaoCredito: string;
-  empreendimentosFinanciaveis: FinanciableEnterprise[];
+  empreendimentosFinanciaveis?: FinanciableEnterprise[];
 }
 interface FinancingObjects {
   destinacoes: CreditDestination[];
   especiesGarantia: { codigoEspecieGarantia: number; nomeEspecieGarantia: string }[];
 }
-export const requestFinancingObjects = query<void, FinancingObjects>('simulacoes/objetos');
+export const requestFinancingObjects = query<void, FinancingObjects>('simulacoes/objetos', {
+  read: ({ destinacoes, especiesGarantia }) => ({
+    destinacoes: present(destinacoes),
+    especiesGarantia: present(especiesGarantia),
+  }),
+});
 
 export interface City {
   codigoMunicipioIBGE: number;
@@ -82,7 +87,8 @@ export interface CreditLineCondition {
   codigoLinhaCredito: number;
   nomeLinhaCredito: string;
   percentualJuroAnual?: number;
-  valorMaximoFinanciavel: number;
+  /** Without it, the whole price can be financed. */
+  valorMaximoFinanciavel?: number;
   condicaoPeriodicidade: PeriodicityCondition[];
 }
 export interface SuggestedCredit {
@@ -91,6 +97,10 @@ export interface SuggestedCredit {
 }
 export const requestSuggestionCredit = query<SimulationCreditRequest, SuggestedCredit>('simulacoes/sugestao', {
   list: 'linhasCredito',
+  read(credit) {
+    for (const { condicaoPeriodicidade } of credit.linhasCredito ?? []) present(condicaoPeriodicidade);
+    return credit;
+  },
 });
 
 export interface ChosenConditions extends SimulationCreditRequest {

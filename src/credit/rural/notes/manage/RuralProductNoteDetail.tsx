@@ -33,7 +33,7 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
                   titleLineConfig={{ rightValue: inReais(instalment.valorParcelaSubcontrato) }}
                   subtitle={shownDay(instalment.dataVencimentoParcelaSubcontrato)}
                   subtitleLineConfig={{
-                    rightValue: sentenceCase(instalment.textoEstadoParcela),
+                    rightValue: sentenceCase(instalment.textoEstadoParcela ?? ''),
                     rightColor: colourOf(instalment.textoEstadoParcela),
                   }}
                 />

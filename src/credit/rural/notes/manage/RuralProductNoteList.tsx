@@ -48,7 +48,7 @@ export default function RuralProductNoteList({ navigation, route }: ScreenProps<
             key={note.codigoContratoOperacao}
             chevron
             label={`Cédula ${note.codigoContratoOperacao}`}
-            description={[note.nomeMercadoria, sentenceCase(note.textoEstadoCedula)].filter(Boolean).join(' · ')}
+            description={[note.nomeMercadoria, sentenceCase(note.textoEstadoCedula ?? '')].filter(Boolean).join(' · ')}
             value={note.valorContratoOperacao && formatNumberToCurrency(note.valorContratoOperacao)}
             onPress={() => open(note)}
           />

@@ -15,7 +15,11 @@ export default function ListaModelosTransferencia(props: FlowProps) {
   const conta = useConta();
   const { goTo } = useFlow(transferFlow, props, () => emptyTransfer(conta));
   const { siglaAgencia, numeroConta } = conta;
-  const templates = useAnswer(getModelos, { siglaAgencia, numeroConta });
+  const templates = useAnswer(
+    getModelos,
+    { siglaAgencia, numeroConta },
+    { select: (all) => all.filter(({ beneficiario }) => beneficiario) },
+  );
   return (
     <AbroadList title={rotulos.utilizarTransferenciasAnteriores}>
       <LoadedAbroad
