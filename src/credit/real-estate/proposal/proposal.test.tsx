@@ -346,7 +346,7 @@ test("a proposal can't be sent without its costs", async () => {
   expect(routes().at(-1)?.name).not.toBe('OminiSendToAnalise');
 });
 
-test('a proposal is only sent with the terms of its own credit line, whatever the bank calls that line', async () => {
+test('a proposal is only sent with the terms of its own credit line, whatever the bank calls it, even if there are no conditions', async () => {
   const goOn = async () => {
     completeAll();
     await enter('DeclarationsAndAuthorizations', { proposalNumber: '6912' });
@@ -361,6 +361,7 @@ test('a proposal is only sent with the terms of its own credit line, whatever th
   expect(routes().at(-1)?.name).not.toBe('OminiSendToAnalise');
 
   gateway.at(listProposals, renaming({ codigoLinhaCredito: 'codigoLinha' }));
+  gateway.at(findConditions, answering(422, { error: 'Nenhuma condição encontrada' }));
   await goOn();
   await see(/Conheço a taxa/);
   for (const box of await screen.findAllByRole('checkbox')) box.click();

@@ -8,6 +8,7 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { run } from '@/journeys/task/run';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { findConditions } from './operations';
 import { sendToAnalysis } from './sendToAnalysis';
 import { TERMS_AUTORIZATIONS, TERMS_DECLARATIONS, TERMS_RATES } from './terms';
@@ -23,7 +24,9 @@ export default function DeclarationsAndAuthorizations({ navigation, route }: Scr
   const isLast = index === terms.length - 1;
 
   async function agree() {
-    const found = await run(async () => (await findConditions({ numeroProposta: proposalNumber })) ?? {});
+    // Where the customer has nothing to accept, the bank may refuse to tell it.
+    const asking = () => orNone(findConditions({ numeroProposta: proposalNumber }), () => undefined);
+    const found = await run(async () => (await asking()) ?? {});
     if (!found) return;
     if (found.existeCondicaoCheque || found.existeCondicaoVencidos)
       return navigation.navigate('Authorization', {
