@@ -12,6 +12,8 @@ import { answerAnyone, keepContact, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
 import { executeGetPhoneNumbers } from '@/base/passwords/operations';
+import { findAddresses } from './addresses/operations';
+import { findContacts } from './contacts/operations';
 import { findTreatments, oppose } from './privacy/operations';
 import { registrationScreens } from './screens';
 
@@ -58,6 +60,17 @@ test('a deleted address disappears from the list', async () => {
   await screen.findByText('Endereço excluído');
   await waitFor(() => expect(screen.queryByText(/· 01310-100/)).toBeNull());
   screen.getByText(/· 70297-410/);
+});
+
+test.each([
+  ['RegistrationEmails', findContacts, 'Adicionar e-mail', 'RegistrationNewContact'],
+  ['RegistrationAddresses', findAddresses, 'Adicionar endereço', 'CepSearchScreen'],
+] as const)('in %s, customers can add their first one even if the bank refuses to list none', async (route, list, add, form) => {
+  const { bank } = await start('Start');
+  standBefore(bank).at(list, answering(422, { error: 'Nenhum registro encontrado' }));
+  pushScreen(route, { animated: false });
+  await press(add);
+  await waitFor(() => expect(KovNavigation.navigation?.getState().routes.at(-1)?.name).toBe(form));
 });
 
 test("the back key doesn't return to the form of an address that has been sent", async () => {

@@ -7,6 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { choose } from '@/journeys/asking/choose';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { hasAnswered } from '@/journeys/task/uncertain';
 import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
 import { AddressCard } from './AddressCard';
@@ -53,7 +54,7 @@ export default function AddressListScreen({ navigation }: ScreenProps) {
     <ScreenContainer
       header={<NavbarHeader title="Endereços" />}
       footer={
-        query.data && (
+        hasAnswered(query) && (
           <Button
             label="Adicionar endereço"
             width="auto"

@@ -10,6 +10,7 @@ import { choose } from '@/journeys/asking/choose';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { sign } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
+import { hasAnswered } from '@/journeys/task/uncertain';
 import { getLabelPhoneType, kinds } from './kinds';
 import { type Contact, type ContactKind, deleteContact, makeMainContact } from './operations';
 import { loadContacts } from './query';
@@ -60,7 +61,9 @@ export function ContactsScreen({ navigation, tipo }: Props) {
     <ScreenContainer
       header={<NavbarHeader title={title} />}
       footer={
-        query.data && <Button label={add} width="auto" onPress={() => navigation.navigate('RegistrationNewContact', { tipo })} />
+        hasAnswered(query) && (
+          <Button label={add} width="auto" onPress={() => navigation.navigate('RegistrationNewContact', { tipo })} />
+        )
       }
     >
       <LoadedRows
