@@ -4,7 +4,7 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, renaming, standBefore } from '@/journeys/testing';
 import { openAccount, startSandbox } from '@/sandbox';
 import { activeKeysOf } from '../keys/directory/sandbox';
 import { DATES } from '../shared/tables';
@@ -105,12 +105,15 @@ it('says what is wrong if the due date was moved behind the last day of payment'
 
 test.each([
   ['marina@exemplo.com.br', /^marina@/],
+  // The bank's services may write it differently.
+  ['Marina@Exemplo.com.br', /^marina@/],
   ['antiga@exemplo.com.br', /^\d{11}$/],
 ])('changing a charge for %s starts with the key %s and keeps its kind of payment', async (key, chosen) => {
   const { navigation, navigate } = await start();
   const route = { name: 'PixQRCodeGenerate', params: { originalTransaction: aCharge({ key }) } as object };
   render(<PixQRCodeGenerate navigation={navigation} route={route} />);
   for (const each of await screen.findAllByRole('switch')) fireEvent.click(each);
+  expect(screen.queryAllByText(/não encontramos a chave anterior/)).toHaveLength(key.startsWith('antiga') ? 1 : 0);
   await press('AVANÇAR');
   await vi.waitFor(() => expect(navigate).toHaveBeenCalled());
   expect(draftIn(navigate.mock.calls[0][0])).toMatchObject({
@@ -238,6 +241,8 @@ it.each([
   expect(newCharge({ type: 'REQUEST_WITHDRAWAL_QR_CODE' }).type).toBe('REQUEST_WITHDRAWAL_QR_CODE');
   const charge = await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: stored('Bicicleta usada')?.id ?? 0 });
   expect([changeLabel(charge), gateway.sent(getTransactionRequestDetailsV2)]).toEqual(['REATIVAR COBRANÇA', 0]);
+  gateway.at(getTransactionRequestDetailsV3, renaming({ codigoDictCliente: 'textoChaveRecebedor' }));
+  expect((await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: charge.id })).key).toBe(charge.key);
   expect(changeLabel(existing({ conciliationCode: 'QRCODEBROTAL1' }))).toBe(forYouth);
   const route = { name: 'PixRequestPayerInfo', params: { flow: chargeFlow.keep(aCharge()) } };
   render(<PixRequestPayerInfo navigation={navigation} route={route} />);

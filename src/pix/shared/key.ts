@@ -94,6 +94,14 @@ export function keyText(key: string | number = ''): string {
   return isValidCnpj(cnpj) && !isValidCpf(cpf) ? cnpj : cpf;
 }
 
+function inDirectory(key: string): string {
+  const { text, kind } = readKey(key);
+  return cleanAndFormatKey(text, kind).toLowerCase();
+}
+
+/** The bank's services may write the same key differently, for example with or without punctuation. */
+export const isSameKey = (one = '', other = '') => inDirectory(one) === inDirectory(other);
+
 const isPhone = (key: string) => key.startsWith('+');
 
 /** Formats a key for display, such as "529.982.247-25" or "(61) 99999-9999". */

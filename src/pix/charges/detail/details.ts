@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
+import { withMembers } from '@/core/request';
 import { formatDocument, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
@@ -7,6 +8,7 @@ import { orNone } from '@/journeys/task/unlessRefused';
 import { ownDay } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
 import { SOMETHING_WRONG } from '../../shared/gateway';
+import { keyText } from '../../shared/key';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { DATES, OPERATION_TYPE, PersonType } from '../../shared/tables';
@@ -90,6 +92,9 @@ function payerOf({ cpfCnpjDevedor, pjDevedor, devedor }: ChargeBlock): Payer {
   };
 }
 
+/** The bank may have another name for the key than in the order that has created the charge. */
+const withKey: (block: ChargeBlock) => ChargeBlock = withMembers({ codigoDictCliente: /dict|chave/i });
+
 function formatTransactionRequestV3(block: ChargeBlock): Omit<PixChargeDetails, keyof Paid> {
   const { tipoOperacao: type = OPERATION_TYPE.REQUEST_QR_CODE, timestampExpiracao: end, listaDesconto = [] } = block;
   const value = cents(block.valorSolicitacaoPagamento);
@@ -98,7 +103,7 @@ function formatTransactionRequestV3(block: ChargeBlock): Omit<PixChargeDetails, 
     id: block.codigoIdentificacaoSolicitacaoPagamento,
     type,
     name: block.textoDescricaoSolicitacao ?? '',
-    key: block.codigoDictCliente,
+    key: keyText(withKey(block).codigoDictCliente),
     value,
     changeValue: isChange({ type }) ? cents(block.valorRetirada) : undefined,
     canChangeRequestValue: value > 0 && block.indicadorAlteraValor === 'S',

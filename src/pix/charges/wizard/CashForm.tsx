@@ -47,7 +47,7 @@ export function CashForm(props: FormProps) {
         </>
       )}
       <NameField value={answers.name} onChange={(name) => change({ name })} />
-      <PixAccountPicker keys={keys} value={answers.key} onChange={(key) => change({ key })} />
+      <PixAccountPicker draft={draft} keys={keys} value={answers.key} onChange={(key) => change({ key })} />
       <SelectField
         name="withdrawalAgentType"
         label="Quem entrega o dinheiro"

@@ -51,7 +51,7 @@ export function ChargeForm(props: FormProps) {
           />
         </>
       )}
-      <PixAccountPicker keys={keys} value={key} onChange={(chosen) => change({ key: chosen })} />
+      <PixAccountPicker draft={draft} keys={keys} value={key} onChange={(chosen) => change({ key: chosen })} />
       <IdentificationField disabled={isLocked} value={conciliationCode} onChange={(text) => change({ conciliationCode: text })} />
       <LinkNavigation label="O que é um QR Code?" onPress={explainQrCode} />
     </ScreenForm>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { type OwnKey, useOtherAccount } from '../../keys';
-import { describeKey } from '../../shared/key';
+import { describeKey, isSameKey } from '../../shared/key';
 import type { PixRequestParams } from './draft';
 
 /** Properties of both forms. */
@@ -12,12 +12,14 @@ export interface FormProps {
   onSubmit(answers: Partial<PixRequestParams>): void;
 }
 
+const findKey = (keys: OwnKey[], wanted: string) => keys.find(({ identificadorBacen }) => isSameKey(identificadorBacen, wanted));
+
 /** State of the form. If the selected key can no longer receive payments, the first one is used. */
 export function useAnswers({ draft, keys }: FormProps) {
   const { name, value, changeValue, canChangeRequestValue, isSinglePayment, conciliationCode, key, withdrawalAgentType } = draft;
   const first = { name, value, changeValue, canChangeRequestValue, isSinglePayment, conciliationCode, key, withdrawalAgentType };
   const [given, setGiven] = useState<Partial<typeof first> & typeof first>(first);
-  const actualKey = keys.find(({ identificadorBacen }) => identificadorBacen === given.key) ?? keys[0];
+  const actualKey = findKey(keys, given.key) ?? keys[0];
   const answers = { ...given, key: actualKey.identificadorBacen ?? '' };
   return [answers, (changes: Partial<typeof first>) => setGiven((before) => ({ ...before, ...changes }))] as const;
 }
@@ -37,16 +39,22 @@ export const NameField = ({ value, onChange }: TextProps) => (
   />
 );
 
-export const PixAccountPicker = ({ keys, value, onChange }: TextProps & { keys: OwnKey[] }) => (
-  <SelectField
-    name="key"
-    label="Receber na chave"
-    optionsList={keys.map(({ identificadorBacen: id = '' }) => ({ id, label: describeKey(id) }))}
-    hint={useOtherAccount(value)}
-    value={value}
-    onSelect={onChange}
-  />
-);
+export function PixAccountPicker({ draft, keys, value, onChange }: TextProps & Pick<FormProps, 'draft' | 'keys'>) {
+  const { originalTransaction: former } = draft;
+  // Whoever only changes the amount would otherwise not notice that the money arrives elsewhere.
+  const isReplaced = former !== undefined && !findKey(keys, former.key);
+  const hints = [isReplaced && 'Confira: não encontramos a chave anterior desta cobrança', useOtherAccount(value)];
+  return (
+    <SelectField
+      name="key"
+      label="Receber na chave"
+      optionsList={keys.map(({ identificadorBacen: id = '' }) => ({ id, label: describeKey(id) }))}
+      hint={hints.filter(Boolean).join('. ') || undefined}
+      value={value}
+      onSelect={onChange}
+    />
+  );
+}
 
 /** Part of the QR code, which only allows 25 letters and digits. */
 export const IdentificationField = ({ value, onChange, disabled }: TextProps & { disabled?: boolean }) => (
