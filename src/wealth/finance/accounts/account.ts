@@ -64,8 +64,8 @@ export function readLinkedAccount(account: LinkedAccount, balances?: LinkedBalan
   );
   return {
     bank: { brand, name: account.nomeInstituicao },
-    branch: Number(account.codigoAgenciaTitular),
-    number: Number(account.codigoContaTitular),
+    branch: Number(account.codigoAgenciaTitular ?? 0),
+    number: Number(account.codigoContaTitular ?? 0),
     digit: account.digitoVerificadorContaTitular,
     holder: String(code),
     shareNumber: account.numeroSequenciaAutorizacaoCompartilhamentoOpenFinance,
@@ -85,14 +85,17 @@ export const readAccountBalance = (account: AccountBalance): BankAccount => ({
   balance: Money.cents(account.valorSaldoDisponivelComAplicacao) ?? 'unknown',
 });
 
-/** The list of balances doesn't contain the account's code and consent, without which another bank sends no statement. */
+const onlyOne = <T>(list: T[]): T | undefined => (list.length === 1 ? list[0] : undefined);
+
+/**
+ * The list of balances doesn't contain the account's code and consent, without which another bank sends no statement. Accounts without a
+ * branch may have one in only one of the lists.
+ */
 export function withConsent(account: BankAccount, linked: LinkedAccount[] = []): BankAccount {
+  const ofBank = linked.map((each) => readLinkedAccount(each)).filter(({ bank }) => bank.brand === account.bank.brand);
+  const ofNumber = ofBank.filter(({ number }) => number === account.number);
   const { holder, shareNumber } =
-    linked
-      .map((each) => readLinkedAccount(each))
-      .find(
-        ({ bank, branch, number }) => bank.brand === account.bank.brand && branch === account.branch && number === account.number,
-      ) ?? {};
+    ofNumber.find(({ branch }) => branch === account.branch) ?? onlyOne(ofNumber) ?? onlyOne(ofBank) ?? {};
   return { ...account, holder, shareNumber };
 }
 

@@ -221,10 +221,12 @@ test('whoever has no other banks is invited to add them, even if the bank refuse
   await see('Seus bancos em um único lugar');
 });
 
-test('the statement of an account at another bank also opens from the balances, which may write its numbers as texts', async () => {
+test('the statement of an account at another bank also opens from the balances, which may write its numbers as texts and alone know its branch', async () => {
   await sandbox.logIn('marina');
   const asText = rewritten((name, value) => (/^(codigo|numero)/.test(name) ? String(value).padStart(4, '0') : value));
-  standBefore(sandbox.bank).at(fetchBalances, asText);
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(fetchBalances, asText);
+  gateway.at(fetchLinkedAccounts, without('codigoAgenciaTitular'));
   await enter('BalancesDetails');
   await press('0001 • 5520418-3');
   await see('Táxi Capital');
