@@ -430,8 +430,14 @@ test('an offered contribution goes to its plan, even if the offer calls it by an
   }
   await accept('marina');
   await see('Quanto você quer aportar?');
-  const textoOferta = JSON.stringify({ valor: '1.500,75', contrato: '000000000' });
-  standBefore(sandbox.bank).at(getClientOffers, answering(200, { textoOferta }));
+  const gateway = standBefore(sandbox.bank);
+  const offer = (contrato: string) =>
+    gateway.at(getClientOffers, answering(200, { textoOferta: JSON.stringify({ valor: '1.500,75', contrato }) }));
+  const { plan } = await enter('marina');
+  offer(`00${plan.number}`);
+  await accept('marina');
+  await see('Quanto você quer aportar?');
+  offer('000000000');
   await accept('bento');
   await see('Quanto você quer aportar?');
   await accept('marina');

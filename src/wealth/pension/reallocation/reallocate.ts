@@ -3,6 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { alertError, run } from '@/journeys/task/run';
 import { validateProfile } from '../../investments/profile/gate';
 import { closeBundle, PensionExceptions } from '../shared/PensionExceptions';
+import { isSamePlan } from '../shared/plan';
 import { isReallocating, planListRequest, type RelocationPlan } from './operations';
 
 export interface WalletParams {
@@ -14,8 +15,9 @@ export interface WalletParams {
 export async function reallocate(matricula: string, navigation: Navigation, redirectSuggested = false) {
   const plans = await run(() => planListRequest(), PensionExceptions.close);
   if (!plans) return;
-  const selectedPlan = plans.find(({ numeroMatricula }) => numeroMatricula === matricula);
-  if (!selectedPlan) return alertError(new KovError('Este plano não pode ser realocado agora.'));
+  const listed = plans.find(({ numeroMatricula }) => isSamePlan(numeroMatricula, matricula));
+  if (!listed) return alertError(new KovError('Este plano não pode ser realocado agora.'));
+  const selectedPlan = { ...listed, numeroMatricula: matricula };
   if (isReallocating(selectedPlan)) {
     return navigation.navigate('FollowRealocation', { data: selectedPlan });
   }

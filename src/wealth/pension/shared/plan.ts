@@ -25,14 +25,18 @@ export async function registrationOf(plan: Plan): Promise<Registration> {
   return { numeroMatricula: plan.textoMatricula, dataSaida: detail.textoDataSaida, ...detail, ...plan };
 }
 
+const withoutZeros = (code: string) => code.trim().replace(/^0+/, '');
+/** Where the company sends a plan's number as a number, it has lost the zeros at its beginning. */
+export const isSamePlan = (one: string, other: string) => withoutZeros(one) === withoutZeros(other);
+
 /** Offers and investments may know a plan by another number. Null if it could be one of several. */
 export async function findPlan(code: string): Promise<Plan | null> {
   const plans = await enrollmentRequest();
-  return plans.find(({ textoMatricula }) => textoMatricula === code) ?? (plans.length === 1 ? plans[0] : null);
+  return plans.find(({ textoMatricula }) => isSamePlan(textoMatricula, code)) ?? (plans.length === 1 ? plans[0] : null);
 }
 
 export async function requestEnrollment(matricula: string): Promise<Registration> {
-  const plan = (await enrollmentRequest()).find(({ textoMatricula }) => textoMatricula === matricula);
+  const plan = (await enrollmentRequest()).find(({ textoMatricula }) => isSamePlan(textoMatricula, matricula));
   if (!plan) throw new KovError('Este plano não está disponível no app.', { nothingDone: true });
   return registrationOf(plan);
 }
