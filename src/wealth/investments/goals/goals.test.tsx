@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { KovRenderer } from '@/core/navigation';
 import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { type Customer, investing, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
@@ -64,9 +64,13 @@ test("if a goal's investment was refused, the goal isn't created twice and gets 
   await see(/^Seu plano foi salvo, mas nada foi investido/);
   await press(/^OK$/i);
 
-  gateway.at(createInvestmentDraxel);
+  // The bank may shorten the names of investments.
+  const short = (name: string, value: unknown) =>
+    name === 'nomeAtivoFinanceiroReduzidoAplicacao' ? String(value).slice(0, 3) : value;
+  gateway.at(createInvestmentDraxel, rewritten(short));
   await signFor(/^Investir R\$/);
   await see('Objetivo criado');
+  await see('Outros investimentos');
   expect(gateway.sent(createGoalDraxel)).toBe(1);
   expect([before - marina.accounts[0].balance, inGoals(marina)]).toEqual([100_001, 100_001]);
   expect(contractsOf(marina, sandbox.bank).at(-1)).toMatchObject({ name: 'Viagem', objective: 3, target: 800_000 });

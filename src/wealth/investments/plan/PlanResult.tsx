@@ -20,6 +20,9 @@ interface Props {
 /** Shows what the bank has actually invested, even if it differs from the plan. */
 export function PlanResult({ navigation, simulation, investments = [], ...texts }: Props) {
   const total = Money.sum(investments.map((made) => Money.cents(made.valorAplicacaoAtivoAplicacao)));
+  const planned = getInvestmentsSortedByClass(simulation?.plan.listaNivel ?? [], investments);
+  // The bank may give an investment a shorter name than the plan, or another day.
+  const others = investments.filter((made) => planned.every(({ produtos }) => !produtos.includes(made)));
   return (
     <ResultScreen
       {...texts}
@@ -30,7 +33,7 @@ export function PlanResult({ navigation, simulation, investments = [], ...texts 
       other={{ label: 'Ir para o início', onPress: () => backTo(navigation, ['HomeTV', 'HomeMF']) || goHome() }}
       onClose={() => goBackOrHome(navigation)}
     >
-      {getInvestmentsSortedByClass(simulation?.plan.listaNivel ?? [], investments).map(({ nomeClasse, produtos }) => (
+      {[...planned, { nomeClasse: 'Outros investimentos', produtos: others }].map(({ nomeClasse, produtos }) => (
         <Details
           key={nomeClasse}
           title={nomeClasse}
