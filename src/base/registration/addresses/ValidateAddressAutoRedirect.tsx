@@ -64,6 +64,8 @@ export default function ValidateAddressAutoRedirect({
     const list = await run(() => fetchAnswer(loadAddresses));
     const address = list?.find((each) => each.numeroSequencialEndereco === numeroSequencialEndereco);
     if (address) navigation.replace('CardInfos', toReview(address, Step.UPLOAD_RECEIPT));
+    // The list also says what is missing, even if the bank numbers the address differently there.
+    else if (list) close();
   }
 
   if (query.data === undefined) {

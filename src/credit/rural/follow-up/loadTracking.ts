@@ -11,5 +11,12 @@ export async function loadTracking(key: Pick<Tracking, 'numeroUnicoOperacao'>): 
   const all = await requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
   const listed = all.find(({ numeroUnicoOperacao }) => numeroUnicoOperacao === key.numeroUnicoOperacao);
   if (!listed) throw new KovError(FAILURE);
-  return { ...listed, ...tracking };
+  const { numeroProposta, codigoEstadoProposta } = tracking;
+  return {
+    ...listed,
+    ...tracking,
+    // The bank may send a 0 for what it doesn't tell here.
+    numeroProposta: numeroProposta || listed.numeroProposta,
+    codigoEstadoProposta: codigoEstadoProposta || listed.codigoEstadoProposta,
+  };
 }

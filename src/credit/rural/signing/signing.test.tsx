@@ -78,7 +78,7 @@ test("nobody can sign if a required statement is missing, and one that isn't req
 
 test("the contract can be opened and read, whatever the bank calls its summary and even if the tracking doesn't tell the state", async () => {
   const listaResumo = [{ textoTituloItem: 'Prazo', textoDescricaoItem: '12 meses' }];
-  gateway.at(requestTracking, answering(200, { response: { textoMotivo: '' } }));
+  gateway.at(requestTracking, answering(200, { response: { numeroProposta: 0, textoMotivo: '' } }));
   gateway.at(requestlistProposalSummaryData, answering(200, { response: { listaResumo } }));
   await open();
   await see('12 meses');
