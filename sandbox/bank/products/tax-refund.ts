@@ -26,20 +26,24 @@ export const freeRefundOf = (refund: TaxRefund) =>
     runningAdvances(refund).reduce((left, { amount }) => left - amount, refund.amount),
   );
 
-/** Without an account, the money goes to another bank. That is refused if the refund has to repay a loan. */
-export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxRefund, to?: Account): void {
+/**
+ * Without an account, the money goes to another bank. That is refused if the refund has to repay a loan. `toOn` finds the account on the
+ * day if it can change until then.
+ */
+export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxRefund, to?: Account, toOn?: () => Account): void {
   const [advance] = runningAdvances(refund);
   if (advance && advance.account !== to) {
     const providencia = 'Para receber em outro lugar, pague antes a antecipação.';
     throw refuse(422, `Você antecipou esta restituição, por isso ela cai na conta ${advance.account?.number}`, { providencia });
   }
-  if (refund.planned && refund.planned.to === to) return;
+  if (refund.planned && refund.planned.to === to && refund.planned.toOn === toOn) return;
   refund.planned?.cancel();
   const { amount, date } = refund;
   refund.planned =
     to &&
     schedule({
       to,
+      toOn,
       amount,
       date,
       description: 'Restituição do IR',

@@ -49,6 +49,16 @@ test('by Pix, the refund goes to the account that has the CPF as key', async () 
   await expect(scheduleRefund(BY_PIX)).rejects.toThrow('Seu CPF não é uma chave Pix');
 });
 
+test('a refund by Pix follows the key if it moves to another account before that day', async () => {
+  const { accounts, users } = await sandbox.logIn('marina');
+  await scheduleRefund(BY_PIX);
+  const key = activeKey(sandbox.bank, users[0].cpf) as Key;
+  key.account = accounts[1];
+  sandbox.bank.clock.advance(80);
+  const refunds = accounts.map(({ entries }) => entries.filter(({ description }) => description === 'Restituição do IR').length);
+  expect(refunds.slice(0, 2)).toEqual([0, 1]);
+});
+
 test('a refund of which the bank only tells the destination can be scheduled', async () => {
   // The number of variation 51, as the app sends it to the bank.
   gateway.at(findRefund, answering(200, { ...form('Crédito em Poupança', '2' as never), numeroContaAgendamento: 510_456_789 }));

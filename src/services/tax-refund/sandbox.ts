@@ -38,19 +38,23 @@ function formOf(customer: Customer, { planned }: TaxRefund): operations.Scheduli
   return { ...known, numeroAgenciaAgendamento, numeroContaAgendamento };
 }
 
-function destinationOf(bank: Bank, customer: Customer, data: operations.SchedulingData) {
+/** Until the refund is paid, the customer can move the key to another account. */
+function accountOfKey(bank: Bank, cpf?: string) {
+  const owner = personOfKey(bank, cpf);
+  if (!owner) throw refuse(422, 'Seu CPF não é uma chave Pix', { providencia: 'Cadastre a chave ou escolha uma conta.' });
+  const { account } = owner;
+  return { to: account, toOn: account && (() => personOfKey(bank, cpf)?.account ?? account) };
+}
+
+function destinationOf(bank: Bank, customer: Customer, data: operations.SchedulingData): { to?: Account; toOn?: () => Account } {
   const kind = refundAccountKind(data);
-  if (kind === 'pix') {
-    const owner = personOfKey(bank, askingUser(customer)?.cpf);
-    if (!owner) throw refuse(422, 'Seu CPF não é uma chave Pix', { providencia: 'Cadastre a chave ou escolha uma conta.' });
-    return owner.account;
-  }
+  if (kind === 'pix') return accountOfKey(bank, askingUser(customer)?.cpf);
   const { codigoBancoAgendamento = OWN_BANK.code, numeroAgenciaAgendamento: branch, numeroContaAgendamento = '' } = data;
   const isSavings = data.codigoTipoContaExterno === Number(ACCOUNT_KINDS.poupanca);
   // Savings here have their variation in front of the number.
   const variation = kind === 'conta-poupanca' ? numeroContaAgendamento.slice(0, -7) : undefined;
   const number = variation ? numeroContaAgendamento.slice(-7) : numeroContaAgendamento;
-  return receiverOf(customer, { bank: codigoBancoAgendamento, branch, number, isSavings, variation });
+  return { to: receiverOf(customer, { bank: codigoBancoAgendamento, branch, number, isSavings, variation }) };
 }
 
 export const answers = [
@@ -72,7 +76,8 @@ export const answers = [
     ({ body, bank, customer }) => {
       const refund = openRefundOf(customer, bank.clock.now());
       if (!refund) throw refuse(422, 'Esta restituição já foi paga');
-      sendRefundTo(bank, refund, destinationOf(bank, customer, body));
+      const { to, toOn } = destinationOf(bank, customer, body);
+      sendRefundTo(bank, refund, to, toOn);
       const { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno } = body;
       const form = { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno };
       Object.assign(choiceOf(customer), { form, to: refund.planned?.to });
