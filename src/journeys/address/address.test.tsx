@@ -122,9 +122,14 @@ test("a street that the bank doesn't know can be corrected, but a failed search 
   await screen.findByText('Nenhum CEP encontrado');
 });
 
-test('in a town without districts, streets are found without one', async () => {
+test.each([
+  () => ({}),
+  () => {
+    throw refuse(422, 'Nenhum bairro encontrado');
+  },
+])('in a town without districts, streets are found without one, whatever the bank answers (%#)', async (tellNone) => {
   const search = vi.fn(() => ({}));
-  startSandbox({ answers: [answerAnyone(listDistricts, () => ({})), answerAnyone(findPostalCodes, search)] });
+  startSandbox({ answers: [answerAnyone(listDistricts, tellNone), answerAnyone(findPostalCodes, search)] });
   render(
     <>
       <PostalCodeSearch onChoose={vi.fn()} />

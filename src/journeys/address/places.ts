@@ -1,5 +1,6 @@
 import { StringUtil } from '@/core/text';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
+import { orNone } from '../task/unlessRefused';
 import { listAddressTypes, listCounties, listDistricts, listProperties, listStates } from './operations';
 
 export const AddressDataService = {
@@ -36,7 +37,8 @@ export const places: ChoiceList[] = [
     mayBeEmpty: true, // in small towns
     failure: 'Não foi possível carregar a lista de bairros.',
     async load(_, codigoMunicipio) {
-      const districts = await AddressDataService.getDistrictsByCounty({ codigoMunicipio });
+      // The bank may refuse to list what a town doesn't have.
+      const districts = await orNone(AddressDataService.getDistrictsByCounty({ codigoMunicipio }), () => []);
       return districts.map(({ nomeBairroComplemento: name }) => ({ id: name, label: name }));
     },
   },
