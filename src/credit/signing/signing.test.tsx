@@ -11,6 +11,7 @@ prepareWorkingCapital();
 test.each([
   ['in the order of the dossier, which has no names', ['A', 'B'], [undefined, undefined], ['A1', 'B2']],
   ['by name', ['A', 'B'], ['B', 'C', 'A'], ['A3', 'B1']],
+  ['by name, and the rest by what is left', ['A', 'B'], ['B', 'a.pdf'], ['A2', 'B1']],
   ['all of the dossier, if nobody can tell which', ['A'], [undefined, undefined], ['Documento 11', 'Documento 22']],
   ['without their names', [undefined, undefined], ['A', 'B'], ['Documento 11', 'Documento 22']],
   ['all of the dossier, if it names them in another way', ['A'], ['a.pdf', 'b.pdf'], ['Documento 11', 'Documento 22']],

@@ -61,11 +61,15 @@ export function filesOf(documents: RequiredDocument[], dossier: DossierDocument[
   // Without common names, nobody can tell which ones are meant, so the customer reads them all.
   if (!isKnown && dossier.length > documents.length)
     return dossier.map((file, place) => ({ name: `Documento ${place + 1}`, file }));
-  return documents.map(({ nomeDocumentoSistema: name }, place) => ({
-    name: name ?? `Documento ${place + 1}`,
-    file:
-      dossier.find(({ nomeDocumentoSistema }) => name && nomeDocumentoSistema === name) ??
-      (dossier.length === documents.length ? dossier[place] : undefined),
+  const fileNamed = ({ nomeDocumentoSistema: name }: RequiredDocument) =>
+    dossier.find(({ nomeDocumentoSistema }) => name && nomeDocumentoSistema === name);
+  const named = documents.map(fileNamed);
+  // What has no common name is in the same order, but a file that belongs to one document mustn't be shown as another.
+  const others = dossier.filter((file) => !named.includes(file));
+  const unnamed = documents.filter((_, place) => !named[place]);
+  return documents.map((document, place) => ({
+    name: document.nomeDocumentoSistema ?? `Documento ${place + 1}`,
+    file: named[place] ?? (others.length === unnamed.length ? others[unnamed.indexOf(document)] : undefined),
   }));
 }
 
