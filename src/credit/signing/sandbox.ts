@@ -6,6 +6,7 @@ import {
   type CustomerVisit,
   callOffOrder,
   checkTold,
+  dayText,
   drawPdf,
   type LoanTerms,
   leaveUnsigned,
@@ -178,8 +179,14 @@ export const answers = [
   answer(
     requestRecruitmentRequirement,
     (visit) => {
-      const { pending, onSigned, requirement } = ofProposal(visit);
+      const { pending, onSigned, requirement, terms, loanSignedOn } = ofProposal(visit);
       if (!onSigned) return {};
+      if (loanSignedOn) {
+        const [firstDue] = quote(terms, loanSignedOn).dues;
+        return {
+          textoExigencia: `O dinheiro entra na conta assim que você assinar. Assine até ${dayText(firstDue)}, quando vence a primeira parcela: depois, este contrato não vale mais.`,
+        };
+      }
       if (!needsAnother(visit.customer, pending)) {
         const deadline = pending.signedBy ? 'Assine ainda hoje: amanhã, este contrato não vale mais. ' : '';
         return { textoExigencia: deadline + (requirement ?? 'O dinheiro entra na conta assim que você assinar.') };

@@ -71,6 +71,7 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   expect(account.balance).toBe(before);
 
   await press('Assinatura de documentos: Capital de giro');
+  await see(/Assine até 15\/06\/2026, quando vence a primeira parcela/);
   await readAndSign('Termo de garantia: Duplicatas');
   expect(Object.keys(lastSent(requestProposalContextualization))).toEqual(['numeroSequencialOperacaoPendente']);
   await waitFor(() => expect(screen.queryByText('Assinatura de documentos: Capital de giro')).toBeNull());
