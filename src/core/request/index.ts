@@ -28,6 +28,7 @@ export {
   gateway,
   type Operation,
   type OperationRow,
+  type Path,
   service,
   type Tells,
   templateServer,

@@ -94,17 +94,37 @@ type NamesList<A> = 0 extends 1 & A
     ? { list?: undefined }
     : { list: ListIn<A> };
 /** Without a row, an answer can't contain a single list. TypeScript's message then shows the row that is missing. */
-type PathAlone<A> = [ListIn<A>] extends [never] ? string : `Add { list: '${ListIn<A> & string}' } after the path`;
+type PathAlone<A> = [ListIn<A>] extends [never] ? Path<A> : `Add { list: '${ListIn<A> & string}' } after the path`;
+
+/**
+ * The bank may leave out any list. So the type of its answer can't promise one, and TypeScript asks each reader what a missing one
+ * means: that there is none, or a failure. Only lists that `read` returns are certain.
+ */
+export type Path<Sent> = [Promised<Sent>] extends [never]
+  ? string
+  : `The bank may leave out a list, so write '${Promised<Sent> & string}?' in the answer's type`;
+/** The names of all lists in a type that aren't optional. It only looks five records deep, as some contain themselves. */
+type Promised<T, Name = never, Depth extends 1[] = []> = 0 extends 1 & T
+  ? never
+  : T extends readonly (infer Entry)[]
+    ? Name | Promised<Entry, never, Depth>
+    : T extends object
+      ? Depth['length'] extends 5
+        ? never
+        : { [K in keyof T]-?: Promised<T[K], Certain<T, K>, [...Depth, 1]> }[keyof T]
+      : never;
+/** A `Record<string, …>` promises nothing. */
+type Certain<T, K extends keyof T> = undefined extends T[K] ? never : string extends K ? never : K;
 
 interface Declare<Row, C> {
   <Q = void, A = any>(path: PathAlone<A>): Operation<Q, A, A, C>;
   /** `read` converts the server's answer into what callers need. Without a type of its own, the answer has the same members. */
   <Q = void, A = any, R = any>(
-    path: string,
+    path: Path<R>,
     row: Row & Read<0 extends 1 & R ? A : R> & NamesList<R> & { read: (answer: R) => A },
   ): Operation<Q, A, R, C>;
   // The last one, because TypeScript's messages are about that.
-  <Q = void, A = any>(path: string, row: Row & Read<A> & Tells<A> & NamesList<A> & { read?: undefined }): Operation<Q, A, A, C>;
+  <Q = void, A = any>(path: Path<A>, row: Row & Read<A> & Tells<A> & NamesList<A> & { read?: undefined }): Operation<Q, A, A, C>;
 }
 
 // Screens may only ask (`useAnswer`) what certainly changes nothing.

@@ -73,6 +73,17 @@ const failureOf = (call: Promise<unknown>) =>
   );
 const customer = (mci: string) => ({ idClient: mci, mci, accounts: [] });
 
+// The bank may leave out any list, also inside of others.
+const accounts = gateway('contas');
+type Account = { titulares: string[] };
+// @ts-expect-error
+accounts.post<void, { conta?: Account }>('v1/conta');
+// @ts-expect-error
+accounts.post<void, { contas?: Account[] }>('v1/contas', { list: 'contas' });
+// @ts-expect-error
+accounts.post<void, string[], Account>('v1/titulares', { list: 'titulares', read: ({ titulares }) => titulares });
+accounts.post<void, string[], Partial<Account>>('v1/titulares', { list: 'titulares', read: ({ titulares = [] }) => titulares });
+
 test('each method sends its own verb, address and body', async () => {
   const record = { conta: '12-X', lista: [1], vazio: undefined };
   const url = `${HOST_CENTRALIZADOR}/a`;

@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { listNamed } from '@/core/request';
+import { listNamed, type MayLack } from '@/core/request';
 import { ask, find, present } from '../rural/requests';
 import { inBeneficiary, inEditable, inExpenses, inInsurance, inRequest, inStep } from './kinds';
 import type {
@@ -34,17 +34,18 @@ export const listarOperacoesCreditoPassiveisLiberacaoCliente = find<
   { codigoTipoParticularidade?: number },
   { operacoesPassiveisLiberacao?: ListedOperation[] }
 >(path('operacoes/listar'), listNamed('operacoesPassiveisLiberacao'));
-export const consultarOperacaoCreditoPassivelEdicao = ask<OperationKey, { operacaoPassivelEdicao: EditableOperation }>(
-  path('operacoes/editar'),
-  {
-    kinds: inEditable,
-    read({ operacaoPassivelEdicao }) {
-      // Without the list, customers would read that there is nothing to release.
-      present(operacaoPassivelEdicao?.empreendimentosFinanciados);
-      return { operacaoPassivelEdicao: present(operacaoPassivelEdicao) };
-    },
+export const consultarOperacaoCreditoPassivelEdicao = ask<
+  OperationKey,
+  { operacaoPassivelEdicao: EditableOperation },
+  { operacaoPassivelEdicao?: MayLack<EditableOperation, 'empreendimentosFinanciados'> }
+>(path('operacoes/editar'), {
+  kinds: inEditable,
+  read({ operacaoPassivelEdicao: operation }) {
+    // Without the list, customers would read that there is nothing to release.
+    const empreendimentosFinanciados = present(operation?.empreendimentosFinanciados);
+    return { operacaoPassivelEdicao: { ...present(operation), empreendimentosFinanciados } };
   },
-);
+});
 
 export const consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito = ask<
   OperationKey,

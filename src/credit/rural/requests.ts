@@ -1,5 +1,14 @@
 import { KovError } from '@/core/errors';
-import { gateway, type Kinds, listNamed, type Operation, type OperationRow, readKinds, type Tells } from '@/core/request';
+import {
+  gateway,
+  type Kinds,
+  listNamed,
+  type Operation,
+  type OperationRow,
+  type Path,
+  readKinds,
+  type Tells,
+} from '@/core/request';
 
 export const FAILURE = 'Algo deu errado, tente novamente mais tarde.';
 
@@ -11,30 +20,33 @@ export function present<T>(part: T | undefined): T {
   return part;
 }
 
-interface Read<A> {
+interface Read<A, R = A> {
   /** Our name for the only list in the answer, which the bank may call something else. */
   list?: string;
   /** Members that the app compares or takes apart. See `core/request/kinds.ts`. */
   kinds?: Kinds<A>;
   /** Fails if something is missing without which the customer can't go on. */
-  read?(answer: Partial<A>): A;
+  read?(answer: Partial<R>): A;
 }
-type Row<A> = Read<A> & Pick<OperationRow, 'changes' | 'signed' | 'mayBeEmpty'>;
+type Row<A, R = A> = Read<A, R> & Pick<OperationRow, 'changes' | 'signed' | 'mayBeEmpty'>;
 const readAs = (data: any, { list, kinds = {}, read = (answer) => answer }: Read<any>) =>
   read(readKinds(list ? listNamed(list)(data) : data, kinds) as any);
 
 // The rural credit system answers in five different ways.
 
 /** The answer is used as it is. */
-export function ask<Q = void, A = any>(path: string, row?: Read<A>): Operation<Q, A, A, false>;
-export function ask<Q = void, A = any>(path: string, row: Row<A> & Tells<A>): Operation<Q, A, A, true>;
+export function ask<Q = void, A = any, R = A>(path: Path<R>, row?: Read<A, R>): Operation<Q, A, A, false>;
+export function ask<Q = void, A = any, R = A>(path: Path<R>, row: Row<A, R> & Tells<A>): Operation<Q, A, A, true>;
 export function ask(path: string, { list, kinds, read, ...row }: Row<any> = {}): Operation<any, any, any, any> {
   return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: (data) => readAs(data, { list, kinds, read }) });
 }
 
 /** The data are inside `response`. */
-export function query<Q = void, A = any>(path: string, row?: Read<A>): Operation<Q, A, { response?: A }, false>;
-export function query<Q = void, A = any>(path: string, row: Row<A> & Tells<A>): Operation<Q, A, { response?: A }, true>;
+export function query<Q = void, A = any, R = A>(path: Path<R>, row?: Read<A, R>): Operation<Q, A, { response?: A }, false>;
+export function query<Q = void, A = any, R = A>(
+  path: Path<R>,
+  row: Row<A, R> & Tells<A>,
+): Operation<Q, A, { response?: A }, true>;
 export function query(path: string, { list, kinds, read, ...row }: Row<any> = {}): Operation<any, any, any, any> {
   return agro.post(`v1/${path}`, {
     ...row,
@@ -45,7 +57,7 @@ export function query(path: string, { list, kinds, read, ...row }: Row<any> = {}
 
 /** The data are inside `response`, unless the bank has none and answers nothing. `read` then gets an empty record. */
 export const find = <Q, A, R extends object = A & object>(
-  path: string,
+  path: Path<Partial<R>>,
   read: (found: Partial<R>) => A,
   kinds?: Kinds<A>,
 ): Operation<Q, A, { response?: Partial<R> }, false> =>

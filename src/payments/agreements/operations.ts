@@ -1,4 +1,4 @@
-import { fileNamed, gateway, type Operation, textNamed, withoutMci } from '@/core/request';
+import { fileNamed, gateway, type Operation, type Path, textNamed, withoutMci } from '@/core/request';
 import { PRODUCTS, type ProductFlags, type ProductIndicators, type ProductStates } from './products';
 
 const cnv = gateway('cnv');
@@ -33,7 +33,7 @@ type ProposalNumber = { numeroPropostaContratacaoConvenio: number };
 export type PendingContract = Partial<ContractNumbers> & { restricaoPendente?: boolean };
 
 /** The base bundle uses version 1 of a service, the feature bundle version 2. */
-const inVersions = <A>(path: string, kinds: object): Record<Version, Operation<void, A, A, false>> => ({
+const inVersions = <A>(path: Path<A>, kinds: object): Record<Version, Operation<void, A, A, false>> => ({
   base: cnv.post<void>(`v1/${path}`, { kinds }),
   later: cnv.post<void>(`v2/${path}`, { kinds }),
 });

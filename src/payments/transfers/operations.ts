@@ -1,5 +1,5 @@
 import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { listIn, type Operation, service, textNamed } from '@/core/request';
+import { listIn, type Operation, type Path, service, textNamed } from '@/core/request';
 import { type Receipt, receiptTextIn } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import type { Way } from './draft';
@@ -11,7 +11,7 @@ interface Rooted<A> {
 }
 
 /** In this service, every answer has the same root, and any member may be missing. */
-const ask = <Q, A>(path: string): Operation<Q, Partial<A>, Rooted<A>, false> =>
+const ask = <Q, A>(path: Path<Partial<A>>): Operation<Q, Partial<A>, Rooted<A>, false> =>
   central.post<Q, Partial<A>, any>(path, { read: ({ centralTransferencias = {} }) => centralTransferencias });
 
 /** A previous recipient. */
@@ -63,11 +63,11 @@ export const getIsSavingWith73VariationMsg = central.post<void, string, Rooted<{
   { read: ({ centralTransferencias = {} }) => textNamed('mensagem', / /)(centralTransferencias) },
 );
 
-export const loadVariations = ask<void, { variacoes: OptionSection }>('variacoes');
+export const loadVariations = ask<void, { variacoes: Partial<OptionSection> }>('variacoes');
 
 export const findPurposes = {
-  DOC: ask<void, { finalidades: OptionSection[] }>('finalidadesDoc'),
-  TED: ask<void, { finalidades: OptionSection[] }>('finalidadesTed'),
+  DOC: ask<void, { finalidades: Partial<OptionSection>[] }>('finalidadesDoc'),
+  TED: ask<void, { finalidades: Partial<OptionSection>[] }>('finalidadesTed'),
 };
 
 export interface AccountHere {

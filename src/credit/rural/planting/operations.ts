@@ -16,7 +16,7 @@ interface SoilOptions {
   listaTipoSolo: { codigoTipoSolo: number; textoDescricao: string }[];
   listaCicloCultivo: Cycle[];
 }
-export const requestListSoilsAndCycles = ask<ProposalKey, SoilOptions>('propostas/solo-semente/opcoes', {
+export const requestListSoilsAndCycles = ask<ProposalKey, SoilOptions, Partial<SoilOptions>>('propostas/solo-semente/opcoes', {
   read: ({ listaTipoSolo, listaCicloCultivo }) => ({
     listaTipoSolo: present(listaTipoSolo),
     listaCicloCultivo: present(listaCicloCultivo),

@@ -1,4 +1,4 @@
-import { listIn } from '@/core/request';
+import { listIn, type MayLack } from '@/core/request';
 import type { Flag, ProposalKey } from '../records';
 import { find, present, query } from '../requests';
 
@@ -18,7 +18,7 @@ interface FinancingObjects {
   destinacoes: CreditDestination[];
   especiesGarantia: { codigoEspecieGarantia: number; nomeEspecieGarantia: string }[];
 }
-export const requestFinancingObjects = query<void, FinancingObjects>('simulacoes/objetos', {
+export const requestFinancingObjects = query<void, FinancingObjects, Partial<FinancingObjects>>('simulacoes/objetos', {
   read: ({ destinacoes, especiesGarantia }) => ({
     destinacoes: present(destinacoes),
     especiesGarantia: present(especiesGarantia),
@@ -95,12 +95,16 @@ export interface SuggestedCredit {
   nenhumaLinhaDisponivel?: boolean;
   linhasCredito?: CreditLineCondition[];
 }
-export const requestSuggestionCredit = query<SimulationCreditRequest, SuggestedCredit>('simulacoes/sugestao', {
+export const requestSuggestionCredit = query<
+  SimulationCreditRequest,
+  SuggestedCredit,
+  Omit<SuggestedCredit, 'linhasCredito'> & { linhasCredito?: MayLack<CreditLineCondition, 'condicaoPeriodicidade'>[] }
+>('simulacoes/sugestao', {
   list: 'linhasCredito',
-  read(credit) {
-    for (const { condicaoPeriodicidade } of credit.linhasCredito ?? []) present(condicaoPeriodicidade);
-    return credit;
-  },
+  read: ({ linhasCredito, ...suggested }) => ({
+    ...suggested,
+    linhasCredito: linhasCredito?.map((line) => ({ ...line, condicaoPeriodicidade: present(line.condicaoPeriodicidade) })),
+  }),
 });
 
 export interface ChosenConditions extends SimulationCreditRequest {

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { doneWithoutContent, fileNamed, listIn, type Operation, type OperationRow, unitsAbroad } from '@/core/request';
+import { doneWithoutContent, fileNamed, listIn, type Operation, type OperationRow, type Path, unitsAbroad } from '@/core/request';
 
 /** The format of all answers from the bank's branches abroad. */
 export interface Envelope<A> {
@@ -31,8 +31,8 @@ const UNTOLD = 'Não foi possível concluir. Tente de novo mais tarde.';
 type Send = typeof unitsAbroad.put;
 type Open = typeof opened;
 
-type Ask = <Q = void, A = any>(path: string) => Operation<Q, A, Envelope<A>, false>;
-type Change = <Q = void, A = any>(path: string, row?: OperationRow) => Operation<Q, A, Envelope<A>, true>;
+type Ask = <Q = void, A = any>(path: Path<A>) => Operation<Q, A, Envelope<A>, false>;
+type Change = <Q = void, A = any>(path: Path<A>, row?: OperationRow) => Operation<Q, A, Envelope<A>, true>;
 
 /** Returns only the `objetoRetorno`. It may be missing or empty after a change, because the envelope already says that it was made. */
 const content = (send: Send, open: Open) =>

@@ -18,7 +18,7 @@ export interface Cliente {
   endereco: string;
   /** "pt-BR" */
   idioma: string;
-  contas: (ContaKey & { nomeAgencia: string })[];
+  contas?: (ContaKey & { nomeAgencia: string })[];
   /** Missing if there are none. */
   termos?: Termo[];
 }
@@ -33,9 +33,10 @@ export const customerIn: (told: Cliente) => Cliente = withMembers({
   telefone: /telefone|celular/i,
   endereco: /endereco(?!.*mail)/i,
 });
-const isAccountList = (value: unknown): value is Cliente['contas'] => Array.isArray(value) && Boolean(value[0]?.siglaAgencia);
+const isAccountList = (value: unknown): value is NonNullable<Cliente['contas']> =>
+  Array.isArray(value) && Boolean(value[0]?.siglaAgencia);
 /** The customer's accounts. They are recognised by their branches, because the bank may call the list something else. */
-export const accountsIn = (cliente: Cliente): Cliente['contas'] => Object.values(cliente).find(isAccountList) ?? [];
+export const accountsIn = (cliente: Cliente): NonNullable<Cliente['contas']> => Object.values(cliente).find(isAccountList) ?? [];
 
 /** The text of the terms. The same path is used to accept them. */
 export const getPDFTermoAceite = AaiRestClient.getFile<{ codigo: string }>('termoAcordo/{codigo}');

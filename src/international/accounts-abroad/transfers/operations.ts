@@ -106,7 +106,7 @@ export const cancelarTransferencia = AaiRestClient.post<{ textoContrato: string 
 export const LIST_KIND = { recente: 1, futura: 4 } as const;
 export const getListaTransferencias = AaiRestClient.get<
   Account & { tipoLista: number; numeroDaPagina: number },
-  Transfer[] | { transferencias: Transfer[] } | undefined
+  Transfer[] | { transferencias?: Transfer[] } | undefined
 >('transferencia/lista/{siglaAgencia}/{numeroConta}/{tipoLista}/{numeroDaPagina}');
 
 export const getReciboComprovanteTransferencia = AaiRestClient.get<{ textoReferencia: string }, ReadyTransfer>(

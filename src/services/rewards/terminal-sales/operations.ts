@@ -1,10 +1,10 @@
-import { gateway, type Operation, withMembers, withText } from '@/core/request';
+import { gateway, type Operation, type Path, withMembers, withText } from '@/core/request';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
 /** This system needs the password header in all requests, even if it is empty. */
 const headers = { 'X-QOR-AUTH-CREDENTIAL': '' };
-const terminalSalesRequest = <Q = void, A = any>(path: string): Operation<Q, A, A, false> =>
+const terminalSalesRequest = <Q = void, A = any>(path: Path<A>): Operation<Q, A, A, false> =>
   ternio.post<Q>(`v1/${path}`, { headers });
 
 export interface PersonalData {

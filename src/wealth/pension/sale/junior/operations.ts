@@ -1,4 +1,4 @@
-import type { Operation } from '@/core/request';
+import type { Operation, Path } from '@/core/request';
 import type { Allocation } from '../../distribution/distribution';
 import { checkedByList, type Judged, pension } from '../../shared/answers';
 import type { PensionFund } from '../../shared/operations';
@@ -9,7 +9,7 @@ import { readSimulation, type Simulated, type Simulation, type WireSimulation } 
  * to say about it.
  */
 const post = <Q, A extends object, Member extends string>(
-  path: string,
+  path: Path<A>,
   member: Member,
 ): Operation<Q, A, Judged & Partial<Record<Member, A>>, false> =>
   pension.post<Q, A, any>(`v1/vendas/junior/${path}`, {
