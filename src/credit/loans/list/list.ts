@@ -13,8 +13,8 @@ export function filtrarEstadosOpValidos({ listaOperacao }: CreditOperations): Cr
 
 /** Customers without an account also see loans that have ended. */
 export function loansOf(record: CreditOperations, isHolder: boolean): CreditOperation[] {
-  const { quantidadeOperacao = 0, listaOperacao = [] } = isHolder ? filtrarEstadosOpValidos(record) : record;
-  return quantidadeOperacao > 0 ? listaOperacao : [];
+  const { quantidadeOperacao, listaOperacao = [] } = isHolder ? filtrarEstadosOpValidos(record) : record;
+  return quantidadeOperacao === 0 ? [] : listaOperacao;
 }
 
 export async function loadData() {

@@ -35,7 +35,7 @@ export default function LocationScene(props: FlowProps) {
   const query = useAnswer(requestPropertiesList, { numeroProposta, numeroVersaoProposta: 1, numeroSequencialItem: 1 });
   const [chosen, setSelection] = useState<Selection>();
   const selection = chosen ?? (query.data ? keptIn(query.data) : []);
-  const most = query.data?.valorAreaBeneficiado ?? 0;
+  const { valorAreaBeneficiado: most = proposal?.quantidadeAreaUnidade ?? 0 } = query.data ?? {};
   // An earlier proposal may cover less than it could.
   const area = draft.area ?? Math.min(proposal?.quantidadeAreaUnidade ?? most, most);
 
@@ -93,7 +93,9 @@ export default function LocationScene(props: FlowProps) {
       >
         <NavigationLine
           label={nomeImovel}
-          description={`${nomeMunicipio} · ${write(valorQuantidadeAreaCadastro)}`}
+          description={[nomeMunicipio, valorQuantidadeAreaCadastro !== undefined && write(valorQuantidadeAreaCadastro)]
+            .filter(Boolean)
+            .join(' · ')}
           value={chosen && write(chosen.detail)}
           onPress={() => void enter(property, record)}
         />

@@ -6,11 +6,11 @@ export interface Property {
   nomeImovel: string;
   nomeMunicipio: string;
   /** In hectares or animals. */
-  valorQuantidadeAreaCadastro: number;
+  valorQuantidadeAreaCadastro?: number;
 }
 export interface PropertiesRecord {
   /** The maximum that the proposal can cover. */
-  valorAreaBeneficiado: number;
+  valorAreaBeneficiado?: number;
   /** 1 if only whole numbers are possible. */
   codigoUnidadeMedidaQuantidadeAreaImovel: number;
   nomeUnidadeMedida?: string;

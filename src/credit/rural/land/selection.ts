@@ -28,24 +28,27 @@ export function withAmount(selection: Selection, codigoImovel: number, detail: n
 export const without = (selection: Selection, codigoImovel: number) =>
   selection.filter((each) => each.codigoImovel !== codigoImovel);
 
+/** If the bank doesn't tell how much there is, it checks that when the customer goes on. */
+const NO_LIMIT = Number.POSITIVE_INFINITY;
+
 const tooMuch = (most: number, { isWhole }: Unit, unit: string) =>
   `${isWhole ? 'Quantidade de animais' : 'Área'} maior que a cadastrada no sistema, o máximo deve ser ${most} ${unit}`;
 
 export function problemOfAmount(amount: number, property: Property, unit: Unit): string | undefined {
-  const most = property.valorQuantidadeAreaCadastro;
+  const { valorQuantidadeAreaCadastro: most = NO_LIMIT } = property;
   if (!(amount > 0)) return 'Informe a quantidade.';
   return amount > most ? tooMuch(most, unit, unit.name) : undefined;
 }
 
 export function problemOfArea(area: number, record: PropertiesRecord): string | undefined {
-  const most = record.valorAreaBeneficiado;
+  const { valorAreaBeneficiado: most = NO_LIMIT } = record;
   const unit = unitOf(record);
   if (!(area > 0)) return 'Informe a quantidade.';
   return area > most ? tooMuch(most, unit, unit.isWhole ? unit.name : 'HA') : undefined;
 }
 
 /** Suggests the area that the other selected properties leave open, up to this property's own size. */
-export function suggestAmount(selection: Selection, area: number, { codigoImovel, valorQuantidadeAreaCadastro }: Property) {
+export function suggestAmount(selection: Selection, area: number, { codigoImovel, valorQuantidadeAreaCadastro: size }: Property) {
   const open = sumOf([area, -totalOf(without(selection, codigoImovel))]);
-  return open > 0 ? Math.min(open, valorQuantidadeAreaCadastro) : valorQuantidadeAreaCadastro;
+  return open > 0 ? Math.min(open, size ?? open) : (size ?? 0);
 }

@@ -20,9 +20,15 @@ export const executeIncludeCreditLimit = opening.post<OfRequest & { diaVenciment
   'v1/lumeno/limite/incluir',
 );
 
-export const consultNextPage = opening.post<OfRequest, number, { consultaCartaoCorrentista: { codigoProximaTela: number } }>(
+export const consultNextPage = opening.post<OfRequest, number, { consultaCartaoCorrentista?: { codigoProximaTela?: number } }>(
   'v1/lumeno/proxima-tela',
-  { read: ({ consultaCartaoCorrentista }) => Number(consultaCartaoCorrentista.codigoProximaTela) },
+  {
+    read({ consultaCartaoCorrentista }) {
+      const next = Number(consultaCartaoCorrentista?.codigoProximaTela);
+      if (!next) throw new KovError('Não foi possível abrir o próximo passo. Tente novamente.');
+      return next;
+    },
+  },
 );
 
 /** The full card number is only shown after login. */
