@@ -5,7 +5,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { openAccount, startSandbox, usableOf } from '@/sandbox';
 import { accountSources } from '../source';
-import { answering, standBefore } from '../testing';
+import { answering, standBefore, without } from '../testing';
 import { getFinancialDay, requestFinancialDate } from './financial-month';
 import { type Funds, fundsOf, redeemedFor } from './funds';
 import { futureBalance } from './future';
@@ -39,11 +39,16 @@ const groups = (...saldos: BalanceEntry[]): BalanceGroup[] => [{ codigoTipo: 1, 
 const record = (...saldos: BalanceEntry[]) => ({ gruposSaldos: groups(...saldos) });
 const names = (items: BalanceItem[]) => items.map(({ nomeItem }) => nomeItem);
 
-test('without any balance, a company has no total of R$ 0,00', async () => {
+test('without any balance, neither a company nor a person has a total of R$ 0,00', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
-  standBefore(bank).at(requestBalance, answering(200, { servicoSaldo: { gruposSaldos: [] } }));
+  const gateway = standBefore(bank);
+  gateway.at(requestBalance, answering(200, { servicoSaldo: { gruposSaldos: [] } }));
   expect(await loadBalances()).toBeNull();
+  await logIn('marina');
+  gateway.at(requestBalance, without('saldos'));
+  expect(await loadBalances()).toBeNull();
+  expect(accountSources({ gruposSaldos: [{ codigoTipo: 1 }] })[0].funds).toBeUndefined();
 });
 
 test('balances are understood if codes arrive as texts instead of numbers, and the reverse', async () => {

@@ -58,6 +58,9 @@ export function entriesOf(groups: BalanceGroup[]): BalanceEntry[] {
   return entries.map((entry) => (entry === account ? { ...entry, tipo } : entry));
 }
 
+/** False if the bank has left out the amounts in all groups. Their sum would be R$ 0,00. */
+export const tellsBalances = (groups: BalanceGroup[]) => groups.some(({ saldos }) => saldos?.length);
+
 /** The entry of the current account. */
 export const accountIn = (groups: BalanceGroup[] = []) => entriesOf(groups).find(({ tipo }) => tipo === types.saldoCC.tipo);
 

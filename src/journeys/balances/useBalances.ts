@@ -5,7 +5,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { requestFinancialDate } from './financial-month';
 import { futureBalance } from './future';
-import { accountIn, groupBalances } from './group';
+import { accountIn, groupBalances, tellsBalances } from './group';
 import { findCompanyFutureBalance, findFutureEntries, requestBalance } from './operations';
 import { overdraftUse } from './overdraft';
 import { shownRules } from './rules';
@@ -23,7 +23,8 @@ export function isBalanceResponseValid(answer: BalanceAnswer | undefined, accoun
 export function readBalances(answer: BalanceAnswer): BalanceRecord | null {
   const record = inGroups(answer.servicoSaldo);
   const hasBalances = KovUser.isPJ() ? Boolean(record?.gruposSaldos?.length) : isBalanceResponseValid(answer, KovUser.account);
-  return hasBalances ? record : null;
+  const groups = record?.gruposSaldos ?? [];
+  return hasBalances && (groups.length === 0 || tellsBalances(groups)) ? record : null;
 }
 
 /** A company's balance may come alone. Screens that list all balances then show it as that of the account. */

@@ -2,7 +2,7 @@ import { knownAnswer, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fundsOf, plainFunds } from '../balances/funds';
-import { groupBalances, savingsIn } from '../balances/group';
+import { groupBalances, savingsIn, tellsBalances } from '../balances/group';
 import { findBalances, findCompanyBalance } from '../balances/operations';
 import { shownRules } from '../balances/rules';
 import type { BalanceRecord } from '../balances/types';
@@ -32,7 +32,7 @@ export function useSources(): PaymentSource[] {
 export function accountSources(record?: BalanceRecord | null, rules = shownRules.getState().list): PaymentSource[] {
   const isSavings = KovUser.isContaPoupanca();
   const groups = record?.gruposSaldos;
-  const funds = groups && fundsOf(groupBalances(record, rules, isSavings));
+  const funds = groups && tellsBalances(groups) ? fundsOf(groupBalances(record, rules, isSavings)) : undefined;
   if (isSavings) return [{ kind: POUPANCA, name: 'Poupança', funds }];
   return [
     { ...CURRENT_ACCOUNT, funds },
