@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { numbersAsTexts, standBefore } from '@/journeys/testing';
+import { numbersAsTexts, standBefore, without } from '@/journeys/testing';
 import { answer, refuse, startSandbox } from '@/sandbox';
 import { asksForProof, formatZipCode, getErrorMessage, Step, toFlowAddress, toReview } from './addresses/address';
 import { initialValues, readForm } from './addresses/form';
@@ -70,6 +70,14 @@ test("an address that isn't changed in the form is sent as it was", () => {
     numeroCep: '01310100',
     indicadorCorrespondencia: 'N',
   });
+});
+
+test('a city or state that the bank leaves out is never sent as "undefined"', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  standBefore(bank).at(findAddresses, without('textoMunicipioEndereco'));
+  const [address] = await findAddresses();
+  expect(toChange(toReview(address, Step.EDIT_ADDRESS))).toMatchObject({ textoMunicipioEndereco: '', siglaUf: address.siglaUf });
 });
 
 test('a new address waits for its proof, which is then examined and accepted', async () => {

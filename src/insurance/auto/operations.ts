@@ -115,7 +115,7 @@ export const listUfRequest = post<
 export const listMunicipiosRequest = post<
   { siglaUf: string; nmMun: string },
   {
-    controle: { qtRegistros: number };
+    controle?: { qtRegistros?: number };
     saida?: { sai?: { cdMun: number; nmMun: string }[] };
     entradaRechamada?: { rechamada?: { eo304NmMun?: string } };
   }

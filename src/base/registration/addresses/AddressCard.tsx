@@ -33,7 +33,8 @@ export function AddressCard({ address, onPress }: Props) {
   const styles = useStyles(AddressCardStyles);
   const state = stateOf(address);
   const street = [address.textoLogradouro, address.textoComplemento].filter(Boolean).join(', ');
-  const place = [address.textoBairro, `${address.textoMunicipioEndereco} - ${address.siglaUf}`].filter(Boolean).join(', ');
+  const city = [address.textoMunicipioEndereco, address.siglaUf].filter(Boolean).join(' - ');
+  const place = [address.textoBairro, city].filter(Boolean).join(', ');
   return (
     <Card onPress={onPress}>
       <View style={styles.row}>
@@ -41,7 +42,7 @@ export function AddressCard({ address, onPress }: Props) {
           {state && <Tag {...state} light />}
           <Label>{address.textoTipoEndereco}</Label>
           <Caption color={styles.soft}>{street}</Caption>
-          <Caption color={styles.soft}>{`${place} · ${formatZipCode(address.numeroCep)}`}</Caption>
+          <Caption color={styles.soft}>{[place, formatZipCode(address.numeroCep)].filter(Boolean).join(' · ')}</Caption>
           {address.indicadorCorrespondencia === 'S' && (
             <View style={styles.mail}>
               <Icon name="ui-mail" size="small" color={styles.soft} />

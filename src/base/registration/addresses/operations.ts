@@ -52,6 +52,8 @@ const registration = gateway('mci-cadastro-pf');
 export const findAddresses = registration.get<void, BankAddress[], { listaEndereco?: BankAddress[] }>('v1/endereco/listar', {
   list: 'listaEndereco',
   kinds: { listaEndereco: [addressCodes] },
+  // Both go back to the bank if the customer changes something else.
+  texts: { listaEndereco: [{ textoMunicipioEndereco: '', siglaUf: '' }] },
   read: ({ listaEndereco }) => listaEndereco ?? [],
 });
 const signed = { signed: true, mayBeEmpty: true };

@@ -57,7 +57,7 @@ export default function PrivacyRequestsScreen({ navigation }: ScreenProps) {
             <NavigationLine
               key={request.numeroProtocolo}
               label={nameOf(request)}
-              description={`${request.dataSolicitacao} · ${request.textoEstado}`}
+              description={[request.dataSolicitacao, request.textoEstado].filter(Boolean).join(' · ')}
               chevron={hasResult}
               onPress={hasResult ? () => void show(request) : undefined}
             />

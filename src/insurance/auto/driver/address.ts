@@ -15,7 +15,8 @@ export async function listCities(siglaUf: string) {
     const { controle, saida, entradaRechamada } = await listMunicipiosRequest({ siglaUf, nmMun: next });
     const page = listed(saida?.sai);
     for (const { cdMun, nmMun } of page) if (nmMun?.trim()) cities.set(cdMun, nmMun.trim());
-    next = controle.qtRegistros === page.length ? entradaRechamada?.rechamada?.eo304NmMun : undefined;
+    const isFull = (controle?.qtRegistros ?? page.length) === page.length;
+    next = isFull ? entradaRechamada?.rechamada?.eo304NmMun : undefined;
   }
   return [...cities].map(([code, name]) => ({ id: String(code), label: name }));
 }

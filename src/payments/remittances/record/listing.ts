@@ -5,9 +5,11 @@ import type { Batch, BatchPayment } from './types';
 
 export const batchId = ({ numeroLote }: Batch) => String(numeroLote);
 
+export const debitOf = ({ dataDebito }: Batch) => (dataDebito ? `Débito em ${dataDebito}` : 'Sem data de débito');
+
 export const byDebitDay = {
-  keyOf: (batch: Batch) => batch.dataDebito,
-  titleOf: (batch: Batch) => `Débito em ${batch.dataDebito}`,
+  keyOf: debitOf,
+  titleOf: debitOf,
 };
 
 export const batchSearch = {

@@ -39,7 +39,7 @@ export default function RemittanceReleaseResult({
       />
       <BatchSummaryList
         title="Liberados"
-        items={released.map((batch) => ({ batch, note: `${batch.situacao}: ${batch.dataDebito}` }))}
+        items={released.map((batch) => ({ batch, note: [batch.situacao, batch.dataDebito].filter(Boolean).join(': ') }))}
       />
     </ResultScreen>
   );

@@ -10,6 +10,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { actionOf, headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { debitOf } from '../record/listing';
 import { loadReleaseSummary } from '../record/queries';
 import type { Batch } from '../record/types';
 import { BatchSummaryList } from './BatchSummaryList';
@@ -37,7 +38,7 @@ export default function RemittanceReleaseSummary({ navigation, route }: ScreenPr
             <Title size="display">{headOf(movementOf(lotes)).amount}</Title>
             <Paragraph>{`${countOf(batchQtd, 'lote')}, com débito ${batchQtd > 1 ? 'a partir de' : 'em'} ${debitDate}`}</Paragraph>
             {valorTarifas ? <Paragraph>{`Tarifas dos pagamentos: até ${inReais(valorTarifas)}`}</Paragraph> : null}
-            <BatchSummaryList title="Lotes" items={lotes.map((batch) => ({ batch, note: `Débito em ${batch.dataDebito}` }))} />
+            <BatchSummaryList title="Lotes" items={lotes.map((batch) => ({ batch, note: debitOf(batch) }))} />
             <CardRows title="Empresa">
               {name ? <SimpleLine prefixIconProps={{ name: 'building' }} label={name} description={more.join('\n')} /> : null}
             </CardRows>

@@ -88,7 +88,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
           const then = own ? figuresOf(funds, own) : carteiraSugerida;
           return (
             <>
-              <AmountHead amount={writeReais(amount)} text={`Reaplicação prevista para ${day}`} />
+              <AmountHead amount={writeReais(amount)} text={day && `Reaplicação prevista para ${day}`} />
               <Details
                 title={own ? 'Da carteira atual para a sua escolha' : 'Da carteira atual para a sugerida'}
                 details={[

@@ -76,7 +76,7 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
       kind={hasFailed(payment) ? 'failed' : 'waiting'}
       title={payment.tituloEstadoPagamento}
       amount={amountOf(payment)}
-      text={`${payment.subtituloEstadoPagamento}. ${payment.textoEstadoPagamento}`}
+      text={[payment.subtituloEstadoPagamento, payment.textoEstadoPagamento].filter(Boolean).join('. ')}
       details={fact('Para', payment.nomeRecebedor)}
       onClose={leave}
       next={hasFailed(payment) ? again : { label: 'Consultar pagamento', onPress: () => void askAgain() }}

@@ -75,8 +75,8 @@ export default function PixCardSelection(props: FlowProps) {
                 onSelect={setChosenId}
                 options={cards.map((card) => ({
                   id: card.identificadorCartao,
-                  label: `${card.textoPlastico} · ${card.textoFinalPlastico}`,
-                  description: `Taxa ${card.textoPercentualTaxaJuroMensal}`,
+                  label: [card.textoPlastico, card.textoFinalPlastico].filter(Boolean).join(' · '),
+                  description: card.textoPercentualTaxaJuroMensal && `Taxa ${card.textoPercentualTaxaJuroMensal}`,
                 }))}
               />
               <Button kind="transparent" width="auto" label="Ver o custo total" onPress={() => showCost(chosen)} />

@@ -25,6 +25,7 @@ export interface PixCard {
 export const listPixCards = vip.get<void, { listaCartao?: PixCard[] }>('v1/cartao/pix/cartoes', {
   ...failsWith(CARD_PAYMENT_ERRORS.ERROR_CARDS),
   list: 'listaCartao',
+  texts: { listaCartao: [{ textoPlastico: '', textoFinalPlastico: '', textoPercentualTaxaJuroMensal: '' }] },
 });
 
 /** What the payment costs on the card. */

@@ -27,7 +27,8 @@ export function tellRefusal(error: KovError, onClose?: () => void): boolean {
 /** Returns whether the market is open, and tells the customer if it isn't. */
 export function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours, id = 'CLOSED_MARKET_ID') {
   if (indicadorMercadoAberto !== 'N') return true;
-  inform(id, 'Mercado fechado', `Você pode enviar ordens em dias úteis, das ${horarioInicio} às ${horarioLimite}.`);
+  const hours = horarioInicio && horarioLimite ? `, das ${horarioInicio} às ${horarioLimite}` : '';
+  inform(id, 'Mercado fechado', `Você pode enviar ordens em dias úteis${hours}.`);
   return false;
 }
 

@@ -15,9 +15,9 @@ function latestStep(request: WithdrawalRequest) {
   switch (request.textoSituacao) {
     case undefined:
     case 'SOLICITADO':
-      return { iconName: 'ui-clock', label: 'Aguardando o crédito', content: `${net}, previsto para ${day}` };
+      return { iconName: 'ui-clock', label: 'Aguardando o crédito', content: day ? `${net}, previsto para ${day}` : net };
     case 'CREDITADO':
-      return { iconName: 'check', label: 'Creditado na conta', content: `${net}, em ${day}` };
+      return { iconName: 'check', label: 'Creditado na conta', content: day ? `${net}, em ${day}` : net };
     case 'CANCELADO':
       return { iconName: 'ui-close', label: 'Resgate cancelado', content: 'O valor continua investido no plano.' };
     default:
@@ -39,7 +39,10 @@ export default function FollowWithdraw({ route }: ScreenProps<{ data: { element:
       <Loaded query={request}>
         {(found) => (
           <>
-            <AmountHead amount={formatCurrencyBRL(found.valorBruto)} text={`${found.textoNomePlano} · solicitação ${numero}`} />
+            <AmountHead
+              amount={formatCurrencyBRL(found.valorBruto)}
+              text={[found.textoNomePlano, `solicitação ${numero}`].filter(Boolean).join(' · ')}
+            />
             <Card>
               <Timeline timelineItems={stepsOf({ ...element, ...found })} />
             </Card>

@@ -23,12 +23,15 @@ export default function WithdrawnRequests({ navigation }: ScreenProps) {
       >
         {(element) => {
           const creditDay = creditDayOf(element);
+          const asked = element.textoDataSolicitacao;
           return (
             <NavigationLine
               chevron
               key={element.numeroIdentificadorSolicitacao}
               label={element.textoNomePlano}
-              description={`${situationOf(element)}\n${creditDay ? `Crédito em ${creditDay}` : `Pedido em ${element.textoDataSolicitacao}`}`}
+              description={[situationOf(element), creditDay ? `Crédito em ${creditDay}` : asked && `Pedido em ${asked}`]
+                .filter(Boolean)
+                .join('\n')}
               value={write(Money.cents(creditDay ? element.valorLiquido : element.valorBruto))}
               onPress={() => navigation.navigate('WithdrawnRequestDetail', { item: { element } })}
             />

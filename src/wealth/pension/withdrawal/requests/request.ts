@@ -16,7 +16,10 @@ export const factsOf = (request: WithdrawalRequest) => [
   ...fact('Pedido em', request.textoDataSolicitacao),
   ...fact('Crédito em', creditDayOf(request)),
   ...figuresOf([request]),
-  ...fact(request.textoVariacao ? 'Poupança' : 'Conta corrente', `${request.textoAgencia} • ${request.textoConta}`),
+  ...fact(
+    request.textoVariacao ? 'Poupança' : 'Conta corrente',
+    [request.textoAgencia, request.textoConta].filter(Boolean).join(' • '),
+  ),
 ];
 
 export interface Cancelled {
