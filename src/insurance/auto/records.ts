@@ -179,12 +179,12 @@ export interface WireStreet {
 /** A quote that the customer has started earlier. */
 export interface StartedQuote {
   numeroSequencialCotacaoLista: number;
-  dadosVeiculo: { textoVeiculo: string; textoTipoFranquiaSeguro: string; valorFranquiaCobertura: number };
+  dadosVeiculo?: { textoVeiculo: string; textoTipoFranquiaSeguro: string; valorFranquiaCobertura?: number };
 }
 
 export interface QuoteDetail {
   numeroCotacaoSeguradora: string;
-  cotacaoSeguro: { dadoResposta: { textoCodigoOfertaCoberturaSeguro: string; numeroVersaoProdutoSeguradora?: number } };
+  cotacaoSeguro?: { dadoResposta?: { textoCodigoOfertaCoberturaSeguro: string; numeroVersaoProdutoSeguradora?: number } };
   coberturas?: { listaCotacao?: WireCoverage[] };
 }
 

@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { hasContent } from '@/core/request';
@@ -26,7 +27,7 @@ export const loadAppointments = async () =>
   });
 
 export const callValuesOf = ({ dataAgendaContatoSeguro, detalheAgendaContato }: Appointment): CallValues => ({
-  date: dataAgendaContatoSeguro.replaceAll('.', '/'),
+  date: withSlashes(dataAgendaContatoSeguro),
   phones: (detalheAgendaContato?.listaTelefoneAgenda ?? []).map(
     ({ numeroTelefoneAgenda, numeroDiscagemDiretaDistanciaTelefoneAgenda = '', numeroDddTelefoneAgenda: ddd }) =>
       StringUtil.formatPhone(`${ddd ?? numeroDiscagemDiretaDistanciaTelefoneAgenda}${numeroTelefoneAgenda}`),

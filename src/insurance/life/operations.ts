@@ -100,7 +100,7 @@ export const getConstaCorrenteService = post<void, { dadosRpst?: { qtReg: number
 export const getCartoesService = post<
   { codigoItemModalidade: number },
   { quantidadeCartao: number; listaCartao?: WireCard[] } | undefined
->('v1/pagamento/cartoes', { list: 'listaCartao' });
+>('v1/pagamento/cartoes', { list: 'listaCartao', texts: { listaCartao: [{ textoBandeira: '', numeroPlasticoMascara: '' }] } });
 export const getConstaPoupancaService = post<
   { codigoPessoaContratoOperacao: number },
   { quantidadeOcorrencias: number; listaTabela?: WireSavings[] } | undefined

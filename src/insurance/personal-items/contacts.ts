@@ -35,7 +35,7 @@ export const itemsContacts: QuoteProduct<ItemsDraft>['contacts'] = {
     async list() {
       const asked = { numeroDiscagemDiretaDistanciaContinuidade: 0, numeroTelefoneContinuidade: 0 };
       const { quantidadeRegistroLista, listaTelefone = [] } = await telefoneCliente(asked);
-      return quantidadeRegistroLista > 0 ? listaTelefone.map(phoneEntry) : [];
+      return quantidadeRegistroLista === 0 ? [] : listaTelefone.map(phoneEntry);
     },
     async add({ phone }) {
       const added = readPhone(phone);
@@ -53,7 +53,7 @@ export const itemsContacts: QuoteProduct<ItemsDraft>['contacts'] = {
     async list() {
       const asked = { codigoCpfOperador: 0, codigoContexto: 0, codigoOrigem: 0, timestampAtualizacaoConsultar: '' };
       const { quantidadeRegistro, listaEmail = [] } = await emailCliente(asked);
-      return quantidadeRegistro > 0 ? listaEmail.map(emailEntry) : [];
+      return quantidadeRegistro === 0 ? [] : listaEmail.map(emailEntry);
     },
     async add({ email }) {
       const textoEmail = email.trim();

@@ -74,7 +74,7 @@ const findPlan = ({ plan, ...draft }: AutoDraft) =>
   unlessRefused(
     detailQuotesRequest({ numeroSequencialCotacao: quoteKeyOf(draft).numeroSequencialCotacao }).then(
       ({ cotacaoSeguro, coberturas }) => ({
-        name: cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro,
+        name: cotacaoSeguro?.dadoResposta?.textoCodigoOfertaCoberturaSeguro,
         guarantees: coberturas?.listaCotacao ?? [],
       }),
     ),

@@ -22,7 +22,7 @@ export default function AutoProposalDetailScreen({ navigation, route }: ScreenPr
   const hire = async () =>
     cotacao &&
     (await passGate(KovNavigation.navigation?.navigate)) &&
-    autoSale.flow.resume('AutoChassisScreen', { cotacao, carName: detail.dadosVeiculo.textoVeiculo }, navigation);
+    autoSale.flow.resume('AutoChassisScreen', { cotacao, carName: detail.dadosVeiculo?.textoVeiculo }, navigation);
   return (
     <ScreenContainer
       header={<NavbarHeader title="Seguro Auto" />}

@@ -6,7 +6,7 @@ import type { Cotacao, PaymentSummary, QuoteDetail, StartedQuote } from '../reco
 export const cotacaoFrom = (detail: StartedQuote, { numeroCotacaoSeguradora, cotacaoSeguro }: QuoteDetail): Cotacao => ({
   numeroSequencialCotacao: detail.numeroSequencialCotacaoLista,
   numeroCotacaoSeguradora,
-  codigoVersao: cotacaoSeguro.dadoResposta.numeroVersaoProdutoSeguradora ?? 0,
+  codigoVersao: cotacaoSeguro?.dadoResposta?.numeroVersaoProdutoSeguradora ?? 0,
 });
 
 export function proposalSections(
@@ -21,10 +21,10 @@ export function proposalSections(
   };
   return [
     {
-      title: cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro,
+      title: cotacaoSeguro?.dadoResposta?.textoCodigoOfertaCoberturaSeguro,
       rows: [
         {
-          label: dadosVeiculo.textoVeiculo || 'Seguro auto',
+          label: dadosVeiculo?.textoVeiculo || 'Seguro auto',
           description: 'Proteção para colisão, roubo/furto, incêndio e danos a terceiros.',
         },
         { label: 'Vigência Anual' },
@@ -35,8 +35,8 @@ export function proposalSections(
     {
       rows: [
         {
-          label: `Franquia ${dadosVeiculo.textoTipoFranquiaSeguro}`,
-          value: inReais(dadosVeiculo.valorFranquiaCobertura),
+          label: `Franquia ${dadosVeiculo?.textoTipoFranquiaSeguro ?? ''}`.trim(),
+          value: inReais(dadosVeiculo?.valorFranquiaCobertura),
         },
       ],
     },

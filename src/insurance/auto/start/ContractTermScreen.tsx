@@ -47,7 +47,7 @@ export default function ContractTermScreen(props: FlowProps) {
               <LinkLine
                 key={started.numeroSequencialCotacaoLista}
                 icon="car"
-                label={started.dadosVeiculo.textoVeiculo || 'Seguro auto'}
+                label={started.dadosVeiculo?.textoVeiculo || 'Seguro auto'}
                 description={`Cotação ${started.numeroSequencialCotacaoLista}`}
                 onPress={() => props.navigation.navigate('AutoProposalDetailScreen', started)}
               />
