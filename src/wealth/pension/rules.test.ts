@@ -6,7 +6,8 @@ import { joinLink } from './funds/documents';
 import { reregistrationOf } from './life-proof/flow';
 import { BLANK } from './life-proof/operations';
 import { checked, checkedByCount, checkedContent } from './shared/answers';
-import { slicesOf } from './shared/plan';
+import type { Plan } from './shared/operations';
+import { slicesOf, worthOf } from './shared/plan';
 import { parseServerErrorText } from './shared/texts';
 import { monthsOf } from './statement/operations';
 import { totalsOf } from './withdrawal/flow';
@@ -33,6 +34,10 @@ test.each([
   ['{"error":"Plano fechado.","providencia":"Ligue."}', 'Plano fechado. Ligue.'],
   ['ERROR: Provedor retornou erro: Volte às 20:00', 'Volte às 20:00'],
 ])('%s is shown as %s', (message, text) => expect(parseServerErrorText({ message })).toBe(text));
+
+test("funds without amounts don't make a plan worthless", () => {
+  expect(worthOf({ total: 12.5 } as Plan, slicesOf([{ id: 1, nome: 'A' }]))).toBe(1250);
+});
 
 test('a balance adds up both payers, parses texts, and ignores the id 0', () => {
   const slices = slicesOf([

@@ -68,9 +68,12 @@ export const slicesOf = (positions: Position[]): Slice[] =>
       value: Money.sum([centsOf(own.lancamentosParticipante), centsOf(own.lancamentosEmpresa)]),
     }));
 
-/** What a plan is worth. Its funds tell more recent amounts than the list of plans, but not every plan has funds. */
+/**
+ * What a plan is worth. Its funds tell more recent amounts than the list of plans, but not every plan has funds, and they may come
+ * without amounts.
+ */
 export const worthOf = ({ total }: Plan, funds: Slice[] = []): Cents =>
-  funds.length > 0 ? Money.sum(funds.map(({ value }) => value)) : Money.cents(total);
+  Money.sum(funds.map(({ value }) => value)) || Money.cents(total);
 
 /** Covers the plan's whole duration. */
 export const currentWalletRequest = async (matricula: string) =>
