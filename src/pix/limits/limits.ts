@@ -30,8 +30,9 @@ export interface LimitCell {
 /** The heading already says "Pix", so "Pix - Diurno" becomes "Diurno". */
 const descriptionOf = (group: string) => group.split(' - ').pop() ?? group;
 
-// The bank sends no ids. Groups are identified by their description, channels and roles by their position.
-const groupId = ({ grupoDesc = '' }: GroupLimit) => grupoDesc;
+// The bank sends no ids. Groups are identified by their description, channels and roles by their position. So are groups without a
+// description, otherwise changing one of them would change the others too.
+const groupId = ({ grupoDesc }: GroupLimit, place: number) => grupoDesc || `group ${place}`;
 const channelId = (place: number) => `channel ${place}`;
 const roleId = (place: number) => `role ${place}`;
 /** The name of a limit's field. Limits of different kinds may have the same description. */
@@ -43,8 +44,8 @@ export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }:
     return { id, label, current, wanted, pending: wanted > current ? wanted : undefined };
   }
   return [
-    ...tipoLimite.map((each) => ({
-      ...cell(groupId(each), descriptionOf(groupId(each)), each.limiteAtual, each.limiteNovo),
+    ...tipoLimite.map((each, place) => ({
+      ...cell(groupId(each, place), descriptionOf(each.grupoDesc || 'Limite'), each.limiteAtual, each.limiteNovo),
       available: Money.cents(each.limiteDisponivel),
     })),
     ...limiteCanal.map((each, place) =>
@@ -75,7 +76,7 @@ export function getUpdatedLimits(limits: ByKind<Limits>, typed: Typed): Required
   const wanted = (id: string, current: number, kind: KindName = 'limitesPIX') => typed[fieldOf(kind, id)] ?? Number(current);
   const groups = (kind: KindName) =>
     (limits[kind]?.tipoLimite ?? [])
-      .map((each) => ({ ...each, limiteNovo: wanted(groupId(each), each.limiteAtual, kind) }))
+      .map((each, place) => ({ ...each, limiteNovo: wanted(groupId(each, place), each.limiteAtual, kind) }))
       .filter((each) => each.limiteNovo !== Number(each.limiteAtual));
   const { limiteCanal = [], limitePapel = [] } = limits.limitesPIX ?? {};
   return {
