@@ -4,7 +4,7 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, renaming, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, renaming, standBefore, without } from '@/journeys/testing';
 import { openAccount, startSandbox } from '@/sandbox';
 import { activeKeysOf } from '../keys/directory/sandbox';
 import { DATES } from '../shared/tables';
@@ -13,6 +13,7 @@ import type { PixChargeDetails } from './charge';
 import { qrFileName, saveQrCode, shareQrCode } from './code/qr-actions';
 import { changeLabel, getRequestDetails, type KnownCharge } from './detail/details';
 import PixTransactionRequestDetails from './detail/PixTransactionRequestDetails';
+import { totalOf } from './facts';
 import PixArchivedTransactionsRequest from './list/PixArchivedTransactionsRequest';
 import PixTransactionsRequest from './list/PixTransactionsRequest';
 import {
@@ -271,6 +272,19 @@ it("shows a charge with the list's amount and name if its details only contain t
   expect((await getRequestDetails({ ...transaction, indicadorSolicitacaoExcluido: 'S' })).status).toBe(
     'REMOVIDA_PELO_USUARIO_RECEBEDOR',
   );
+});
+
+it('asks for the amount of a changed charge if the bank leaves it out, instead of letting the payer choose it', async () => {
+  const { navigation, navigate, stored, gateway } = await start(['PIX_QRCODE_DINAMICO']);
+  gateway.at(getTransactionRequestDetailsV3, without('valorSolicitacaoPagamento'));
+  gateway.at(getTransactionRequestDetailsV2, without('valorSolicitacaoPagamento'));
+  const charge = await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: stored('Bicicleta usada')?.id ?? 0 });
+  expect(totalOf(charge)).toBe('—');
+  const route = { name: 'PixQRCodeGenerate', params: { originalTransaction: charge } as object };
+  render(<PixQRCodeGenerate navigation={navigation} route={route} />);
+  await press('AVANÇAR');
+  await screen.findByText('Preencha o valor');
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 it('opens a charge without payments even if the bank refuses to list them', async () => {

@@ -97,7 +97,8 @@ const withKey: (block: ChargeBlock) => ChargeBlock = withMembers({ codigoDictCli
 
 function formatTransactionRequestV3(block: ChargeBlock): Omit<PixChargeDetails, keyof Paid> {
   const { tipoOperacao: type = OPERATION_TYPE.REQUEST_QR_CODE, timestampExpiracao: end, listaDesconto = [] } = block;
-  const value = cents(block.valorSolicitacaoPagamento);
+  // A missing amount must not pass for one that the payer may choose.
+  const value = Money.cents(block.valorSolicitacaoPagamento);
   const ofEnd = (pattern: string) => DateUtil.format(end ?? '', pattern);
   return {
     id: block.codigoIdentificacaoSolicitacaoPagamento,

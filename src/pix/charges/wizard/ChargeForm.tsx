@@ -13,7 +13,7 @@ export function ChargeForm(props: FormProps) {
   const { draft, keys, onSubmit } = props;
   const [answers, change] = useAnswers(props);
   const isLocked = draft.originalTransaction !== undefined;
-  const [shouldDefineValue, defineValue] = useState(!isLocked || draft.value > 0);
+  const [shouldDefineValue, defineValue] = useState(!isLocked || draft.value !== 0);
   useEffect(() => void explainQrCodeOnce(), []);
 
   const withoutValue: Partial<PixRequestParams> = { value: 0, isSinglePayment: isLocked && draft.isSinglePayment };
