@@ -6,7 +6,8 @@ import { getCurrentDate, getCurrentDatePlusDays } from '../shared/customer';
 import { OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } from '../shared/tables';
 import { beginIn } from '../shared/testing';
 import { originFacts } from './confirm/charge';
-import { canBeScheduled, decide, getPaymentType, newPayment, type PixCode, type PixDraft } from './draft';
+import { instalmentSource } from './credit/plans';
+import { canBeScheduled, decide, getPaymentType, type Instalments, newPayment, type PixCode, type PixDraft } from './draft';
 import { changeFacts, fundsFacts, payeeFacts } from './facts';
 import { draftOfParameters } from './parameters/draftOfParameters';
 import { parametersOf } from './parameters/parametersOf';
@@ -130,6 +131,8 @@ it('describes the payment for the customer', () => {
     { label: 'Pagar com', value: 'Conta corrente' },
     { label: 'Cheque especial (suj. a juros)', value: 'R$ 10,50' },
   ]);
+  const instalments = { financed: 5000, count: 6, amount: 900, monthlyRate: '2,45', firstDay: '' } as Instalments;
+  expect(fundsFacts(payment({ source: instalmentSource, instalments }), '').at(-1)).toEqual({ label: '1ª parcela', value: '—' });
   const bank = { ...paulo, bank: 'Banco Aurora' };
   expect(payeeFacts(payment({ payee: bank, origin: 'REFUND' })).map(({ label }) => label)).toEqual(['Chave', 'Documento']);
   expect(payeeFacts(payment({ payee: bank })).map(({ label }) => label)).toEqual(['Chave', 'Documento', 'Instituição']);

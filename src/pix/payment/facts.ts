@@ -1,4 +1,4 @@
-import { Money, writeReais } from '@/core/text';
+import { GAP, Money, writeReais } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
@@ -35,7 +35,8 @@ export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
     return [
       { label: 'Parcela Pix', value: describePlan(instalments) },
       { label: 'Taxas', value: `${instalments.monthlyRate}% a.m.` },
-      ...fact('1ª parcela', instalments.firstDay),
+      // Whoever signs has to notice if the bank hasn't told the day.
+      { label: '1ª parcela', value: instalments.firstDay || GAP },
     ];
   }
   const { overdraft = 0 } = consult ?? {};
