@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { answering, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { BACK, deliver, FRONT, fileRecordOf } from './deliver';
 import { shouldDisplayFooter } from './groups';
@@ -57,14 +57,17 @@ const deedState = async () =>
   (await requestPendingDocuments({ numeroProposta: NUMBER })).listaDocumento?.[0].codigoEstadoDocumento;
 
 test("trying again after a failure doesn't upload anything twice, unless the picture has changed", async () => {
+  gateway.at(requestProtocol, without('numeroProtocoloVinculado'));
+  await expect(deliver(delivery, fileOf('QUJD'))).rejects.toThrow('Algo deu errado');
+  gateway.at(requestProtocol);
   gateway.at(includeProtocolList, answering(503));
   await expect(deliver(delivery, fileOf('QUJD'))).rejects.toThrow();
   await expect(deliver(delivery, fileOf('QUJD'))).rejects.toThrow();
-  expect([requestRepository, requestProtocol, requestPublishFile].map(gateway.sent)).toEqual([1, 1, 1]);
+  expect([requestRepository, requestProtocol, requestPublishFile].map(gateway.sent)).toEqual([1, 2, 1]);
 
   gateway.at(includeProtocolList);
   await deliver(delivery, fileOf('REVG'));
-  expect([requestRepository, requestProtocol, requestPublishFile].map(gateway.sent)).toEqual([1, 2, 2]);
+  expect([requestRepository, requestProtocol, requestPublishFile].map(gateway.sent)).toEqual([1, 3, 2]);
   expect(await deedState()).toBe(3);
 });
 
