@@ -1,5 +1,5 @@
 import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
-import { listIn, service } from '@/core/request';
+import { having, listIn, type Operation, service } from '@/core/request';
 import type { LoginParameters } from '@/core/shell';
 import type { DeviceStatus } from '@/core/user';
 
@@ -54,28 +54,29 @@ export const findHolders = login.post<
   Holder[],
   { titularidade?: { titulares?: Holder[] } }
 >('titulares', { read: ({ titularidade }) => listIn(titularidade) });
-export const loginPF = login.post<
-  PersonalAccount & Channel & Proof,
-  { login: LoginPF & LoginExtras; clienteMigrado?: MigratedClient }
->('pessoaFisica');
-export const loginNC = login.post<
-  { cpf: string; titularidade: '1'; loginType?: string } & Channel & Proof,
-  { login: LoginNC & LoginExtras } & LoginMessage
->('naoCorrentista');
-export const loginAAI = login.post<
+/** Without the customer's data, nobody knows who has logged in. */
+const identified = having('login', 'Não foi possível entrar agora. Tente de novo em instantes.');
+type Identified<Login> = { login: Login & LoginExtras };
+const post = <Q, Login, More = unknown>(path: string): Operation<Q, Identified<Login> & More, Identified<Login> & More, false> =>
+  login.post<Q, any, any>(path, identified);
+
+export const loginPF = post<PersonalAccount & Channel & Proof, LoginPF, { clienteMigrado?: MigratedClient }>('pessoaFisica');
+export const loginNC = post<{ cpf: string; titularidade: '1'; loginType?: string } & Channel & Proof, LoginNC, LoginMessage>(
+  'naoCorrentista',
+);
+export const loginAAI = post<
   { chave: string; titularidade: '1'; mensagemInternacionalizada: true; mensagemSucesso: true; textoMensagem: true } & Proof,
-  { login: LoginAAI & LoginExtras }
+  LoginAAI
 >('exterior');
 
 /** First step of a company's login. The user then chooses one of its accounts. */
-export const loginPJ = login.post<
+export const loginPJ = post<
   { enterpriseKey: string; titularidade: '1'; newId?: boolean } & Proof,
-  { login: LoginPJ & LoginExtras & { indicadorGoverno?: boolean } }
+  LoginPJ & { indicadorGoverno?: boolean }
 >('pessoaJuridica');
-export const selectAccountPJ = login.post<
-  CompanyAccount & { enterpriseKey: string; isPilotSeedChange?: boolean } & Proof,
-  { login: LoginPJ & LoginExtras }
->('contaPessoaJuridica');
+export const selectAccountPJ = post<CompanyAccount & { enterpriseKey: string; isPilotSeedChange?: boolean } & Proof, LoginPJ>(
+  'contaPessoaJuridica',
+);
 
 export const endSession = login.post('sair', { timeoutMs: 5000, outlivesLogin: true });
 

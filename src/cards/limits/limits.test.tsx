@@ -5,7 +5,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without, withoutContent } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { checkLimit } from './limits';
-import { getCustomLimitsRequest, requestCustomLimit, requestTermSignature } from './operations';
+import { getCustomLimitsRequest, requestCustomLimit, requestTermSignature, requestTermSignatureStatus } from './operations';
 
 prepareCards();
 
@@ -48,6 +48,14 @@ test("if the bank doesn't tell the limit, none is shown, but a new one can be ch
   await openCards('CustomLimitScreen');
   await see(/^Não foi possível consultar o seu limite/);
   expect(screen.queryByText('Seu limite')).toBeNull();
+  await press('Alterar meu limite');
+  await giveCardPassword(/^Avançar$/i);
+  await type(/^Valor total de gastos/, '300000');
+  gateway.at(requestTermSignatureStatus, without('assinaturaTermo'));
+  await press('Alterar limite');
+  await see(/^Não foi possível consultar o termo/);
+  await press('OK');
+  gateway.at(requestTermSignatureStatus);
   await press('Alterar meu limite');
   await giveCardPassword(/^Avançar$/i);
   await type(/^Valor total de gastos/, '300000');

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { CardKey, Effect } from '../store/operations';
 
@@ -43,9 +43,14 @@ export const requestAdditionalLimits = mbp.post<Change & { listaItemLimiteAdicio
   { mayBeEmpty: true },
 );
 
-export const requestTermSignatureStatus = mbp.get<
-  void,
-  { assinaturaTermo: { termoAssinado: boolean; preTermo?: string; Termo?: string } }
->('v1/limite-personalizado/termo', { empty: 'Não foi possível consultar o termo de limite.' });
+interface Term {
+  termoAssinado?: boolean;
+  preTermo?: string;
+  Termo?: string;
+}
+export const requestTermSignatureStatus = mbp.get<void, { assinaturaTermo: Term }, { assinaturaTermo?: Term }>(
+  'v1/limite-personalizado/termo',
+  having('assinaturaTermo', 'Não foi possível consultar o termo de limite.'),
+);
 
 export const requestTermSignature = mbp.post<void, Effect>('v1/limite-personalizado/termo/assinatura', { mayBeEmpty: true });

@@ -1,4 +1,4 @@
-import { service } from '@/core/request';
+import { needed, service } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { isYes } from '../codes';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
@@ -9,16 +9,17 @@ export interface Fare {
   reissueFare?: Cents;
 }
 
+const NO_FARE = 'A tarifa da segunda via está indisponível no momento.';
 export const requestCardReissueFare = service('ServicoCentralCartoes').post<
   { numeroPlastico: string },
   Fare,
-  { centralCartoesV2: { segundaVia: { indicadorIsentoTarifa?: string; valorSegundoViaPlastico?: number | string } } }
+  { centralCartoesV2?: { segundaVia?: { indicadorIsentoTarifa?: string; valorSegundoViaPlastico?: number | string } } }
 >('tarifaSegundaVia', {
-  empty: 'A tarifa da segunda via está indisponível no momento.',
-  read: ({ centralCartoesV2: { segundaVia } }) => ({
-    extemptFare: isYes(segundaVia.indicadorIsentoTarifa),
-    reissueFare: Money.cents(segundaVia.valorSegundoViaPlastico),
-  }),
+  empty: NO_FARE,
+  read({ centralCartoesV2 }) {
+    const { indicadorIsentoTarifa, valorSegundoViaPlastico } = needed(centralCartoesV2?.segundaVia, NO_FARE);
+    return { extemptFare: isYes(indicadorIsentoTarifa), reissueFare: Money.cents(valorSegundoViaPlastico) };
+  },
 });
 
 export const requestCardReissue = cardChange<

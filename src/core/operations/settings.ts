@@ -21,4 +21,4 @@ export const findVersionedServices = service('ServicoVersionamento').post<
 >('servicosVersionadosV2', { list: 'servicoVersionamento' });
 
 /** The switches and values with which the server controls features. */
-export const findParameters = service('ServicoParametros').post<void, { parametros: Record<string, unknown> }>('consultar');
+export const findParameters = service('ServicoParametros').post<void, { parametros?: Record<string, unknown> }>('consultar');

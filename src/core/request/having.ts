@@ -4,6 +4,12 @@ import { textNamed } from './answer';
 /** A record as the bank sends it. It may lack these members. */
 export type MayLack<T, K extends keyof T> = Omit<T, K> & Partial<Pick<T, K>>;
 
+/** For a part of an answer without which customers can't go on. Its text says what has failed if the bank has left it out. */
+export function needed<T>(part: T | undefined, empty: string): T {
+  if (part === undefined) throw new KovError(empty);
+  return part;
+}
+
 /** For an operation's row: an answer without this member counts as empty, so the outcome of an order is then unknown. */
 export const having = (member: string, empty: string) => ({
   empty,

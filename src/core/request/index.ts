@@ -16,7 +16,7 @@ export {
 } from './answer';
 export { onBankChange } from './changes';
 export { DraxelRequest } from './DraxelRequest';
-export { having, havingList, havingText, type MayLack } from './having';
+export { having, havingList, havingText, type MayLack, needed } from './having';
 export { inLogin } from './inLogin';
 export { addInterceptor, type Interceptor } from './interceptors';
 export { KovRequest } from './KovRequest';

@@ -74,18 +74,19 @@ export const assinarSolicitacaoLiberacaoCredito = ask<
   Done
 >(path('solicitacoes/assinar'), { signed: true });
 
+interface Followed {
+  acoesPermitidasEventos?: AllowedEvents;
+  ocorrenciasRetornoUsuario?: Occurrence[];
+}
 export const consultarSolicitacaoLiberacaoCredito = ask<
   RequestKey,
-  {
-    solicitacaoLiberacao: ReleaseRequest;
-    acoesPermitidasEventos?: AllowedEvents;
-    ocorrenciasRetornoUsuario?: Occurrence[];
-  }
+  Followed & { solicitacaoLiberacao: ReleaseRequest },
+  Followed & { solicitacaoLiberacao?: MayLack<ReleaseRequest, 'informacoesBasicas'> }
 >(path('solicitacoes/consultar'), {
   kinds: inRequest,
-  read({ solicitacaoLiberacao, ...others }) {
-    present(solicitacaoLiberacao?.informacoesBasicas);
-    return { solicitacaoLiberacao: present(solicitacaoLiberacao), ...others };
+  read({ solicitacaoLiberacao: request, ...others }) {
+    const informacoesBasicas = present(request?.informacoesBasicas);
+    return { solicitacaoLiberacao: { ...present(request), informacoesBasicas }, ...others };
   },
 });
 /** Empty or refused if the release costs nothing. */

@@ -7,7 +7,7 @@ import { findPilots } from '@/core/operations/settings';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
-import { pretendKit } from '@/journeys/testing';
+import { pretendKit, standBefore, without } from '@/journeys/testing';
 import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox';
 import {
   chooseCompanyAccount,
@@ -175,6 +175,16 @@ test("if the pilots can't be loaded, the previous ones are used; without any, a 
 
   expect(await loginCompany({ mode: 'PJ', enterpriseKey: 'KE100002' }, password())).toBeDefined();
   recover();
+});
+
+test("an answer without the customer's data logs nobody in, and says so", async () => {
+  const gateway = standBefore(startSandbox().bank);
+  for (const operation of [loginPF, loginNC, loginPJ]) gateway.at(operation, without('login'));
+  const message = 'Não foi possível entrar agora';
+  await expect(login(marina, password())).rejects.toThrow(message);
+  await expect(login({ mode: 'NC', cpf: '22255588846' }, password())).rejects.toThrow(message);
+  await expect(loginCompany({ mode: 'PJ', enterpriseKey: 'KE100002' }, password())).rejects.toThrow(message);
+  expect([KovUser.isUserLoggedIn(), accounts.getAllAccounts()]).toEqual([false, []]);
 });
 
 test('customers without an account get their own pilots, even if somebody else on the same phone has just loaded theirs', async () => {

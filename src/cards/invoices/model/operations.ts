@@ -1,4 +1,4 @@
-import { gateway, listNamed, service, type Texts } from '@/core/request';
+import { gateway, listNamed, needed, service, type Texts } from '@/core/request';
 import { type Rooted, withoutRoot } from '../../store/operations';
 import { type Bill, type BillKey, type BillPeriod, type BillSummary, markFollowed } from './invoice';
 import type { Authorization, Movement, TransactionRecord } from './purchase';
@@ -96,15 +96,16 @@ export const requestBillTransactions = centre.post<BillKey, BillEntries, Rooted<
   read: (answer) => withEntries(withoutRoot(answer)),
 });
 
+const NO_INVOICE = 'A fatura está indisponível no momento.';
 /** Summary and entries in one answer. */
 export const detailInvoice = centre.post<
   BillKey & Pick<Bill, 'dataVencimentoFatura'>,
   BillSummary & BillEntries,
-  { centralCartoesV2: { detalheFatura: BillSummary & BillEntries } }
+  { centralCartoesV2?: { detalheFatura?: BillSummary & BillEntries } }
 >('detalharFatura', {
-  empty: 'A fatura está indisponível no momento.',
+  empty: NO_INVOICE,
   texts: { centralCartoesV2: { detalheFatura: entryTexts } },
-  read: ({ centralCartoesV2 }) => withEntries(centralCartoesV2.detalheFatura),
+  read: ({ centralCartoesV2 }) => withEntries(needed(centralCartoesV2?.detalheFatura, NO_INVOICE)),
 });
 
 export const requestDownloadFatura = centre.post<BillKey, { base64Pdf: string }>('downloadFatura', {

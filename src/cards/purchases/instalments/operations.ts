@@ -1,4 +1,4 @@
-import { gateway, service } from '@/core/request';
+import { gateway, needed, service } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { cardChange, type Effect } from '../../store/operations';
 
@@ -31,8 +31,9 @@ export interface Quotas extends ParcelList {
   indicadorCancelarParcelamento?: string;
 }
 
+const NO_PARCELS = 'Erro ao carregar parcelas';
 export const quotaGetRequest = gateway('mbp').get<QuotaQuery, Quotas>('v1/compras/parcelas', {
-  empty: 'Erro ao carregar parcelas',
+  empty: NO_PARCELS,
   list: 'listaTransacao',
 });
 
@@ -51,10 +52,10 @@ export const requestInstalmentCancellation = gateway('mbp').post<QuotaQuery & Ca
 export const requestParcelList = service('ServicoCentralCartoes').post<
   { numeroContaCartao: number; codAprovacaoTransacao: string; dataMovimentoContaCartao: string },
   ParcelList,
-  { centralCartoesV2: { respostaListarParcelas: ParcelList } }
+  { centralCartoesV2?: { respostaListarParcelas?: ParcelList } }
 >('listarParcelas', {
-  empty: 'Erro ao carregar parcelas',
-  read: ({ centralCartoesV2 }) => centralCartoesV2.respostaListarParcelas,
+  empty: NO_PARCELS,
+  read: ({ centralCartoesV2 }) => needed(centralCartoesV2?.respostaListarParcelas, NO_PARCELS),
 });
 
 export const requestParcelAnticipation = cardChange<

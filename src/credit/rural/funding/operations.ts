@@ -22,10 +22,12 @@ export const requestListBankableItems = ask<{ indicadorPecuaria: Flag }, { lista
 });
 
 /** Values above 0 mean that the planting date depends on the climate risk. */
-export const requestConsultBankableVenture = ask<VentureKey, { dados: { indicadorEmpreendimentoZonaAgricola: number } }>(
-  'itens/empreendimento',
-  { read: ({ dados }) => ({ dados: present(dados) }) },
-);
+interface Venture {
+  dados: { indicadorEmpreendimentoZonaAgricola: number };
+}
+export const requestConsultBankableVenture = ask<VentureKey, Venture, Partial<Venture>>('itens/empreendimento', {
+  read: ({ dados }) => ({ dados: present(dados) }),
+});
 
 interface NewProposal {
   codigoCliente: string;

@@ -1,3 +1,4 @@
+import type { MayLack } from '@/core/request';
 import type { Flag, ProposalKey } from '../records';
 import { change, present, query, tell } from '../requests';
 
@@ -17,17 +18,20 @@ export interface PropertiesRecord {
   /** `valorQuantidadeArea` is set if the property is already part of the proposal. */
   listaImovel?: { imovel: Property; valorQuantidadeArea?: number }[];
 }
+type Listed = NonNullable<PropertiesRecord['listaImovel']>[number];
 export const requestPropertiesList = query<
   ProposalKey & { numeroVersaoProposta: number; numeroSequencialItem: number },
-  PropertiesRecord
+  PropertiesRecord,
+  Omit<PropertiesRecord, 'listaImovel'> & { listaImovel?: MayLack<Listed, 'imovel'>[] }
 >('propostas/imoveis/listar', {
   list: 'listaImovel',
   kinds: { codigoUnidadeMedidaQuantidadeAreaImovel: Number, listaImovel: [{ valorQuantidadeArea: Number }] },
-  read({ listaImovel, ...record }) {
-    // The customer has to know which property it is.
-    for (const { imovel } of listaImovel ?? []) present(imovel);
-    return { ...record, listaImovel } as PropertiesRecord;
-  },
+  // The customer has to know which property it is.
+  read: ({ listaImovel, ...record }) =>
+    ({
+      ...record,
+      listaImovel: listaImovel?.map((listed) => ({ ...listed, imovel: present(listed.imovel) })),
+    }) as PropertiesRecord,
 });
 
 interface ChosenProperties extends ProposalKey {
