@@ -7,14 +7,19 @@ import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import { createClient, findOwnCpf, isInPilot, resumeRequest, verifyReturn } from '../entry/enter';
 
 const BEGINNING = { variant: 'teen', initialRoute: 'TeenStart' } as const;
-const NOT_OFFERED = 'A Conta Brotal ainda não está disponível para este CPF.';
+
+/** Asking again would bring the same answer, so it counts as a refusal. */
+async function requirePilot(cpf: string) {
+  if (await isInPilot(cpf)) return;
+  throw new KovError('A Conta Brotal ainda não está disponível para este CPF.', { nothingDone: true });
+}
 
 /** What the bundle's parameters may contain about an existing request. */
 type TeenParams = Pick<OpeningClient, 'cpf' | 'mci' | 'protocol' | 'imageProtocol' | 'productTitle' | 'productCode'>;
 
 async function loggedInAdult() {
   const cpf = await findOwnCpf();
-  if (!(await isInPilot(cpf))) throw new KovError(NOT_OFFERED);
+  await requirePilot(cpf);
   const { branch, branch_digit, number, number_digit } = KovUser.account?.accountPF ?? {};
   const [agency, agencyDigit, account, accountDigit] = [branch, branch_digit, number, number_digit].map((each) =>
     each?.toString(),
@@ -42,7 +47,7 @@ export interface Teen {
 export async function enterTeen({ cpf, name, guardianCpf }: Teen, navigation: Navigation): Promise<void> {
   const { agency, agencyDigit, account, accountDigit } = KovClientManager.getClient();
   const productCode = ParameterConstants.TEEN_ACCOUNT_PRODUCT_CODE;
-  if (!(await isInPilot(cpf))) throw new KovError(NOT_OFFERED);
+  await requirePilot(cpf);
   const check = await verifyReturn(cpf, productCode);
   KovClientManager.begin({ ...BEGINNING, cpf, agency, agencyDigit, account, accountDigit });
   if (check.indicadorRetorno === 'S') return resumeRequest(check, cpf, navigation);

@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import '@/bundles/qel-kovcash-qelapp';
 import { BUNDLES, BundleManager, KovApplicationContext } from '@/core/bundles';
@@ -37,4 +37,15 @@ test("an adult starts a teenager's application after a failed attempt, and leavi
   navigation().goBack();
   await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BUNDLES.LOGIN));
   await waitFor(() => expect(KovClientManager.getClient().cpf).toBeUndefined());
+});
+
+test("a customer outside the pilot reads that, and isn't told to try again", async () => {
+  const { logIn } = startSandbox();
+  await showStage();
+  await logIn('otavio');
+  await BundleManager.openBundle(BUNDLES.KOVCASH, {}, 'TeenStart');
+  await see(/^A Conta Brotal ainda não está disponível/);
+  expect(screen.queryByText('Tentar de novo')).toBeNull();
+  await press('Voltar');
+  await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BUNDLES.LOGIN));
 });
