@@ -78,9 +78,11 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
             <CategoryHeader info={known} />
             {known.situacao && <ProposalState state={stateView(known.situacao)} />}
             <Details details={fact('Visita', agendamento && writeAttendance(agendamento))} />
-            <Card>
-              <Timeline timelineItems={timelineOf(steps, callInsurer)} />
-            </Card>
+            {steps.length > 0 && (
+              <Card>
+                <Timeline timelineItems={timelineOf(steps, callInsurer)} />
+              </Card>
+            )}
             <CategoryFooter info={known} />
           </>
         )}

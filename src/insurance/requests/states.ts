@@ -56,10 +56,15 @@ const CHANGING: (string | undefined)[] = ['REAGENDAMENTO_SOLICITADO', 'CANCELAME
 
 const isAhead = ({ estado }: TrackingStep) => estado !== 'completed';
 
-/** What customers can still change. The insurer only sends the steps, not the customer's rights. */
+/**
+ * What customers can still change. The insurer only sends the steps, not the customer's rights. If it leaves those out too, customers can
+ * try until the request has ended.
+ */
 export function changesTo({ steps, info }: Tracking) {
-  const mayCancel = steps.some(isAhead) && !CHANGING.includes(info.situacao);
-  const isVisitAhead = steps.some((step) => step.tipo === 'provider' && isAhead(step));
+  const hasSteps = steps.length > 0;
+  const isOpen = hasSteps ? steps.some(isAhead) : !isOver(info.situacao);
+  const mayCancel = isOpen && !CHANGING.includes(info.situacao);
+  const isVisitAhead = !hasSteps || steps.some((step) => step.tipo === 'provider' && isAhead(step));
   return { mayCancel, mayReschedule: mayCancel && isVisitAhead && info.agendamento !== undefined };
 }
 
