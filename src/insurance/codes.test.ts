@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import type { Operation } from '@/core/request';
 import { Money } from '@/core/text';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { accidentQuotes } from './accident/operations';
 import { getServiceDetailsData } from './assistance/operations';
 import { calculatePlans, formOfPaymentConsultRequest, listProducers } from './auto/operations';
 import { loadAutoPayment } from './auto/payment';
@@ -133,6 +134,7 @@ test.each([
   ['what a car insurance covers', calculatePlans, { listaCotacao: [{ codigoTipoPlano: 1 }] }, {}],
   ['what a life insurance covers', updatePlans, { listaPlano: [{ codigoPlano: 1 }] }, {}],
   ['the brands of cars', listProducers, { resultado: {} }, undefined],
+  ['what a contract contains', accidentQuotes.summarize, { rodape: {} }, {}],
 ])(
   'if the insurer leaves out %s, customers read why they can’t go on',
   async (_what, operation: Operation<any, any>, answer, asked) => {

@@ -22,12 +22,12 @@ export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails
   {
     list: 'questionario',
     read({ fluxo, questionario, ...answer }) {
+      if (answer.errorCode) throw new KovError(answer.errorCode);
       const details = {
         ...answer,
         fluxo: { nome: 'Assistência', ...fluxo },
         questionario: questionario?.map(withListed('respostas')),
       };
-      if (details.errorCode) throw new KovError(details.errorCode);
       if (modelOf(details) && isAskedHere(details) && !isUnlimited(details) && !details.saldoAssistenciaOutput)
         throw new KovError('Não foi possível obter a quantidade utilizada');
       return details;

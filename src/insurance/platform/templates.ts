@@ -1,3 +1,4 @@
+import { listed } from '../kit/listed';
 import type { ServedAction } from '../quote/served/actions';
 import { readTemplate, SUBMIT, type Template, type WireItem, type WireScreen } from '../quote/served/template';
 
@@ -11,9 +12,9 @@ export interface WireSummary extends Pick<WireScreen, 'metadata'> {
   rodape: { tituloLinha1: string; link: string; tituloLinha2?: string; acao: ServedAction };
 }
 
-/** The summary before signing. The button that asks for the password is added here. */
+/** The summary before signing, which contains the price. The button that asks for the password is added here. */
 export function adaptSummaryTemplate({ tela, itens, rodape, metadata }: WireSummary): Template {
-  const { screen, ...template } = readTemplate({ tela, itens, metadata });
+  const { screen, ...template } = readTemplate({ tela, itens: listed(itens), metadata });
   const terms = { before: rodape.tituloLinha1, link: rodape.link, after: rodape.tituloLinha2, action: rodape.acao };
   const buttons = [{ title: 'Contratar', kind: 'primary' as const, action: { tipo: SUBMIT } }];
   return { ...template, screen: { ...screen, footer: { buttons, terms } } };
