@@ -89,14 +89,14 @@ export interface PaymentSummary {
 }
 
 export interface WireProposal {
-  dadosCotacao: {
-    resultado: {
-      cotacao: {
-        item: {
+  dadosCotacao?: {
+    resultado?: {
+      cotacao?: {
+        item?: {
           listaCobertura?: { codigoDetalhamentoFranquia: number; textoDetalhamentoFranquia: string; valorFranquia: number }[];
         };
-        textoDescricaoFranquia: string;
-        valorFranquiaTotal: number;
+        textoDescricaoFranquia?: string;
+        valorFranquiaTotal?: number;
       };
     };
   };

@@ -1,4 +1,4 @@
-import { gateway, listIn, listWith, textNamed, withMembers, withText } from '@/core/request';
+import { gateway, listIn, listWith, type MayLack, needed, textNamed, withMembers, withText } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
 import type {
   CreditAccount,
@@ -118,19 +118,32 @@ export const downloadDocument = post<{ nomeDocumento: string }, string, Pdf>('v1
 export const loadTermsAndConditionsPDF = (name: string) => downloadDocument({ nomeDocumento: `${name}.pdf` });
 
 /** Returns what stands in the way of a cancellation. If there is nothing, the list can be missing. */
-export const verificarCancelamentoProposta = get<OfHolder, object[], { sb199DadosRpst: { mtOcr?: { ocr?: object[] } } }>(
+export const verificarCancelamentoProposta = get<OfHolder, object[], { sb199DadosRpst?: { mtOcr?: { ocr?: object[] } } }>(
   'v1/verificarCancelamentoProposta/{proposal}/{cpf}',
-  { read: ({ sb199DadosRpst }) => sb199DadosRpst.mtOcr?.ocr ?? [] },
+  { read: ({ sb199DadosRpst }) => needed(sb199DadosRpst, 'Não foi possível consultar o cancelamento.').mtOcr?.ocr ?? [] },
 );
 export const validarResgateTotal = get<OfHolder, Occurrences>('v2/validarResgateTotal/{proposal}/{cpf}');
 export const validarResgateParcial = get<OfHolder, RedemptionBounds>('v2/validarResgateParcial/{proposal}/{cpf}', {
   kinds: { valorMinimoResgate: Number, valorMaximoResgate: Number },
 });
 export const validarDesistenciaRenovacao = get<OfHolder, Occurrences>('v1/validarDesistenciaRenovacao/{proposal}/{cpf}');
+interface Redemption<Account> {
+  valorSaldo: number;
+  valorResgate: number;
+  listaConta?: Account[];
+}
+const isKnown = (account: MayLack<CreditAccount, 'contaSelecionada'>): account is CreditAccount =>
+  account.contaSelecionada !== undefined;
+/** An account without its numbers can't receive the money. */
 export const getRedeemData = get<
   OfHolder & { kind: 'total' | 'parcial' },
-  { valorSaldo: number; valorResgate: number; listaConta?: CreditAccount[] }
->('v1/dadosResgate/{proposal}/{cpf}/{kind}', { list: 'listaConta', kinds: amounts });
+  Redemption<CreditAccount>,
+  Redemption<MayLack<CreditAccount, 'contaSelecionada'>>
+>('v1/dadosResgate/{proposal}/{cpf}/{kind}', {
+  list: 'listaConta',
+  kinds: amounts,
+  read: ({ listaConta, ...data }) => ({ ...data, listaConta: listaConta?.filter(isKnown) }),
+});
 export const cancelarProposta = post<Body, Done>('v1/cancelarProposta', signed);
 export const efetivarResgateTotal = post<Body, Done>('v1/efetivarResgateTotal', signed);
 export const efetivarResgateParcial = post<Body, Done>('v1/efetivarResgateParcial', signed);

@@ -71,6 +71,7 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   await see('Endereço segurado');
   expect(quotationsOf(aurora)[0].email).toBe('loja@aurora.com.br');
 
+  gateway.at(handleAddPhone, without('dados'));
   await press('(61) 99112-2233');
   await press('Adicionar telefone');
   await type('Celular com DDD', '61988887777');

@@ -24,7 +24,7 @@ async function registerPhone(draft: BusinessDraft, slot: PhoneSlot, contact?: Co
     numeroTelefone: Number(contact.item.phone),
     textoTipoTelefone: 'M',
   });
-  return { phones: { ...draft.phones, [slot]: { id: dados.textoIdentificadorTelefone, contact: contact.id } } };
+  return { phones: { ...draft.phones, [slot]: { id: dados?.textoIdentificadorTelefone ?? '', contact: contact.id } } };
 }
 
 /**

@@ -58,8 +58,8 @@ export const handleAddPhone = post<
     numeroTelefone: number;
     textoTipoTelefone: string;
   },
-  { dados: { textoIdentificadorTelefone: string } }
->('v1/gravar-telefone-proponente', { changes: true });
+  { dados?: { textoIdentificadorTelefone?: string } }
+>('v1/gravar-telefone-proponente', { mayBeEmpty: true });
 export const updateEmail = post<
   Locator & { nomeIdentificadorEmail: string; numeroIdentificadorPrincipal: number; nomeEmail: string }
 >('v1/alterar-email-proponente', { mayBeEmpty: true });
@@ -90,7 +90,7 @@ export const buyInsuranceCredit = post<
   { numeroProposta?: number }
 >('v1/contratar-cartao', { signed: true, mayBeEmpty: true });
 
-export const getPdfGeneralConditions = get<{ idPDFClausula: string }, string, { dados: { textoConteudo: string } }>(
+export const getPdfGeneralConditions = get<{ idPDFClausula: string }, string, { dados?: { textoConteudo: string } }>(
   'v1/condicoes-gerais/{idPDFClausula}',
-  { read: ({ dados }) => dados.textoConteudo },
+  { read: ({ dados }) => dados?.textoConteudo ?? '' },
 );

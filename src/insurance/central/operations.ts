@@ -1,4 +1,4 @@
-import { tidyJson } from '@/core/request';
+import { needed, tidyJson } from '@/core/request';
 import { withListed } from '../kit/listed';
 import { formSystem, policySystem, relationshipSystem } from '../kit/systems';
 import type { Info, Infos } from '../policies/operations';
@@ -37,12 +37,12 @@ export const listGroupedProposals = policySystem.get<
 export const getPolicyDetail = policySystem.get<
   { id: number },
   { apoliceId: number; apoliceTitulo?: string },
-  { proposta: { apoliceId: number; detalheApolice?: { titulo: string }[] } }
+  { proposta?: { apoliceId: number; detalheApolice?: { titulo: string }[] } }
 >('v5/apolice/{id}', {
-  read: ({ proposta }) => ({
-    apoliceId: proposta.apoliceId,
-    apoliceTitulo: proposta.detalheApolice?.at(0)?.titulo,
-  }),
+  read({ proposta }) {
+    const { apoliceId, detalheApolice } = needed(proposta, 'Não foi possível consultar a apólice.');
+    return { apoliceId, apoliceTitulo: detalheApolice?.at(0)?.titulo };
+  },
 });
 
 /** What isn't always possible: a claim, a change or cancellation, another way to pay, a renewal, and an inspection before the beginning. */

@@ -21,4 +21,9 @@ test('a summary ends with a declaration and a button to buy, a result with up to
   const { screen, items } = adaptSuccessTemplate({ tela, informacao: { titulo: 'Proposta', descricao: '7' } });
   expect(screen.footer.buttons).toMatchObject([{ title: 'Ver', action: { tipo: 'navigation', destino: 'Lista' } }]);
   expect(items).toMatchObject([{ title: 'Proposta', description: '7' }]);
+
+  // Customers can also buy it, and read that they have, if the insurer describes nothing else than the plan.
+  const { buttons, terms } = adaptSummaryTemplate({ itens: [{ titulo: 'Plano' }] }).screen.footer;
+  expect([buttons, terms]).toMatchObject([[{ action: { tipo: 'submit' } }], undefined]);
+  expect(adaptSuccessTemplate({ metadata: { versao: 2 } }).metadata).toEqual({ versao: 2 });
 });

@@ -5,27 +5,27 @@ import { readTemplate, SUBMIT, type Template, type WireItem, type WireScreen } f
 // The format of the platform's last screens, and their conversion.
 
 export interface WireSummary extends Pick<WireScreen, 'metadata'> {
-  tela?: { titulo: string; cabecalho: { titulo: string } };
+  tela?: { titulo?: string; cabecalho?: { titulo?: string } };
   /** Sections with their rows. */
   itens?: WireItem[];
   /** A text with a link that runs `acao`. */
-  rodape: { tituloLinha1: string; link: string; tituloLinha2?: string; acao: ServedAction };
+  rodape?: { tituloLinha1?: string; link: string; tituloLinha2?: string; acao?: ServedAction };
 }
 
 /** The summary before signing, which contains the price. The button that asks for the password is added here. */
 export function adaptSummaryTemplate({ tela, itens, rodape, metadata }: WireSummary): Template {
   const { screen, ...template } = readTemplate({ tela, itens: listed(itens), metadata });
-  const terms = { before: rodape.tituloLinha1, link: rodape.link, after: rodape.tituloLinha2, action: rodape.acao };
+  const terms = rodape && { before: rodape.tituloLinha1, link: rodape.link, after: rodape.tituloLinha2, action: rodape.acao };
   const buttons = [{ title: 'Contratar', kind: 'primary' as const, action: { tipo: SUBMIT } }];
   return { ...template, screen: { ...screen, footer: { buttons, terms } } };
 }
 
 export interface WireSuccess extends Pick<WireScreen, 'metadata'> {
-  tela: {
+  tela?: {
     titulo?: string;
-    cabecalho?: { titulo: string; subtitulo?: string };
+    cabecalho?: { titulo?: string; subtitulo?: string };
     /** Either with an action like all others, or with its type and its address in `link`. */
-    segundoBotao?: { titulo: string; acao: ServedAction | string; link?: string };
+    segundoBotao?: { titulo: string; acao?: ServedAction | string; link?: string };
     /** Closes the sale. */
     terceiroBotao?: { titulo: string };
   };
@@ -33,7 +33,8 @@ export interface WireSuccess extends Pick<WireScreen, 'metadata'> {
   items?: Pick<WireItem, 'titulo' | 'icone' | 'acao'>[];
 }
 
-export function adaptSuccessTemplate({ tela, informacao, items = [], metadata }: WireSuccess): Template {
+/** The insurance has been bought, even if the answer doesn't describe the screen. */
+export function adaptSuccessTemplate({ tela = {}, informacao, items = [], metadata }: WireSuccess): Template {
   const { segundoBotao: second, terceiroBotao: third, ...head } = tela;
   const action = typeof second?.acao === 'string' ? { tipo: second.acao, destino: second.link } : second?.acao;
   const botoes = [

@@ -56,7 +56,7 @@ export const readQuotation = async (answer: WireQuotation) => ({
 });
 
 async function proponentOf({ requisicao }: WireQuotation): Promise<NonNullable<QuotationDraft['user']>> {
-  if (!requisicao) {
+  if (!requisicao?.proponente) {
     const nome = KovUser.enterpriseName ?? KovUser.account?.nickname ?? '';
     return { nome, cpf: await getClientTaxNumber({ key: KovUser.mci }) };
   }

@@ -14,7 +14,7 @@ export interface WireQuotation extends Locator {
   /** The file with the product's terms. */
   nomeIdentificadorArquivoProdutoClausula: string;
   /** Only for the first insurance of a home. */
-  requisicao?: { proponente: { textoNome: string; numeroCpfPessoaJuridica: number } };
+  requisicao?: { proponente?: { textoNome: string; numeroCpfPessoaJuridica: number } };
 }
 
 export interface WireQuestion {

@@ -229,19 +229,22 @@ test('an older bond is partly redeemed and then in full', async () => {
   expect(account.balance).toBe(before + 97_200);
 });
 
-test("a bond is partly redeemed even if the bank doesn't tell the limits and the accounts", async () => {
-  const [account] = (await enter()).accounts;
-  const before = account.balance;
-  gateway.at(validarResgateParcial, answering(200, {}));
-  gateway.at(getRedeemData, without('listaConta'));
-  for (const text of ['700101 · Ativo', 'Resgate parcial', 'Crédito em conta corrente', 'Continuar']) await press(text);
-  await see(/^Valor mínimo a resgatar/);
-  await press(/^Entendi$/i);
-  await type(/^Valor a resgatar/, '8000');
-  for (const text of ['Continuar', 'Resgatar']) await press(text);
-  await signUntil('Resgate feito');
-  expect(account.balance).toBe(before + 8000);
-});
+test.each(['listaConta', 'contaSelecionada'])(
+  "a bond is partly redeemed even if the bank tells no limits and no '%s'",
+  async (name) => {
+    const [account] = (await enter()).accounts;
+    const before = account.balance;
+    gateway.at(validarResgateParcial, answering(200, {}));
+    gateway.at(getRedeemData, without(name));
+    for (const text of ['700101 · Ativo', 'Resgate parcial', 'Crédito em conta corrente', 'Continuar']) await press(text);
+    await see(/^Valor mínimo a resgatar/);
+    await press(/^Entendi$/i);
+    await type(/^Valor a resgatar/, '8000');
+    for (const text of ['Continuar', 'Resgatar']) await press(text);
+    await signUntil('Resgate feito');
+    expect(account.balance).toBe(before + 8000);
+  },
+);
 
 test('only the selected bond is invested again, whatever the insurer calls its number and its balance', async () => {
   const renamed = ({ codigoIdentificacaoTitulo: numeroTitulo, valorSaldoTitulo: valorCapitalizado }: any) => ({
