@@ -1,7 +1,8 @@
 import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, type Mock, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
-import { forgetAnswers } from '@/core/query/testing';
+import { bankChanged } from '@/core/query';
+import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
@@ -135,6 +136,17 @@ test('a company with an unsigned proposal can create another one', async () => {
   await press('Continuar');
   await screen.findByLabelText(/^Dias/);
   expect(await consultarPropostaContratacaoServico.base()).toMatchObject({ indicadorCobranca: 'S', indicadorPagamentoNovo: 'N' });
+});
+
+test('whoever comes back from the next step can change what they have chosen', async () => {
+  const { navigation } = await start([]);
+  render(<ContractServiceSelection route={{ name: 'ContractServiceSelection', params: {} }} navigation={navigation} />);
+  fireEvent.click(await screen.findByRole('checkbox', { name: /^Novos pagamentos/ }));
+  await press('Continuar');
+  await screen.findAllByText('1234 | 80321');
+  bankChanged(); // as when the customer comes back
+  await vi.waitFor(() => expect(isAsking()).toBe(false));
+  await screen.findByRole('checkbox', { name: /^Novos pagamentos/, checked: true });
 });
 
 test.each([

@@ -60,6 +60,8 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
       return { ...begun, ...(await contractWhenReady(begun, needsNoSetUp)) };
     });
     if (!draft) return;
+    // The customer may come back to change the choice. For this screen, the proposal isn't an earlier one.
+    setStartsAnew(true);
     gravarBic(BIC_SCREEN_TYPE.SELECT_PRODUCT, products);
     contractFlow.begin(draft, navigation);
   }
