@@ -10,6 +10,7 @@ const PHRASES = [
   'Google Pay',
   'Samsung Pay',
   'Pix Copia e Cola',
+  'Kov Code',
   'de IR',
   'do IR',
 ];

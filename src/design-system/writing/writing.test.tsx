@@ -27,6 +27,7 @@ test.each([
   ['OK, ENTENDI', 'OK, entendi'],
   ['FAZER OUTRO PIX', 'Fazer outro Pix'],
   ['LER QR CODE', 'Ler QR Code'],
+  ['HABILITAR KOV CODE', 'Habilitar Kov Code'],
   ['PAGAR R$ 10,00', 'Pagar R$ 10,00'],
   ['IR PARA O INÍCIO', 'Ir para o início'],
   ['QUERO IR AGORA', 'Quero ir agora'],
