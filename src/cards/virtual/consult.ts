@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { keepSecret, takeSecret } from '@/core/user';
 import { createOnce } from '@/journeys/task/createOnce';
 import { CardGroup } from '../codes';
@@ -31,7 +32,10 @@ export async function consultVirtualCards(parent: Card): Promise<Handles> {
   editCards((cards) => {
     const former = virtualCardsOf(cards, parent);
     // What this answer doesn't say, such as the limit, stays as it was. Otherwise, the next change would set the limit to zero.
-    const whole = found.map((card) => ({ ...former.find(({ id }) => id === card.id), ...card }));
+    const whole = found.map((card) => {
+      const known = former.find(({ id }) => id === card.id);
+      return { ...known, ...completed(card, { valorLimiteCartao: known?.valorLimiteCartao }) };
+    });
     return [...cards.filter((card) => !former.includes(card)), ...whole];
   });
   return Object.fromEntries(

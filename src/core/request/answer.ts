@@ -155,6 +155,17 @@ export const identifiersIn = (record: object): object =>
     Object.entries(record).filter(([name, value]) => /^(numero|codigo|identificador)/.test(name) && typeof value !== 'object'),
   );
 
+const saysNothing = (value: unknown) => value === undefined || (typeof value !== 'object' && /^[0\s]*$/.test(String(value)));
+
+/**
+ * An answer, completed with what is known about the same thing from earlier. For what it doesn't tell, the bank may also send a 0 or an
+ * empty text, which must not replace a contract's number. Not for amounts that can become 0, such as a balance.
+ */
+export const completed = <A extends object, K extends object>(answer: A | undefined, known: K): K & A => {
+  const told = Object.entries(answer ?? {}).filter(([name, value]) => !saysNothing(value) || saysNothing(known[name as keyof K]));
+  return { ...known, ...Object.fromEntries(told) } as K & A;
+};
+
 /** For answers with several lists whose names only the bank knows: the one whose entries have this member. It may also come alone. */
 export const listWith = (answer: object, member: string): any[] =>
   [answer, ...Object.values(answer)].find((list) => Array.isArray(list) && list[0]?.[member] !== undefined) ?? [];

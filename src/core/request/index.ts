@@ -1,6 +1,7 @@
 export { HOST, HOST_CENTRALIZADOR, HOST_OSTREL } from './addresses';
 export {
   type Answer,
+  completed,
   doneWithoutContent,
   fileNamed,
   hasContent,

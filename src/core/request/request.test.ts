@@ -11,6 +11,7 @@ import {
 import { installShell, type Shell } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import {
+  completed,
   DraxelRequest,
   fileNamed,
   gateway,
@@ -188,6 +189,14 @@ test('members are found by a word in their name, unless the bank uses ours, and 
     nome: 'Trevo',
     valor: undefined,
   });
+});
+
+test('what an answer leaves empty is taken from an earlier one, which a 0 of its own never replaces', () => {
+  const known = { numero: '880001', valor: 50, estado: 0 };
+  for (const numero of ['', '000000000', 0, undefined])
+    expect(completed({ numero, valor: 60, estado: 0, taxa: 0 }, known)).toEqual({ ...known, valor: 60, taxa: 0 });
+  const told = { numero: '7', valor: '0,00', lista: [], ativo: false };
+  expect(completed(told, { ...known, lista: [1], ativo: true })).toEqual({ ...told, estado: 0 });
 });
 
 test('words are never replaced by a number or a time, however long it is', () => {

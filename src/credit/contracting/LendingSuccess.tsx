@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
@@ -73,7 +74,7 @@ export default function LendingSuccess(props: Props) {
       amount={headOf(movementOf(draft)).amount}
       details={[
         ...fact(isProposal ? 'Proposta' : 'Contrato', numeroContratoOperacao && convertNumberOperation(numeroContratoOperacao)),
-        ...mainFigures({ ...chosenFigures(draft), valorTotalSomatorioParcela, ...details }),
+        ...mainFigures(completed(details, { ...chosenFigures(draft), valorTotalSomatorioParcela })),
       ]}
       onClose={closeScreen}
       next={

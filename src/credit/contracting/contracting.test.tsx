@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { KovNavigation } from '@/core/navigation';
+import { writeContract } from '@/core/text';
 import { press, routes, see } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
 import { type Customer, openAccount, writeReais } from '@/sandbox';
@@ -127,6 +128,21 @@ test('with the newer back end, the receipt may only come with the summary of the
   await signContract();
   await press('Comprovante');
   await waitFor(() => expect(routes().at(-1)?.params).toMatchObject({ resource: 'JVBERi0=' }));
+});
+
+test('a loan can be signed, and its contract opened, if the bank sends zeros for what it tells elsewhere', async () => {
+  const adding = (zeros: object) => rewritten((name, value) => (name === '' ? { ...(value as object), ...zeros } : value));
+  gateway.at(cloud.resumeV3, adding({ valorSolicitado: 0, quantidadeParcela: 0, valorParcela: 0 }));
+  gateway.at(cloud.effectiveReceptionProposalV3, adding({ numeroContratoOperacao: '000000000', indicadorProposta: '' }));
+  const marina = await enterCredit('marina', AMOUNT, AUTOMATIC);
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await authorise();
+  await signContract();
+  await see('Empréstimo contratado');
+  const { contract, instalment } = newestLoan(marina);
+  await see(`24 x de ${writeReais(instalment)}`);
+  await see(writeContract(contract));
 });
 
 test('customers to whom the bank refuses to offer insurance get the loan without it', async () => {

@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { classic, contractBody, orderIdOf } from '../contracting/back-end/classic';
@@ -64,7 +65,10 @@ const loadGuarantees = ofProposal(async (draft) => {
     unlessRefused(classic.summary(draft), () => undefined),
     listInvestmentProducts({ codigoLinhaCredito }),
   ]);
-  const { valorTotalFinanciado = toReais(draft.amount) } = { ...chosenFigures(draft), ...summary };
+  const { valorTotalFinanciado } = completed(
+    summary,
+    completed(chosenFigures(draft), { valorTotalFinanciado: toReais(draft.amount) }),
+  );
   const block = await calcularBloqueio({ codigoLinhaCredito, valorTotalFinanciado });
   const financed = Money.cents(valorTotalFinanciado);
   return {

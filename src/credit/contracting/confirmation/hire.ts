@@ -2,6 +2,7 @@ import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { optional } from '@/core/query';
+import { completed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import type { Movement } from '@/journeys/movement/movement';
@@ -44,9 +45,10 @@ async function findMade(draft: Draft, before?: string[]): Promise<Contract | und
 
 /** Only the list of loans is sure to tell the contract's number, and whether it's still a proposal. */
 async function withState(done: Done<Contract> | undefined, draft: Draft, before?: string[]): Promise<Done<Contract> | undefined> {
-  if (!done || (done.answer.numeroContratoOperacao && done.answer.indicadorProposta)) return done;
+  if (!done || (Number(done.answer.numeroContratoOperacao) && done.answer.indicadorProposta)) return done;
   const made = await run(() => findMade(draft, before).catch(() => undefined));
-  return { ...done, answer: { ...made, ...done.answer } };
+  const answer = completed(done.answer, made ?? {});
+  return { ...done, answer: Number(answer.numeroContratoOperacao) ? answer : { ...answer, numeroContratoOperacao: undefined } };
 }
 
 /** The newer back end puts the receipt into the summary instead. */

@@ -1,6 +1,7 @@
 import { KovError } from '@/core/errors';
 import type { ScreenFor } from '@/core/navigation';
 import { optional } from '@/core/query';
+import { completed } from '@/core/request';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { paysCashback } from '../../lines/line';
@@ -22,7 +23,7 @@ const reporting = (doing: string) => (failure: Error) => {
 
 /** Nobody can sign without knowing the amount and the instalments, or a contract over "R$ 0,00". */
 async function findSummary(draft: Draft): Promise<Summary> {
-  const summary = { ...chosenFigures(draft), ...(await draft.backEnd.summary(draft)) };
+  const summary = completed(await draft.backEnd.summary(draft), chosenFigures(draft));
   const { valorSolicitado = 0, quantidadeParcela = 0, valorParcela = 0 } = summary;
   if (valorSolicitado > 0 && quantidadeParcela > 0 && valorParcela > 0) return summary;
   throw new KovError('Erro ao retornar dados do resumo.');

@@ -1,3 +1,4 @@
+import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import type { FinancingOperation } from '../financings/operations';
 
@@ -103,4 +104,4 @@ export const amortizationOf = ({ registered: _, ...draft }: FgtsDraft) => ({
 export type AmortizationRequest = ReturnType<typeof amortizationOf>;
 
 /** The confirmation repeats the whole request, with everything that the bank has answered to it. */
-export const confirmationOf = (draft: FgtsDraft) => ({ ...amortizationOf(draft), ...draft.registered });
+export const confirmationOf = (draft: FgtsDraft) => completed(draft.registered, amortizationOf(draft));

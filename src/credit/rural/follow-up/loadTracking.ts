@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { completed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { ALL_ACTIVITIES, requestLoansList, requestTracking } from '../operations';
 import type { Tracking } from '../records';
@@ -11,12 +12,5 @@ export async function loadTracking(key: Pick<Tracking, 'numeroUnicoOperacao'>): 
   const all = await requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
   const listed = all.find(({ numeroUnicoOperacao }) => numeroUnicoOperacao === key.numeroUnicoOperacao);
   if (!listed) throw new KovError(FAILURE);
-  const { numeroProposta, codigoEstadoProposta } = tracking;
-  return {
-    ...listed,
-    ...tracking,
-    // The bank may send a 0 for what it doesn't tell here.
-    numeroProposta: numeroProposta || listed.numeroProposta,
-    codigoEstadoProposta: codigoEstadoProposta || listed.codigoEstadoProposta,
-  };
+  return completed(tracking, listed);
 }

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { completed } from '@/core/request';
 import { FAILURE } from '../requests';
 import { type ConsultedNote, consultarCPR, type ListedNote, listarCPRCliente, type NoteKey, type NoteTerms } from './operations';
 
@@ -18,5 +19,5 @@ export async function findNote(address: NoteAddress): Promise<Note> {
   const { codigoContratoOperacao } = address;
   const [listed, consulted] = await Promise.all([findListed(address), consultarCPR({ codigoContratoOperacao })]);
   if (!listed) throw new KovError(FAILURE);
-  return { ...listed, ...consulted, ...address };
+  return { ...completed(consulted, listed), ...address };
 }

@@ -1,5 +1,6 @@
 import { KovNavigation, type Navigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -25,9 +26,8 @@ export async function loadProposal(params: ProposalParams): Promise<ProposalData
   return {
     ...others,
     details: {
-      ...keyOf(params),
       ...NOTHING_ELSE,
-      ...details,
+      ...completed(details, keyOf(params)),
       monthsJumps: details?.monthsJumps ?? [],
       installment: withDefaults(details?.installment),
     } as ProposalDetails,

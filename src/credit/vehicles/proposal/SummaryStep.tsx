@@ -1,3 +1,4 @@
+import { completed } from '@/core/request';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Title } from '@/design-system/components/text/Title';
@@ -42,7 +43,7 @@ export default function SummaryStep(props: FlowProps) {
       vehicleName: nameOf(draft.vehicle),
       financingValue: conditions.financingValue,
     };
-    finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: { ...known, ...done.answer }, ...tracking });
+    finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: completed(done.answer, known), ...tracking });
   }
   return (
     <ReadAndAccept

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { completed } from '@/core/request';
 import { createOnce } from '@/journeys/task/createOnce';
 
 interface Saving<A> {
@@ -20,7 +21,7 @@ export const saveNumbered = <A extends object>(
   createOnce<A, A>({
     key: ['address', typed],
     async send() {
-      const saved = { ...typed, ...(await save()) };
+      const saved = completed(await save(), typed);
       if (!numberOf(saved)) throw new KovError(unnumbered);
       return saved as A;
     },

@@ -1,3 +1,4 @@
+import { completed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { type ContaKey, getDetalheConta } from '../account/operations';
 import { lastLanguage, loadRotulos } from '../labels/language';
@@ -26,5 +27,5 @@ export async function start(): Promise<true> {
 export async function selectConta(listed: ContaKey): Promise<void> {
   const { siglaAgencia, numeroConta } = listed;
   const details = await getDetalheConta({ siglaAgencia, numeroConta });
-  abroad.setState({ contaSelecionada: { ...listed, ...details } });
+  abroad.setState({ contaSelecionada: { ...listed, ...completed(details, { siglaAgencia, numeroConta }) } });
 }

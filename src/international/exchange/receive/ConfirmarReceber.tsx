@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { onlyCurrent, useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -37,7 +38,7 @@ export default function ConfirmarReceber(props: FlowProps) {
   const { ordem, natureza, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;
   const dossier = { numeroIdentificadorDossieCambio };
   const found = onlyCurrent(useAnswer(recuperarDossie, dossier));
-  const query = { ...found, data: found.data && { ...draft.expected, ...found.data } };
+  const query = { ...found, data: found.data && completed(found.data, draft.expected ?? {}) };
   useScreenAhead('ResumoScreenCompraConfirmacao');
 
   async function receive(terms: PurchaseTerms) {

@@ -165,11 +165,12 @@ test("a payment without a confirmation isn't shown as a success and isn't offere
 });
 
 test('a payment that the bank has made counts as made, whatever the bank calls its state, and keeps its number', async () => {
-  gateway.at(postDebitAccountPaymentConfirmation, answering(200, { situacao: 'CONFIRMADO' }));
+  gateway.at(postDebitAccountPaymentConfirmation, answering(200, { situacao: 'CONFIRMADO', numeroPagamento: 0 }));
   await open(everyWay, { paymentType: 'DEB' });
   await signFor('Pagar R$ 180,00');
   await see('Pagamento confirmado');
-  expect(onPaymentSuccess).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ paymentUniqueNumber: expect.any(Number) }));
+  expect(onPaymentSuccess).toHaveBeenCalledOnce();
+  expect(onPaymentSuccess.mock.lastCall?.[0].paymentUniqueNumber).toBeGreaterThan(0);
   const receipt = { listaTextoComprovante: ['Pago'], base64ComprovantePDF: '', base64ComprovantePNG: '' };
   expect(withState<Partial<PaymentState>>({ result: receipt }).codigoEstadoPagamento).toBe('CONFIRMADO');
   for (const answer of [{}, { result: 'Recusado' }]) expect(withState<object>(answer)).toEqual(answer);

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { withMembers } from '@/core/request';
+import { completed, withMembers } from '@/core/request';
 import { formatDocument, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
@@ -41,7 +41,12 @@ export async function getRequestDetails({ tipoOperacao: _, ...known }: KnownChar
   if (!block) throw new KovError(SOMETHING_WRONG);
   // The details may not repeat what the list has already said. Only the kind has to come from them, because the older service
   // treats all charges alike.
-  return { ...formatTransactionRequestV3({ ...known, ...block }), ...(await paidSoFar(query, block)) };
+  const { codigoIdentificacaoSolicitacaoPagamento, codigoIdentificadorSolicitacaoBancoCentralBrasil } = known;
+  const identified = completed(block, {
+    codigoIdentificacaoSolicitacaoPagamento,
+    codigoIdentificadorSolicitacaoBancoCentralBrasil,
+  }) as ChargeBlock;
+  return { ...formatTransactionRequestV3({ ...known, ...identified }), ...(await paidSoFar(query, block)) };
 }
 
 type Paid = Pick<PixChargeDetails, 'paymentCount' | 'paidValue'>;

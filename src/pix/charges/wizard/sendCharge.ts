@@ -1,3 +1,4 @@
+import { completed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { isForCash } from '../charge';
 import {
@@ -22,7 +23,7 @@ export async function sendCharge(draft: PixRequestParams): Promise<CreatedCharge
   if (original) {
     const changed = await changeDynamicPixRequest(changeBody(draft, original, pj));
     // The code only contains the charge's address, so it stays the same unless the bank sends another one.
-    return { idSolicitacao: original.id, qrcode: original.qrcode, imagemQrcode: original.qrcodeImage, ...changed };
+    return completed(changed, { idSolicitacao: original.id, qrcode: original.qrcode, imagemQrcode: original.qrcodeImage });
   }
   const [body, terms] = [createPixRequestv1(draft, pj), termsOf(draft)];
   return terms ? createPixDynamicRequest({ ...body, ...terms }) : createPixPaymentRequest(body);

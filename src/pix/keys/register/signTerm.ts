@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { completed } from '@/core/request';
 import type { Telling } from '@/journeys/order/order';
 import { signKeyChange } from '../changeKey';
 import { APPLICATION_CONTEXT } from '../constants';
@@ -48,7 +49,7 @@ export async function signTerm(
       prepare: async () => ({ included: await include() }),
       async send(password, { included }) {
         const [entry] = (await signTerms(mountSignatureParams(included), password)).listaContaTransacaoNegocio ?? [];
-        return entry && { ...inState(included), ...entry };
+        return entry && completed(entry, inState(included));
       },
       refusalIn,
       tell,

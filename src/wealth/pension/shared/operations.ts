@@ -1,4 +1,4 @@
-import { withKinds, withMembers } from '@/core/request';
+import { completed, withKinds, withMembers } from '@/core/request';
 import { checked, checkedByCount, checkedContent, type Judged, pension } from './answers';
 import type { ServerText } from './texts';
 
@@ -64,12 +64,9 @@ type ListedPlan = Partial<Plan> & {
 export const enrollmentRequest = pension.get('v1/matriculas', {
   read(answer: ListedPlan[] | (Judged & { respostaConsultar?: { listaMatriculas?: ListedPlan[] } })): Plan[] {
     const list = Array.isArray(answer) ? answer : (checked(answer).respostaConsultar?.listaMatriculas ?? []);
-    return list.map(({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) => ({
-      textoMatricula: String(numeroMatricula),
-      textoNomePlano: nomeProdutoPlano,
-      total: valorSaldo,
-      ...plan,
-    }));
+    return list.map(({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) =>
+      completed(plan, { textoMatricula: String(numeroMatricula), textoNomePlano: nomeProdutoPlano, total: valorSaldo }),
+    );
   },
 });
 

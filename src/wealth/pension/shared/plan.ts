@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { type Navigation, unchecked } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
@@ -22,7 +23,7 @@ export const usePlans = () => useFailure(useAnswer(enrollmentRequest), 'close');
 
 export async function registrationOf(plan: Plan): Promise<Registration> {
   const detail = await detailEnrollmentRequest({ matricula: plan.textoMatricula });
-  return { numeroMatricula: plan.textoMatricula, dataSaida: detail.textoDataSaida, ...detail, ...plan };
+  return completed(plan, completed(detail, { numeroMatricula: plan.textoMatricula, dataSaida: detail.textoDataSaida }));
 }
 
 const withoutZeros = (code: string) => code.trim().replace(/^0+/, '');

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -34,7 +35,10 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
       },
     });
     if (done)
-      navigation.replace('SucessScreenLiquidar', { ...route.params, valorTotalLiquidacao: valorSimulado, ...done.answer });
+      navigation.replace(
+        'SucessScreenLiquidar',
+        completed(done.answer, { ...route.params, valorTotalLiquidacao: valorSimulado }),
+      );
   }
 
   return (

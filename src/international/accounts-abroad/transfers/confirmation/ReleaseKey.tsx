@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { completed } from '@/core/request';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
@@ -28,7 +29,7 @@ export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Prop
 
   async function check(key: string) {
     const done = await withoutLoader(() => confirmTransfer(transfer, key, navigation));
-    if (done) onDone({ ...transfer, ...done.answer });
+    if (done) onDone(completed(done.answer, transfer));
   }
 
   return (

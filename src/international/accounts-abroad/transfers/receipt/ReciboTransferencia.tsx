@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { DebitAccount } from '../../account/DebitAccount';
@@ -59,7 +60,7 @@ function Booked({ contract, listed }: { contract: string; listed: Transfer }) {
   const data = receipt.data ?? (receipt.error ? listed : undefined);
   return (
     <LoadedAbroad query={{ ...receipt, data }}>
-      {(transfer) => <TransferSummary transfer={{ ...listed, ...transfer }} />}
+      {(transfer) => <TransferSummary transfer={completed(transfer, listed)} />}
     </LoadedAbroad>
   );
 }

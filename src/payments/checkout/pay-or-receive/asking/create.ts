@@ -3,6 +3,7 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { optional } from '@/core/query';
+import { completed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { createOnce, mayExist } from '@/journeys/task/createOnce';
@@ -43,7 +44,7 @@ export async function createRequest(
   const create = (token: string, to: Receiver = receiver) =>
     createOnce({
       key: creation,
-      send: async () => ({ ...asTyped(form), ...(await createPaymentRequest({ ...form, token })) }),
+      send: async () => completed(await createPaymentRequest({ ...form, token }), asTyped(form)),
       // Without a login, the bank doesn't list the requests.
       list: async () => (KovUser.isUserLoggedIn() ? loadRequests(to.numbers) : []),
       idOf: ({ id }) => id,

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { hasContent } from '@/core/request';
+import { completed, hasContent } from '@/core/request';
 import type { Order } from '@/journeys/order/settle';
 import { getPaymentDetails, hasFailed, isPaid, type PaymentDetails, type PaymentState } from '../../shared/payment-state';
 import type { Started } from '../operations';
@@ -22,7 +22,7 @@ export const startedBy = (prepare: () => Promise<Started>, send: PaymentOrder['s
   async send(password, started) {
     const answer = await send(password, started);
     // An empty answer stays empty, because only then is the payment looked up.
-    return hasContent(answer) ? { ...started, ...answer } : answer;
+    return hasContent(answer) ? completed(answer, started) : answer;
   },
   id: ({ numeroPagamento }) => `checkout ${numeroPagamento}`,
   async lookUp({ numeroPagamento }) {

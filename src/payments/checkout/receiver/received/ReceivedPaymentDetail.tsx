@@ -1,6 +1,7 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { inReais, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -37,7 +38,7 @@ export default function ReceivedPaymentDetail({ navigation, route: { params } }:
     params?.receiveDetailData?.numeroPagamento ?? params?.receiveDetailDataFromHome?.numeroPagamentoSolicitacao ?? 0;
   const listed = params?.receiveDetailData ?? params?.receiveDetailDataFromHome;
   // The details may leave out what the list already contains, such as the amount.
-  const query = useAnswer(loadReceivedInfo, paymentNumber, { select: (info) => ({ ...listed, ...info }) });
+  const query = useAnswer(loadReceivedInfo, paymentNumber, { select: (info) => completed(info, listed ?? {}) });
   const { data: loaded } = query;
 
   const devolve = (receiveDetailInfo: ReceivedInfo) =>

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { completed } from '@/core/request';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -37,7 +38,7 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
     if (!done) return;
     showSent(navigation, {
       title: 'Ordens de venda enviadas',
-      amount: worthOf({ ...sale, ...done.answer }),
+      amount: worthOf(completed(done.answer, sale)),
       text: 'O dinheiro chega à sua conta em dois dias úteis.',
       follow: { label: 'Ver minha carteira', screen: 'MyWalletScreen' },
     });

@@ -1,3 +1,4 @@
+import { completed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import type { InvestorProfile } from '../../../investments/profile/operations';
@@ -41,7 +42,7 @@ export async function simulateIncome(draft: IndividualDraft): Promise<Simulation
   });
   // The company needn't repeat the contribution that the customer has entered.
   const isKnown = simulated.numeroSimulacao !== undefined && !isByIncome(draft);
-  return readSimulation({ ...(isKnown && { valorContribuicaoMensal: toReais(amountInvested) }), ...simulated });
+  return readSimulation(completed(simulated, isKnown ? { valorContribuicaoMensal: toReais(amountInvested) } : {}));
 }
 
 const isBelowSuggestion = (draft: IndividualDraft) =>

@@ -1,3 +1,4 @@
+import { completed } from '@/core/request';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import { toReais } from '../../../investments/shared/format';
@@ -42,7 +43,7 @@ export async function simulateJunior(draft: SaleDraft, { monthly, initial }: Con
     dadoProponente: { numeroSexo: draft.personalData.codigoSexoInt, dataNascimento: draft.personalData.dataNascimento },
   });
   // The customer pays the initial value even if the company doesn't repeat it.
-  return readSimulation({ valorContribuicaoExtraInicio, ...simulated });
+  return readSimulation(completed(simulated, { valorContribuicaoExtraInicio }));
 }
 
 export const juniorSale = defineQuote<JuniorDraft>({

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { Card } from '@/design-system/components/card/Card';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -44,7 +45,7 @@ export default function FollowWithdraw({ route }: ScreenProps<{ data: { element:
               text={[found.textoNomePlano, `solicitação ${numero}`].filter(Boolean).join(' · ')}
             />
             <Card>
-              <Timeline timelineItems={stepsOf({ ...element, ...found })} />
+              <Timeline timelineItems={stepsOf(completed(found, element))} />
             </Card>
           </>
         )}

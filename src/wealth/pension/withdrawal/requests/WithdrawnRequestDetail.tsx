@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -23,7 +24,7 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
     <PensionPage title="Resgate">
       <Loaded query={query}>
         {([detail, permission]) => {
-          const request = { ...element, ...detail };
+          const request = completed(detail, element);
           // Only a clear no counts. After any other word, the company decides when it's asked to cancel.
           const isFinal = isNo(permission);
           const opening = (screen: 'FollowWithdraw' | 'ConfirmCancelWithdraw') => () =>
