@@ -55,7 +55,13 @@ export const listarRemetenteENatureza = exchange.post<
   Answered<{ listaTipoRemetente?: WireKind[] }>
 >('v1/4777368/listar-remetente-natureza', {
   // The purposes are the only list in each type of sender, whatever it is called.
-  read: (answer) => kinds.read(answer).map((kind) => ({ ...kind, listaNatureza: Object.values(kind).find(Array.isArray) ?? [] })),
+  read(answer) {
+    const told = kinds.read(answer).map((kind) => ({ ...kind, listaNatureza: Object.values(kind).find(Array.isArray) ?? [] }));
+    // Nobody can receive the money without choosing a purpose.
+    if (!told.some(({ listaNatureza }) => listaNatureza.length > 0))
+      throw new KovError('O banco não informou os motivos para receber esta remessa.');
+    return told;
+  },
 });
 
 export const validarLimites = exchange.post<
