@@ -71,7 +71,7 @@ export const Money = {
   /** For the few servers that send whole cents. */
   fromCents: (cents: unknown): Cents => ifKnown([cents], () => asCents(scale(readDecimal(cents, 'decimal'), 0))),
   /** Reads an amount of any currency: 1234.5 and "US$ 1.234,50" in "US$". */
-  of<Currency extends string>(given: Decimal | ForeignAmount, currency: Currency): Money<Currency> {
+  of<Currency extends string>(given: Decimal | ForeignAmount | undefined, currency: Currency): Money<Currency> {
     const amount = typeof given === 'string' ? given.replace(currency, '') : given;
     return { cents: ifKnown([amount], () => asCents(scale(readDecimal(amount, 'thousands'), 2))), currency };
   },

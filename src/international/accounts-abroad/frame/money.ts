@@ -7,7 +7,11 @@ const SIGNS: Record<string, string> = { USD: 'US$', BRL: 'R$', EUR: '€', GBP: 
 export const signOf = (moeda: string) => SIGNS[moeda] ?? moeda;
 
 /** "US$ 1.234,56", or "US$ 1,234.56" in English. */
-export function formatAmount(amount: ForeignAmount, moeda: string, idioma = abroad.getState().idiomaSelecionado): string {
+export function formatAmount(
+  amount: ForeignAmount | undefined,
+  moeda: string,
+  idioma = abroad.getState().idiomaSelecionado,
+): string {
   const written = writeMoney(Money.of(amount, signOf(moeda)));
   return languageOf(idioma) === 'pt' ? written : written.replace(/[.,]/g, (sign) => (sign === '.' ? ',' : '.'));
 }

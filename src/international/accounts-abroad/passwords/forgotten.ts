@@ -13,7 +13,7 @@ export const esqueciMinhaSenha = scopedStore('session', () => ({
 /** Returns the phones that can receive the code. `who` comes from the login. */
 export async function validateCard(who: ClienteInternacional, numeroCartao: string): Promise<Telefone[]> {
   const answer = await validarCartaoUsuario({ clienteInternacional: who, numeroCartao });
-  esqueciMinhaSenha.setState({ clienteInternacional: answer.clienteInternacional });
+  esqueciMinhaSenha.setState({ clienteInternacional: answer.clienteInternacional ?? who });
   return answer.listaTelefoneHabilitadoCliente ?? [];
 }
 
@@ -22,7 +22,7 @@ const client = () => esqueciMinhaSenha.getState().clienteInternacional as Client
 export async function sendCode(codigoTelefoneHabilitadoCliente: number): Promise<void> {
   const answer = await enviaSMS({ clienteInternacional: client(), codigoTelefoneHabilitadoCliente });
   esqueciMinhaSenha.setState({
-    clienteInternacional: answer.clienteInternacional,
+    clienteInternacional: answer.clienteInternacional ?? client(),
     codigoTelefoneHabilitadoCliente,
     doisDigitos: answer.chaveSMSHabilitacaoCelularDoisDigitosGerada,
   });

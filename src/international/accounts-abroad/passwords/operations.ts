@@ -12,6 +12,8 @@ export interface ClienteInternacional {
 interface Sent {
   clienteInternacional: ClienteInternacional;
 }
+/** What the bank leaves out of its answer is still valid. */
+type Answered = Partial<Sent>;
 /** Whether the bank has recognised what the customer entered. Some answers only say it with `mensagemSucesso`. */
 interface Confirmation {
   sucesso?: boolean;
@@ -35,12 +37,12 @@ export interface NovaSenha {
 
 export const validarCartaoUsuario = AaiRestClient.post<
   Sent & { numeroCartao: string },
-  Sent & { listaTelefoneHabilitadoCliente?: Telefone[] } & Confirmation
+  Answered & { listaTelefoneHabilitadoCliente?: Telefone[] } & Confirmation
 >('recuperarSenha/validarUsuario', recognised);
 /** The first two digits of the code are shown here, and the customer types the other four from the SMS. */
 export const enviaSMS = AaiRestClient.post<
   Sent & Phone,
-  Sent & Phone & { chaveSMSHabilitacaoCelularDoisDigitosGerada: string } & Confirmation
+  Answered & Phone & { chaveSMSHabilitacaoCelularDoisDigitosGerada: string } & Confirmation
 >('recuperarSenha/enviarSMS', recognised);
 export const verificaCodigoSMSRecebido = AaiRestClient.post<
   Sent & Phone & { chaveSMSRecebidoInformado: string },

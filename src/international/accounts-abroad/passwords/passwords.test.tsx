@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { answering, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { fileOf } from '../frame/sandbox';
 import { completeRotulos } from '../labels/own';
@@ -33,6 +33,7 @@ test('a customer who forgot the password proves their identity by card and SMS a
   type('Número do cartão de débito', '4000000000004821');
   press('Validar cartão');
   await screen.findByText('(305) ***-0142');
+  at(enviaSMS, without('clienteInternacional')); // it's still the same customer
   press('Enviar código');
   await vi.waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('ResetSenha'));
   expect(sent(enviaSMS)).toBe(1);

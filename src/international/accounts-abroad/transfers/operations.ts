@@ -1,3 +1,4 @@
+import type { MayLack } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import { AaiRestClient, DeliveredRestClient } from '../frame/AaiRestClient';
 import type { Beneficiary, Draft } from './draft';
@@ -11,8 +12,8 @@ export interface Exchanged {
 }
 
 export interface Simulation {
-  peloValorDoCredito: Exchanged;
-  peloValorDoDebito: Exchanged;
+  peloValorDoCredito?: Exchanged;
+  peloValorDoDebito?: Exchanged;
 }
 
 export interface Account {
@@ -29,7 +30,7 @@ export interface Transfer extends Exchanged {
   /** "2026-12-31" */
   dataTransferencia: string;
   transferenciaAgendadaFutura: boolean | string;
-  beneficiario: Beneficiary;
+  beneficiario?: Beneficiary;
   valorTarifa?: ForeignAmount;
   /** The debited amount including the fee. */
   valorTotalTransferencia?: ForeignAmount;
@@ -40,7 +41,10 @@ export interface ReadyTransfer extends Transfer {
   textoContrato: string;
   valorTarifa: ForeignAmount;
   valorTotalTransferencia: ForeignAmount;
+  beneficiario: Beneficiary;
 }
+/** Whoever sends or looks up a transfer knows its beneficiary already. */
+type Answered = MayLack<ReadyTransfer, 'beneficiario'>;
 
 export interface Template {
   codigoTipoTransferencia: number | string;
@@ -90,8 +94,8 @@ export const getListaBeneficiarios = AaiRestClient.getList<{ tipoTransferencia: 
 export const getModelos = AaiRestClient.getList<Account, Template>('transferencia/modelos/{siglaAgencia}/{numeroConta}');
 
 export type TransferData = Account & Omit<Draft, 'idLinhaSelecionada'>;
-export const validaTransferencia = AaiRestClient.post<TransferData, ReadyTransfer>('transferencia/valida');
-export const confirmaTransferencia = AaiRestClient.post<Transfer & { chaveLiberacao: string }, ReadyTransfer>(
+export const validaTransferencia = AaiRestClient.post<TransferData, Answered>('transferencia/valida');
+export const confirmaTransferencia = AaiRestClient.post<Transfer & { chaveLiberacao: string }, Answered>(
   'transferencia/confirma',
   { changes: true },
 );
@@ -109,7 +113,7 @@ export const getListaTransferencias = AaiRestClient.get<
   Transfer[] | { transferencias?: Transfer[] } | undefined
 >('transferencia/lista/{siglaAgencia}/{numeroConta}/{tipoLista}/{numeroDaPagina}');
 
-export const getReciboComprovanteTransferencia = AaiRestClient.get<{ textoReferencia: string }, ReadyTransfer>(
+export const getReciboComprovanteTransferencia = AaiRestClient.get<{ textoReferencia: string }, Answered>(
   'transferencia/recibo/{textoReferencia}',
 );
 export const downloadComprovanteTransferenciaPDF = AaiRestClient.getFile<{ textoReferencia: string }>(

@@ -12,8 +12,8 @@ import type { Exchanged } from '../operations';
 interface Props {
   label: string;
   info: string;
-  /** Undefined while the bank is calculating them. */
-  amounts?: Exchanged;
+  /** Undefined while the bank is calculating them. Afterwards, it may have left them out. */
+  amounts?: Partial<Exchanged>;
   isChosen: boolean;
   onChoose(): void;
 }
@@ -23,8 +23,14 @@ export function AmountOption({ label, info, amounts, isChosen, onChoose }: Props
   const rotulos = useRotulos();
   const styles = useStyles(AmountOptionStyles);
   const [showInfo, setShowInfo] = useState(false);
-  const debit = formatAmount(amounts?.valorDebito ?? 0, amounts?.nomeMoedaDebito ?? '').trim();
-  const credit = formatAmount(amounts?.valorCredito ?? 0, amounts?.nomeMoedaCredito ?? '').trim();
+  const {
+    valorDebito,
+    nomeMoedaDebito = '',
+    valorCredito,
+    nomeMoedaCredito = '',
+  } = amounts ?? { valorDebito: 0, valorCredito: 0 };
+  const debit = formatAmount(valorDebito, nomeMoedaDebito).trim();
+  const credit = formatAmount(valorCredito, nomeMoedaCredito).trim();
   const spoken = `${label}. ${rotulos.valorEstimadoDebito}: ${debit}. ${rotulos.valorEstimadoCredito}: ${credit}`;
   return (
     <View>

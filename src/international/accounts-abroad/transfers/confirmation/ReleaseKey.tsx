@@ -26,6 +26,7 @@ interface Props {
 export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Props) {
   const rotulos = useRotulos();
   const amount = formatAmount(debited(transfer), transfer.nomeMoedaDebito);
+  const name = transfer.beneficiario?.nomeBeneficiario;
 
   async function check(key: string) {
     const done = await withoutLoader(() => confirmTransfer(transfer, key, navigation));
@@ -35,7 +36,7 @@ export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Prop
   return (
     <AbroadScreen title={rotulos.confirmarTransferencia}>
       <Title size="display">{amount}</Title>
-      <Paragraph>{`${rotulos.para} ${transfer.beneficiario.nomeBeneficiario}`}</Paragraph>
+      {name && <Paragraph>{`${rotulos.para} ${name}`}</Paragraph>}
       <Paragraph>{`${rotulos.enviamosSms} ${phone.label}.`}</Paragraph>
       <SmsCode
         texts={{ ...codeTexts(rotulos), confirm: `${leavesLater(transfer) ? rotulos.agendar : rotulos.transferir} ${amount}` }}

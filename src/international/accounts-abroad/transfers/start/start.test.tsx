@@ -4,7 +4,7 @@ import '@/bundles/qel-contas-exterior-qelapp';
 import { BUNDLES } from '@/core/bundles';
 import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { abroad } from '../../frame/store';
 import { getDadosSimuladosTransferencia } from '../operations';
 
@@ -19,6 +19,20 @@ test("a transfer from the bank's menu needs an authorised phone too", async () =
   await type('Valor', '100000');
   await press('Continuar');
   await see('Enviar link');
+});
+
+test('if the bank leaves out an amount of the exchange, customers read that it is unknown, not that it is zero', async () => {
+  await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
+  await see('Transferências');
+  abroad.setState({ autorizado: 'S' });
+  gateway.at(getDadosSimuladosTransferencia, without('peloValorDoCredito'));
+  for (const text of ['Transferências', 'Nova transferência']) await press(text);
+  await type('Valor', '100000');
+  for (const text of ['Kovara no Brasil', 'Outro banco nos Estados Unidos', 'Continuar']) await press(text);
+  expect(await screen.findAllByText('—')).toHaveLength(2);
+  fireEvent.click(screen.getByRole('switch'));
+  await press('Continuar');
+  await see('Banco do beneficiário');
 });
 
 test("a transfer in the account's own currency doesn't need a simulated exchange, but one in another currency does", async () => {
