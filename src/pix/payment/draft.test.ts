@@ -3,7 +3,7 @@ import { BUNDLES } from '@/core/bundles';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { Money } from '@/core/text';
 import { getCurrentDate, getCurrentDatePlusDays } from '../shared/customer';
-import { OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } from '../shared/tables';
+import { AccountOrigin, OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } from '../shared/tables';
 import { beginIn } from '../shared/testing';
 import { originFacts } from './confirm/charge';
 import { instalmentSource } from './credit/plans';
@@ -133,6 +133,12 @@ it('describes the payment for the customer', () => {
   ]);
   const instalments = { financed: 5000, count: 6, amount: 900, monthlyRate: '2,45', firstDay: '' } as Instalments;
   expect(fundsFacts(payment({ source: instalmentSource, instalments }), '').at(-1)).toEqual({ label: '1ª parcela', value: '—' });
+  const card = { financed: 5000, total: 5600, cardId: '1', name: '', ending: 'Final 4821', monthlyRate: '' } as PixDraft['card'];
+  expect(fundsFacts(payment({ source: { kind: AccountOrigin.CREDIT_CARD, name: 'Cartão' }, card }), '')).toEqual([
+    { label: 'Cartão', value: 'Final 4821' },
+    { label: 'Valor total', value: 'R$ 56,00' },
+    { label: 'Taxas de juros', value: '—' },
+  ]);
   const bank = { ...paulo, bank: 'Banco Aurora' };
   expect(payeeFacts(payment({ payee: bank, origin: 'REFUND' })).map(({ label }) => label)).toEqual(['Chave', 'Documento']);
   expect(payeeFacts(payment({ payee: bank })).map(({ label }) => label)).toEqual(['Chave', 'Documento', 'Instituição']);

@@ -21,22 +21,24 @@ export const movementOf = ({ refundOf, amount, payee, date, source }: PixDraft):
   source,
 });
 
+/** Whoever signs a loan has to notice if the bank hasn't told this about it. */
+const orGap = (text: string) => text || GAP;
+
 /** `paidWith` is a label, such as "Pagar com" or "Transferido da". */
 export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
   const { source, consult, instalments, card } = draft;
   if (isPaidBy(draft, AccountOrigin.CREDIT_CARD) && card) {
     return [
-      { label: card.name, value: card.ending },
+      { label: card.name || 'Cartão', value: card.ending },
       { label: 'Valor total', value: writeReais(card.total) },
-      { label: 'Taxas de juros', value: card.monthlyRate },
+      { label: 'Taxas de juros', value: orGap(card.monthlyRate) },
     ];
   }
   if (isPaidBy(draft, AccountOrigin.CDC) && instalments) {
     return [
       { label: 'Parcela Pix', value: describePlan(instalments) },
       { label: 'Taxas', value: `${instalments.monthlyRate}% a.m.` },
-      // Whoever signs has to notice if the bank hasn't told the day.
-      { label: '1ª parcela', value: instalments.firstDay || GAP },
+      { label: '1ª parcela', value: orGap(instalments.firstDay) },
     ];
   }
   const { overdraft = 0 } = consult ?? {};
