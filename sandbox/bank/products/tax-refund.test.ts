@@ -67,6 +67,15 @@ test('while the refund repays an advance in one account, it is not offered in an
   expect([first, second].map(offersIn)).toEqual([true, false]);
 });
 
+test('a refund that repays an advance stays in its account, even if the Pix key that was chosen for it moves', async () => {
+  const [first, second] = marina.accounts;
+  await takeInAdvance();
+  sendRefundTo(bank, marina.taxRefund as TaxRefund, first, () => second);
+  bank.clock.advance(80);
+  const refunds = [first, second].map(({ entries }) => entries.filter(({ description }) => description === 'Restituição do IR'));
+  expect(refunds.map(({ length }) => length)).toEqual([1, 0]);
+});
+
 test('once the advance is repaid, the refund can go to another bank', async () => {
   const loan = await takeInAdvance();
   bank.repay({ loan, from: marina.accounts[0], numbers: [1] });

@@ -28,7 +28,7 @@ export const freeRefundOf = (refund: TaxRefund) =>
 
 /**
  * Without an account, the money goes to another bank. That is refused if the refund has to repay a loan. `toOn` finds the account on the
- * day if it can change until then.
+ * day if it can change until then, unless the refund has to repay a loan.
  */
 export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxRefund, to?: Account, toOn?: () => Account): void {
   const [advance] = runningAdvances(refund);
@@ -43,7 +43,7 @@ export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxR
     to &&
     schedule({
       to,
-      toOn,
+      toOn: advance ? undefined : toOn,
       amount,
       date,
       description: 'Restituição do IR',
