@@ -11,7 +11,7 @@ import type { Contestation } from './draft';
 import { translate } from './texts';
 
 export const amountOf = ({ valorTransacaoReal, valorMovimentoContaCartao }: Transaction) =>
-  StringUtil.formatMoneyInReal(valorTransacaoReal ?? valorMovimentoContaCartao);
+  StringUtil.formatMoneyInReal(valorTransacaoReal || valorMovimentoContaCartao);
 
 export const PurchaseRow = ({ transaction, onPress }: { transaction: Transaction; onPress?(): void }) => (
   <RecordRow

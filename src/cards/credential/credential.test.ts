@@ -30,7 +30,8 @@ it('asks again after a wrong password, and remembers the right one for this card
 
   // If the bank doesn't send the card's branch, it's that of the customer.
   const { agencia } = await entradaValidacaoSenha(card);
-  expect(await entradaValidacaoSenha({ ...card, codigoPrefixoAgencia: undefined })).toHaveProperty('agencia', agencia);
+  for (const codigoPrefixoAgencia of [undefined, 0])
+    expect(await entradaValidacaoSenha({ ...card, codigoPrefixoAgencia })).toHaveProperty('agencia', agencia);
 
   forgetCardPassword();
   await expect(entradaValidacaoSenha(card)).rejects.toThrow('Digite sua senha');

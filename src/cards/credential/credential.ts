@@ -35,7 +35,7 @@ export const convertToVskEncryptedPassword6 = (password: string): Promise<string
 /** For screens that ask for the password themselves. */
 export const inputOf = async (card: Card, password: string): Promise<EntradaValidacaoSenha6> => ({
   senha: await convertToVskEncryptedPassword6(password),
-  agencia: card.codigoPrefixoAgencia ?? KovUser.numbers.branch ?? 0,
+  agencia: card.codigoPrefixoAgencia || KovUser.numbers.branch || 0,
   numeroPlastico: numberOf(card),
 });
 

@@ -31,7 +31,7 @@ export function detailsOf(payment: PaymentData, card: Card) {
 
 /** Customers may scan a code again. The bank's answer can then differ, for example in the time or the card's limit, but not in this. */
 const idOf = (payment: PaymentData) =>
-  payment.identificadorTransacao ?? JSON.stringify([identifiersIn(payment), movementOf(payment)]);
+  payment.identificadorTransacao || JSON.stringify([identifiersIn(payment), movementOf(payment)]);
 
 export async function payByCard(payment: PaymentData, card: Card, navigation: Navigation) {
   const done = await signWithCard(card, {

@@ -53,7 +53,7 @@ export function toCard(record: CardRecord, account: Account, cardType: CardGroup
     ...withoutSecrets(record),
     id: holdNumber(`${numeroContaCartao}-${cardType}-${ending}`, String(numeroPlastico)),
     cardType,
-    name: record.nomeApelidoCartaoVirtual ?? nomeComercial ?? StringUtil.capitalizeWords(nomeModalidade ?? 'Cartão'),
+    name: record.nomeApelidoCartaoVirtual || nomeComercial || StringUtil.capitalizeWords(nomeModalidade || 'Cartão'),
     quatroUltimosDigitosCartao: ending,
     numeroContaCartao: Number(numeroContaCartao),
     nomeModalidade,

@@ -23,10 +23,18 @@ export function toDate(input: DateInput | null | undefined, pattern?: string | n
   if (input instanceof Date) return new Date(input);
   if (typeof input === 'number') return fromNumber(input, pattern);
   if (!input) return new Date(Number.NaN);
-  if (pattern) return readDate(input, pattern);
+  if (pattern) {
+    const date = readDate(input, pattern);
+    // The bank's systems write days in several ways, and the same member isn't always written in the same one.
+    return isValid(date) || /h/i.test(pattern) ? date : inKnownForm(input);
+  }
   if (ISO_MOMENT.test(input)) return new Date(Date.parse(input.replace(' ', 'T').replace(/([+-]\d\d)(\d\d)$/, '$1:$2')));
+  return inKnownForm(input);
+}
+
+function inKnownForm(text: string): Date {
   for (const form of KNOWN_FORMS) {
-    const date = readDate(input, form);
+    const date = readDate(text, form);
     if (isValid(date)) return date;
   }
   return new Date(Number.NaN);

@@ -32,7 +32,7 @@ export interface CreditLine {
   valorLimiteRotativo?: number;
 }
 
-export const typeOf = (line: Partial<CreditLine>) => line.codigoTipoDeCredito ?? line.codigoTipoCredito;
+export const typeOf = (line: Partial<CreditLine>) => line.codigoTipoDeCredito || line.codigoTipoCredito;
 
 export const paysCashback = (line?: CreditLine) => line?.indicadorCashbackLinhaCredito === 'S';
 

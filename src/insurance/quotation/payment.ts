@@ -33,7 +33,7 @@ function readInstalment(item: WireInstalment): InstalmentPlan {
   const payments = [first, ...Array.from({ length: count - 1 }, () => next)].map((reais) => Money.cents(reais));
   const total = `Total ${formatMoneyInReal(valorParcelamentoTotal)}`;
   return {
-    id: item.nomeIdentificadorParcela ?? item.nomeIndicadorParcela ?? '',
+    id: item.nomeIdentificadorParcela || item.nomeIndicadorParcela || '',
     label: writeCost(payments),
     payments,
     description: total,

@@ -17,7 +17,7 @@ export default function HomeProposalScreen({ navigation, route }: Props) {
     <HiredScreen
       navigation={navigation}
       title={isRenewal ? 'Seguro residencial renovado' : 'Seguro residencial contratado'}
-      proposalId={numeroProposta ?? query.data?.numeroProposta}
+      proposalId={numeroProposta || query.data?.numeroProposta}
       price={price}
       tab="residencial"
     >

@@ -88,7 +88,7 @@ export interface RequestAnswer {
 export const wholeCpf = (cpf: string | number) => String(cpf).padStart(11, '0');
 
 export function clientOf(answer: RequestAnswer, isNew = false) {
-  const cpf = answer.numeroCpfSolicitacao ?? answer.numeroCpf;
+  const cpf = answer.numeroCpfSolicitacao || answer.numeroCpf;
   const active = { code: answer.codigoProdutoAtivo, title: answer.nomeProdutoAtivo };
   const offered = { code: answer.codigoProdutoOferta, title: answer.nomeProdutoOferta };
   const [product, other] = isNew ? [offered, active] : [active, offered];

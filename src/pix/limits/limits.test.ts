@@ -152,9 +152,12 @@ it('loads the limits for scheduled payments first, and stops if that fails', asy
 });
 
 it("only sends what has changed, whatever format the bank's amounts have", () => {
-  const day = { grupoDesc: DAY, limiteAtual: '100.00' };
+  const [day, night] = [
+    { grupoDesc: DAY, limiteAtual: '100.00' },
+    { grupoDesc: NIGHT, limiteAtual: '1.000,00' },
+  ];
   const roles = [{ limiteAtualPapel: 70 }, { limiteAtualPapel: 80 }];
-  const limitesPIX = { tipoLimite: [day], limitePapel: roles } as unknown as Limits;
+  const limitesPIX = { tipoLimite: [day, night], limitePapel: roles } as unknown as Limits;
   expect(getUpdatedLimits({ limitesPIX }, inFields({ [DAY]: 100, 'role 1': 0 }))).toEqual({
     limitesPIX: { tipoLimite: [], limiteCanal: [], limitePapel: [{ limiteAtualPapel: 80, limiteNovoPapel: 0 }] },
     limitesPIXAgendado: { tipoLimite: [] },

@@ -79,7 +79,7 @@ test.each([
 });
 
 test('transactions are grouped by month, latest first', () => {
-  const months = monthsOf(['01/01/2026', '20/12/2026', '03/12/2026'].map((data) => ({ data, descricao: '', valor: 1 })));
+  const months = monthsOf(['01/01/2026', '2026-12-20', '03.12.2026'].map((data) => ({ data, descricao: '', valor: 1 })));
   expect(months.map(({ nameMonth, items }) => [nameMonth, items.length])).toEqual([
     ['DEZEMBRO', 2],
     ['JANEIRO', 1],

@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -10,7 +11,7 @@ import type { ConsortiumProps } from '../navigation';
 import { listStatement } from '../operations';
 import type { QuotaKey, StatementEntry } from '../records';
 
-const yearOf = ({ data }: StatementEntry) => data.slice(-4);
+const yearOf = ({ data }: StatementEntry) => DateUtil.formatDate(data, 'DD.MM.YYYY', 'YYYY');
 
 /** The customer's payments for a quota. */
 export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>) {

@@ -18,8 +18,8 @@ export interface HeldKey extends Partial<ProposalKey> {
 }
 export const proposalKeyOf = (held: HeldKey) =>
   ({
-    numeroPropostaContratoCredito: held.numeroPropostaContratoCredito ?? held.numeroProposta,
-    numeroProtocoloAtendimento: held.numeroProtocoloAtendimento ?? held.codigoProtocoloAtendimento,
+    numeroPropostaContratoCredito: held.numeroPropostaContratoCredito || held.numeroProposta,
+    numeroProtocoloAtendimento: held.numeroProtocoloAtendimento || held.codigoProtocoloAtendimento,
   }) as ProposalKey;
 
 export interface Simulation {

@@ -122,7 +122,7 @@ function Standing({ params, state, standing }: { params: LoanParams; state?: str
           ...(next ? fact('Parcelas pagas', `${paid} de ${count}`) : fact('Parcelas', String(count))),
           ...fact('Parcelas vencidas', late > 0 && String(late)),
           ...fact(late > 0 ? 'Em atraso desde' : 'Próxima parcela', DateUtilDotToBar(next?.dataVencimentoParcela)),
-          ...fact('Valor da parcela', next && money(next.valorParcelaOriginal ?? next.valorParcelaAtualizado)),
+          ...fact('Valor da parcela', next && money(next.valorParcelaOriginal || next.valorParcelaAtualizado)),
         ]}
       />
     </>

@@ -25,7 +25,7 @@ export default function AdvanceInstallmentsScreen(props: FlowProps) {
       action="Continuar"
       onPick={(picked) => void next(picked)}
       renderRow={(parcel, count, mark) => {
-        const value = inReais(parcel.valorParcelaOriginal ?? parcel.valorParcelaAtualizado);
+        const value = inReais(parcel.valorParcelaOriginal || parcel.valorParcelaAtualizado);
         if (!mark) return <SimpleLine label={`${parcel.numeroParcela} DE ${count}`} value={value} />;
         const description = `${DateUtilDotToBar(parcel.dataVencimentoParcela)}\nHoje: ${formatNumberToCurrency(parcel.valorParcelaAtualizado)}`;
         return <CheckLine {...mark} label={`${parcel.numeroParcela} de ${count}`} description={description} value={value} />;

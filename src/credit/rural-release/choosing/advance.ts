@@ -29,7 +29,7 @@ export async function avancarSolicitacaoLiberacaoCredito(
   const request = await run(async () => {
     const saved = await salvarSolicitacaoLiberacao({ numeroUnicoOperacao, empreendimentosFinanciadosASalvar });
     change({ hasChanges: false });
-    const key = { numeroSolicitacaoLiberacao: saved.numeroSolicitacaoLiberacao ?? (await numberOf(numeroUnicoOperacao)) };
+    const key = { numeroSolicitacaoLiberacao: saved.numeroSolicitacaoLiberacao || (await numberOf(numeroUnicoOperacao)) };
     await advance(key);
     return key;
   });

@@ -102,7 +102,7 @@ export async function saveOwners(
         return include();
       });
     const saved = await (known ? change() : include());
-    owners = { ...owners, [type]: { id: saved.nomeIdentificadorBeneficiario ?? known?.id, told } };
+    owners = { ...owners, [type]: { id: saved.nomeIdentificadorBeneficiario || known?.id, told } };
     keep({ registered: { ...draft.registered, owners } });
   }
 }

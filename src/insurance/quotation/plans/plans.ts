@@ -109,7 +109,7 @@ export async function saveValidity(operations: QuotationOperations, draft: Quota
   const validity = await unlessRefused(operations.consultPlanValidity(locatorOf(draft)), () => undefined);
   await operations.includePlanValidity({
     ...locatorOf(draft),
-    nomeIdentificadorChassi: validity?.nomeIdentificadorChassi ?? plan.chassi,
+    nomeIdentificadorChassi: validity?.nomeIdentificadorChassi || plan.chassi,
     quantidadePeriodicidade: yearsOf(plan, draft.term),
     numeroIdentificadorPeriodicidade: plan.periodicity,
   });

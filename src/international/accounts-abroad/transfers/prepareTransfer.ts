@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { completed } from '@/core/request';
 import type { Conta } from '../frame/store';
 import type { TransferDraft } from './flow';
 import { kindOf, TO_BRAZIL } from './kinds';
@@ -13,7 +14,7 @@ export async function prepareTransfer(draft: TransferDraft, conta: Conta): Promi
   const country = kindOf(draft) === TO_BRAZIL ? IN_BRAZIL : {};
   const checked = { ...data, beneficiario: { ...country, ...data.beneficiario }, siglaAgencia, numeroConta };
   const answer: Partial<Transfer> | undefined = await validaTransferencia(checked);
-  return {
+  return completed(answer, {
     // The confirmation has to name the account and the amount too.
     ...checked,
     descricaoTipoTransferencia: kindOf(draft).label,
@@ -23,6 +24,5 @@ export async function prepareTransfer(draft: TransferDraft, conta: Conta): Promi
     valorDebito: valorDebito ?? data.valorTransferencia,
     nomeMoedaCredito: nomeMoedaCredito ?? data.moedaTransferencia,
     valorCredito: valorCredito ?? data.valorTransferencia,
-    ...answer,
-  };
+  });
 }

@@ -103,7 +103,7 @@ async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: numbe
 
 /** Orders in reais need no exchange. */
 function worthInReais({ valorOrdemPagamento, valorConvertido }: PaymentOrder): Worth {
-  const worth = valorConvertido ?? Money.reais(Money.of(valorOrdemPagamento, 'R$').cents);
+  const worth = valorConvertido || Money.reais(Money.of(valorOrdemPagamento, 'R$').cents);
   return {
     expected: {
       siglaMoeda: 'BRL',

@@ -15,7 +15,7 @@ export function describeBill(parameters: Parameter[]) {
     ...amountFact('Juros e multa', bill.valorJurosMulta),
   ];
   return {
-    payee: bill.nomeBeneficiario ?? bill.nomeConvenio,
+    payee: bill.nomeBeneficiario || bill.nomeConvenio,
     dueDate: bill.dataVencimento,
     line: lineOf(bill),
     price: slipPriceFacts(bill.dataVencimento, bill.valorDocumento, adjustments),

@@ -109,7 +109,7 @@ export function readSimulation(wire: WireSimulation | undefined): Simulation {
   if (!wire || (wire.valorContribuicaoMensal === undefined && wire.valorReservaProjetado === undefined))
     throw new KovError(DEFAULT_ERROR_MESSAGE);
   return {
-    id: wire.numeroSimulacao ?? wire.numeroIdentificarSimulacao ?? 0,
+    id: wire.numeroSimulacao || wire.numeroIdentificarSimulacao || 0,
     monthly: Money.cents(wire.valorContribuicaoMensal),
     initial: Money.cents(wire.valorContribuicaoExtraInicio ?? 0),
     reserve: Money.cents(wire.valorReservaProjetado),

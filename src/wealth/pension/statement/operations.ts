@@ -25,7 +25,7 @@ export const movimentListRequest = pension.get<OfPlan & { periodo: string }, Mov
 export function monthsOf(movements: Movement[]) {
   return Array.from({ length: 12 }, (_, month) => ({
     nameMonth: DateUtil.convertNumberToMonthName(month).toUpperCase(),
-    items: movements.filter(({ data }) => Number(data.split('/')[1]) === month + 1),
+    items: movements.filter(({ data }) => Number(DateUtil.formatDate(data, 'DD/MM/YYYY', 'M')) === month + 1),
   }))
     .filter(({ items }) => items.length > 0)
     .reverse();

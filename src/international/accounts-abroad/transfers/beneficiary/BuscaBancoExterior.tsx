@@ -23,7 +23,7 @@ export default function BuscaBancoExterior(props: FlowProps) {
     goTo('TransferenciaEUABeneficiario', {
       beneficiario: {
         ...draft.beneficiario,
-        textoIdentificadorBanco: codigoSwiftBanco ?? codigoCamaraCompensacaoBanco,
+        textoIdentificadorBanco: codigoSwiftBanco || codigoCamaraCompensacaoBanco,
       },
     });
 

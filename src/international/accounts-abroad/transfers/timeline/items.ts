@@ -12,7 +12,7 @@ export const itemOf = (transfer: Transfer, rotulos: Record<string, string | unde
 });
 
 /** What leaves the account, with the fee if the bank tells it. */
-export const debited = ({ valorTotalTransferencia, valorDebito }: Transfer) => valorTotalTransferencia ?? valorDebito;
+export const debited = ({ valorTotalTransferencia, valorDebito }: Transfer) => valorTotalTransferencia || valorDebito;
 
 export const leavesLater = ({ dataTransferencia }: Pick<Transfer, 'dataTransferencia'>) =>
   isForLater({ day: DateUtil.format(dataTransferencia, 'DD/MM/YYYY') });

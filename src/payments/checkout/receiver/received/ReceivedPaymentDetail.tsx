@@ -35,7 +35,7 @@ const factsOf = (info: ReceivedInfo) => [
 
 export default function ReceivedPaymentDetail({ navigation, route: { params } }: Props) {
   const paymentNumber =
-    params?.receiveDetailData?.numeroPagamento ?? params?.receiveDetailDataFromHome?.numeroPagamentoSolicitacao ?? 0;
+    params?.receiveDetailData?.numeroPagamento || params?.receiveDetailDataFromHome?.numeroPagamentoSolicitacao || 0;
   const listed = params?.receiveDetailData ?? params?.receiveDetailDataFromHome;
   // The details may leave out what the list already contains, such as the amount.
   const query = useAnswer(loadReceivedInfo, paymentNumber, { select: (info) => completed(info, listed ?? {}) });

@@ -92,7 +92,7 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
       <Loaded query={query}>
         {(bill) => (
           <>
-            <AmountHead amount={inReais(bill.valorPago ?? bill.valorOriginalTituloCobranca)} text={bill.descricaoDocumento} />
+            <AmountHead amount={inReais(bill.valorPago || bill.valorOriginalTituloCobranca)} text={bill.descricaoDocumento} />
             <Tag
               light
               type={tags[bill.codigoEstadoTituloCobranca]}

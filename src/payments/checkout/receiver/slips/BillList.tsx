@@ -38,7 +38,7 @@ export default function BillList({ navigation, route }: ScreenProps<{ covenantDa
         renderRow={(bill) => (
           <RecordRow
             title={personName(bill.nomePagador)}
-            amount={inReais(bill.valorPago ?? bill.valorOriginal)}
+            amount={inReais(bill.valorPago || bill.valorOriginal)}
             lines={[
               [`Vencimento ${withSlashes(bill.dataVencimento)}`, kind ? undefined : STATE_NAMES[bill.codigoEstadoTituloCobranca]],
             ]}

@@ -9,7 +9,7 @@ export default function FundApplied(props: FlowProps) {
     <OrderResult
       navigation={props.navigation}
       title="Investimento feito"
-      movement={checked && done && movementOf({ ...checked, amount: Money.cents(done.valor) ?? checked.amount })}
+      movement={checked && done && movementOf({ ...checked, amount: Money.cents(done.valor) || checked.amount })}
       done={done}
     />
   );

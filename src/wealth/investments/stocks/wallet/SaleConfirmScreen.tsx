@@ -25,7 +25,7 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
     const done = await placeOrder(
       sign<Partial<Sale>>({
         title: 'Vender toda a carteira',
-        id: () => `stock sale of ${sale.numeroSolicitacao ?? sale.codigoCarteira}`,
+        id: () => `stock sale of ${sale.numeroSolicitacao || sale.codigoCarteira}`,
         send: (password) => sendSale(sale, password),
         // Without a number, the latest sale could be an earlier one.
         lookUp: async () => {

@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import type { MyWallet, Order, SuggestedWallet } from './operations';
 
@@ -40,7 +41,7 @@ export const dayOf = (order: Order) => order.dataSolicitacaoOrdemCompra || order
 /** The last day on which such orders were given, as "YYYYMMDD". */
 const lastDay = (orders: Order[], day: 'dataSolicitacaoOrdemCompra' | 'dataSolicitacaoOrdemVenda') =>
   orders
-    .map((order) => (order[day] ?? '').split('/').reverse().join(''))
+    .map((order) => DateUtil.formatDate(order[day] ?? '', 'DD/MM/YYYY', 'YYYYMMDD'))
     .sort()
     .at(-1);
 

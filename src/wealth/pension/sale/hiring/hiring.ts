@@ -100,7 +100,7 @@ const newPlanOf = (draft: SaleDraft, hired: Hired): NewPlan => ({
   name: draft.card?.textoTitulo ?? '',
   first: firstPayment(draft),
   monthly: monthlyTotal(draft),
-  debitDay: hired.numeroDiaDebito ?? draft.debitDay,
+  debitDay: hired.numeroDiaDebito || draft.debitDay,
   date: DateUtil.format(KovUser.serverNow(), 'DD/MM/YYYY'),
   hour: DateUtil.format(KovUser.serverNow(), 'HH:mm:ss'),
   hired,
