@@ -46,15 +46,17 @@ export default function AddressList(props: Props) {
   const loaded = useAnswer(loadAddresses, endereco ? null : { name, client: { protocol, mci } });
   const query = endereco ? { ...loaded, data: endereco.items ?? [] } : loaded;
 
+  const enterAddress = () => task.navigate('CepEntry', source.titles);
   const isCardAlone =
     name === 'delivery' && Number(task.client.productCode) === ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
   const newAddress = {
     label: 'Usar outro endereço',
-    onPress: () => task.navigate(isCardAlone ? 'CardAddressForm' : 'CepEntry', source.titles),
+    onPress: isCardAlone ? () => task.navigate('CardAddressForm', source.titles) : enterAddress,
   };
 
   return (
-    <LoadedStep task={task} query={query} instead={{ ...newAddress, label: 'Digitar o endereço' }}>
+    // `CardAddressForm` returns to this screen, so it only helps if the addresses can be shown here.
+    <LoadedStep task={task} query={query} instead={{ label: 'Digitar o endereço', onPress: enterAddress }}>
       {(addresses) =>
         addresses.length > 0 ? (
           <Choice task={task} source={source} addresses={addresses} newAddress={newAddress} />

@@ -1,14 +1,14 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { field, press, see, type } from '@/journeys/flow/testing';
+import { field, press, see, stack, type } from '@/journeys/flow/testing';
 import { answering } from '@/journeys/testing';
-import { answerAnyone, openings, startSandbox } from '@/sandbox';
+import { answerAnyone, openings, requestAt, startSandbox } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
-import { openRequest } from '../../testing';
+import { openRequest, show } from '../../testing';
 import { listCities, listUfs } from '../personal/operations';
 import { at, CARD_HOLDER, choose, NEWCOMER, prepareSteps } from '../testing';
 import { addressOptions, findValidAddresses } from './addresses';
-import { listAddressesAndOccurrences, listNeighborhoods, listOwnershipTypes } from './operations';
+import { findDefinitiveAddress, listAddressesAndOccurrences, listNeighborhoods, listOwnershipTypes } from './operations';
 
 prepareSteps();
 
@@ -61,6 +61,24 @@ test('a card alone can be sent to another address, and the kind of property has 
   for (const label of ['Número', 'Complemento', 'Bairro']) await type(label, '7');
   await press('Salvar endereço');
   await see('Avenida Paulista, 7, 7');
+});
+
+test("the address for a card alone can be typed even if the bank doesn't tell the registered one", async () => {
+  const stage = requestAt(TASKS.DELIVERY_ADDRESS, {
+    product: openings.PRODUCTS.creditCard,
+    prepare(request) {
+      request.card = { name: 'Kovara', limit: 0 };
+    },
+  });
+  stage.bank.misbehave(findDefinitiveAddress, 'fail');
+  await show(stage);
+  await press('Digitar o endereço');
+  await type('CEP', '01310100');
+  await see('São Paulo - SP');
+  await type('Número', '1200');
+  await choose('Tipo de imóvel', 'Alugado');
+  await press('Continuar');
+  await waitFor(() => expect(stack()).not.toContain('AddressList'));
 });
 
 test('at most three addresses are offered, without those that are only for contact', async () => {
