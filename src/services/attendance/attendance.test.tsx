@@ -7,7 +7,7 @@ import { KovRNLocationManagerWithResult } from '@/core/shell';
 import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, numbersAsTexts, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import * as gat from './operations';
@@ -159,6 +159,18 @@ test('whoever allows their location later sees the branches nearby', async () =>
   await enter('AgencySelectionScreen');
   await press('Ver agências próximas');
   await see('Perto de você');
+});
+
+test("customers who search for their own branch can ask for their manager, even if the results' numbers are texts", async () => {
+  gateway.at(gat.getAgencySearch, numbersAsTexts);
+  await enter('AgencySelectionScreen');
+  await see('Sua agência');
+  await type('Nome, bairro ou cidade', 'asa norte');
+  await press('Buscar agências');
+  await see('Agências encontradas');
+  await press('Asa Norte');
+  await press('Continuar');
+  await see('Com meu gerente');
 });
 
 test('if both lists of branches fail, other ways to find a branch remain', async () => {

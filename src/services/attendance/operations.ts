@@ -174,7 +174,13 @@ interface Search extends Place {
   codTipoAtendimento: number;
 }
 
-export const fetchAgencyPrefixSearch = post<Search & { codigoAgencia: number }, Agency>('v1/agencia/consultar-prefixo');
-export const fetchSuggestedAgencies = post<Search, Agency[]>('v1/agencia/listar-sugeridas', { read: listIn });
-export const fetchClosestAgencies = post<Search, Agency[]>('v1/agencia/listar-proximas', { read: listIn });
-export const getAgencySearch = post<Search & { textoPesquisa: string }, Agency[]>('v1/agencia/pesquisar', { read: listIn });
+/** The number is compared with that of the customer's own branch. */
+const agency = { codigoAgencia: Number } as const;
+const agencies = { kinds: [agency], read: listIn } as const;
+
+export const fetchAgencyPrefixSearch = post<Search & { codigoAgencia: number }, Agency>('v1/agencia/consultar-prefixo', {
+  kinds: agency,
+});
+export const fetchSuggestedAgencies = post<Search, Agency[]>('v1/agencia/listar-sugeridas', agencies);
+export const fetchClosestAgencies = post<Search, Agency[]>('v1/agencia/listar-proximas', agencies);
+export const getAgencySearch = post<Search & { textoPesquisa: string }, Agency[]>('v1/agencia/pesquisar', agencies);
