@@ -338,9 +338,10 @@ test("a plan can be reallocated as suggested even if the company doesn't list th
   await press('Ver carteira sugerida');
   await press(/^OK/i);
   gateway.at(consultAvailableInvestmentRequest, answering(422, { error: 'Consulta indisponível' }));
+  gateway.at(planBalanceRequest, without('lancamentosParticipante'));
   await press('Ver carteira sugerida');
   await see(/^de \d.* para \d/);
-  expect(screen.queryByText(/TAF 0 %/)).toBeNull();
+  for (const unknown of [/TAF 0 %/, 'R$ 0,00']) expect(screen.queryByText(unknown)).toBeNull();
   await press('Confirmar realocação');
   await signIt();
   await see('Realocação solicitada');

@@ -35,8 +35,9 @@ test.each([
   ['ERROR: Provedor retornou erro: Volte às 20:00', 'Volte às 20:00'],
 ])('%s is shown as %s', (message, text) => expect(parseServerErrorText({ message })).toBe(text));
 
-test("funds without amounts don't make a plan worthless", () => {
-  expect(worthOf({ total: 12.5 } as Plan, slicesOf([{ id: 1, nome: 'A' }]))).toBe(1250);
+test("funds without amounts don't make a plan worthless, but empty ones do", () => {
+  const worthWith = (fund: object) => worthOf({ total: 12.5 } as Plan, slicesOf([{ id: 1, nome: 'A', ...fund }]));
+  expect([worthWith({}), worthWith({ lancamentosParticipante: 0 })]).toEqual([1250, 0]);
 });
 
 test('a balance adds up both payers, parses texts, and ignores the id 0', () => {

@@ -69,16 +69,19 @@ export function averagesOf(funds: PensionFund[], distribution: Distribution) {
 
 /**
  * What the whole wallet costs and yields: a fund counts as much as it holds. NaN, which is shown as unknown, if the bank doesn't
- * tell a figure of one of them.
+ * tell a figure of one of them, or which funds there are.
  */
 export function figuresOf(funds: PensionFund[], distribution: Distribution) {
   const total = 100 - percentageLeft(distribution);
   const chosen = Object.entries(distribution).filter(([, share]) => share > 0);
   const weighted = (figure: (fund: PensionFund) => number | undefined) =>
-    chosen.reduce((sum, [id, share]) => {
-      const fund = funds.find((each) => each.id === Number(id));
-      return sum + ((fund && figure(fund)) ?? Number.NaN) * (share / total);
-    }, 0);
+    chosen.reduce(
+      (sum, [id, share]) => {
+        const fund = funds.find((each) => each.id === Number(id));
+        return sum + ((fund && figure(fund)) ?? Number.NaN) * (share / total);
+      },
+      chosen.length > 0 ? 0 : Number.NaN,
+    );
   return {
     valorTarifa: weighted((fund) => fund.numeroTarifa),
     valorRentabilidade: weighted((fund) => fund.valorRentabilidadeDozeMeses),

@@ -23,7 +23,7 @@ export default function CurrentWallet({ navigation, route: { params } }: ScreenP
       }}
     >
       <Title>{nomeProdutoPlano}</Title>
-      <Loaded query={wallet} empty="never">
+      <Loaded query={wallet} empty="left out">
         {(slices) => <Wallet title="Carteira atual" slices={slices} />}
       </Loaded>
       <ServerTexts group="realocacao" names={['txtRealocacao']} />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { sign } from '@/journeys/order/sign';
@@ -21,14 +21,15 @@ import {
   fundsOfPlan,
 } from '../distribution/distribution';
 import { PensionPage } from '../shared/PensionPage';
-import { currentWalletRequest } from '../shared/plan';
+import { currentWalletRequest, requestPlan, worthOf } from '../shared/plan';
 import { useFailure } from '../shared/useFailure';
 import { comparativeWalletRequest, confirmRelocation, suggestedWalletRequest } from './operations';
 import type { WalletParams } from './reallocate';
 
 async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil }: WalletParams) {
   const compared = optional(comparativeWalletRequest({ matricula, codigoPerfil }));
-  const [current, suggested, comparison, funds] = await Promise.all([
+  const [plan, current, suggested, comparison, funds] = await Promise.all([
+    requestPlan(matricula),
     currentWalletRequest(matricula),
     suggestedWalletRequest({ matricula, codigoPerfil }),
     // Without the bank's own comparison, it's calculated from the funds. With it, those of the suggestion are enough.
@@ -47,7 +48,7 @@ async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil
     .filter(({ id }) => !funds.some((fund) => fund.id === id));
   const all = [...funds, ...further];
   return {
-    amount: Money.sum(current.map(({ value }) => value)),
+    amount: worthOf(plan, current),
     suggestion,
     day: suggested.dataPrevistaReaplicacao,
     comparison: {

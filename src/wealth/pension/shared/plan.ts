@@ -36,11 +36,13 @@ export async function findPlan(code: string): Promise<Plan | null> {
   return plans.find(({ textoMatricula }) => isSamePlan(textoMatricula, code)) ?? (plans.length === 1 ? plans[0] : null);
 }
 
-export async function requestEnrollment(matricula: string): Promise<Registration> {
+export async function requestPlan(matricula: string): Promise<Plan> {
   const plan = (await enrollmentRequest()).find(({ textoMatricula }) => isSamePlan(textoMatricula, matricula));
   if (!plan) throw new KovError('Este plano não está disponível no app.', { nothingDone: true });
-  return registrationOf(plan);
+  return plan;
 }
+
+export const requestEnrollment = async (matricula: string) => registrationOf(await requestPlan(matricula));
 
 /** Loads a plan and opens a screen with it. If loading fails, the customer sees an error and stays. */
 export async function openPlan(plan: Plan, screen: string, navigation: Navigation) {
@@ -59,22 +61,19 @@ export interface Slice {
 
 const centsOf = (amount: number | string = 0) => Money.cents(Number(amount) || 0);
 
-/** The entry with id 0 isn't a fund. */
+/** The entry with id 0 isn't a fund. Funds without amounts are left out, because customers would read that they are empty. */
 export const slicesOf = (positions: Position[]): Slice[] =>
   positions
-    .filter(({ id }) => Number(id) !== 0)
+    .filter(({ id, ...own }) => Number(id) !== 0 && (own.lancamentosParticipante ?? own.lancamentosEmpresa) !== undefined)
     .map(({ id, nome, ...own }) => ({
       id,
       name: nome,
       value: Money.sum([centsOf(own.lancamentosParticipante), centsOf(own.lancamentosEmpresa)]),
     }));
 
-/**
- * What a plan is worth. Its funds tell more recent amounts than the list of plans, but not every plan has funds, and they may come
- * without amounts.
- */
+/** What a plan is worth. Its funds tell more recent amounts than the list of plans, but not every plan has funds. */
 export const worthOf = ({ total }: Plan, funds: Slice[] = []): Cents =>
-  Money.sum(funds.map(({ value }) => value)) || Money.cents(total);
+  funds.length > 0 ? Money.sum(funds.map(({ value }) => value)) : Money.cents(total);
 
 /** Covers the plan's whole duration. */
 export const currentWalletRequest = async (matricula: string) =>
