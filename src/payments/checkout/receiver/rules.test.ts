@@ -201,6 +201,9 @@ test("a contact's latest address is used", () => {
     endereco: 'newest',
     cep: '01234-567',
   });
+  // The bank may leave out the number. It's neither shown nor saved as "undefined".
+  const listaTelefones = [{ ddd: 61 }] as { ddd: number; numeroTelefone: number }[];
+  expect(formatContact({ codigoPessoa: 1, nome: 'ANA', telefones: { listaTelefones } })).not.toHaveProperty('phone');
 });
 
 test('several filters can be combined until "Todas" is pressed, and a company is filtered by its CNPJ', () => {

@@ -43,10 +43,10 @@ export function formatContact({ nome, cpf, cnpj, nomePreferencial, emails, telef
     cnpj: Number(cnpj) > 0 ? StringUtil.formatCNPJ(String(cnpj)) : 0,
     nickname: nomePreferencial,
     email: emails?.listaEmails?.[0]?.textoEmail,
-    ...(phone && {
-      ddd: String(phone.ddd),
+    ...(phone?.numeroTelefone && {
+      ddd: String(phone.ddd ?? ''),
       phoneWithoutDdd: String(phone.numeroTelefone),
-      phone: StringUtil.formatPhone(`${phone.ddd}${phone.numeroTelefone}`),
+      phone: StringUtil.formatPhone(`${phone.ddd ?? ''}${phone.numeroTelefone}`),
     }),
     ...(newest && {
       address: newest.logradouro,
