@@ -268,6 +268,16 @@ test("the rest of a payment can be given back even if its details say little, an
   await see('Devolução');
 });
 
+test('a payment that was given back in full is not offered again, even if the list that opened it is older', async () => {
+  const { bank, customer } = await start();
+  const [account] = bank.customers.marina.accounts;
+  const payment = payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
+  refund(bank, payment, { from: customer.accounts[0], amount: payment.amount });
+  open('ReceivedPaymentDetail', { receiveDetailData: { numeroPagamento: payment.number, valorDisponivelDevolucao: 180 } });
+  await see('Devoluções');
+  expect(screen.queryByText('Devolver')).toBeNull();
+});
+
 test('a refund above what the account can pay is stopped first, and one that needs its overdraft says so', async () => {
   const { customer } = await start('marina');
   const usable = usableOf(customer.accounts[0]);

@@ -37,8 +37,10 @@ export default function ReceivedPaymentDetail({ navigation, route: { params } }:
   const paymentNumber =
     params?.receiveDetailData?.numeroPagamento || params?.receiveDetailDataFromHome?.numeroPagamentoSolicitacao || 0;
   const listed = params?.receiveDetailData ?? params?.receiveDetailDataFromHome;
-  // The details may leave out what the list already contains, such as the amount.
-  const query = useAnswer(loadReceivedInfo, paymentNumber, { select: (info) => completed(info, listed ?? {}) });
+  // The details may leave out what the list already contains, such as the amount. Only they know what can still be given back.
+  const query = useAnswer(loadReceivedInfo, paymentNumber, {
+    select: (info) => ({ ...completed(info, listed ?? {}), valorDisponivelDevolucao: info.valorDisponivelDevolucao }),
+  });
   const { data: loaded } = query;
 
   const devolve = (receiveDetailInfo: ReceivedInfo) =>
