@@ -142,8 +142,9 @@ test("money can't be received at yesterday's exchange rate, but reais can still 
   const choice = { kind, natureza: kind.listaNatureza[0], complement: 'Design' };
   for (const order of [inEuros, inReais]) {
     const { valorConvertido: _, valorSaldoDisponivelMoedaEstrangeira: __, ...bare } = order;
-    const { expected } = await openDossier(bare, choice);
-    expect(expected).toEqual((await openDossier(order, choice)).expected);
+    const { expected } = await openDossier(order, choice);
+    for (const told of [bare, { ...bare, valorConvertido: 0 }])
+      expect((await openDossier(told, choice)).expected).toEqual(expected);
   }
   const [opened, openedInReais] = [await open(), await open(inReais)];
   sandbox.bank.clock.advance(1);

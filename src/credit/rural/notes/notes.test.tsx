@@ -194,7 +194,10 @@ test('a first note can be issued even if the bank tells neither the free limit, 
     const answer = await pass();
     return { ...answer, text: answer.text.replace(/"valorLimite/g, '"outroLimite') };
   });
-  gateway.at(notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO, answering(200, { response: { outro: 1 } }));
+  gateway.at(
+    notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO,
+    answering(200, { response: { valorLiberado: 0, valorTotalPagamento: 0 } }),
+  );
   gateway.at(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS, answering(200, { response: { outro: 1 } }));
   // For some banks, having none yet is an error.
   gateway.at(notes.listarCPRCliente, answering(404, { error: 'Nenhuma cédula encontrada' }));

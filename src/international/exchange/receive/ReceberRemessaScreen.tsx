@@ -24,7 +24,7 @@ const ORIGINS_FROM = 1000;
 
 /** The approximate value today. The confirmation shows the exact one. */
 const worthToday = ({ codigoMoeda, valorConvertido }: PaymentOrder) =>
-  codigoMoeda === MOEDA_REAIS || valorConvertido === undefined ? '' : `\nCerca de ${inReais(valorConvertido)} hoje`;
+  codigoMoeda === MOEDA_REAIS || !valorConvertido ? '' : `\nCerca de ${inReais(valorConvertido)} hoje`;
 
 const notice = (text: string) => kit().KovAlert.alert(text, 'INFO');
 

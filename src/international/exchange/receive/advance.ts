@@ -66,7 +66,7 @@ async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: numbe
   const { codigoProdutoOperacao, codigoModalidadeProdutoOperacao } = PURCHASE_FROM_ABROAD;
   const valorTaxaCompra = await findRate(ordem);
   const gross = worthOf(ordem, valorTaxaCompra);
-  const valorOperacao = Money.reais(ordem.valorConvertido === undefined ? gross : Money.cents(ordem.valorConvertido));
+  const valorOperacao = Money.reais(ordem.valorConvertido ? Money.cents(ordem.valorConvertido) : gross);
 
   const { valorPercentual, valorTributo } = await findIof({
     codigoProdutoOperacao,

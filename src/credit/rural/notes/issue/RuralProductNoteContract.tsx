@@ -1,4 +1,5 @@
 import { optional } from '@/core/query';
+import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -28,8 +29,9 @@ export default function RuralProductNoteContract(props: FlowProps) {
     ? { quantidadeParcela: draft.quantidadeParcela }
     : { quantidadeParcela: 1, dataVencimentoCedula };
   // The customer's own choices complete what the bank has told.
-  const note: SimulatedNote = { ...chosen, ...draft.simulated };
-  const { valorLiberado = valorContratoOperacao, quantidadeParcela = 1 } = note;
+  const note: SimulatedNote = completed(draft.simulated, chosen);
+  const { quantidadeParcela = 1 } = note;
+  const valorLiberado = note.valorLiberado || valorContratoOperacao;
   const product = draft.listaMercadoria?.find((each) => each.codigoMercadoriaAutorizacao === draft.codigoMercadoriaAutorizacao);
 
   const movement: Movement = { does: 'issue a note for', amount: Money.cents(valorLiberado) };
@@ -56,16 +58,16 @@ export default function RuralProductNoteContract(props: FlowProps) {
     >
       <Title size="display">{formatNumberToCurrency(valorLiberado)}</Title>
       <Details
-        title={note.valorLiberado === undefined ? 'Você paga assim' : 'Você recebe na conta e paga assim'}
+        title={note.valorLiberado ? 'Você recebe na conta e paga assim' : 'Você paga assim'}
         details={[
           ...fact('Parcelas', describeDeadline(note)),
           ...fact('Juros', monthly(note.percentualJuroMensal)),
           ...fact('Primeira parcela', quantidadeParcela > 1 && DateUtilDotToBar(note.dataVencimentoPrimeiraParcela)),
           ...fact('Vencimento da cédula', DateUtilDotToBar(note.dataVencimentoCedula)),
-          ...fact('Total a pagar', note.valorTotalPagamento !== undefined && formatNumberToCurrency(note.valorTotalPagamento)),
+          ...fact('Total a pagar', Boolean(note.valorTotalPagamento) && formatNumberToCurrency(note.valorTotalPagamento)),
         ]}
       />
-      {note.valorTotalPagamento === undefined && (
+      {!note.valorTotalPagamento && (
         <Note>O banco não informou o total a pagar. Pergunte à sua agência antes de emitir a cédula.</Note>
       )}
       <Details

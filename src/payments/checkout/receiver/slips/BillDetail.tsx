@@ -47,7 +47,7 @@ const isPayable = ({ codigoEstadoTituloCobranca: state, dataLimiteRecebimentoTit
 const tags: Record<number, TagPropsType['type']> = { [STATUS_CODE.EXPIRATION]: 'critical', [STATUS_CODE.PAID]: 'success' };
 
 const factsOf = (bill: Bill) => [
-  ...fact('Valor do boleto', bill.valorPago !== undefined && inReais(bill.valorOriginalTituloCobranca)),
+  ...fact('Valor do boleto', Boolean(bill.valorPago) && inReais(bill.valorOriginalTituloCobranca)),
   ...fact('Pagador', personName(bill.nomePagador)),
   ...fact('Vencimento', withSlashes(bill.dataVencimentoTituloCobranca)),
   ...fact(

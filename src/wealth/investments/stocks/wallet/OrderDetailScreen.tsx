@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -18,7 +19,7 @@ type Known = Order & Awaited<ReturnType<typeof getOrderDetailInprogress>>;
 /** The bank needs a date to find an order. What it leaves out is taken from the list. */
 async function readOrder(order: Order): Promise<Known> {
   const data = dayOf(order)?.replaceAll('/', '-');
-  return data ? { ...order, ...(await getOrderDetailInprogress({ codigoTipo: order.codigoTipo, data })) } : order;
+  return data ? completed(await getOrderDetailInprogress({ codigoTipo: order.codigoTipo, data }), order) : order;
 }
 
 export default function OrderDetailScreen({ navigation, route }: ScreenProps<{ order: Order }>) {
