@@ -10,10 +10,13 @@ export const listBatches = pagkov.post<DebitPeriod, { listaLotes?: Batch[] }>('v
 });
 
 type BatchDetails = { lote: Batch; listaLancamentos?: BatchPayment[] };
-export const getBatchDetails = pagkov.post<{ numeroLote: number }, BatchDetails, BatchDetails>('v1/pagkov/consultarLote', {
-  list: 'listaLancamentos',
-  ...having('lote', 'Lote não localizado.'),
-});
+export const getBatchDetails = pagkov.post<{ numeroLote: number }, BatchDetails, Partial<BatchDetails>>(
+  'v1/pagkov/consultarLote',
+  {
+    list: 'listaLancamentos',
+    ...having('lote', 'Lote não localizado.'),
+  },
+);
 
 export const getReleaseDetails = pagkov.post<PaymentQuery, PaymentDetails>('v1/pagkov/consultarLancamento', {
   empty: 'Lançamento não localizado.',

@@ -395,7 +395,7 @@ test('a changed rule also holds for what it has scheduled before, but not for wh
   const terms = { typeScheduling: 'V', typeAccount: '', selectedDate: '01/01/2026', allowMoreCharge: 'S', maxValue: '' };
   const beneficiary = { name: issuer.name, chaveOBR: String(numberOf(bank, slip)) };
   const rule = { ...terms, beneficiary, cpf: marina.mainHolder.document, valueMaxIndicator: false };
-  const saved = await saveRule(rule, '11223344');
+  const saved = { ...rule, ...(await saveRule(rule, '11223344')) };
   const payers = () => [slip, own, later].map(({ payments }) => payments.map((each) => each.plan?.from));
   expect(payers()).toEqual([[from], [from], [from]]);
   await saveRule({ ...saved, typeAccount: savings.variation ?? '' }, '11223344');

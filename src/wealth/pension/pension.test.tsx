@@ -199,6 +199,9 @@ test('whoever withdraws everything pays nothing more every month, until they can
   await signIt();
   await see('Resgate solicitado');
   expect(coming()).toBe(0);
+  gateway.at(detailRequestedRedemptionRequest, without('retornoConsultar'));
+  await press(/^Acompanhar resgate/i);
+  await see('Aguardando o crédito');
 
   await goBackTo('ListPlans');
   for (const text of ['Resgates solicitados', /^Em andamento/, 'Cancelar resgate']) await press(text);

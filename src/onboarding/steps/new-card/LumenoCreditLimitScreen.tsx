@@ -26,7 +26,9 @@ export default function LumenoCreditLimitScreen(props: TaskProps) {
     if (acceptedDay.current !== dueDay)
       await executeIncludeCreditLimit({ ...request, diaVencimentoFatura: dueDay, valorLimiteConta });
     acceptedDay.current = dueDay;
-    OnboardingJobManager.resetStackToScreen(await consultNextPage(request), task.navigation, { jobList: task.params.jobList });
+    const next = await consultNextPage(request);
+    if (next) OnboardingJobManager.resetStackToScreen(next, task.navigation, { jobList: task.params.jobList });
+    else await OnboardingJobManager.navigateToNextScreen(task.navigation);
   }
 
   const limit = query.data;

@@ -1,17 +1,20 @@
 import { KovError } from '@/core/errors';
+import { needed } from '@/core/request';
 import { Money } from '@/core/text';
 import { opening } from '../../core/operations';
 
 type OfRequest = { numeroProtocoloSolicitacaoConta?: number };
 
+const NO_LIMIT = 'Não foi possível consultar seu limite. Tente novamente.';
 export const executeConsultCreditLimit = opening.post<
   OfRequest,
   number,
-  { consultarLimiteCredito: { valorMaximoDisponivel: string } }
+  { consultarLimiteCredito?: { valorMaximoDisponivel: string } }
 >('v1/lumeno/limite/consultar', {
   read({ consultarLimiteCredito }) {
-    const limit = Money.reais(Money.cents(consultarLimiteCredito.valorMaximoDisponivel));
-    if (!Number.isFinite(limit)) throw new KovError('Não foi possível consultar seu limite. Tente novamente.');
+    const { valorMaximoDisponivel } = needed(consultarLimiteCredito, NO_LIMIT);
+    const limit = Money.reais(Money.cents(valorMaximoDisponivel));
+    if (!Number.isFinite(limit)) throw new KovError(NO_LIMIT);
     return limit;
   },
 });
@@ -20,16 +23,15 @@ export const executeIncludeCreditLimit = opening.post<OfRequest & { diaVenciment
   'v1/lumeno/limite/incluir',
 );
 
-export const consultNextPage = opening.post<OfRequest, number, { consultaCartaoCorrentista?: { codigoProximaTela?: number } }>(
-  'v1/lumeno/proxima-tela',
-  {
-    read({ consultaCartaoCorrentista }) {
-      const next = Number(consultaCartaoCorrentista?.codigoProximaTela);
-      if (!next) throw new KovError('Não foi possível abrir o próximo passo. Tente novamente.');
-      return next;
-    },
-  },
-);
+/** Undefined if the card service doesn't say which screen comes next. */
+export const consultNextPage = opening.post<
+  OfRequest,
+  number | undefined,
+  { consultaCartaoCorrentista?: { codigoProximaTela?: number } }
+>('v1/lumeno/proxima-tela', {
+  kinds: { consultaCartaoCorrentista: { codigoProximaTela: Number } },
+  read: ({ consultaCartaoCorrentista }) => consultaCartaoCorrentista?.codigoProximaTela,
+});
 
 /** The full card number is only shown after login. */
 export interface VirtualCard {

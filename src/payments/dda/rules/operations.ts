@@ -46,5 +46,5 @@ export const valid = obr.post<{ scheduliLimitValue: string }, { withinLimit?: bo
 });
 
 /** Each beneficiary can have one rule, so a new one replaces it. */
-export const saveRule = obr.post<SchedulingRule, SchedulingRule>('v1/dda/agendamento/gravar', { signed: true });
+export const saveRule = obr.post<SchedulingRule, ListedRule>('v1/dda/agendamento/gravar', { signed: true });
 export const removeRule = obr.post<{ id?: number }, object>('v1/dda/agendamento/excluir', { signed: true, mayBeEmpty: true });

@@ -1,4 +1,4 @@
-import { gateway, type Operation, type Path, withMembers, withText } from '@/core/request';
+import { gateway, needed, type Operation, type Path, withMembers, withText } from '@/core/request';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
@@ -30,6 +30,8 @@ export interface RentOffer {
     ofertasAluguel: { textoDescricaoOferta: string };
   };
 }
+
+type WireOffer = { oferta?: Partial<RentOffer['oferta']> };
 
 export interface Terminal {
   codigoMaquina: number;
@@ -84,14 +86,15 @@ export const listTerminals = ternio.post<void, { listaMaquina?: Terminal[] }>('v
  * Only the text of an offer has a fixed name. Its code and rent may be next to it or above. Another code, such as the model's, only
  * counts if the offer has none of its own.
  */
-const offerIn = ({ oferta }: RentOffer): RentOffer => {
+const offerIn = ({ oferta }: WireOffer): RentOffer => {
+  const ofertasAluguel = needed(oferta?.ofertasAluguel, 'As ofertas de aluguel não estão disponíveis agora.');
   const found = withMembers({ codigoOferta: /^codigo\w*oferta/i, valorAluguel: /^valor.*(aluguel|mensal)/i });
-  return { oferta: withMembers({ codigoOferta: /^codigo/i })(found({ ...oferta.ofertasAluguel, ...oferta })) };
+  return { oferta: withMembers({ codigoOferta: /^codigo/i })(found({ ...ofertasAluguel, ...oferta })) };
 };
 export const listRentOffers = ternio.post<
   { codigoFaixaVendas: string },
   { listRentTaxMachine: RentOffer[] },
-  { listRentTaxMachine?: RentOffer[] }
+  { listRentTaxMachine?: WireOffer[] }
 >('v1/ofertas-aluguel/listar', {
   list: 'listRentTaxMachine',
   headers,

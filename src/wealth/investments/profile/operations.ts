@@ -18,10 +18,10 @@ export interface InvestorProfile {
 
 export const getProfile = service('ServicoPerfilInvestidor').post<
   void,
-  InvestorProfile,
-  { perfilInvestidor: InvestorProfile } | InvestorProfile
+  Partial<InvestorProfile>,
+  Partial<InvestorProfile> & { perfilInvestidor?: InvestorProfile }
 >('consultarPerfilInvestidor', {
-  read: (answer) => ('perfilInvestidor' in answer ? answer.perfilInvestidor : answer),
+  read: (answer) => answer.perfilInvestidor ?? answer,
 });
 
 export interface Question {

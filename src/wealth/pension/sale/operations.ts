@@ -118,7 +118,7 @@ export function readSimulation(wire: WireSimulation | undefined): Simulation {
   };
 }
 
-export type Simulated = Judged & { textoRespostaSimular: WireSimulation };
+export type Simulated = Judged & { textoRespostaSimular?: WireSimulation };
 
 type Questions = Judged & { listaPergunta?: { numeroPergunta: number; textoPergunta: string }[] };
 export const getHealthQuestions = pension.get('v1/vendas/perguntas-saude', {

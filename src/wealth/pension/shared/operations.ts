@@ -1,5 +1,5 @@
-import { completed, withKinds, withMembers } from '@/core/request';
-import { checked, checkedByCount, checkedContent, type Judged, pension } from './answers';
+import { completed, needed, withKinds, withMembers } from '@/core/request';
+import { checked, checkedByCount, checkedContent, DEFAULT_ERROR_MESSAGE, type Judged, pension } from './answers';
 import type { ServerText } from './texts';
 
 export interface Plan {
@@ -70,9 +70,9 @@ export const enrollmentRequest = pension.get('v1/matriculas', {
   },
 });
 
-type DetailAnswer = Judged & { textoRespostaConsultar: EnrolmentDetail };
+type DetailAnswer = Judged & { textoRespostaConsultar?: EnrolmentDetail };
 export const detailEnrollmentRequest = pension.get<OfPlan, EnrolmentDetail, DetailAnswer>('v1/matriculas/{matricula}/detalhe', {
-  read: (answer) => checkedByCount(answer).textoRespostaConsultar,
+  read: (answer) => needed(checkedByCount(answer).textoRespostaConsultar, DEFAULT_ERROR_MESSAGE),
 });
 
 export const planBalanceRequest = pension.get<

@@ -1,5 +1,5 @@
-import { KovError } from '@/core/errors';
-import { listWith, type MayLack } from '@/core/request';
+import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { listWith, type MayLack, needed } from '@/core/request';
 import { capitalizeFirst } from '@/core/text';
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
@@ -86,12 +86,12 @@ export const confirmWithdrawnRequest = pension.post<
   WithdrawalBody,
   RequestElement,
   Judged & {
-    respostaSolicitarDevolvido: { numeroIdentificadorSolicitacaoDevolvido: number; dataPrevisaoCreditoDevolvido: string };
+    respostaSolicitarDevolvido?: { numeroIdentificadorSolicitacaoDevolvido: number; dataPrevisaoCreditoDevolvido: string };
   }
 >('v3/resgate/confirmar', {
   signed: true,
   read(answer) {
-    const accepted = checked(answer).respostaSolicitarDevolvido;
+    const accepted = needed(checked(answer).respostaSolicitarDevolvido, UNKNOWN_OUTCOME_MESSAGE);
     return {
       numeroIdentificadorSolicitacao: accepted.numeroIdentificadorSolicitacaoDevolvido,
       textoDataPrevisaoCredito: accepted.dataPrevisaoCreditoDevolvido,
@@ -141,8 +141,8 @@ type Numbered = { numero: number };
 export const detailRequestedRedemptionRequest = pension.get<
   Numbered,
   WithdrawalRequest,
-  Judged & { retornoConsultar: WithdrawalRequest }
->('v1/resgate/solicitacoes/{numero}', { read: (answer) => checkedByCount(answer).retornoConsultar });
+  Judged & { retornoConsultar?: WithdrawalRequest }
+>('v1/resgate/solicitacoes/{numero}', { read: (answer) => checkedByCount(answer).retornoConsultar ?? ({} as WithdrawalRequest) });
 
 /** "N" if the request can't be cancelled any more. */
 export const checkPermissionCancelRequest = pension.get<Numbered, string, Judged & { textoRespostaConsultar: string }>(

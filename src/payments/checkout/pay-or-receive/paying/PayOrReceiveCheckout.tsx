@@ -19,8 +19,8 @@ export default function PayOrReceiveCheckout({ navigation, route: { params } }: 
   const query = useAnswer(inOwnWords(findRequestToPay), named);
   const isPix = params.flow === 'PIX';
 
-  const needsCheckout = enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT }) || (query.data && !tellsWhatIsPaid(query.data));
-  const handedOver = needsCheckout ? query.data : undefined;
+  const isNew = enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT });
+  const handedOver = query.data && (isNew || !tellsWhatIsPaid(query.data)) ? query.data : undefined;
   useEffect(() => {
     if (handedOver) navigation.replace('CheckoutPayment', checkoutParameters(handedOver));
   }, [handedOver, navigation]);
@@ -29,7 +29,9 @@ export default function PayOrReceiveCheckout({ navigation, route: { params } }: 
     <Page title={isPix ? 'Fazer pagamento' : 'Pagar ou Receber'} onClose={goHome}>
       <Loaded query={query}>
         {(request) =>
-          handedOver ? null : <PayOrReceivePaymentOptions request={request} isPix={isPix} navigation={navigation} />
+          !isNew && tellsWhatIsPaid(request) ? (
+            <PayOrReceivePaymentOptions request={request} isPix={isPix} navigation={navigation} />
+          ) : null
         }
       </Loaded>
     </Page>

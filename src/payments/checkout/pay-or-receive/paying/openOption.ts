@@ -14,7 +14,7 @@ import { type Option, sendPaymentOptionChosenEvent, sendPaymentSuccessEvent, sim
  * Parameters for the checkout. It ends at the home, because a request can be paid several times and nobody should do so by going
  * back.
  */
-export const checkoutParameters = (request: RequestToPay) => ({
+export const checkoutParameters = (request: Pick<RequestToPay, 'numeroSolicitacaoPagamento'>) => ({
   solicitationNumber: request.numeroSolicitacaoPagamento,
   onPaymentSuccess: sendPaymentSuccessEvent,
   onCloseModuleButton: goHome,

@@ -1,4 +1,4 @@
-import { fileNamed, gateway, havingText, service } from '@/core/request';
+import { fileNamed, gateway, havingText, type MayLack, service } from '@/core/request';
 
 const cck = gateway('cck');
 
@@ -18,8 +18,9 @@ export interface RequestToPay {
   indicadorBoleto?: boolean;
 }
 
+type Found = MayLack<RequestToPay, 'value' | 'transactionInfo' | 'dstClientInfo' | 'identifier'>;
 /** `qrcode` can be the text of the QR code or the link. */
-export const findRequestToPay = cck.post<{ paymentID?: number | string; qrcode?: string }, RequestToPay>(
+export const findRequestToPay = cck.post<{ paymentID?: number | string; qrcode?: string }, Found>(
   'v1/pagar-receber/consultarParaPagamento',
   {
     empty: INVALID_REQUEST,
@@ -28,8 +29,8 @@ export const findRequestToPay = cck.post<{ paymentID?: number | string; qrcode?:
 );
 
 /** Otherwise the checkout shows it, which asks for the charge itself. An amount that is missing isn't one that the payer chooses. */
-export const tellsWhatIsPaid = ({ value, transactionInfo, dstClientInfo, identifier }: Partial<RequestToPay>) =>
-  Boolean(value && transactionInfo && dstClientInfo && identifier);
+export const tellsWhatIsPaid = (found: Found): found is RequestToPay =>
+  Boolean(found.value && found.transactionInfo && found.dstClientInfo && found.identifier);
 
 /** `valor` is in reais. Repeating this with the same amount returns the same slip. */
 type Pdf = { arquivoBase64: string };

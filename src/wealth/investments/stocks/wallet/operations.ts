@@ -1,4 +1,4 @@
-import { having } from '@/core/request';
+import { having, type MayLack } from '@/core/request';
 import { type Lot, type Stock, tsb } from '../shared/operations';
 
 export interface Wallet {
@@ -17,7 +17,7 @@ export interface SuggestedWallet {
 }
 
 /** Without its code, it can't be bought. */
-export const getSuggestedWallet = tsb.get<void, SuggestedWallet, SuggestedWallet>('v1/carteira5/sugerida', {
+export const getSuggestedWallet = tsb.get<void, SuggestedWallet, MayLack<SuggestedWallet, 'carteira'>>('v1/carteira5/sugerida', {
   list: 'listaTitulos',
   ...having('carteira', 'Não há carteira sugerida agora.'),
 });

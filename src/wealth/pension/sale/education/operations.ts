@@ -54,10 +54,10 @@ export const postFrameProductJuniorEducation = pension.post<OfSimulation, Framin
   },
 );
 
-export const postSimulateEducationRisk = pension.post<CoverRequest, WireCover, Judged & { respostaCalculoBeneficio: WireCover }>(
+export const postSimulateEducationRisk = pension.post<CoverRequest, WireCover, Judged & { respostaCalculoBeneficio?: WireCover }>(
   `${AT}/risco`,
   {
-    read: (answer) => checkedByOccurrences(answer).respostaCalculoBeneficio,
+    read: (answer) => checkedByOccurrences(answer).respostaCalculoBeneficio ?? {},
   },
 );
 export const simulateEducationRisk = (request: CoverRequest) =>
@@ -74,8 +74,8 @@ export const consultFundYields = (request: OfSimulation) =>
 export const postCustomizeSuggestedPortfolioJuniorEducation = pension.post<
   WalletRequest,
   object,
-  Judged & { retornoCarteira: object }
->(`${AT}/carteira`, { read: (answer) => checkedByCount(answer).retornoCarteira });
+  Judged & { retornoCarteira?: object }
+>(`${AT}/carteira`, { read: (answer) => checkedByCount(answer).retornoCarteira ?? {} });
 
 export const getBestEducationDebitDay = pension.get(`${AT}/melhor-dia`, {
   kinds: bestDay,
