@@ -1,16 +1,8 @@
 import { defineFlow, type FlowProps, type Journey, useFlow } from '@/journeys/flow/flow';
 import type { SellerDraft } from '../shared/seller/seller';
-import type { CreditDestination, EditableOperation, Occurrence } from './records';
+import type { CreditDestination, EditableOperation } from './records';
 import type { Place } from './request/place';
 import type { Borrower } from './request/recipients';
-
-/** The request needs one or more signatures. */
-export interface PendingSignature {
-  text: string;
-  /** The customer has already signed. */
-  isSigned: boolean;
-  occurrences: Occurrence[];
-}
 
 /** Kept from the opening of the release screens until they are closed. */
 export interface ReleaseDraft {
@@ -32,7 +24,6 @@ export interface ReleaseDraft {
   seller?: SellerDraft;
 
   numeroSolicitacaoLiberacao?: number;
-  pendenciaAssinatura?: PendingSignature;
 }
 
 export const releaseFlow = defineFlow<ReleaseDraft>({

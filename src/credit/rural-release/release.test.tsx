@@ -4,6 +4,7 @@ import '@/bundles/qel-liberacao-credito-rural-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
+import { bankChanged } from '@/core/query';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
@@ -227,8 +228,9 @@ test("start parameters alone can't pay anything out, and only work for the rural
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await see('Falta a assinatura do avalista.');
   await waitFor(() => expect(screen.queryByText('Assinar e liberar')).toBeNull());
+  // A message about the money reloads the screen.
   sandbox.bank.clock.advance(1);
-  await press('Atualizar situação');
+  bankChanged();
   await see('Crédito liberado');
   expect(screen.queryByText('Falta a assinatura do avalista.')).toBeNull();
 });

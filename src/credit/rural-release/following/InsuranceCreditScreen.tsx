@@ -17,7 +17,7 @@ import { useReleaseRequest } from './queries';
 
 /** The customer decides about the loan's insurance before changing the rest of the request. */
 export default function InsuranceCreditScreen(props: FlowProps) {
-  const { draft, change, goTo } = useFlow(releaseFlow, props);
+  const { draft, goTo } = useFlow(releaseFlow, props);
   const query = useReleaseRequest(draft.numeroSolicitacaoLiberacao ?? 0);
   const [chosen, setChosen] = useState<AllowedInsuranceAction[]>();
 
@@ -31,7 +31,6 @@ export default function InsuranceCreditScreen(props: FlowProps) {
           .filter(({ acaoSelecionada }) => acaoSelecionada)
           .map(({ codigoTipoAcao }) => ({ codigoTipoAcao })),
       });
-      change({ pendenciaAssinatura: undefined });
       await consultarExistenciaRegraNaoAtendidaSolicitacaoLiberacaoCredito(request);
       return true;
     });

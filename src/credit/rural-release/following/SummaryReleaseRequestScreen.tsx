@@ -9,7 +9,7 @@ import { Buttons } from '../../shared/Buttons';
 import { Assistant } from '../assistant';
 import { releaseFlow } from '../flow';
 import { APPLICATION_TITLE, ReleasePage } from '../ReleasePage';
-import { findRequest, openForEditing } from '../start/route';
+import { openForEditing } from '../start/route';
 import { extrairMensagemConfirmacaoLiberacao, handlePendingSignatures } from './occurrences';
 import { type FollowedRequest, useReleaseRequest } from './queries';
 import { RequestSections } from './RequestSections';
@@ -20,12 +20,14 @@ const SIGNED = { text: 'Você já assinou esta solicitação.', isSigned: true, 
 
 /** A request for the release of credit. The customer signs it here, and later follows its progress. */
 export default function SummaryReleaseRequestScreen(props: FlowProps) {
-  const { draft, change, goTo, show } = useFlow(releaseFlow, props);
-  const { pendenciaAssinatura: pending, numeroSolicitacaoLiberacao = 0 } = draft;
-  const query = useReleaseRequest(numeroSolicitacaoLiberacao);
+  const { draft, goTo, show } = useFlow(releaseFlow, props);
+  const query = useReleaseRequest(draft.numeroSolicitacaoLiberacao ?? 0);
   const [agreement, setAgreement] = useState<{ to: string; isGiven: boolean }>();
+  const [signed, setSigned] = useState<FollowedRequest>();
 
   const { data } = query;
+  // Whatever has been signed stays signed until the bank tells something new about it.
+  const pending = data && data === signed ? SIGNED : data?.pending;
   // A changed request has different costs, so the customer has to agree again. If only other signatures are missing, the customer
   // has already agreed.
   const version = data?.solicitacaoLiberacao.informacoesBasicas.codigoChaveControleTransacao ?? '';
@@ -35,24 +37,18 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   const scenario = data && tratarCenarioPagina(data.solicitacaoLiberacao, data.acoesPermitidasEventos, isApproved);
   const canSign = !isApproved && !scenario?.isWithBank && !pending?.isSigned;
 
-  async function release({ solicitacaoLiberacao }: FollowedRequest) {
+  async function release(request: FollowedRequest) {
+    const { solicitacaoLiberacao } = request;
     if (solicitacaoLiberacao.existeCet && !agreesToCost)
       return alertError(new KovError('Para assinar, concorde antes com o custo efetivo total.'));
     // The bank also refuses if the request has changed in the meantime, so load the current one.
     if (!(await signRelease(solicitacaoLiberacao, agreesToCost))) return;
-    // It stays signed, even if its new state can't be loaded.
-    change({ pendenciaAssinatura: SIGNED });
+    setSigned(request);
     await refresh(() => {});
   }
 
   /** Another person may have to sign, or may have signed in the meantime. */
-  async function refresh(tellFailure?: () => void) {
-    const request = await run(async () => {
-      await query.refetch({ throwOnError: true });
-      return findRequest(numeroSolicitacaoLiberacao);
-    }, tellFailure);
-    if (request) change(request.changes);
-  }
+  const refresh = (tellFailure?: () => void) => run(() => query.refetch({ throwOnError: true }), tellFailure);
 
   async function navegarPaginaEdicaoSolicitacaoLiberacao({ solicitacaoLiberacao, seguroPrestamista }: FollowedRequest) {
     if (seguroPrestamista?.existeSeguroSolicitacao && (seguroPrestamista.acoesPermitidas ?? []).length > 1)

@@ -1,7 +1,6 @@
 import type { IconPropsType } from '@/design-system/components/icon/Icon';
 import { MessageType, RuleResult } from '../codes';
-import type { PendingSignature } from '../flow';
-import type { Occurrence } from '../records';
+import type { DisplayStepAnswer, Occurrence } from '../records';
 
 type Look = Pick<IconPropsType, 'name' | 'status'>;
 
@@ -31,6 +30,23 @@ export function extrairMensagemConfirmacaoLiberacao(occurrences: Occurrence[]) {
   return {
     requestApprovedTitle: success?.textoDescricaoOcorrencia,
     occurrences: occurrences.filter((each) => each !== success),
+  };
+}
+
+/** The request needs one or more signatures. */
+export interface PendingSignature {
+  text: string;
+  /** The customer has already signed. */
+  isSigned: boolean;
+  occurrences: Occurrence[];
+}
+
+export function pendingSignatureIn(answer: DisplayStepAnswer): PendingSignature | undefined {
+  if (!answer.numeroPendenciaAssinatura) return undefined;
+  return {
+    text: answer.textoExibicaoPendenciaAssinatura ?? 'Esta solicitação espera uma assinatura.',
+    isSigned: answer.assinaturaPendenciaRealizada ?? false,
+    occurrences: answer.ocorrenciasRetornoUsuario ?? [],
   };
 }
 

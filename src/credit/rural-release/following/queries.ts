@@ -1,8 +1,13 @@
 import { customerText } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
-import { consultarSeguroPrestamistaSolicitacaoLiberacao, listarDespesasSolicitacaoLiberacao } from '../operations';
+import {
+  consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
+  consultarSeguroPrestamistaSolicitacaoLiberacao,
+  listarDespesasSolicitacaoLiberacao,
+} from '../operations';
 import type { ExpenseGroup, LenderInsurance } from '../records';
+import { type PendingSignature, pendingSignatureIn } from './occurrences';
 import { findWithEvents } from './sign';
 import { together } from './together';
 
@@ -19,14 +24,22 @@ const findInsurance = (
   unlessRefused(consultarSeguroPrestamistaSolicitacaoLiberacao({ numeroSolicitacaoLiberacao }), (refusal) => ({
     noInsurance: customerText(refusal),
   }));
+const findSignature = (numeroSolicitacaoLiberacao: number): Promise<{ pending?: PendingSignature }> =>
+  unlessRefused(
+    consultarEtapaExibicaoSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao }).then((answer) => ({
+      pending: pendingSignatureIn(answer),
+    })),
+    () => ({}),
+  );
 
 async function readRequest(numeroSolicitacaoLiberacao: number) {
-  const [request, expenses, insurance] = await together(
+  const [request, expenses, insurance, signature] = await together(
     findWithEvents(numeroSolicitacaoLiberacao),
     findExpenses(numeroSolicitacaoLiberacao),
     findInsurance(numeroSolicitacaoLiberacao),
+    findSignature(numeroSolicitacaoLiberacao),
   );
-  return { ...request, ...expenses, ...insurance };
+  return { ...request, ...expenses, ...insurance, ...signature };
 }
 
 export type FollowedRequest = Awaited<ReturnType<typeof readRequest>>;

@@ -1,12 +1,11 @@
 import { present } from '../../rural/requests';
 import { DisplayStep } from '../codes';
-import type { PendingSignature, ReleaseDraft } from '../flow';
+import type { ReleaseDraft } from '../flow';
 import {
   consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
   consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito,
   consultarOperacaoCreditoPassivelEdicao,
 } from '../operations';
-import type { DisplayStepAnswer } from '../records';
 import { prepareOperation } from '../request/load';
 import { borrowerIn } from '../request/recipients';
 
@@ -32,25 +31,10 @@ export async function openForEditing(numeroUnicoOperacao?: number): Promise<Open
   };
 }
 
-export const openRequest = (numeroSolicitacaoLiberacao: number, pendenciaAssinatura?: PendingSignature): Opening => ({
+export const openRequest = (numeroSolicitacaoLiberacao: number): Opening => ({
   screen: 'SummaryReleaseRequestScreen',
-  changes: { numeroSolicitacaoLiberacao, pendenciaAssinatura, hasChanges: false },
+  changes: { numeroSolicitacaoLiberacao, hasChanges: false },
 });
-
-function pendingSignatureIn(answer: DisplayStepAnswer): PendingSignature | undefined {
-  if (!answer.numeroPendenciaAssinatura) return undefined;
-  return {
-    text: answer.textoExibicaoPendenciaAssinatura ?? 'Esta solicitação espera uma assinatura.',
-    isSigned: answer.assinaturaPendenciaRealizada ?? false,
-    occurrences: answer.ocorrenciasRetornoUsuario ?? [],
-  };
-}
-
-/** Loads the current state of the request and any missing signature. */
-export async function findRequest(numeroSolicitacaoLiberacao: number): Promise<Opening> {
-  const answer = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao });
-  return openRequest(numeroSolicitacaoLiberacao, pendingSignatureIn(answer));
-}
 
 /** Continues an existing request. If there is none, the customer starts with choosing recipients. */
 export async function definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao: number): Promise<Opening> {
@@ -61,5 +45,5 @@ export async function definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUn
   const answer = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao });
   return answer.codigoEtapaExibicaoIndicada === DisplayStep.REQUEST_REGISTRY_STEP
     ? openForEditing(numeroUnicoOperacao)
-    : openRequest(numeroSolicitacaoLiberacao, pendingSignatureIn(answer));
+    : openRequest(numeroSolicitacaoLiberacao);
 }
