@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
@@ -132,12 +132,20 @@ test('with the newer back end, the receipt may only come with the summary of the
 
 test('a loan can be signed, and its contract opened, if the bank sends zeros for what it tells elsewhere', async () => {
   const adding = (zeros: object) => rewritten((name, value) => (name === '' ? { ...(value as object), ...zeros } : value));
-  gateway.at(cloud.resumeV3, adding({ valorSolicitado: 0, quantidadeParcela: 0, valorParcela: 0 }));
+  gateway.at(
+    cloud.simulateOfferV2,
+    rewritten((name, value) =>
+      name === 'listaPrazo' ? (value as object[]).map((each) => ({ ...each, valorSeguro: 180 })) : value,
+    ),
+  );
+  gateway.at(cloud.resumeV3, adding({ valorSolicitado: 0, quantidadeParcela: 0, valorParcela: 0, valorSeguro: 0 }));
   gateway.at(cloud.effectiveReceptionProposalV3, adding({ numeroContratoOperacao: '000000000', indicadorProposta: '' }));
   const marina = await enterCredit('marina', AMOUNT, AUTOMATIC);
   await takeTwoYears();
   await press('Continuar sem seguro');
   await authorise();
+  await see('Detalhes e custos');
+  expect(screen.queryByText('Seguro')).toBeNull();
   await signContract();
   await see('Empréstimo contratado');
   const { contract, instalment } = newestLoan(marina);

@@ -23,7 +23,14 @@ const reporting = (doing: string) => (failure: Error) => {
 
 /** Nobody can sign without knowing the amount and the instalments, or a contract over "R$ 0,00". */
 async function findSummary(draft: Draft): Promise<Summary> {
-  const summary = completed(await draft.backEnd.summary(draft), chosenFigures(draft));
+  const chosen = chosenFigures(draft);
+  // Only these can't be 0. Tax and insurance can.
+  const needed = {
+    valorSolicitado: chosen.valorSolicitado,
+    quantidadeParcela: chosen.quantidadeParcela,
+    valorParcela: chosen.valorParcela,
+  };
+  const summary = { ...chosen, ...completed(await draft.backEnd.summary(draft), needed) };
   const { valorSolicitado = 0, quantidadeParcela = 0, valorParcela = 0 } = summary;
   if (valorSolicitado > 0 && quantidadeParcela > 0 && valorParcela > 0) return summary;
   throw new KovError('Erro ao retornar dados do resumo.');

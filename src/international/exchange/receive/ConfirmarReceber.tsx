@@ -38,7 +38,12 @@ export default function ConfirmarReceber(props: FlowProps) {
   const { ordem, natureza, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;
   const dossier = { numeroIdentificadorDossieCambio };
   const found = onlyCurrent(useAnswer(recuperarDossie, dossier));
-  const query = { ...found, data: found.data && completed(found.data, draft.expected ?? {}) };
+  const { valorMoedaEstrangeira, valorMoedaNacional, valorTotalCredito } = draft.expected ?? {};
+  const data = found.data && {
+    ...draft.expected,
+    ...completed(found.data, { valorMoedaEstrangeira, valorMoedaNacional, valorTotalCredito }),
+  };
+  const query = { ...found, data };
   useScreenAhead('ResumoScreenCompraConfirmacao');
 
   async function receive(terms: PurchaseTerms) {

@@ -64,9 +64,10 @@ type ListedPlan = Partial<Plan> & {
 export const enrollmentRequest = pension.get('v1/matriculas', {
   read(answer: ListedPlan[] | (Judged & { respostaConsultar?: { listaMatriculas?: ListedPlan[] } })): Plan[] {
     const list = Array.isArray(answer) ? answer : (checked(answer).respostaConsultar?.listaMatriculas ?? []);
-    return list.map(({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) =>
-      completed(plan, { textoMatricula: String(numeroMatricula), textoNomePlano: nomeProdutoPlano, total: valorSaldo }),
-    );
+    return list.map(({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) => ({
+      total: valorSaldo,
+      ...completed(plan, { textoMatricula: String(numeroMatricula), textoNomePlano: nomeProdutoPlano }),
+    }));
   },
 });
 

@@ -23,7 +23,7 @@ export const usePlans = () => useFailure(useAnswer(enrollmentRequest), 'close');
 
 export async function registrationOf(plan: Plan): Promise<Registration> {
   const detail = await detailEnrollmentRequest({ matricula: plan.textoMatricula });
-  return completed(plan, completed(detail, { numeroMatricula: plan.textoMatricula, dataSaida: detail.textoDataSaida }));
+  return completed({ ...detail, ...plan }, { numeroMatricula: plan.textoMatricula, dataSaida: detail.textoDataSaida });
 }
 
 const withoutZeros = (code: string) => code.trim().replace(/^0+/, '');

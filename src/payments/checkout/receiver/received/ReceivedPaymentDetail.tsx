@@ -39,7 +39,11 @@ export default function ReceivedPaymentDetail({ navigation, route: { params } }:
   const listed = params?.receiveDetailData ?? params?.receiveDetailDataFromHome;
   // The details may leave out what the list already contains, such as the amount. Only they know what can still be given back.
   const query = useAnswer(loadReceivedInfo, paymentNumber, {
-    select: (info) => ({ ...completed(info, listed ?? {}), valorDisponivelDevolucao: info.valorDisponivelDevolucao }),
+    select: ({ valorDisponivelDevolucao, ...info }) => ({
+      ...listed,
+      ...completed(info, { valorPagamento: listed?.valorPagamento, dataPagamento: listed?.dataPagamento }),
+      valorDisponivelDevolucao,
+    }),
   });
   const { data: loaded } = query;
 
