@@ -97,22 +97,27 @@ type NamesList<A> = 0 extends 1 & A
 type PathAlone<A> = [ListIn<A>] extends [never] ? Path<A> : `Add { list: '${ListIn<A> & string}' } after the path`;
 
 /**
- * The bank may leave out any list. So the type of its answer can't promise one, and TypeScript asks each reader what a missing one
- * means: that there is none, or a failure. Only lists that `read` returns are certain.
+ * The bank may leave out any list or record. So the type of its answer can't promise one, and TypeScript asks each reader what a
+ * missing one means: that there is none, a detail that isn't shown, or a failure. Only what `read` returns is certain.
  */
 export type Path<Sent> = [Promised<Sent>] extends [never]
   ? string
-  : `The bank may leave out a list, so write '${Promised<Sent> & string}?' in the answer's type`;
-/** The names of all lists in a type that aren't optional. It only looks five records deep, as some contain themselves. */
+  : `The bank may leave out a list or record, so write '${Promised<Sent> & string}?' in the answer's type, or add 'having'`;
+/**
+ * The names of all lists and records in a type that aren't optional. It only looks five records deep, as some contain themselves.
+ * TypeScript also takes an amount in another currency for a record, so numbers are left out.
+ */
 type Promised<T, Name = never, Depth extends 1[] = []> = 0 extends 1 & T
   ? never
-  : T extends readonly (infer Entry)[]
-    ? Name | Promised<Entry, never, Depth>
-    : T extends object
-      ? Depth['length'] extends 5
-        ? never
-        : { [K in keyof T]-?: Promised<T[K], Certain<T, K>, [...Depth, 1]> }[keyof T]
-      : never;
+  : T extends number
+    ? never
+    : T extends readonly (infer Entry)[]
+      ? Name | Promised<Entry, never, Depth>
+      : T extends object
+        ? Depth['length'] extends 5
+          ? never
+          : Name | { [K in keyof T]-?: Promised<T[K], Certain<T, K>, [...Depth, 1]> }[keyof T]
+        : never;
 /** A `Record<string, …>` promises nothing. */
 type Certain<T, K extends keyof T> = undefined extends T[K] ? never : string extends K ? never : K;
 

@@ -9,6 +9,7 @@ import {
   UNKNOWN_OUTCOME_MESSAGE,
 } from '@/core/errors';
 import { installShell, type Shell } from '@/core/shell';
+import type { ForeignAmount } from '@/core/text';
 import { KovUser } from '@/core/user';
 import {
   completed,
@@ -16,6 +17,7 @@ import {
   fileNamed,
   gateway,
   HOST_CENTRALIZADOR,
+  having,
   KovRequest,
   KovRequestTimer,
   KovServiceVersionManager,
@@ -74,7 +76,7 @@ const failureOf = (call: Promise<unknown>) =>
   );
 const customer = (mci: string) => ({ idClient: mci, mci, accounts: [] });
 
-// The bank may leave out any list, also inside of others.
+// The bank may leave out any list or record, also inside of others.
 const accounts = gateway('contas');
 type Account = { titulares: string[] };
 // @ts-expect-error
@@ -84,6 +86,10 @@ accounts.post<void, { contas?: Account[] }>('v1/contas', { list: 'contas' });
 // @ts-expect-error
 accounts.post<void, string[], Account>('v1/titulares', { list: 'titulares', read: ({ titulares }) => titulares });
 accounts.post<void, string[], Partial<Account>>('v1/titulares', { list: 'titulares', read: ({ titulares = [] }) => titulares });
+// @ts-expect-error
+accounts.post<void, { limite?: { cenario: { permite?: boolean } } }>('v1/limite');
+accounts.post<void, { limite?: { valor: ForeignAmount } }>('v1/limite');
+accounts.post<void, { limite: object }>('v1/limite', having('limite', 'Não foi possível consultar o limite.'));
 
 test('each method sends its own verb, address and body', async () => {
   const record = { conta: '12-X', lista: [1], vazio: undefined };

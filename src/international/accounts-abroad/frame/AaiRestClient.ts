@@ -49,7 +49,7 @@ const content = (send: Send, open: Open) =>
 /** A missing list becomes an empty one. The bank may also send it inside a record. */
 const list =
   (open: Open) =>
-  <Q = void, Item = any>(path: string): Operation<Q, Item[], Envelope<Item[]>, false> =>
+  <Q = void, Item = any>(path: Path<Item>): Operation<Q, Item[], Envelope<Item[]>, false> =>
     unitsAbroad.get<Q, any, any>(path, { read: (answer: Envelope<Item[]>) => listIn(open(answer).objetoRetorno) });
 
 /** A PDF in Base64. The bank may also send it inside a record, for example with its name. */

@@ -91,7 +91,9 @@ export const getBeneficiarios = AaiRestClient.getList<
 export const getListaBeneficiarios = AaiRestClient.getList<{ tipoTransferencia: string }, Beneficiary>(
   'transferencia/beneficiarios/{tipoTransferencia}',
 );
-export const getModelos = AaiRestClient.getList<Account, Template>('transferencia/modelos/{siglaAgencia}/{numeroConta}');
+export const getModelos = AaiRestClient.getList<Account, MayLack<Template, 'beneficiario'>>(
+  'transferencia/modelos/{siglaAgencia}/{numeroConta}',
+);
 
 export type TransferData = Account & Omit<Draft, 'idLinhaSelecionada'>;
 export const validaTransferencia = AaiRestClient.post<TransferData, Answered>('transferencia/valida');

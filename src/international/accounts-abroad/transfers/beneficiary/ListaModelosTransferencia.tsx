@@ -5,7 +5,7 @@ import { SectionCards } from '@/journeys/lists/SectionCards';
 import { AbroadList, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useConta, useRotulos } from '../../frame/store';
 import { emptyTransfer, ofTemplate, transferFlow } from '../flow';
-import { getModelos } from '../operations';
+import { getModelos, type Template } from '../operations';
 import { describeAccount } from './describe';
 import { templateSections } from './sections';
 
@@ -18,7 +18,7 @@ export default function ListaModelosTransferencia(props: FlowProps) {
   const templates = useAnswer(
     getModelos,
     { siglaAgencia, numeroConta },
-    { select: (all) => all.filter(({ beneficiario }) => beneficiario) },
+    { select: (all) => all.filter((each): each is Template => each.beneficiario !== undefined) },
   );
   return (
     <AbroadList title={rotulos.utilizarTransferenciasAnteriores}>
