@@ -98,7 +98,7 @@ export function clientOf(answer: RequestAnswer, isNew = false) {
     mci: answer.codigoCliente,
     cpf: cpf === undefined ? undefined : wholeCpf(cpf),
     name: answer.nomeClienteSolicitacao,
-    productCode: product.code ?? other.code,
-    productTitle: product.title ?? other.title,
+    productCode: product.code || other.code,
+    productTitle: product.title || other.title,
   };
 }

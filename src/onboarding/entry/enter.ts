@@ -3,6 +3,7 @@ import { VisitorSession } from '@/core/analytics';
 import { KovApplicationContext } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
+import { completed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { alertError } from '@/journeys/task/run';
 import { clientOf, KovClientManager, type RequestAnswer, wholeCpf } from '../core/client';
@@ -71,14 +72,16 @@ interface Applicant {
 }
 
 export async function createClient({ name, student = false, productCode, guardianCpf }: Applicant): Promise<void> {
+  const { cpf } = KovClientManager.getClient();
   const answer = await startRequest({
-    numeroCpfPessoa: KovClientManager.getClient().cpf,
+    numeroCpfPessoa: cpf,
     nomeCliente: name,
     codigoProdutoOferta: productCode,
     indicadorEstudante: student ? 'S' : 'N',
     numeroCpfResponsavel: guardianCpf,
   });
-  const client = clientOf(answer, true);
+  // The answer may not repeat what the next steps need.
+  const client = completed(clientOf(answer, true), { cpf, name, productCode });
   KovClientManager.update({ ...client, student });
   const dimensions = { Mci: client.mci?.toString(), Produto: client.productTitle };
   VisitorSession.startMatomoSession(VisitorSession.VISITOR_AREA.ONBOARDING_PF, client.cpf ?? '', dimensions);

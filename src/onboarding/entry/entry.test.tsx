@@ -93,6 +93,16 @@ test('a new application is for the product that was offered, even if the applica
   expect(KovClientManager.getClient()).toMatchObject({ productCode: digital.code, productTitle: digital.name });
 });
 
+test("a new application keeps the applicant's CPF and name, which the bank may not repeat", async () => {
+  const { bank } = await start();
+  const answer = openings.describe(openings.begin(bank, digital, { cpf: CPF, name: '' }));
+  const unsaid = { numeroCpf: undefined, numeroCpfSolicitacao: 0, nomeClienteSolicitacao: '' };
+  standBefore(bank).at(startRequest, answering(200, { ...answer, ...unsaid }));
+  KovClientManager.begin({ variant: 'individual', initialRoute: 'Onboarding', cpf: CPF });
+  await createClient({ name: 'Joana Reis' });
+  expect(KovClientManager.getClient()).toMatchObject({ cpf: CPF, name: 'Joana Reis' });
+});
+
 test('a login that was only needed as a proof of identity ends when the applicant leaves', async () => {
   const { logIn } = await start();
   KovNavigation.reset(1, [routeTo('LoginContainer'), routeTo('Onboarding')]);
