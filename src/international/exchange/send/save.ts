@@ -1,3 +1,4 @@
+import { completed } from '@/core/request';
 import { run } from '@/journeys/task/run';
 import type { ExchangeDossier } from './dossier';
 import type { SendDraft } from './flow';
@@ -13,7 +14,9 @@ interface Flow {
 export async function saveDossier({ draft, change, next }: Flow, given: Partial<ExchangeDossier>, changes: Partial<SendDraft>) {
   const saved = await run(() => gravaDossieRequest(given as ExchangeDossier));
   if (!saved) return;
-  const { numeroIdentificadorDossieCambio, indicadorDocumentoObrigatorio } = saved;
+  const { numeroIdentificadorDossieCambio, indicadorDocumentoObrigatorio } = completed(saved, {
+    numeroIdentificadorDossieCambio: given.numeroIdentificadorDossieCambio,
+  });
   // Keep the number, so that another try changes this order instead of creating a new one.
   const dossier = { ...given, numeroIdentificadorDossieCambio };
   change({ ...changes, dossier });
