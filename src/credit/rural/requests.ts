@@ -1,8 +1,8 @@
-import { KovError } from '@/core/errors';
 import {
   gateway,
   type Kinds,
   listNamed,
+  needed,
   type Operation,
   type OperationRow,
   type Path,
@@ -15,10 +15,7 @@ export const FAILURE = 'Algo deu errado, tente novamente mais tarde.';
 const agro = gateway('agro');
 
 /** For whatever the customer can't go on without. */
-export function present<T>(part: T | undefined): T {
-  if (part === undefined) throw new KovError(FAILURE);
-  return part;
-}
+export const present = <T>(part: T | undefined): T => needed(part, FAILURE);
 
 interface Read<A, R = A> {
   /** Our name for the only list in the answer, which the bank may call something else. */
