@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { createRef } from 'react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { KovCarrossel } from '.';
@@ -35,4 +36,26 @@ it.each([
   expect(onSnapToItem).not.toHaveBeenCalled();
   act(() => void vi.advanceTimersByTime(1000));
   expect(onSnapToItem.mock.calls).toEqual([[index]]);
+});
+
+it('a list that can stop between two items still shows the last chosen one when the phone is turned', () => {
+  const list = createRef<{ snapToItem(index: number): void }>();
+  const draw = (itemWidth: number) => (
+    <KovCarrossel
+      reference={(given) => {
+        list.current = given;
+      }}
+      enableSnap={false}
+      activeSlideAlignment="start"
+      firstItem={1}
+      itemWidth={itemWidth}
+      data={['a', 'b', 'c', 'd']}
+      renderItem={({ item }) => <Text>{item}</Text>}
+    />
+  );
+  const { rerender } = render(draw(300));
+  const scroll = vi.spyOn(Element.prototype, 'scroll');
+  act(() => list.current?.snapToItem(3));
+  rerender(draw(500));
+  expect(scroll.mock.calls.map(([to]) => (to as ScrollToOptions).left)).toEqual([900, 1500]);
 });

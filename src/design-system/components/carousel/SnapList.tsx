@@ -63,9 +63,9 @@ export function SnapList<T>(props: SnapListProps<T>) {
   const isFollowed = scrollX !== undefined || inactiveScale !== 1;
 
   function arriveAt(index: number) {
-    if (!snaps || index === current.current) return;
+    if (index === current.current) return;
     current.current = index;
-    onSnap?.(index);
+    if (snaps) onSnap?.(index);
   }
 
   function snapToItem(index: number, animated = true) {
@@ -85,7 +85,8 @@ export function SnapList<T>(props: SnapListProps<T>) {
   // Keep the current item in place when the width changes or items are added in front of it.
   useLayoutEffect(() => snapToItem(current.current, false), [width, itemWidth, inverted && last]);
 
-  const rest = useRest((offset) => arriveAt(turn(Math.round(offset / itemWidth))));
+  // A list that can stop anywhere has no current item after a swipe. The last one that `snapToItem` has shown remains.
+  const rest = useRest((offset) => snaps && arriveAt(turn(Math.round(offset / itemWidth))));
   const isAtEnd = () =>
     margin === undefined ? current.current >= last : offset.current >= margin + data.length * itemWidth - width - 1;
   const play = useAutoplay(autoplay && last > 0, () => snapToItem(isAtEnd() ? 0 : current.current + 1));
