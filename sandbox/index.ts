@@ -44,6 +44,7 @@ export {
   holderOf,
   isHeldBy,
   newCustomer,
+  ofHolders,
   type Party,
   partyOf,
   registeredName,

@@ -11,6 +11,7 @@ import { getBasicData } from '@/credit/contracting/back-end/operations';
 import { listCreditOperations } from '@/credit/contracts/operations';
 import { CreditLineCodes } from '@/credit/lines/codes';
 import { addedLimitsOf, linesOf, movedLimitOf } from '@/credit/lines/sandbox';
+import { consultOverdraftLimit } from '@/credit/overdraft/operations';
 import { issueLoanSlip, payableOf } from '@/credit/repayment/sandbox';
 import { dadosCliente } from '@/insurance/bonds/operations';
 import { listGroupedProposals } from '@/insurance/central/operations';
@@ -395,13 +396,33 @@ test("what one holder sends doesn't use the other one's limits, but the overdraf
   const { bento } = bank.customers;
   const [first, clara] = bento.users;
   const left = () =>
-    bank.actAs(first, () => [allowanceOf(bento, bank.clock.now()), available(bank, bento, 'day'), movedLimitOf(bento)]);
+    bank.actAs(first, () => [
+      allowanceOf(bento, bank.clock.now()),
+      available(bank, bento, 'day'),
+      movedLimitOf(bento.accounts[0]),
+    ]);
   const before = left();
   bank.actAs(clara, () => {
     bank.move({ from: bento.accounts[0], amount: 150_000, description: 'Pix enviado', isSent: true });
     addedLimitsOf(bento)[1] = 70_000;
   });
   expect(left()).toEqual([before[0], before[1], before[2] + 70_000]);
+});
+
+test("a holder's own account gets no overdraft for the other one's income, nor less because that one has moved some of it", async () => {
+  const { bank, logIn } = startSandbox();
+  const { bento } = bank.customers;
+  const [first, clara] = bento.users;
+  await logIn('bento', 2);
+  const { branch: agencia, number: conta } = openAlone(bank, clara);
+  const mostOf = async (income: number) => {
+    bank.actAs(clara, () => Object.assign(bento.registration, { income }));
+    return (await consultOverdraftLimit()).valorLimiteMaximo;
+  };
+  bank.actAs(first, () => Object.assign(addedLimitsOf(bento), { 1: 70_000 }));
+  expect(await mostOf(0)).toBe(4300); // of the joint account
+  await loginPF({ agencia, conta, titularidade: 1, senha: '11223344' } as Parameters<typeof loginPF>[0]);
+  expect([await mostOf(0), await mostOf(3000)]).toEqual([0, 5000]);
 });
 
 test('a loan and its insurance end together, whoever pays the slip', () => {

@@ -344,6 +344,10 @@ export const holderOf = (account: Account): Party => partyOf(account.owner, oneH
 export const forHolderOf = <T>(account: Account, act: (holder: Customer) => T): T =>
   actAs(oneHolderOf(account), () => act(account.owner));
 
+/** What the holders of this account have together. If one holder of a joint account has it alone, what the other one has doesn't count. */
+export const ofHolders = <T>(account: Account, read: (holder: Customer) => T[]): T[] =>
+  account.holder ? forHolderOf(account, read) : ofAllHolders(account.owner, read);
+
 /** Whether whoever has this CPF or CNPJ holds the account. */
 export const isHeldBy = (account: Account, document: string) =>
   usersOf(account).some((user) => partyOf(account.owner, user).document === document);

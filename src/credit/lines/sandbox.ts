@@ -1,5 +1,6 @@
 import { shift } from '@/core/date/shift';
 import {
+  type Account,
   accountInUse,
   addUp,
   answer,
@@ -18,7 +19,7 @@ import {
   type NewLoan,
   neverUndone,
   notify,
-  ofAllHolders,
+  ofHolders,
   openLoan,
   openRefundOf,
   promiseRefund,
@@ -111,9 +112,9 @@ export function lendToAccount({ bank, customer, terms, body: { bankData } }: Len
 export const addedLimitsOf = ({ records }: Customer) =>
   records('added credit limits', (): Record<number, number | undefined> => ({}));
 
-/** By how much the overdraft's limit was lowered for that. The holders of a joint account share it. */
-export const movedLimitOf = (customer: Customer) =>
-  ofAllHolders(customer, (holder) => Object.values(addedLimitsOf(holder))).reduce<number>((sum, moved = 0) => sum + moved, 0);
+/** By how much the limits of overdrafts were lowered for that. The holders of a joint account share its overdraft. */
+export const movedLimitOf = (account: Account) =>
+  ofHolders(account, (holder) => Object.values(addedLimitsOf(holder))).reduce<number>((sum, moved = 0) => sum + moved, 0);
 
 /** The unused part of the overdraft, which can be moved to a loan. */
 export function revolvingLimitOf(customer: Customer, today: Date): number {

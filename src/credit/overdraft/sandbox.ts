@@ -6,13 +6,12 @@ import {
   answer,
   arrearsText,
   type Bank,
-  type Customer,
   cents,
   checkArrears,
   earnedBy,
   type MenuEntry,
   OVERDRAFT,
-  ofAllHolders,
+  ofHolders,
   reais,
   refuse,
   waitingFor,
@@ -33,15 +32,15 @@ export const menu: MenuEntry[] = [
 ];
 
 const usedOf = ({ balance }: Account) => Math.max(-balance, 0);
-const hasIncome = (owner: Customer) =>
-  owner.mode === 'PJ' || ofAllHolders(owner, ({ registration }) => (registration.income ? [owner] : [])).length > 0;
+const hasIncome = (account: Account) =>
+  account.owner.mode === 'PJ' || ofHolders(account, ({ registration: { income = 0 } }) => [income]).some((income) => income > 0);
 /** What the customer has moved to a loan's limit isn't granted again, nor is the limit of another account. */
 function mostOf(account: Account, today: Date) {
   const { owner, overdraft } = account;
-  if (!hasIncome(owner)) return overdraft;
+  if (!hasIncome(account)) return overdraft;
   const most = owner.mode === 'PJ' ? Math.min(3_000_000, earnedBy(owner, today)) : 500_000;
   const elsewhere = addUp(owner.accounts.map((other) => (other === account ? 0 : other.overdraft)));
-  return Math.max(overdraft, most - elsewhere - movedLimitOf(owner));
+  return Math.max(overdraft, most - elsewhere - movedLimitOf(account));
 }
 
 const NO_INCOME = 'Para um limite maior, informe sua renda em “Meu cadastro”.';
@@ -55,7 +54,7 @@ function limitsOf(account: Account, { clock, actor }: Bank): OverdraftData {
   const signer = waiting?.signedBy === actor() ? 'Outra pessoa da empresa precisa' : 'Você precisa';
   const hindrance = waiting
     ? `${signer} assinar o novo limite em “Pendências”. Até lá, vale o atual.`
-    : (arrearsText(account.owner, today) ?? (hasIncome(account.owner) ? undefined : NO_INCOME));
+    : (arrearsText(account.owner, today) ?? (hasIncome(account) ? undefined : NO_INCOME));
   const most = hindrance ? account.overdraft : mostOf(account, today);
   return {
     indicadorExibicaoTela: 'S',
