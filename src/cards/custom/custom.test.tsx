@@ -15,12 +15,18 @@ test('a picture is uploaded once, and nothing can be ordered without one', async
   const navigation = { replace: vi.fn() };
   const [card] = (await loadCards()).cards;
   const valueCustomCard = { codigoGaleria: CUSTOM_IMAGE_TYPE, nomeProduto: 'Foto própria', valorProduto: 29.9 };
-  const request = { valueCustomCard, customImage: { base64: 'AAAA', mimetype: 'image/png' } };
-  const start = () => submitter(card, request, navigation as unknown as Navigation);
+  const customImage = { base64: 'AAAA', mimetype: 'image/png' };
+  const start = (identifiers = {}) =>
+    submitter(
+      card,
+      { valueCustomCard: { ...valueCustomCard, ...identifiers }, customImage },
+      navigation as unknown as Navigation,
+    );
   gateway.at(uploadImage, answering(200, { identificadorFoto: 7 }));
   gateway.at(requestCustomCard, answering(422, { error: 'Tente amanhã' }));
-  await start()(keepSecret('112233'));
-  expect(vi.mocked(sandbox.bank.handle).mock.lastCall?.[0].text).toContain('"identificadorFoto":7');
+  await start({ codigoModelo: 5 })(keepSecret('112233'));
+  const order = JSON.parse(vi.mocked(sandbox.bank.handle).mock.lastCall?.[0].text ?? '');
+  expect(order).toMatchObject({ identificadorFoto: 7, codigoModelo: 5 });
   gateway.at(requestCustomCard);
 
   const submit = start();

@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { identifiersIn } from '@/core/request';
 import { inReais, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
@@ -8,7 +9,7 @@ import { fact } from '@/journeys/pages/Details';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { inputOf } from '../credential';
 import { successorOf } from '../delivery/successor';
-import { tellOrdered } from '../delivery/tellOrdered';
+import { RELEASE_NEW_CARD, tellOrdered } from '../delivery/tellOrdered';
 import { showPage } from '../pages';
 import { type Card, type CardParams, nameCard, refusalIn } from '../store';
 import { CUSTOM_IMAGE_TYPE, type Product, requestCustomCard, type Uploaded, uploadImage } from './operations';
@@ -42,15 +43,16 @@ export const actionFor = ({ valueCustomCard: product }: CustomRequest): string |
 
 export const detailsOf = (card: Card, { valueCustomCard }: CustomRequest) => [
   ...fact('Cartão', nameCard(card)),
-  ...fact('Valor, na fatura', priceOf(valueCustomCard)),
-  ...fact('Entrega', 'Endereço principal'),
+  ...fact('Valor', priceOf(valueCustomCard)),
 ];
 
 /** Returns the handler for the typed password. It places the order, and returns the bank's message if the password was wrong. */
 export function submitter(card: Card, request: CustomRequest, navigation: Navigation) {
   const { valueCustomCard, customImage } = request;
   const { numeroContaCartao, codigoModalidadeCartao } = card;
-  const order = { numeroContaCartao, codigoGaleria: valueCustomCard?.codigoGaleria ?? CUSTOM_IMAGE_TYPE };
+  const codigoGaleria = valueCustomCard?.codigoGaleria ?? CUSTOM_IMAGE_TYPE;
+  // A gallery may have several designs, and only the bank knows what distinguishes them.
+  const order = { ...identifiersIn(valueCustomCard ?? {}), numeroContaCartao, codigoGaleria };
   // Kept, so that the picture isn't uploaded again after a wrong password.
   let uploaded: Uploaded | undefined;
 
@@ -72,7 +74,7 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
       },
     });
     if (done) {
-      const result = { title: 'Cartão personalizado pedido', text: 'O atual continua valendo até o novo chegar.' };
+      const result = { title: 'Cartão personalizado pedido', text: RELEASE_NEW_CARD };
       tellOrdered(navigation, { ...result, cardAccountNumber: numeroContaCartao, details: detailsOf(card, request) });
     }
     return wrongPassword;

@@ -2,6 +2,9 @@ import { KovNavigation, type Navigation, type Route, routeTo } from '@/core/navi
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { showPage } from '../pages';
 
+/** For cards that replace one. When that one stops working is up to the bank. */
+export const RELEASE_NEW_CARD = 'Quando o novo cartão chegar, libere-o aqui no aplicativo.';
+
 interface Ordered extends Pick<Result, 'title' | 'text' | 'details'> {
   /** The card that is selected in the card centre afterwards. */
   cardAccountNumber?: number;

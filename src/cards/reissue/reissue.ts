@@ -6,7 +6,7 @@ import type { Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
 import { successorOf } from '../delivery/successor';
-import { tellOrdered } from '../delivery/tellOrdered';
+import { RELEASE_NEW_CARD, tellOrdered } from '../delivery/tellOrdered';
 import { type Card, type CardParams, keyOf, nameCard, refusalIn } from '../store';
 import { type Fare, requestCardReissue } from './operations';
 
@@ -49,7 +49,7 @@ export async function orderReissue(card: Card, reissue: Reissue, navigation: Nav
     cardAccountNumber: card.numeroContaCartao,
     isSent: Boolean(address),
     title: address ? 'Segunda via pedida' : 'Seu cartão digital tem um novo número',
-    text: address ? 'Quando o novo cartão chegar, libere-o aqui no aplicativo.' : 'Atualize-o nas suas assinaturas e carteiras.',
+    text: address ? RELEASE_NEW_CARD : 'Atualize-o nas suas assinaturas e carteiras.',
     details: address && detailsOf(card, reissue),
   });
 }

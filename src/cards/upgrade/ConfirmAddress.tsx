@@ -4,7 +4,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
 import { successorOf } from '../delivery/successor';
-import { tellOrdered } from '../delivery/tellOrdered';
+import { RELEASE_NEW_CARD, tellOrdered } from '../delivery/tellOrdered';
 import { FormPage } from '../pages/FormPage';
 import { annuityTextConfirm } from '../request/offer';
 import type { Offer } from '../request/operations';
@@ -33,8 +33,12 @@ export default function ConfirmAddress(props: FlowProps) {
       refusalIn,
     });
     if (!done) return;
-    const text = 'O atual continua valendo até o novo chegar.';
-    tellOrdered(props.navigation, { cardAccountNumber: numeroContaCartao, title: 'Troca pedida', text, details });
+    tellOrdered(props.navigation, {
+      cardAccountNumber: numeroContaCartao,
+      title: 'Troca pedida',
+      text: RELEASE_NEW_CARD,
+      details,
+    });
   }
 
   return (
