@@ -22,18 +22,22 @@ export default function ClaimDocumentsScreen({ navigation, route: { params: requ
   const { protocol, requestId } = request;
   const query = useAnswer(listClaimDocuments, { numProtocolo: protocol, sinistroId: requestId });
   const documents = query.data ?? [];
-  const sent = filesOf(documents);
+  // The insurer may list the documents without the files that it has received.
+  const [received, setReceived] = useState<DocumentFiles>({});
+  const sent = { ...filesOf(documents), ...received };
   const [changed, setChanged] = useState<DocumentFiles>({});
   const shown = { ...sent, ...changed };
   const hasChanges = Object.keys(changed).some((id) => actionFor(sent[id], shown[id]) !== DocumentActionsEnum.ACTION_NONE);
 
   async function send() {
-    const isSent = await run(() => sendDocuments(request, sent, shown));
+    const isSent = await run(() =>
+      sendDocuments(request, sent, shown, (file) => setReceived((former) => ({ ...former, ...file }))),
+    );
     // Another try only sends what is still missing.
     const { data = [] } = await query.refetch({ cancelRefetch: false });
     if (!isSent) return;
     setChanged({});
-    if (data.some(({ obrigatorio, conteudo }) => obrigatorio && !conteudo)) return;
+    if (data.some(({ idDocumento, obrigatorio, conteudo }) => obrigatorio && !conteudo && !shown[idDocumento])) return;
     navigation.goBack();
     showMessage('A seguradora recebeu os documentos e já começou a análise.', 'INFO');
   }

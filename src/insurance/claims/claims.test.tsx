@@ -1,11 +1,12 @@
-import { screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import { shift } from '@/core/date/shift';
 import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { findItem } from '@/credit/rural/register/items/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { isRunning, noted, openAccount, type Policy } from '@/sandbox';
+import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { cancelInsurance, includeEndorsement, validateEndorsement } from '../endorsements/cancellation/operations';
 import { getPolicyCard } from '../policies/operations';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
@@ -178,6 +179,28 @@ async function claim(...reported: Parameters<typeof report>) {
     await updateClaimDocument({ sinistroId, numProtocolo, idDocumento, acao, conteudo: 'a', mimetype: 'image/png' });
   passMinutes(2);
 }
+
+test('all documents count as received once they are sent, even if the insurer lists them without their files', async () => {
+  const { marina } = sandbox.bank.customers;
+  await sandbox.logIn('marina');
+  const [policy] = policiesOf(sandbox.bank, marina);
+  const { sinistroId: requestId, protocolo: protocol } = await report(policy, 'Roubo e furto', '11/01/2027', {
+    bem: { ...BROKEN, valorPrejuizo: 10 },
+  });
+  gateway.at(listClaimDocuments, without('conteudo'));
+  vi.spyOn(KovDocumentSelector.prototype, 'beginPicker').mockImplementation((_, keep) =>
+    keep(PICTURE.base64, PICTURE.type, PICTURE.mimetype),
+  );
+  const request = { type: 'SINISTRO', protocol, requestId, proposalId: policy.id };
+  await enterInsurance('marina', 'ClaimDocumentsScreen', request);
+  await press(/^Documento com foto/);
+  await press('Enviar documentos');
+  await waitFor(() => expect(gateway.sent(updateClaimDocument)).toBe(1));
+  await press(/^Boletim de ocorrência/);
+  await press('Enviar documentos');
+  await see(/^A seguradora recebeu os documentos/);
+  expect(gateway.sent(updateClaimDocument)).toBe(2);
+});
 
 test('customers get what their coverage promises: what they have spent, or the whole amount, but nothing for their own death', async () => {
   const { marina } = sandbox.bank.customers;

@@ -24,11 +24,12 @@ export function actionFor(sent?: DocumentFile, shown?: DocumentFile): DocumentAc
   return sent ? Action.ACTION_UPDATE : Action.ACTION_UPLOAD;
 }
 
-/** Sends the changed documents one by one. */
+/** Sends the changed documents one by one, and calls `onSent` for each that the insurer has received. */
 export async function sendDocuments(
   { protocol, requestId }: RequestKey,
   sent: DocumentFiles,
   shown: DocumentFiles,
+  onSent?: (received: DocumentFiles) => void,
 ): Promise<true> {
   for (const [id, file] of Object.entries(shown)) {
     const acao = actionFor(sent[id], file);
@@ -41,6 +42,7 @@ export async function sendDocuments(
       conteudo: file?.base64,
       mimetype: file?.mimetype,
     });
+    onSent?.({ [id]: file });
   }
   return true;
 }
