@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
 import { FAILURE } from '../requests';
@@ -50,15 +51,17 @@ async function include<A>(numeroProposta: number, insurance: Insurance, send: (i
 
 /**
  * Returns the insurance that the proposal has after the change, or `before` if it failed. If only the answer got lost, `known`
- * asks the bank. Otherwise customers might pay for insurance that they don't see, or rely on one that was removed.
+ * asks the bank. Otherwise customers might pay for insurance that they don't see, or rely on one that was removed. Some offers
+ * never tell what is included, so before a removal they are asked too: they only prove it if they knew the insurance until then.
  */
 async function turn<A>(change: () => Promise<A | undefined>, before: A | undefined, known: () => Promise<A | undefined>) {
   let held = before;
   return run(async () => {
+    const isTold = !before || (await optional(known())) !== undefined;
     try {
       held = await change();
     } catch (failure) {
-      if (failure instanceof KovError && !failure.nothingDone) held = await known().catch(() => before);
+      if (isTold && failure instanceof KovError && !failure.nothingDone) held = await known().catch(() => before);
       throw failure;
     }
   }).then(() => held);

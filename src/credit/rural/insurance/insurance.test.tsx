@@ -142,6 +142,19 @@ test("an insurance is shown with the bank's state even if the response was lost"
   expect(insuranceNames(farmer)).toEqual([]);
 });
 
+test("an insurance that may not have been removed stays on if the bank's offers don't tell what is included", async () => {
+  gateway.at(requestItemsInsurancePledge, without('responseInclude'));
+  const farmer = await proceed();
+  const isOn = () => screen.getByRole<HTMLInputElement>('switch').checked;
+  fireEvent.click(await screen.findByRole('switch'));
+  await press('Junto com o financiamento');
+  await waitFor(() => expect(isOn()).toBe(true));
+  gateway.at(requestDeleteInsurancePledgeOrLife, answering(504));
+  fireEvent.click(screen.getByRole('switch'));
+  await press(/^ok$/i);
+  expect([isOn(), insuranceNames(farmer)]).toEqual([true, ['Kov Seguro Penhor Rural']]);
+});
+
 test.each([answering(200, { response: {} }), answering(422, { error: 'Não há seguro' })])(
   'if the bank has no insurance for the goods, the customer is told so and continues',
   async (none) => {
