@@ -28,12 +28,13 @@ export function headerOf({ listaCategoria = [] }: ShopHome, id: number): Header 
 }
 
 /** Shortcuts open a screen of the app or something else, usually a journey run by the server. */
-export function placeOfShortcut({ jsonParametroNavegacaoAgil = {}, jsonParametroTelaAgil = {} }: Shortcut): NavigationRecord {
+export function placeOfShortcut({ jsonParametroNavegacaoAgil = {}, ...shortcut }: Shortcut): NavigationRecord {
   const { textoTipoNavegacaoAgil, textoRotaAgil, textoDestinoAgil, textoPackageDestinoAgil } = jsonParametroNavegacaoAgil;
   // The bank may only name the screen or the journey, without saying which of the two it is.
   if (textoTipoNavegacaoAgil === 'REACT' || (!textoRotaAgil && textoDestinoAgil)) {
     return ofCustomer({ type: NavigationTypes.SCREEN, target: textoDestinoAgil, targetBundle: textoPackageDestinoAgil });
   }
+  const { jsonParametroTelaAgil = shortcut.jsonParametroTelaAgil ?? {} } = jsonParametroNavegacaoAgil;
   const { textoNomeParceiroAgil, textoNomeServicoAgil, textoPontoEntradaAgil } = jsonParametroTelaAgil;
   const journey = journeyRecord({
     partnerName: textoNomeParceiroAgil,

@@ -63,7 +63,11 @@ describe('shortcuts', () => {
   test('without a type open the screen or journey that they name, and of a type other than "REACT" their journey', () => {
     expect(placeOfShortcut(marketplace)).toMatchObject({ type: NavigationTypes.SCREEN, target: 'E2EHomeScreen' });
     const jsonParametroTelaAgil = { textoNomeParceiroAgil: 'mobile-kov' };
-    expect(placeOfShortcut({ ...other, jsonParametroTelaAgil }).type).toBe(NavigationTypes.OSTREL);
+    for (const journey of [{ jsonParametroTelaAgil }, { jsonParametroNavegacaoAgil: { jsonParametroTelaAgil } }])
+      expect(placeOfShortcut({ ...other, ...journey })).toMatchObject({
+        type: NavigationTypes.OSTREL,
+        params: { partnerName: 'mobile-kov' },
+      });
     const place = { textoTipoNavegacaoAgil: 'react', textoRotaAgil: 'OSTREL', textoDestinoAgil: 'Home' };
     expect(placeOfShortcut({ ...other, jsonParametroNavegacaoAgil: place })).toMatchObject({ type: 'OSTREL', target: '' });
   });

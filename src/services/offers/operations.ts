@@ -35,18 +35,23 @@ export interface ShopCategory {
   };
 }
 
-export interface Shortcut {
+/** A journey run by the bank's servers. */
+interface ShortcutJourney {
+  jsonParametroTelaAgil?: { textoNomeParceiroAgil?: string; textoNomeServicoAgil?: string; textoPontoEntradaAgil?: string };
+}
+
+/** The journey comes beside the other data for opening the shortcut, or among them. */
+export interface Shortcut extends ShortcutJourney {
   textoTituloAgil: string;
   textoIconeAgil?: string;
   textoTipoAgil?: string;
-  jsonParametroNavegacaoAgil?: {
+  jsonParametroNavegacaoAgil?: ShortcutJourney & {
     /** "REACT" for screens of this app. */
     textoTipoNavegacaoAgil?: string;
     textoRotaAgil?: string;
     textoDestinoAgil?: string;
     textoPackageDestinoAgil?: string;
   };
-  jsonParametroTelaAgil?: { textoNomeParceiroAgil?: string; textoNomeServicoAgil?: string; textoPontoEntradaAgil?: string };
 }
 
 export interface BannerImage {
