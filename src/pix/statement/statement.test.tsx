@@ -162,7 +162,9 @@ it.each([
   [500, 1],
 ])('shows a Pix even if the answer about its refunds is %i', async (status, notes) => {
   const { bank } = await start('aurora');
-  standBefore(bank).at(consultRefunds, answering(status, { error: 'Não há devoluções' }));
+  const gateway = standBefore(bank);
+  gateway.at(consultStatementEntry, without('codigoEstadoPagamento'));
+  gateway.at(consultRefunds, answering(status, { error: 'Não há devoluções' }));
   await show(73.5, 'C');
   await screen.findByText('Devolver');
   expect(screen.queryAllByText(/^Não foi possível consultar as devoluções/)).toHaveLength(notes);

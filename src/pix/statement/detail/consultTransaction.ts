@@ -33,7 +33,8 @@ export interface Transaction extends MedState {
 /** Never rejects, because the details are also useful without them. If the bank refuses, there are none to list. */
 async function refundsOf(detail: TransactionDetail, direction: Direction): Promise<Refund[] | undefined> {
   const { codigoIdentificadorPagamento, codigoIdentificadorPagamentoPai, codigoEstadoPagamento } = detail;
-  if (codigoIdentificadorPagamentoPai || !hasBeenPaid(codigoEstadoPagamento)) return [];
+  // What has been received was paid, even if the bank doesn't repeat the state.
+  if (codigoIdentificadorPagamentoPai || (direction === 'payment' && !hasBeenPaid(codigoEstadoPagamento))) return [];
   const codigoTipoSolicitacao = direction === 'payment' ? TypeSolicitation.PAYMENT : TypeSolicitation.RECEIVEMENT;
   return consultRefunds({ codigoIdentificadorPagamento, codigoTipoSolicitacao }).then(
     ({ listaDevolucoes = [] }) => listaDevolucoes,
