@@ -1,6 +1,7 @@
+import { KovError } from '@/core/errors';
 import { listIn, type MayLack } from '@/core/request';
 import type { Flag, ProposalKey } from '../records';
-import { find, present, query } from '../requests';
+import { FAILURE, find, present, query } from '../requests';
 
 export interface FinanciableEnterprise {
   codigoItemFinanciavel: number;
@@ -101,10 +102,14 @@ export const requestSuggestionCredit = query<
   Omit<SuggestedCredit, 'linhasCredito'> & { linhasCredito?: MayLack<CreditLineCondition, 'condicaoPeriodicidade'>[] }
 >('simulacoes/sugestao', {
   list: 'linhasCredito',
-  read: ({ linhasCredito, ...suggested }) => ({
-    ...suggested,
-    linhasCredito: linhasCredito?.map((line) => ({ ...line, condicaoPeriodicidade: present(line.condicaoPeriodicidade) })),
-  }),
+  read({ linhasCredito: told = [], ...suggested }) {
+    // Nobody can choose a line without saying how to pay it back.
+    const linhasCredito = told.flatMap(({ condicaoPeriodicidade, ...line }) =>
+      condicaoPeriodicidade ? [{ ...line, condicaoPeriodicidade }] : [],
+    );
+    if (told.length > 0 && linhasCredito.length === 0) throw new KovError(FAILURE);
+    return { ...suggested, linhasCredito };
+  },
 });
 
 export interface ChosenConditions extends SimulationCreditRequest {

@@ -6,7 +6,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { field, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { ruralCreditOf } from '../register/sandbox';
@@ -145,6 +145,12 @@ test('a farmer simulates credit, applies once, and finds it among the proposals'
 });
 
 test("while an application is being examined there can't be a second one, but simulations are possible", async () => {
+  // A line can't be chosen without ways to pay it back, but the others can.
+  const withoutWays = ({ condicaoPeriodicidade: _, ...line }: Record<string, unknown>) => line;
+  gateway.at(
+    requestSuggestionCredit,
+    rewritten((name, value) => (name === 'linhasCredito' ? (value as any[]).with(0, withoutWays((value as any[])[0])) : value)),
+  );
   // Without the known numbers, the customer types one.
   gateway.at(listPhones, answering(503, { error: 'Serviço indisponível' }));
   await enter();
