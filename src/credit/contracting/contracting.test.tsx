@@ -5,7 +5,7 @@ import { shift } from '@/core/date/shift';
 import { KovNavigation } from '@/core/navigation';
 import { writeContract } from '@/core/text';
 import { press, routes, see } from '@/journeys/flow/testing';
-import { answering, gateway, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, lostAfter, rewritten, sandbox } from '@/journeys/testing';
 import { type Customer, openAccount, writeReais } from '@/sandbox';
 import { getPaymentQuestionsV2, QUESTION_KEYS } from '../authorisation/operations';
 import { CreditLineCodes } from '../lines/codes';
@@ -114,9 +114,13 @@ test("if the month of the first instalment can't be loaded, the customer is told
   await see('Continuar');
 });
 
-test('with the newer back end, the receipt may only come with the summary of the signed contract', async () => {
+test('with the newer back end, the receipt may only come with the summary of the signed contract, whose number may have dots', async () => {
   gateway.at(cloud.validatesTargetPublicV2, answering(400, { error: 'Requisição inválida' }));
-  gateway.at(cloud.effectiveReceptionProposalV3, without('base64Comprovante'));
+  const numbered = { base64Comprovante: undefined, numeroContratoOperacao: '000.880.009' };
+  gateway.at(
+    cloud.effectiveReceptionProposalV3,
+    rewritten((name, value) => (name === '' ? { ...(value as object), ...numbered } : value)),
+  );
   gateway.at(cloud.resumeV3, async (pass) => {
     const reply = await pass();
     return { ...reply, text: JSON.stringify({ ...JSON.parse(reply.text), base64Comprovante: 'JVBERi0=' }) };
@@ -126,6 +130,7 @@ test('with the newer back end, the receipt may only come with the summary of the
   await press('Continuar sem seguro');
   await authorise();
   await signContract();
+  await see('000.880.009');
   await press('Comprovante');
   await waitFor(() => expect(routes().at(-1)?.params).toMatchObject({ resource: 'JVBERi0=' }));
 });
