@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { KovLinking } from '@/core/files';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { Money, OWN_BANK } from '@/core/text';
 import { field, press, pressLabel, routes, see, seeScreen, type } from '@/journeys/flow/testing';
@@ -296,9 +297,13 @@ test.each([
   [[USAR_SERVICOS_QOR_HOME], findManager],
 ])('with the pilots %j the help shows the manager from the corresponding service', async (pilots, service) => {
   sandbox.bank.customers.marina.pilots.push(...pilots);
-  gateway.at(getSacInformation, answering(200, { sacKov: { titulo: 'SAC 24 horas', telefone: '0800 404 0722' } }));
+  const sacKov = { titulo: 'SAC 24 horas', telefone: '0800 404 0722' };
+  gateway.at(getSacInformation, answering(200, { sacKov, whatsAppAttendance: '+55 (61) 4004-0001' }));
+  const open = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
   await enter('VehicleCreditHelp');
   await see('0800 404 0722');
   await see(MANAGER.name);
   expect(gateway.sent(findManager)).toBe(service === findManager ? 1 : 0);
+  await press('WhatsApp');
+  expect(open).toHaveBeenCalledWith('https://wa.me/556140040001');
 });

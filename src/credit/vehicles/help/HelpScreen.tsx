@@ -23,10 +23,13 @@ const PHONES: [keyof Channels, string][] = [
 const numberIn = (sent: Channel = '') =>
   (typeof sent === 'object' ? Object.values(sent) : [sent]).map(String).find((text) => /\d{4}/.test(text));
 
+/** Without the country code, which the bank may send with the number for WhatsApp. */
+const digitsOf = (number: string) => StringUtil.keepOnlyNumbers(number).replace(/^55(?=\d{10,11}$)/, '');
+
 function channel(label: string, sent?: Channel, { icon = 'ui-phone', address = 'tel:' } = {}) {
   const number = numberIn(sent);
   if (!number) return null;
-  const open = () => void KovLinking.openURL(address + StringUtil.keepOnlyNumbers(number)).catch(alertError);
+  const open = () => void KovLinking.openURL(address + digitsOf(number)).catch(alertError);
   return <NavigationLine key={label} label={label} description={number} prefixIconProps={{ name: icon }} onPress={open} />;
 }
 
