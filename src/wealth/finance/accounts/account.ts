@@ -88,14 +88,14 @@ export const readAccountBalance = (account: AccountBalance): BankAccount => ({
 const onlyOne = <T>(list: T[]): T | undefined => (list.length === 1 ? list[0] : undefined);
 
 /**
- * The list of balances doesn't contain the account's code and consent, without which another bank sends no statement. Accounts without a
- * branch may have one in only one of the lists.
+ * The list of balances doesn't contain the account's code and consent, without which another bank sends no statement. Only one of the
+ * lists may name its branch or number. But with another account's consent, customers would read that one's statement.
  */
 export function withConsent(account: BankAccount, linked: LinkedAccount[] = []): BankAccount {
-  const ofBank = linked.map((each) => readLinkedAccount(each)).filter(({ bank }) => bank.brand === account.bank.brand);
-  const ofNumber = ofBank.filter(({ number }) => number === account.number);
-  const { holder, shareNumber } =
-    ofNumber.find(({ branch }) => branch === account.branch) ?? onlyOne(ofNumber) ?? onlyOne(ofBank) ?? {};
+  const possible = linked
+    .map((each) => readLinkedAccount(each))
+    .filter(({ bank, number }) => bank.brand === account.bank.brand && (number === account.number || !number || !account.number));
+  const { holder, shareNumber } = possible.find(({ branch }) => branch === account.branch) ?? onlyOne(possible) ?? {};
   return { ...account, holder, shareNumber };
 }
 

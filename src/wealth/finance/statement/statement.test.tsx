@@ -5,6 +5,7 @@ import { registerJourneyOpener } from '@/core/ports';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox, writeReais } from '@/sandbox';
+import { type BankAccount, withConsent } from '../accounts/account';
 import { fetchLinkedAccounts, fetchOwnAccounts } from '../accounts/operations';
 import { fetchBankList, mustPresentStatementItem, updateBankView } from '../banks/operations';
 import { loadLinkedBanks } from '../banks/store';
@@ -231,4 +232,19 @@ test('the statement of an account at another bank also opens from the balances, 
   await press('0001 • 5520418-3');
   await see('Táxi Capital');
   expect(screen.queryByText('Mercado da Praça')).toBeNull();
+});
+
+test("an account at another bank never gets the consent of the customer's other account there", () => {
+  const other = {
+    numeroMarcaParticipanteOpenFinance: 7,
+    codigoContaParticipanteOpenFinance: 'B',
+    nomeInstituicao: 'Capital',
+    numeroSequenciaAutorizacaoCompartilhamentoOpenFinance: 3,
+    codigoAgenciaTitular: 1,
+  };
+  const account: BankAccount = { bank: { brand: 7, name: 'Capital' }, branch: 1, number: 55, balance: 'unknown' };
+  const consents = ['55', '66', ''].map(
+    (codigoContaTitular) => withConsent(account, [{ ...other, codigoContaTitular }]).shareNumber,
+  );
+  expect(consents).toEqual([3, undefined, 3]);
 });
