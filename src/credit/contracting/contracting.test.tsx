@@ -140,17 +140,21 @@ test('a loan can be signed, and its contract opened, if the bank sends zeros for
   gateway.at(
     cloud.simulateOfferV2,
     rewritten((name, value) =>
-      name === 'listaPrazo' ? (value as object[]).map((each) => ({ ...each, valorSeguro: 180 })) : value,
+      name === 'listaPrazo'
+        ? (value as object[]).map((each) => ({ ...each, valorSeguro: 180, dataVencimentoPrimeiroParcela: '15.07.2026' }))
+        : value,
     ),
   );
-  gateway.at(cloud.resumeV3, adding({ valorSolicitado: 0, quantidadeParcela: 0, valorParcela: 0, valorSeguro: 0 }));
+  const zeros = { valorSolicitado: 0, quantidadeParcela: 0, valorParcela: 0, percentualJuroMensal: 0, valorSeguro: 0 };
+  gateway.at(cloud.resumeV3, adding({ ...zeros, dataVencimentoPrimeiroParcela: '' }));
   gateway.at(cloud.effectiveReceptionProposalV3, adding({ numeroContratoOperacao: '000000000', indicadorProposta: '' }));
   const marina = await enterCredit('marina', AMOUNT, AUTOMATIC);
   await takeTwoYears();
   await press('Continuar sem seguro');
   await authorise();
   await see('Detalhes e custos');
-  expect(screen.queryByText('Seguro')).toBeNull();
+  await see('15/07/2026');
+  for (const text of ['Seguro', /^0,00% a\.m\./]) expect(screen.queryByText(text)).toBeNull();
   await signContract();
   await see('Empréstimo contratado');
   const { contract, instalment } = newestLoan(marina);

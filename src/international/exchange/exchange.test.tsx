@@ -223,6 +223,10 @@ test('accepted terms go back to the bank as it has sent them, whatever identifie
 
 test('incoming money is explained, and then credited as the confirmation says', async () => {
   for (const each of [listarOrdensPagamento, buscaMoedasRequest, buscaTributosRequest, gerarDossie]) gateway.at(each, asTexts);
+  gateway.at(
+    recuperarDossie,
+    rewritten((name, value) => (name === 'siglaMoeda' ? '' : value)),
+  );
   const { accounts } = await enter('marina', 'CentralCompra');
   const before = accounts[0].balance;
   const [order] = await screen.findAllByText('Nordwind Studio GmbH');
@@ -233,6 +237,7 @@ test('incoming money is explained, and then credited as the confirmation says', 
   await press(/^ok$/i);
   await type('Complemento do motivo', 'Design de embalagens');
   await press('Continuar');
+  await see('Câmbio, 1 EUR');
   await press('Receber R$ 7.380,89');
   await type('Senha de 8 dígitos', '11223344');
   await press(/^confirmar$/i);

@@ -24,11 +24,13 @@ const reporting = (doing: string) => (failure: Error) => {
 /** Nobody can sign without knowing the amount and the instalments, or a contract over "R$ 0,00". */
 async function findSummary(draft: Draft): Promise<Summary> {
   const chosen = chosenFigures(draft);
-  // Only these can't be 0. Tax and insurance can.
+  // The bank doesn't mean a 0 or an empty text in these, unless the chosen term has it too. Tax and insurance can become 0.
   const needed = {
     valorSolicitado: chosen.valorSolicitado,
     quantidadeParcela: chosen.quantidadeParcela,
     valorParcela: chosen.valorParcela,
+    percentualJuroMensal: chosen.percentualJuroMensal,
+    dataVencimentoPrimeiroParcela: chosen.dataVencimentoPrimeiroParcela,
   };
   const summary = { ...chosen, ...completed(await draft.backEnd.summary(draft), needed) };
   const { valorSolicitado = 0, quantidadeParcela = 0, valorParcela = 0 } = summary;

@@ -38,10 +38,10 @@ export default function ConfirmarReceber(props: FlowProps) {
   const { ordem, natureza, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;
   const dossier = { numeroIdentificadorDossieCambio };
   const found = onlyCurrent(useAnswer(recuperarDossie, dossier));
-  const { valorMoedaEstrangeira, valorMoedaNacional, valorTotalCredito } = draft.expected ?? {};
+  const { siglaMoeda, valorMoedaEstrangeira, valorMoedaNacional, valorTotalCredito } = draft.expected ?? {};
   const data = found.data && {
     ...draft.expected,
-    ...completed(found.data, { valorMoedaEstrangeira, valorMoedaNacional, valorTotalCredito }),
+    ...completed(found.data, { siglaMoeda, valorMoedaEstrangeira, valorMoedaNacional, valorTotalCredito }),
   };
   const query = { ...found, data };
   useScreenAhead('ResumoScreenCompraConfirmacao');
