@@ -35,6 +35,7 @@ import {
   getSolicitationValues,
   listOwnPixPayments,
   postDebitAccountPaymentConfirmation,
+  postDebitAccountPaymentStarter,
   type Solicitation,
 } from './operations';
 import { currentPayer } from './payer';
@@ -174,6 +175,15 @@ test('a payment that the bank has made counts as made, whatever the bank calls i
   const receipt = { listaTextoComprovante: ['Pago'], base64ComprovantePDF: '', base64ComprovantePNG: '' };
   expect(withState<Partial<PaymentState>>({ result: receipt }).codigoEstadoPagamento).toBe('CONFIRMADO');
   for (const answer of [{}, { result: 'Recusado' }]) expect(withState<object>(answer)).toEqual(answer);
+});
+
+test('a refusal without a reason is not explained with what the bank said when the payment began', async () => {
+  const begun = { numeroPagamento: 1, subtituloEstadoPagamento: 'Aguardando a senha' };
+  gateway.at(postDebitAccountPaymentStarter, answering(200, begun));
+  gateway.at(postDebitAccountPaymentConfirmation, answering(200, { codigoEstadoPagamento: 'REJEITADO' }));
+  await open(everyWay, { paymentType: 'DEB' });
+  await signFor('Pagar R$ 180,00');
+  await see('O pagamento não foi aceito');
 });
 
 test('a payment by card is looked up if the bank confirms it without a word', async () => {

@@ -22,7 +22,7 @@ export const startedBy = (prepare: () => Promise<Started>, send: PaymentOrder['s
   async send(password, started) {
     const answer = await send(password, started);
     // An empty answer stays empty, because only then is the payment looked up.
-    return hasContent(answer) ? completed(answer, started) : answer;
+    return hasContent(answer) ? completed(answer, { numeroPagamento: started.numeroPagamento }) : answer;
   },
   id: ({ numeroPagamento }) => `checkout ${numeroPagamento}`,
   async lookUp({ numeroPagamento }) {
