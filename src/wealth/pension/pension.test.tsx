@@ -204,7 +204,10 @@ test('whoever withdraws everything pays nothing more every month, until they can
   await see('Aguardando o crédito');
 
   await goBackTo('ListPlans');
-  for (const text of ['Resgates solicitados', /^Em andamento/, 'Cancelar resgate']) await press(text);
+  for (const text of ['Resgates solicitados', /^Em andamento/, 'Acompanhar resgate']) await press(text);
+  await see(/^Rodudoz .*solicitação/); // which the list has told
+  await goBackTo('WithdrawnRequestDetail');
+  await press('Cancelar resgate');
   gateway.at(saveCancelRequisition, withoutContent);
   await press('Confirmar cancelamento');
   await signIt();

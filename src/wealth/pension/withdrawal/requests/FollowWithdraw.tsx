@@ -34,21 +34,24 @@ const stepsOf = (request: WithdrawalRequest) => [
 export default function FollowWithdraw({ route }: ScreenProps<{ data: { element: RequestElement } }>) {
   const { element } = route.params.data;
   const numero = element.numeroIdentificadorSolicitacao;
-  const request = useFailure(useAnswer(detailRequestedRedemptionRequest, { numero }), 'back');
+  const query = useFailure(useAnswer(detailRequestedRedemptionRequest, { numero }), 'back');
   return (
     <PensionPage title="Acompanhar resgate">
-      <Loaded query={request}>
-        {(found) => (
-          <>
-            <AmountHead
-              amount={formatCurrencyBRL(found.valorBruto)}
-              text={[found.textoNomePlano, `solicitação ${numero}`].filter(Boolean).join(' · ')}
-            />
-            <Card>
-              <Timeline timelineItems={stepsOf(completed(found, element))} />
-            </Card>
-          </>
-        )}
+      <Loaded query={query}>
+        {(detail) => {
+          const request = completed(detail, element);
+          return (
+            <>
+              <AmountHead
+                amount={formatCurrencyBRL(request.valorBruto)}
+                text={[request.textoNomePlano, `solicitação ${numero}`].filter(Boolean).join(' · ')}
+              />
+              <Card>
+                <Timeline timelineItems={stepsOf(request)} />
+              </Card>
+            </>
+          );
+        }}
       </Loaded>
     </PensionPage>
   );
