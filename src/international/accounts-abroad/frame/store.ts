@@ -51,6 +51,7 @@ export const rotulosNow = () => abroad.getState().rotulos;
 
 // For customers who are logged in, the screens only appear once an account is selected.
 export const useConta = () => abroad(({ contaSelecionada }) => contaSelecionada as Conta);
+export const contaNow = () => abroad.getState().contaSelecionada as Conta;
 
 /** Identifies the customer in the card services. */
 export const useIdCliente = () => abroad(({ idCliente }) => idCliente);

@@ -4,13 +4,13 @@ import { Money } from '@/core/text';
 import { answering, hurry, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { remittancesOf } from '../../../exchange/register/sandbox';
-import type { Conta } from '../../frame/store';
+import { abroad, type Conta } from '../../frame/store';
 import { SMS_KEY } from '../../phones/sandbox';
 import { hasDestination } from '../beneficiary/rules';
 import type { Draft } from '../draft';
 import { emptyTransfer } from '../flow';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
-import { confirmaTransferencia, validaTransferencia } from '../operations';
+import { confirmaTransferencia, getReciboComprovanteTransferencia, validaTransferencia } from '../operations';
 import { prepareTransfer } from '../prepareTransfer';
 import { isScheduled } from '../receipt/scheduled';
 import { BENEFICIARIES } from '../register/known';
@@ -24,6 +24,7 @@ async function start(kind = TO_BRAZIL, typed: Partial<Draft> = {}) {
   const { bank, logIn } = startSandbox();
   await logIn('helena');
   const [account, other] = bank.customers.helena.accounts;
+  abroad.setState({ contaSelecionada: { siglaAgencia: 'MII', numeroConta: account.number } as Conta });
   const ready = await validaTransferencia({
     siglaAgencia: 'MII',
     numeroConta: account.number,
@@ -135,11 +136,15 @@ test('a wrong password moves no money, and the right one can follow', async () =
   expect(await confirm()).toBeDefined();
 });
 
-test('if a response is lost the transfer is looked up, and never paid twice', async () => {
-  const { at, sent, confirm, debited } = await start();
+test.each([
+  ['today', 0, 22_323],
+  ['for a later day', 3, 0],
+])('if a response is lost a transfer %s is looked up, and never paid twice', async (_when, days, paid) => {
+  const dataValor = DateUtil.format(DateUtil.addDays(new Date(), days), 'YYYY-MM-DD');
+  const { at, sent, confirm, debited } = await start(TO_BRAZIL, { dataValor });
   at(confirmaTransferencia, lostAfter);
   expect(await confirm()).toBeDefined();
-  expect([sent(confirmaTransferencia), debited()]).toEqual([1, 22_323]);
+  expect([sent(confirmaTransferencia), debited()]).toEqual([1, paid]);
 });
 
 test.each([null, {}])(
@@ -152,8 +157,10 @@ test.each([null, {}])(
 );
 
 test("if nobody knows the result of a transfer, the list of transfers opens and it isn't sent again", async () => {
-  const { at, sent, confirm, debited, navigation, customer } = await start();
+  const { at, sent, confirm, debited, navigation, customer, ready } = await start();
   at(confirmaTransferencia, answering(504));
+  // The bank may describe what it has only checked.
+  at(getReciboComprovanteTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: ready }));
   expect(await confirm()).toBeUndefined();
   expect(navigation.navigate).toHaveBeenCalledWith('TransferenciasTimeLine');
   expect(customer.saw.at(-1)).toMatch(/^Ainda não sabemos/);

@@ -1,12 +1,25 @@
 import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { orderAbroad } from '../../frame/orderAbroad';
-import { rotulosNow } from '../../frame/store';
-import { confirmaTransferencia, getReciboComprovanteTransferencia, type Transfer } from '../operations';
+import { contaNow, rotulosNow } from '../../frame/store';
+import { confirmaTransferencia, type Transfer } from '../operations';
+import { transferRecords } from '../timeline/records';
 
 /**
- * Sends the confirmation only once, because a second one could pay twice. If the answer gets lost, the bank is asked for the
- * receipt. A refusal is thrown, so that it is shown at the field for the code.
+ * Finds the transfer among the account's past and scheduled ones. A receipt wouldn't prove that it was confirmed, because the bank
+ * has known its number since it checked it.
+ */
+async function findConfirmed(textoContrato: string): Promise<Transfer | undefined> {
+  const { siglaAgencia, numeroConta } = contaNow();
+  const list = (kind: 'recente' | 'futura') => optional(transferRecords.loadPage({ siglaAgencia, numeroConta, kind }, 0));
+  const pages = await Promise.all([list('recente'), list('futura')]);
+  return pages.flatMap((page) => page?.records ?? []).find((each) => each.textoContrato === textoContrato);
+}
+
+/**
+ * Sends the confirmation only once, because a second one could pay twice. If the answer gets lost, the transfer is looked for in the
+ * account's lists. A refusal is thrown, so that it is shown at the field for the code.
  */
 export async function confirmTransfer(transfer: Transfer, chaveLiberacao: string, navigation: Navigation) {
   const { textoContrato } = transfer;
@@ -17,7 +30,7 @@ export async function confirmTransfer(transfer: Transfer, chaveLiberacao: string
     waitingText: rotulosNow().enviandoTransferencia,
     id: textoContrato ? () => textoContrato : undefined,
     send: () => confirmaTransferencia({ ...transfer, chaveLiberacao }),
-    lookUp: textoContrato ? () => getReciboComprovanteTransferencia({ textoReferencia: textoContrato }) : undefined,
+    lookUp: textoContrato ? () => findConfirmed(textoContrato) : undefined,
     tell(refusal) {
       refused = refusal;
       return true;
