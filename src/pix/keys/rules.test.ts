@@ -209,3 +209,14 @@ test('whoever opens an account for their company keeps their own Pix keys, also 
   expect(keysFor(bank.customers.marina)).toContain('marina@exemplo.com.br');
   expect(keysFor(company)).toEqual([openings.MEI_CNPJ]);
 });
+
+test('the first Pix keys stay with the account that was opened first, also if nobody has looked at the directory before the second one', () => {
+  const { bank } = startSandbox();
+  const { simplara, digital } = openings.PRODUCTS;
+  const open = (product: Parameters<typeof openings.begin>[1]) =>
+    openings.openCustomer(openings.begin(bank, product, { cpf: '93541134780', name: 'Ana Prado' }), bank);
+  const [first] = open(simplara).accounts;
+  const customer = open(digital);
+  expect(customer.accounts).toHaveLength(2);
+  expect(activeKeysOf(bank, customer).map(({ account }) => account.number)).toEqual([first.number]);
+});

@@ -167,11 +167,14 @@ const atAurora = ({ name, document }: Pick<Party, 'name' | 'document'>): Outside
   ispb: '30718462',
 });
 
-/** Every customer has CPF or CNPJ as a key, and the e-mail address if there is one, even with a new account. */
+/**
+ * Every customer has CPF or CNPJ as a key, and the e-mail address if there is one, even with a new account. The keys belong to the account
+ * that was opened first, even if another one has become the main account before anybody looks at them.
+ */
 function addFirstKeys(bank: Bank, directory: Directory, at: Date) {
   const served = bank.records('first pix keys', () => new Set<Customer>());
   for (const customer of Object.values(bank.customers)) {
-    const [account] = customer.accounts;
+    const [account] = customer.accounts.toSorted((one, other) => one.sequence - other.sequence);
     if (served.has(customer) || account?.currency !== 'BRL') continue;
     served.add(customer);
     const addFor = (holder: Customer) => {
