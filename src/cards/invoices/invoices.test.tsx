@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { KovClipboard, KovShare } from '@/core/files';
 import { KovMarket } from '@/core/shell';
 import { press, pressLabel, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, hurry, rewritten, sandbox, without } from '@/journeys/testing';
 import { formatCents, invoicesOf, LATE_CHARGE, readPdf, usableOf } from '@/sandbox';
 import { loadCards, useRunningCommand } from '../store';
 import { requestCardData } from '../store/operations';
@@ -17,7 +17,12 @@ import {
 } from './model/operations';
 import { slipOf } from './model/records/sandbox';
 import { copyTypedLine } from './payment/copyTypedLine';
-import { requestAccountDebitPayment, requestBillPaymentDebitAccount, requestCardsBillBarcode } from './payment/operations';
+import {
+  requestAccountDebitPayment,
+  requestBillPaymentDebitAccount,
+  requestCardsBillBarcode,
+  requestInvoiceInstallment,
+} from './payment/operations';
 import { InvoiceDeliveryKind, requestInvoiceDelivery, requestModifyShippingMethod } from './setup/operations';
 
 // Bento's May invoice closed on the 3rd and is due on the 10th.
@@ -296,6 +301,20 @@ test('paying in instalments settles the invoice and adds them to the next ones',
   // The points come when the instalments are paid.
   expect([may().state, account.balance, card.owner.points]).toEqual(['PAGA', balance, points]);
   expect(card.purchases.at(-1)).toMatchObject({ description: 'Parcelamento de fatura', instalments: 3 });
+});
+
+test('if the answer to instalments gets lost, an invoice without its balance proves nothing', async () => {
+  const { card } = await enter('InvoiceDetail');
+  await payBy('Parcelar fatura');
+  await press(/^Parcelar em 2x/);
+  gateway.at(requestInvoiceInstallment, answering(504));
+  gateway.at(requestBillSummary, without('valorSaldoFaturaContaCartao'));
+  onTestFinished(hurry());
+  await type(/^Senha de 6 dígitos/, '112233');
+  await press(/^Confirmar$/i);
+  await see('Sem confirmação');
+  expect(screen.queryByText('Fatura parcelada')).toBeNull();
+  expect(card.purchases.at(-1)?.description).not.toBe('Parcelamento de fatura');
 });
 
 test('whoever pays an overdue invoice by slip or in instalments is told that the next one charges the days until then', async () => {

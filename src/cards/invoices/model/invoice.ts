@@ -79,6 +79,10 @@ export function totalsOf(amounts: BillAmounts) {
   };
 }
 
+/** Whether the bank says that nothing is left to pay. A missing balance doesn't say so. */
+export const isSettled = (amounts: BillAmounts) =>
+  amounts.valorSaldoFaturaContaCartao !== undefined && totalsOf(amounts).totalBalance === 0;
+
 const { OPEN, FUTURE, PROCESS, PAID, TOTAL_PAYMENT, OVERDUE, MINIMUM_PAYMENT, PARTIAL_PAYMENT } = InvoiceSituation;
 const isIn = ({ codigoEstadoFatura }: Pick<Bill, 'codigoEstadoFatura'>, ...states: string[]) =>
   states.includes(codigoEstadoFatura);
@@ -94,8 +98,7 @@ export const showPayButton = (bill: Bill, summary: BillAmounts) =>
  * A closed invoice that wasn't paid in full, although nothing is left to pay of it: the rest is part of the next one.
  */
 export const isCarriedOn = (bill: Pick<Bill, 'codigoEstadoFatura' | 'isFollowed'> & BillAmounts) =>
-  isIn(bill, OVERDUE, MINIMUM_PAYMENT, PARTIAL_PAYMENT) &&
-  (bill.isFollowed || (bill.valorSaldoFaturaContaCartao !== undefined && totalsOf(bill).totalBalance === 0));
+  isIn(bill, OVERDUE, MINIMUM_PAYMENT, PARTIAL_PAYMENT) && (bill.isFollowed || isSettled(bill));
 
 /** The bank may still send the unpaid amount with each earlier invoice. Nobody should pay it there again. */
 export function markFollowed(bills: Bill[]): void {

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { periodOf } from '@/journeys/periods/periods';
-import { type Bill, type BillPeriod, InvoiceSituation, isCarriedOn, isClosed, totalsOf } from './invoice';
+import { type Bill, type BillPeriod, InvoiceSituation, isCarriedOn, isClosed, isSettled } from './invoice';
 import type { InvoiceList, InvoiceMonth } from './operations';
 
 /** One invoice in the carousel. */
@@ -47,7 +47,7 @@ const isToBePaid = (bill: Bill) =>
   bill.codigoEstadoFatura !== PAID &&
   bill.codigoEstadoFatura !== TOTAL_PAYMENT &&
   !isCarriedOn(bill) &&
-  !(isClosed(bill) && totalsOf(bill).totalBalance === 0);
+  !(isClosed(bill) && isSettled(bill));
 
 /** The newer list doesn't mark a month, so the first unpaid invoice is selected. */
 export const periodsOfMonths = (months: InvoiceMonth[], account: number): InvoicePeriod[] =>

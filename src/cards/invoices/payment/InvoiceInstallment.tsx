@@ -14,7 +14,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../../credential';
 import { refusalIn } from '../../store';
-import { type BillKey, centsOf, InvoiceSituation, keyOfBill, totalsOf } from '../model';
+import { type BillKey, centsOf, InvoiceSituation, isSettled, keyOfBill } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
 import { requestBillSummary } from '../model/operations';
 import { InvoiceAmount } from './InvoiceAmount';
@@ -46,8 +46,7 @@ async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
     title: movementOf(proposal),
     id: () => `invoice instalments ${key.numeroContaCartao} ${key.numeroSequencialFaturaContaCartao}`,
     send: (entradaValidacaoSenha6) => requestInvoiceInstallment({ ...proposal, ...key, entradaValidacaoSenha6 }),
-    lookUp: async () =>
-      totalsOf(await requestBillSummary(key)).totalBalance === 0 ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
+    lookUp: async () => (isSettled(await requestBillSummary(key)) ? { indicadorEfetivacaoTransacao: 'S' } : undefined),
     refusalIn,
   });
   return done !== undefined;
