@@ -92,6 +92,7 @@ export function clientOf(answer: RequestAnswer, isNew = false) {
   const active = { code: answer.codigoProdutoAtivo, title: answer.nomeProdutoAtivo };
   const offered = { code: answer.codigoProdutoOferta, title: answer.nomeProdutoOferta };
   const [product, other] = isNew ? [offered, active] : [active, offered];
+  const isAnother = product.code && other.code && Number(product.code) !== Number(other.code);
   return {
     protocol: answer.numeroProtocoloSolicitacaoConta,
     imageProtocol: answer.numeroProtocoloSolicitacaoImagem,
@@ -99,6 +100,6 @@ export function clientOf(answer: RequestAnswer, isNew = false) {
     cpf: cpf === undefined ? undefined : wholeCpf(cpf),
     name: answer.nomeClienteSolicitacao,
     productCode: product.code || other.code,
-    productTitle: product.title || other.title,
+    productTitle: product.title || (isAnother ? undefined : other.title),
   };
 }

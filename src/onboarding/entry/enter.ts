@@ -80,8 +80,8 @@ export async function createClient({ name, student = false, productCode, guardia
     indicadorEstudante: student ? 'S' : 'N',
     numeroCpfResponsavel: guardianCpf,
   });
-  // The answer may not repeat what the next steps need.
-  const client = completed(clientOf(answer, true), { cpf, name, productCode });
+  // The answer may not repeat what the next steps need. Without the offered product, it would be one that the applicant already has.
+  const client = completed(clientOf(completed(answer, { codigoProdutoOferta: productCode }), true), { cpf, name });
   KovClientManager.update({ ...client, student });
   const dimensions = { Mci: client.mci?.toString(), Produto: client.productTitle };
   VisitorSession.startMatomoSession(VisitorSession.VISITOR_AREA.ONBOARDING_PF, client.cpf ?? '', dimensions);

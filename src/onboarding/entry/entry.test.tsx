@@ -87,10 +87,16 @@ test('a new application is for the product that was offered, even if the applica
   const { bank } = await start();
   const answer = openings.describe(openings.begin(bank, digital, { cpf: CPF, name: 'JOANA REIS' }));
   const former = { codigoProdutoAtivo: simplara.code, nomeProdutoAtivo: simplara.name };
-  standBefore(bank).at(startRequest, answering(200, { ...answer, ...former }));
+  const gateway = standBefore(bank);
+  gateway.at(startRequest, answering(200, { ...answer, ...former }));
   KovClientManager.begin({ variant: 'individual', initialRoute: 'Onboarding', cpf: CPF });
   await createClient({ productCode: digital.code });
   expect(KovClientManager.getClient()).toMatchObject({ productCode: digital.code, productTitle: digital.name });
+
+  const unsaid = { codigoProdutoOferta: 0, nomeProdutoOferta: '' };
+  gateway.at(startRequest, answering(200, { ...answer, ...former, ...unsaid }));
+  await createClient({ productCode: digital.code });
+  expect(KovClientManager.getClient()).toMatchObject({ productCode: digital.code, productTitle: undefined });
 });
 
 test("a new application keeps the applicant's CPF and name, which the bank may not repeat", async () => {
