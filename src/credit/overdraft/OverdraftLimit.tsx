@@ -34,7 +34,12 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
     const done = await sign({
       title: { does: 'change the limit to', amount: Money.cents(valorLimite) },
       send: (password) => changeOverdraftLimit({ valorLimite }, password),
-      lookUp: () => consultOverdraftLimit().then((now) => (hasTaken(now, valorLimite) ? now : undefined)),
+      // An answer that doesn't repeat the limit leaves open whether it is valid already.
+      isUnderWay: (answer) => answer.valorLimiteAtual === undefined && answer.indicadorPendencia === undefined,
+      async lookUp(_, told) {
+        const now = await consultOverdraftLimit();
+        return told || hasTaken(now, valorLimite) ? now : undefined;
+      },
     });
     if (!done) return;
     navigation.replace('OverdraftLimitChanged', {

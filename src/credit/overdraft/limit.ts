@@ -37,7 +37,7 @@ export function checkLimit(limit: number, { valorLimiteAtual, valorLimiteMinimo 
   if (limit < valorLimiteMinimo) return `O limite não pode ficar abaixo de ${money(valorLimiteMinimo)}.`;
 }
 
-/** Whether the bank has only received the request. An answer that doesn't repeat the limit means that it has changed. */
+/** Whether the bank has only received the request. If nothing tells the limit, it counts as changed, because the bank has accepted it. */
 export function isPending(answer: Partial<OverdraftData>, limit: number): boolean {
   const { indicadorPendencia, valorLimiteAtual = limit } = answer;
   return indicadorPendencia === 'S' || valorLimiteAtual !== limit;

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, stack } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { openAccount, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { showsUserMessage, stepIn } from './limit';
@@ -37,8 +37,11 @@ test("a second account doesn't get the same limit again", async () => {
   await see('R$ 2.000,00');
 });
 
-test("a limit that the bank still has to approve isn't shown as changed", async () => {
-  gateway.at(changeOverdraftLimit, answering(200, { valorLimiteAtual: 1000, indicadorPendencia: 'S' }));
+test.each([
+  ['the bank says so at once', answering(200, { valorLimiteAtual: 1000, indicadorPendencia: 'S' })],
+  ['only the limits tell it', without('valorLimiteAtual', 'indicadorPendencia')],
+])("a limit that still has to be approved isn't shown as changed if %s", async (_when, answer) => {
+  gateway.at(changeOverdraftLimit, answer);
   await enterAsCompany('OverdraftLimit');
   fireEvent.change(await screen.findByRole('textbox', { name: 'Novo limite' }), { target: { value: '12.500,00' } });
   await press('Alterar limite');
