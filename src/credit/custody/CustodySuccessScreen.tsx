@@ -3,6 +3,7 @@ import { goHome } from '@/journeys/flow/goHome';
 import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { companyMoneyText } from '../shared/companyMoney';
 import { convertNumberOperation } from '../shared/format';
 import { custodyFlow, movementOf } from './flow';
 
@@ -21,7 +22,7 @@ export default function CustodySuccessScreen(props: FlowProps) {
         isWaiting
           ? (contract.mensagemCliente ??
             'Outra pessoa da empresa precisa assinar em “Pendências”. O dinheiro entra depois disso.')
-          : 'O dinheiro já está na conta da empresa.'
+          : companyMoneyText(contract?.indicadorAssinaturaPendente)
       }
       details={[
         ...fact('Comprador', buyer.nomeParticipanteComprador),

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { gateway, renaming, sandbox } from '@/journeys/testing';
+import { gateway, renaming, sandbox, without } from '@/journeys/testing';
 import { dayText, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { GIRO_CODE } from '../working-capital/operations';
@@ -25,9 +25,8 @@ test('an advance has to be signed on the same day, and an order that guarantees 
   await expect(advance()).rejects.toThrow('não está mais disponível');
 });
 
-test('a purchase order is advanced after two users have signed, and disappears from the list', async () => {
-  gateway.at(loadInfoOrders, renaming({ numeroOrdem: 'numeroOrdemCompra', valorOrdem: 'valorOrdemCompra' }));
-  const { customer, account, before } = await enterAsCompany('CustodyBuyers');
+async function advanceOrder() {
+  const entered = await enterAsCompany('CustodyBuyers');
   await press('Mercado Boa Safra');
   await press('Continuar');
   await see('Escolha o valor que você quer antecipar.');
@@ -38,6 +37,19 @@ test('a purchase order is advanced after two users have signed, and disappears f
   await press('Li e concordo');
   await press('Antecipar R$ 19.170,00');
   await givePassword();
+  return entered;
+}
+
+test("if the bank doesn't say whether somebody else has to sign an advance, nobody is told that the money has arrived", async () => {
+  gateway.at(contractAdvance, without('indicadorAssinaturaPendente'));
+  const { account, before } = await advanceOrder();
+  await see('O dinheiro entra na conta da empresa assim que tudo estiver assinado.');
+  expect(account.balance).toBe(before);
+});
+
+test('a purchase order is advanced after two users have signed, and disappears from the list', async () => {
+  gateway.at(loadInfoOrders, renaming({ numeroOrdem: 'numeroOrdemCompra', valorOrdem: 'valorOrdemCompra' }));
+  const { customer, account, before } = await advanceOrder();
   await see('Falta uma assinatura');
   // The interest is only valid today.
   await see(new RegExp(`até ${dayText(sandbox.bank.clock.now())}`));

@@ -28,7 +28,7 @@ export interface Advance extends Figures {
 export interface Contract {
   /** Missing while another user of the company still has to sign. */
   numeroContrato?: string;
-  /** "S" if another user still has to sign. */
+  /** "S" if another user still has to sign, "N" if the money has been paid out. */
   indicadorAssinaturaPendente?: string;
   /** Until when. */
   mensagemCliente?: string;

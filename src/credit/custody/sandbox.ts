@@ -72,7 +72,7 @@ const contractOf = (visit: CustomerVisit<unknown>, order: number): Contract => {
   const unsigned = unsignedFor(visit, order);
   return unsigned
     ? { indicadorAssinaturaPendente: flag(true), mensagemCliente: tellGiver(unsigned) }
-    : { numeroContrato: loanFor(visit, order)?.contract };
+    : { numeroContrato: loanFor(visit, order)?.contract, indicadorAssinaturaPendente: flag(false) };
 };
 
 const availableOf = (visit: CustomerVisit<unknown>) =>

@@ -8,6 +8,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { companyMoneyText } from '../../shared/companyMoney';
 import { mainFigures } from '../../shared/figures';
 import { convertNumberOperation } from '../../shared/format';
 import { movementOf, type Summary } from '../draft';
@@ -40,9 +41,7 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
         isWaiting
           ? (resultContracting?.mensagemCliente ??
             `${contract ? 'Os documentos das garantias estão' : 'Outra pessoa da empresa precisa assinar'} em “Pendências”. O dinheiro entra depois disso.`)
-          : pending === 'N'
-            ? 'O dinheiro já está na conta da empresa.'
-            : 'O dinheiro entra na conta da empresa assim que tudo estiver assinado.'
+          : companyMoneyText(pending)
       }
       details={[...fact('Contrato', contract && convertNumberOperation(contract)), ...mainFigures(contractingInfos).slice(0, 2)]}
       next={{ label: 'Ir para o início', onPress: goHome }}

@@ -1,0 +1,8 @@
+/**
+ * When a company gets the money of a contract that it has just signed. `pending` is "N" if nobody else has to sign. If the bank doesn't
+ * say so, somebody may have to.
+ */
+export const companyMoneyText = (pending?: string) =>
+  pending === 'N'
+    ? 'O dinheiro já está na conta da empresa.'
+    : 'O dinheiro entra na conta da empresa assim que tudo estiver assinado.';
