@@ -10,7 +10,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { showMessage } from '../kit/failures';
 import type { RequestKey } from '../requests/records';
-import { actionFor, filesOf, sendDocuments } from './documents';
+import { actionFor, filesOf, sendDocuments, useReceived } from './documents';
 import { listClaimDocuments } from './operations';
 import { DocumentActionsEnum } from './records';
 
@@ -22,17 +22,13 @@ export default function ClaimDocumentsScreen({ navigation, route: { params: requ
   const { protocol, requestId } = request;
   const query = useAnswer(listClaimDocuments, { numProtocolo: protocol, sinistroId: requestId });
   const documents = query.data ?? [];
-  // The insurer may list the documents without the files that it has received.
-  const [received, setReceived] = useState<DocumentFiles>({});
-  const sent = { ...filesOf(documents), ...received };
+  const sent = { ...filesOf(documents), ...useReceived((all) => all[protocol]) };
   const [changed, setChanged] = useState<DocumentFiles>({});
   const shown = { ...sent, ...changed };
   const hasChanges = Object.keys(changed).some((id) => actionFor(sent[id], shown[id]) !== DocumentActionsEnum.ACTION_NONE);
 
   async function send() {
-    const isSent = await run(() =>
-      sendDocuments(request, sent, shown, (file) => setReceived((former) => ({ ...former, ...file }))),
-    );
+    const isSent = await run(() => sendDocuments(request, sent, shown));
     // Another try only sends what is still missing.
     const { data = [] } = await query.refetch({ cancelRefetch: false });
     if (!isSent) return;

@@ -1,9 +1,10 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { shift } from '@/core/date/shift';
+import { pressBack } from '@/core/navigation';
 import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { findItem } from '@/credit/rural/register/items/sandbox';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { isRunning, noted, openAccount, type Policy } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
@@ -192,10 +193,15 @@ test('all documents count as received once they are sent, even if the insurer li
     keep(PICTURE.base64, PICTURE.type, PICTURE.mimetype),
   );
   const request = { type: 'SINISTRO', protocol, requestId, proposalId: policy.id };
-  await enterInsurance('marina', 'ClaimDocumentsScreen', request);
+  await enterInsurance('marina', 'RequestTrackingScreen', request);
+  await press('Enviar documentos');
   await press(/^Documento com foto/);
   await press('Enviar documentos');
   await waitFor(() => expect(gateway.sent(updateClaimDocument)).toBe(1));
+  // The other one is still at home.
+  pressBack();
+  await seeScreen('RequestTrackingScreen');
+  await press('Enviar documentos');
   await press(/^Boletim de ocorrência/);
   await press('Enviar documentos');
   await see(/^A seguradora recebeu os documentos/);

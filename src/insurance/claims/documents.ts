@@ -1,3 +1,4 @@
+import { scopedStore } from '@/core/state';
 import type { DocumentFile, DocumentFiles } from '@/journeys/documents/DocumentSlots';
 import { mimetypeOf, PICKED_TYPES } from '@/ui-kit/document/kinds';
 import type { RequestKey } from '../requests/records';
@@ -17,6 +18,15 @@ function fileOf(content: string): DocumentFile {
 export const filesOf = (documents: ClaimDocument[]): DocumentFiles =>
   Object.fromEntries(documents.map(({ idDocumento, conteudo }) => [idDocumento, conteudo ? fileOf(conteudo) : undefined]));
 
+/**
+ * The files that the insurer has received since the login, by the claim's protocol. It may list the documents without them, and nobody
+ * should have to send them again after leaving the screen.
+ */
+export const useReceived = scopedStore<Record<string, DocumentFiles | undefined>>('session', () => ({}));
+
+const keepReceived = (protocol: string, file: DocumentFiles) =>
+  useReceived.setState(({ [protocol]: former }) => ({ [protocol]: { ...former, ...file } }));
+
 /** The action needed to bring the insurer's file in line with the one on the screen. */
 export function actionFor(sent?: DocumentFile, shown?: DocumentFile): DocumentAction {
   if (sent?.base64 === shown?.base64) return Action.ACTION_NONE;
@@ -24,12 +34,11 @@ export function actionFor(sent?: DocumentFile, shown?: DocumentFile): DocumentAc
   return sent ? Action.ACTION_UPDATE : Action.ACTION_UPLOAD;
 }
 
-/** Sends the changed documents one by one, and calls `onSent` for each that the insurer has received. */
+/** Sends the changed documents one by one. */
 export async function sendDocuments(
   { protocol, requestId }: RequestKey,
   sent: DocumentFiles,
   shown: DocumentFiles,
-  onSent?: (received: DocumentFiles) => void,
 ): Promise<true> {
   for (const [id, file] of Object.entries(shown)) {
     const acao = actionFor(sent[id], file);
@@ -42,7 +51,7 @@ export async function sendDocuments(
       conteudo: file?.base64,
       mimetype: file?.mimetype,
     });
-    onSent?.({ [id]: file });
+    keepReceived(protocol, { [id]: file });
   }
   return true;
 }
