@@ -348,6 +348,15 @@ test('when paying by card the payer bears the surcharge and the recipient gets e
   await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer' }]));
 });
 
+test('customers who only have a digital card can pay with it', async () => {
+  const { marina } = sandbox.bank.customers;
+  marina.pilots.push(PAY_OR_RECEIVE_CREDIT_CARD);
+  for (const card of marina.cards) card.isDigital = true;
+  await enter('marina', 'PayOrReceiveCheckout', { paymentID: bentos });
+  await press('Cartão de crédito');
+  await see(/o total é R\$\s109,55/);
+});
+
 test('a saved card can pay a request without any pilot, and a caller that shows the result itself does so', async () => {
   const onPaymentSuccess = vi.fn(() => true);
   const { number: solicitationNumber } = requestOf(bentos).charge;

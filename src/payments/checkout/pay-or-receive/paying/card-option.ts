@@ -33,8 +33,9 @@ export async function retrieveCardOption({ dstClientInfo, identifier }: RequestT
     opcaoData: 1,
     tipoCartao: 1,
     prazo: 0,
-    listaCartoes: contasCartao.flatMap(({ cartoesPrincipais = [] }) =>
-      cartoesPrincipais.map((card) => String(card.numeroPlastico)),
+    // Some customers only have a digital card.
+    listaCartoes: contasCartao.flatMap(({ cartoesPrincipais = [], cartoesDigitais = [] }) =>
+      [...cartoesPrincipais, ...cartoesDigitais].map((card) => String(card.numeroPlastico)),
     ),
     dataCriacao: identifier.date,
     identificadorTrans: identifier.sequential,
