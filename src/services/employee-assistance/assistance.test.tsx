@@ -4,6 +4,7 @@ import { Money } from '@/core/text';
 import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { bankChanged } from '@/core/query';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
@@ -192,7 +193,15 @@ test('the rest can be repaid at once, and no further instalment is deducted', as
   const left = employee?.advances[0].instalments.filter(({ paidOn }) => !paidOn).length ?? 0;
   await press(/^em andamento$/i);
   await press('Tratamento odontológico');
+  // Nobody may agree to an amount that contains what they have already paid.
+  gateway.at(findRequest, without('state', 'indicadorPaga'));
+  bankChanged();
+  await waitFor(() => expect(screen.queryByText(/^Faltam/)).toBeNull());
   await press('Liquidar agora');
+  await see('É o que falta pagar do adiantamento.');
+  expect(screen.queryByText(/^Pagar R\$/)).toBeNull();
+  gateway.at(findRequest, without('state'));
+  bankChanged();
   await press(/^Pagar R\$/);
   await sign();
   await waitFor(() => expect(gateway.sent(payOffRequest)).toBe(1));

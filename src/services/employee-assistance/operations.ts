@@ -46,7 +46,7 @@ interface WireItem {
 export interface Instalment {
   numero: number;
   valor: number;
-  indicadorPaga: 'S' | 'N';
+  indicadorPaga?: 'S' | 'N';
 }
 
 export interface DossierDocument extends Omit<SentDocument, 'conteudo'> {

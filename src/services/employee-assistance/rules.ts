@@ -27,8 +27,8 @@ export const generateParcels = (value: number, most: number, smallest: number): 
 
 export const filterParcelsByYear = (counts: number[]) => counts.filter((count) => count % 12 === 0);
 
-/** What the employee still has to pay back. Undefined if the bank doesn't tell the instalments. */
+/** What the employee still has to pay back. Undefined if the bank doesn't tell the instalments, or which of them are paid. */
 export const remainingOf = (parcels: Instalment[] = []): Cents | undefined =>
-  parcels.length === 0
+  parcels.every(({ indicadorPaga }) => indicadorPaga === undefined)
     ? undefined
     : Money.sum(parcels.map(({ valor, indicadorPaga }) => (indicadorPaga === 'S' ? 0 : Money.cents(valor))));

@@ -78,7 +78,7 @@ function Content({ request, detail, navigation }: Props) {
             <SimpleLine
               key={numero}
               label={`Parcela ${numero}`}
-              description={indicadorPaga === 'S' ? 'Paga' : 'A pagar'}
+              description={left === undefined ? undefined : indicadorPaga === 'S' ? 'Paga' : 'A pagar'}
               value={inReais(valor)}
             />
           ))}
