@@ -282,7 +282,7 @@ test('a series ends if the customer cancels all of it, although its type has no 
   await press('Novidade');
   await press('Cancelar agendamento');
   await press(/^A repetição inteira/);
-  await see('Só este agendamento foi cancelado. Os próximos continuam.');
+  await see('Agendamento cancelado. Confira se os próximos ainda aparecem.');
 
   gateway.at(requestCancelScheduling);
   await press('Novidade');

@@ -75,6 +75,7 @@ export async function cancelSchedule(entry: WireFutureEntry, detail: Partial<Sch
   });
   if (!done) return false;
   const cancelled = done.answer.indicadorCancelamentoSerie ? 'series' : 'entry';
-  showToast({ message: cancelled === what ? CANCELLED[what] : 'Só este agendamento foi cancelado. Os próximos continuam.' });
+  // If the bank doesn't say that the series has ended, the next entries may have been cancelled or not.
+  showToast({ message: cancelled === what ? CANCELLED[what] : 'Agendamento cancelado. Confira se os próximos ainda aparecem.' });
   return true;
 }
