@@ -7,14 +7,14 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { findAddress } from '@/journeys/address/operations';
 import { addressAt } from '@/journeys/address/sandbox';
 import { press, pushScreen } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { answerAnyone, keepContact, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
 import { executeGetPhoneNumbers } from '@/base/passwords/operations';
 import { findAddresses } from './addresses/operations';
 import { findContacts } from './contacts/operations';
-import { findTreatments, oppose } from './privacy/operations';
+import { findRequests, findTreatments, oppose } from './privacy/operations';
 import { registrationScreens } from './screens';
 
 defineBundle({
@@ -60,6 +60,14 @@ test('a deleted address disappears from the list', async () => {
   await screen.findByText('Endereço excluído');
   await waitFor(() => expect(screen.queryByText(/· 01310-100/)).toBeNull());
   screen.getByText(/· 70297-410/);
+});
+
+test("the answer to a privacy request can be read even if the bank's list doesn't tell that there is one", async () => {
+  const { bank } = await start('Start');
+  standBefore(bank).at(findRequests, without('indicadorResultado'));
+  pushScreen('PrivacyRequests', { animated: false });
+  await press(/Concluído/);
+  await waitFor(() => expect(KovNavigation.navigation?.getState().routes.at(-1)?.name).toBe('DocumentPreviewScreen'));
 });
 
 test.each([

@@ -52,7 +52,8 @@ export default function PrivacyRequestsScreen({ navigation }: ScreenProps) {
         }}
       >
         {(request) => {
-          const hasResult = request.indicadorResultado === 'S';
+          // If the bank doesn't say whether there is a result, asking for it tells.
+          const hasResult = request.indicadorResultado !== 'N';
           return (
             <NavigationLine
               key={request.numeroProtocolo}
