@@ -202,6 +202,24 @@ test('if the bank refuses a token the customer logs in; changing the account req
   expect(newest()?.account.owner).toBe(sandbox.bank.customers.bento);
 });
 
+test("if the answer to a request without a login gets lost, an older one for the same purpose isn't taken for it", async () => {
+  await enter('marina', 'PayOrReceiveReceiving');
+  await askFor('15000', 'Aluguel');
+  await see('Enviar link');
+  const former = newest();
+  vi.setSystemTime(new Date(2026, 5, 15, 12));
+  const { account: selectedAccount } = KovUser;
+  await enter(undefined, 'PayOrReceiveReceiving', { selectedAccount });
+  gateway.at(createPaymentRequest, answering(504));
+  await askFor('15000', 'Aluguel');
+  await press(/^OK$/i);
+  gateway.at(createPaymentRequest);
+  await press('Criar solicitação');
+  await passLogin('marina');
+  await see('Enviar link');
+  expect(newest()).not.toBe(former);
+});
+
 test('a company chooses its account before logging in; without a token nothing is created', async () => {
   sandbox.bank.customers.aurora.pilots.push(COMPANY_PILOT);
   const selectedAccount = await logIn('aurora');

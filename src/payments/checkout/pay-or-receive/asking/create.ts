@@ -48,7 +48,12 @@ export async function createRequest(
       // Without a login, the bank doesn't list the requests.
       list: async () => (KovUser.isUserLoggedIn() ? loadRequests(to.numbers) : []),
       idOf: ({ id }) => id,
-      isLike: ({ nome, valor }) => nome === form.descricao && (Number(valor) || 0) === form.valor,
+      // Before a login, nobody knows which requests existed already. An older one for the same purpose isn't the new one.
+      isLike: ({ nome, valor, data, ativo }) =>
+        nome === form.descricao &&
+        (Number(valor) || 0) === form.valor &&
+        (!data || data === asTyped(form).data) &&
+        ativo !== false,
       async read({ id, nome, data, valor }): Promise<CreatedRequest> {
         const { link = '', qrCode } = await requestPaymentDetail({ id });
         return { id, nome, data, valor, link, qrCode };
