@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -42,7 +43,9 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
   const { data } = query;
 
   async function sendToAnalysis() {
-    await run(() => requestSendToAnalysis({ numeroProposta }));
+    const isSent = await run(() => requestSendToAnalysis({ numeroProposta }).then(() => true));
+    // The list may stay as it is, for example if the customer has left out an optional document.
+    if (isSent) showToast({ message: 'Documentos enviados para análise.', status: 'success' });
   }
   const open = (document: PendingDocument, { numeroProtocoloAgrupador, numeroDossieCredito }: PendingDocuments) =>
     navigation.navigate('DocumentUploadScene', {

@@ -31,6 +31,7 @@ export function fileRecordOf({ [FRONT]: front, [BACK]: back }: DocumentFiles): F
 export interface Delivery extends Pick<PendingDocument, 'codigoEspecieDocumento'> {
   numeroProposta: number;
   numeroProtocoloAgrupador: number;
+  numeroDossieCredito: number;
 }
 
 /**
@@ -38,7 +39,7 @@ export interface Delivery extends Pick<PendingDocument, 'codigoEspecieDocumento'
  * a new document.
  */
 export async function deliver(
-  { numeroProposta, numeroProtocoloAgrupador, codigoEspecieDocumento }: Delivery,
+  { numeroProposta, numeroProtocoloAgrupador, numeroDossieCredito, codigoEspecieDocumento }: Delivery,
   file: FileRecord,
 ): Promise<void> {
   const chain = resumable(`rural document ${numeroProposta} ${codigoEspecieDocumento}`);
@@ -62,6 +63,12 @@ export async function deliver(
     () => requestPublishFile({ ...file, numeroProtocoloIdentificadorDocumentoDigital: numeroProtocoloVinculado }),
     content,
   );
-  await includeProtocolList({ numeroProposta, numeroProtocoloAgrupador, codigoEspecieDocumento, numeroProtocoloVinculado });
+  await includeProtocolList({
+    numeroProposta,
+    numeroProtocoloAgrupador,
+    numeroDossieCredito,
+    codigoEspecieDocumento,
+    numeroProtocoloVinculado,
+  });
   await chain.clear();
 }

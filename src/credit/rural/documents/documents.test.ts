@@ -45,7 +45,7 @@ test('a PDF replaces both pictures', () => {
 });
 
 const NUMBER = 60_103;
-const delivery = { numeroProposta: NUMBER, numeroProtocoloAgrupador: 1, codigoEspecieDocumento: 71 };
+const delivery = { numeroProposta: NUMBER, numeroProtocoloAgrupador: 1, numeroDossieCredito: NUMBER, codigoEspecieDocumento: 71 };
 const fileOf = (numeroBinarioFrenteArquivo: string) => ({ numeroBinarioFrenteArquivo, numeroTamanhoArquivoFrente: 3 });
 let gateway: ReturnType<typeof standBefore>;
 beforeEach(async () => {

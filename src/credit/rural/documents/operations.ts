@@ -64,5 +64,7 @@ export const requestPublishFile = change<FileRecord & { numeroProtocoloIdentific
   'repositorio/publicar',
 );
 export const includeProtocolList = change<
-  ProposalKey & { numeroProtocoloAgrupador: number; codigoEspecieDocumento: number; numeroProtocoloVinculado: number }
+  ProposalKey &
+    Pick<PendingDocuments, 'numeroProtocoloAgrupador' | 'numeroDossieCredito'> &
+    Pick<PendingDocument, 'codigoEspecieDocumento'> & { numeroProtocoloVinculado: number }
 >('documentos/protocolos/incluir');

@@ -130,6 +130,6 @@ export const answers = [
       if (!all.some(isOpen)) beginAnalysis(bank, customer, proposal);
       return DONE;
     },
-    { fields: { numeroProtocoloAgrupador: ANY } },
+    { fields: { numeroProtocoloAgrupador: ANY, numeroDossieCredito: ANY } },
   ),
 ];

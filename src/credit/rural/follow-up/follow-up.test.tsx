@@ -9,6 +9,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { requestSendToAnalysis } from '../documents/operations';
 import { requestClientIsHabilited, requestLoansList, requestRemoveProposal, requestTracking } from '../operations';
 import { analyse, findProposal } from '../register/sandbox';
 import { enterRural } from '../testing';
@@ -99,6 +100,18 @@ test.each([
   await pressLabel('Voltar');
   await press('Contrato');
   await see('Cédula Rural Pignoratícia');
+});
+
+test('whoever sends the documents for analysis reads so, even if the bank still lists the same ones', async () => {
+  await enterRural(logIn, 'ProposalDocumentsScene', { numeroProposta: 60_103 });
+  gateway.at(requestSendToAnalysis, answering(422, { error: 'Falta a escritura' }));
+  await press(/^enviar para análise$/i);
+  await see(/Falta a escritura/);
+  await press(/^ok$/i);
+  expect(screen.queryByText('Documentos enviados para análise.')).toBeNull();
+  gateway.at(requestSendToAnalysis, answering(200, { info: 'OK' }));
+  await press(/^enviar para análise$/i);
+  await see('Documentos enviados para análise.');
 });
 
 test('the tracking shows each step from the returned document to the contract', async () => {
