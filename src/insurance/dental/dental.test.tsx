@@ -4,7 +4,7 @@ import { enterAddress, goOnTo, signInsurance } from '../testing';
 import '@/bundles/qel-kovdental-qelapp';
 import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { shift } from '@/core/date/shift';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
 import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
@@ -183,6 +183,9 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
   expect(screen.queryByText('Como você quer pagar?')).toBeNull();
   gateway.at(saveBeneficiary);
   await goOnTo('Como você quer pagar?');
+  await pressLabel('Dia 10');
+  await press(/^Mensal/);
+  expect(screen.getByLabelText('Dia 10').getAttribute('aria-checked')).toBe('true');
   await press(/^Anual/);
   await see('Nos planos anuais você pode pagar com Pix.');
   await press('Kov Pay');
