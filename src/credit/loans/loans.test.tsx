@@ -1,10 +1,10 @@
 import { screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { shift } from '@/core/date/shift';
 import { writeContract } from '@/core/text';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, hurry, sandbox, without } from '@/journeys/testing';
 import { actLater, dayText, endLoan, openInstalments } from '@/sandbox';
 import { type CreditOperation, getSummary, postListCreditOperations } from '../contracts/operations';
 import { receiptOf, waitingProposalsOf } from '../contracts/sandbox';
@@ -12,7 +12,7 @@ import { consultTicket } from '../repayment/operations';
 import { issueLoanSlip, payableOf } from '../repayment/sandbox';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { loansOf } from './list/list';
-import { cancelOperation, loadLimit, loadMoreDetail, loadToken } from './operations';
+import { cancelOperation, findCancellation, loadLimit, loadMoreDetail, loadToken } from './operations';
 import { operations } from './sandbox';
 import { enterLoans, now, numbersOf, paySlipOf, signWith, termsFor } from './testing';
 
@@ -114,6 +114,19 @@ test("if a slip can't be read the loan's actions are still available, and a refu
   await signWith(/^Confirmar$/i);
   await see(/O empréstimo não foi cancelado/);
   expect(stack().at(-1)).toBe('CancelLoan');
+});
+
+test("after a lost answer, a loan isn't called cancelled because the bank knows something about it", async () => {
+  sandbox.bank.lend(termsFor(sandbox.bank.customers.marina));
+  gateway.at(cancelOperation, answering(504));
+  gateway.at(findCancellation, answering(200, { numeroContratoOperacao: '1' }));
+  await enterLoans('marina');
+  await press('Empréstimo novo');
+  await press('Cancelar empréstimo');
+  await press(/^CANCELAR EMPRÉSTIMO$/);
+  onTestFinished(hurry());
+  await signWith(/^Confirmar$/i);
+  await see(/^Ainda não sabemos/);
 });
 
 test("a loan can be paid even if the bank doesn't tell whether it can be cancelled", async () => {

@@ -12,6 +12,10 @@ export function pay(draft: Repayment, typed?: Parameters<typeof sign>[0]['typed'
     showsEnding: 'refusal',
     id: () => `loan payment ${draft.id}`,
     send: (password) => payLoan({ ...amortizationOf(draft), ...key, codigoTipoAmortizacao }, password),
-    lookUp: () => findLoanPayment(key),
+    async lookUp() {
+      const found = await findLoanPayment(key);
+      // The bank may also know a payment that it hasn't made.
+      return found.numeroAutenticacao ? found : undefined;
+    },
   });
 }

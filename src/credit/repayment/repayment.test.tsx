@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { press, routes, see, stack, type } from '@/journeys/flow/testing';
-import { answering, gateway, lostAfter, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, hurry, lostAfter, sandbox, without } from '@/journeys/testing';
 import { charges, payCharge } from '@/payments/checkout/register/sandbox';
 import { debtOf, overdueInstalments, writeReais } from '@/sandbox';
 import { enterLoans, now, numbersOf, openRenovationLoan, paySlipOf, signWith } from '../loans/testing';
@@ -11,6 +11,7 @@ import { preparePersonalCredit } from '../testing';
 import {
   AmortizationOptionsService,
   consultPaymentOptions,
+  findLoanPayment,
   listSkippable,
   loadLimitedParcels,
   loadListNC,
@@ -41,6 +42,18 @@ test('the last instalments are paid once, from the account in use and at the pri
   expect(routes().at(-1)?.params.trackingOptions).toEqual({ eventPrefix: `cdc${loan.line.code}` });
   KovNavigation.navigation?.goBack();
   await see('9 de 36');
+});
+
+test("after a lost answer, instalments aren't called paid because the bank knows the order", async () => {
+  gateway.at(payLoan, answering(504));
+  gateway.at(findLoanPayment, answering(200, { identificadorPagamento: '1' }));
+  await openRenovationLoan('Diminuir o valor das parcelas');
+  await type('Valor', '2.000,00');
+  for (const step of ['Calcular nova parcela', 'Continuar', 'Débito em conta']) await press(step);
+  await see(/^Pagar R\$/);
+  onTestFinished(hurry());
+  await signWith(/^Pagar R\$/);
+  await see(/^Ainda não sabemos/);
 });
 
 test('a payment from the savings reduces every instalment to the amount shown', async () => {

@@ -56,7 +56,11 @@ export default function CancelLoan({ navigation, route }: Props) {
       title: 'Cancelar empréstimo',
       showsEnding: 'refusal',
       send: (password) => cancelOperation(key, password),
-      lookUp: () => findCancellation(key),
+      async lookUp() {
+        const found = await findCancellation(key);
+        // Whatever else the bank says about the loan doesn't mean that it has been cancelled.
+        return found.indicadorEfetivacaoTransacao === 'S' || found.bloqueto ? found : undefined;
+      },
       refusalIn: ({ indicadorEfetivacaoTransacao }) => (indicadorEfetivacaoTransacao === 'N' ? new KovError(DENIED) : undefined),
     });
     if (!done) return;
