@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
-import { press, routes, see, stack, type } from '@/journeys/flow/testing';
+import { goBackTo, press, routes, see, stack, type } from '@/journeys/flow/testing';
 import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../../core/client';
@@ -15,6 +15,7 @@ import { confirmCompanyType, findMeiOptions, openSolicitation, validateCnpjCpf }
 import { companyTypeOf } from './request';
 
 prepareCompanyOpening();
+beforeEach(async () => void (await AccountManagerPersistenceAS._clear()));
 
 test.each([
   [['N', 'S'], 1],
@@ -91,16 +92,23 @@ test('an application that is being examined can only be closed, and leaves nothi
   expect(KovClientManager.getClient().cnpj).toBeUndefined();
 });
 
-test('an application goes on although the phone is authorised before the account is open', async () => {
+test.each([
+  ['refuses the key', answering(422, { error: 'Conta ainda não aberta' }), /Conta ainda não aberta/],
+  ['sends no key', answering(200, { chavePJ: '' }), /A chave da empresa ainda não está disponível/],
+  ['sends the key', answering(200, { chavePJ: 'J1234567' }), 'Login'],
+])('an application goes on if the phone is authorised before the account is open, and the bank %s', async (_, answer, shown) => {
   const { gateway } = begunUpTo(TASKS.SELFIE);
   gateway.at(
     findOpeningState,
     rewritten((name, value) => (name === 'indicadorDispositivoLiberado' ? 'S' : value)),
   );
-  gateway.at(receiveCompanyKey, answering(422, { error: 'Conta ainda não aberta' }));
+  gateway.at(receiveCompanyKey, answer);
   await enter(CNPJ, MARINA);
-  await see(/Conta ainda não aberta/);
-  await closeAlert();
+  await see(shown);
+  const isLogin = shown === 'Login';
+  expect(AccountManagerPersistenceAS.getAllClient({ PJ: true })).toHaveLength(isLogin ? 1 : 0);
+  if (isLogin) await goBackTo('Tracking');
+  else await closeAlert();
   await press('AVANÇAR');
   await see('Agora, uma selfie');
 });

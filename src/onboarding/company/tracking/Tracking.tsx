@@ -52,7 +52,8 @@ async function storeCompany(state: OpeningState) {
 async function persistAccountAndOpenLogin(state: OpeningState, navigation: Navigation) {
   const enterpriseKey = await run(() => storeCompany(state));
   if (!enterpriseKey) return;
-  navigation.replace('LoginModal', {
+  // Whoever still has to sign the request closes the login and goes on from here.
+  navigation.navigate('LoginModal', {
     loginMode: 'loginWithAccountMode',
     enterpriseKey,
     branch: state.codigoDependenciaConta,
@@ -76,9 +77,10 @@ export default function Tracking({ navigation, route: { params } }: Props) {
   const timeline = useAnswer(findTimeline, { indexSelecionado: index }, { enabled: index >= 0 });
   const isReleased = state.data?.indicadorDispositivoLiberado === 'S';
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each step, not after each reload
   useEffect(() => {
     if (isReleased && state.data) void persistAccountAndOpenLogin(state.data, navigation);
-  }, [isReleased, state.data, navigation]);
+  }, [isReleased, index]);
 
   const leave = () => (client.cnpj ? leaveOpening(navigation) : navigation.goBack());
   function button() {
@@ -89,7 +91,7 @@ export default function Tracking({ navigation, route: { params } }: Props) {
       return { label: client.isPilot ? 'CONTINUAR' : 'AVANÇAR', onPress };
     }
     if (!isReleased) return { label: 'FECHAR', onPress: leave };
-    // The login opens automatically, so this button is only used if that has failed.
+    // The login opens automatically, so this button is only used if that has failed or the customer has closed it.
     const { data } = state;
     return { label: 'ACESSAR A CONTA', onPress: () => void persistAccountAndOpenLogin(data, navigation) };
   }

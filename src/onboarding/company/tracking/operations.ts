@@ -1,3 +1,4 @@
+import { needed } from '@/core/request';
 import { opening } from '../../core/operations';
 
 /** `codigoEstadoRastreamento` */
@@ -26,8 +27,11 @@ export const findOpeningState = opening.post<
 export const receiveCompanyKey = opening.post<
   { numeroProtocolo?: string | number; mciPF?: string | number; mciPJ?: string | number },
   string,
-  { chavePJ: string }
->('v1/chave-pj/receber', { read: ({ chavePJ }) => chavePJ });
+  { chavePJ?: string }
+>('v1/chave-pj/receber', {
+  // Without the key, nobody can log in to the account.
+  read: ({ chavePJ }) => needed(chavePJ || undefined, 'A chave da empresa ainda não está disponível. Tente de novo mais tarde.'),
+});
 
 export interface TimelineItem {
   text: string;
