@@ -8,7 +8,15 @@ import type { CreditLine } from '../lines/line';
 import { traitsOf } from '../lines/registry';
 import { featuredTerms } from '../shared/figures';
 import { lineTexts } from '../texts/lineTexts';
-import { checkAmount, describeAnticipation, describeOffer, lineToRaise, openLines, splitOffers } from './amount/offers';
+import {
+  checkAmount,
+  describeAnticipation,
+  describeOffer,
+  lineToRaise,
+  openLines,
+  sourceAmong,
+  splitOffers,
+} from './amount/offers';
 import { inclusionOf, liberationRequest } from './back-end/classic';
 import type { Inclusion } from './back-end/operations';
 import type { Draft } from './draft';
@@ -86,6 +94,14 @@ describe('the amount', () => {
 
   test('is offered on the cheapest line first, and not on that line again', () => {
     expect(splitOffers([small, large, { ...large }])).toEqual({ bestOffer: large, others: [small] });
+  });
+
+  test("can be lent on each of the customer's benefits, which have the same line", () => {
+    const [retirement, pension] = [11, 22].map((numeroBeneficio) => ({ ...large, numeroConvenio: 1, numeroBeneficio }));
+    const both = [retirement, pension];
+    expect(splitOffers(both)).toEqual({ bestOffer: retirement, others: [pension] });
+    expect(both.map((each) => sourceAmong(both, each))).toEqual(['Benefício 11', 'Benefício 22']);
+    expect(sourceAmong([pension], pension)).toBe('');
   });
 });
 

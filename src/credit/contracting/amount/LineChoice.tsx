@@ -7,7 +7,7 @@ import { type CreditLine, isSameLine } from '../../lines/line';
 import { CreditPage } from '../../shared/CreditPage';
 import { withLine } from '../draft';
 import { useJourney } from '../useJourney';
-import { describeAnticipation, describeOffer, splitOffers } from './offers';
+import { describeAnticipation, describeOffer, sourceAmong, splitOffers } from './offers';
 
 /** The lines that can lend this amount: cheapest first for loans, equal for advances on future income. */
 export default function LineChoice(props: FlowProps) {
@@ -21,7 +21,7 @@ export default function LineChoice(props: FlowProps) {
           key={candidates.indexOf(line)}
           chevron
           label={line.nomeLinhaCredito}
-          description={describe(line).trimEnd()}
+          description={`${describe(line).trimEnd()}\n${sourceAmong(candidates, line)}`.trimEnd()}
           prefixIconProps={{ name: 'money-note' }}
           onPress={() => void next(isSameLine(line, draft.line) ? {} : withLine(line))}
         />

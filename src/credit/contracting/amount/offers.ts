@@ -1,6 +1,6 @@
 import { type Cents, Money, writeMonths, writeReais } from '@/core/text';
 import { takesLimit } from '../../limit-transfer/entry';
-import { type CreditLine, paysCashback } from '../../lines/line';
+import { type CreditLine, isSameLine, paysCashback } from '../../lines/line';
 import { isOfFamily } from '../../lines/registry';
 import { monthly } from '../../shared/figures';
 import { formatStringToPercent } from '../../shared/format';
@@ -69,10 +69,18 @@ export function checkAmount(amount: Cents, lines: CreditLine[], wanted: Wanted):
 export function splitOffers(candidates: CreditLine[]) {
   const rateOf = (line: CreditLine) => line.percentualMinimoJuro ?? Infinity;
   const bestOffer = candidates.reduce((best, line) => (rateOf(line) < rateOf(best) ? line : best));
-  // Payroll lines for different payers have the same code, but are different offers.
-  const isSame = (line: CreditLine) =>
-    line.codigoLinhaCredito === bestOffer.codigoLinhaCredito && line.numeroConvenio === bestOffer.numeroConvenio;
-  return { bestOffer, others: candidates.filter((line) => !isSame(line)) };
+  // Payroll lines have the same code, but each payer, benefit and post is an offer of its own.
+  return { bestOffer, others: candidates.filter((line) => !isSameLine(line, bestOffer)) };
+}
+
+/** Tells apart lines with the same name, for example of a customer with a retirement and a pension. */
+export function sourceAmong(
+  candidates: CreditLine[],
+  { nomeLinhaCredito, numeroBeneficio, numeroMatricula }: CreditLine,
+): string {
+  if (candidates.filter((line) => line.nomeLinhaCredito === nomeLinhaCredito).length < 2) return '';
+  if (numeroBeneficio) return `Benefício ${numeroBeneficio}`;
+  return numeroMatricula ? `Matrícula ${numeroMatricula}` : '';
 }
 
 /** The bank doesn't tell the rate of every line. */
