@@ -227,8 +227,11 @@ test('without the categories customers still see the products, but under 18 only
   await enter('marina', 'E2EHomeScreen');
   await see('Mais vendidos');
   await see('Dados não carregados');
-  gateway.at(findCategories, answering(417));
-  await enter('marina', 'E2EHomeScreen');
-  await see(/ainda não/);
-  expect(screen.queryByText('Mais vendidos')).toBeNull();
+  for (const refused of [findCategories, findProducts]) {
+    gateway.at(findCategories);
+    gateway.at(refused, answering(417));
+    await enter('marina', 'E2EHomeScreen');
+    await see(/ainda não/);
+    for (const absent of ['Mais vendidos', 'Dados não carregados']) expect(screen.queryByText(absent)).toBeNull();
+  }
 });

@@ -20,30 +20,34 @@ interface Props {
   children?: ReactNode;
   /** Always visible below the sections. `retry` is set if some of them couldn't be loaded. */
   footer?(retry?: () => void): ReactNode;
+  /** Replaces all sections if one of them has failed for a reason that concerns the whole screen. */
+  instead?(error: Error): ReactNode;
 }
 
 /** A screen with sections that load when the customer scrolls to them. Each can fail on its own. */
-export function Storefront({ header, sections, navigation, children, footer }: Props) {
+export function Storefront({ header, sections, navigation, children, footer, instead }: Props) {
   const styles = useStyles(StorefrontStyles);
   const { height } = useSafeFrame();
   const [scrolled] = useState(() => new Animated.Value(0));
   const [halves, setHalves] = useState(2);
   const [seen, setSeen] = useState<string[]>([]);
   const [contentHeight, setContentHeight] = useState(0);
-  const [failed, setFailed] = useState<Record<string, Retry | undefined>>({});
+  const [failed, setFailed] = useState<Record<string, Failure | undefined>>({});
 
   function look(event: NativeSyntheticEvent<NativeScrollEvent>) {
     scrolled.setValue(event.nativeEvent.contentOffset.y);
     setHalves((before) => Math.max(before, halvesSeen(event)));
   }
-  const retries = Object.values(failed).filter((retry) => retry !== undefined);
+  const failures = Object.values(failed).filter((failure) => failure !== undefined);
+  const reason = instead && failures.map(({ error }) => instead(error)).find(Boolean);
+  const retry = () => failures.forEach(({ refetch }) => void refetch());
   const isTurn = ({ id, loads }: Section) =>
     loads === 'at once' || seen.includes(id) || (typeof loads === 'object' && seen.includes(loads.with));
 
   return (
     <ListScreen
       header={<NavbarHeader {...header} scrollAxisY={scrolled} />}
-      footer={footer?.(retries.length > 0 ? () => retries.forEach((retry) => void retry()) : undefined)}
+      footer={footer?.(failures.length > 0 && !reason ? retry : undefined)}
     >
       <Animated.ScrollView
         keyboardShouldPersistTaps="handled"
@@ -56,26 +60,27 @@ export function Storefront({ header, sections, navigation, children, footer }: P
       >
         {children}
         {!sections && <Shape look="banners" />}
-        {sections
-          ?.filter(({ available }) => available?.() !== false)
-          .map((section) => (
-            <Place
-              key={section.id}
-              section={section}
-              isTurn={isTurn(section)}
-              contentHeight={contentHeight}
-              seenUntil={(halves * height) / 2}
-              onSeen={(id) => setSeen((before) => [...before, id])}
-              onFailure={(id, retry) => setFailed((before) => ({ ...before, [id]: retry }))}
-              navigation={navigation}
-            />
-          ))}
+        {reason ||
+          sections
+            ?.filter(({ available }) => available?.() !== false)
+            .map((section) => (
+              <Place
+                key={section.id}
+                section={section}
+                isTurn={isTurn(section)}
+                contentHeight={contentHeight}
+                seenUntil={(halves * height) / 2}
+                onSeen={(id) => setSeen((before) => [...before, id])}
+                onFailure={(id, failure) => setFailed((before) => ({ ...before, [id]: failure }))}
+                navigation={navigation}
+              />
+            ))}
       </Animated.ScrollView>
     </ListScreen>
   );
 }
 
-type Retry = Answered<unknown>['refetch'];
+type Failure = { error: Error } & Pick<Answered<unknown>, 'refetch'>;
 
 interface PlaceProps {
   section: Section;
@@ -84,8 +89,8 @@ interface PlaceProps {
   contentHeight: number;
   seenUntil: number;
   onSeen(id: string): void;
-  /** `retry` is undefined once the section has loaded. */
-  onFailure(id: string, retry?: Retry): void;
+  /** `failure` is undefined once the section has loaded. */
+  onFailure(id: string, failure?: Failure): void;
   navigation: Navigation;
 }
 
@@ -98,9 +103,10 @@ function Place({ section, isTurn, contentHeight, seenUntil, onSeen, onFailure, n
     if (!isSeen) place.current?.measure((_, y) => setTop(y));
   }, [contentHeight]);
   const query = useWidgetData(section, isTurn);
-  const retry = query.error && !query.isFetching ? query.refetch : undefined;
+  const { refetch } = query;
+  const error = query.isFetching ? null : query.error;
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs only if the state changes, not the listener
-  useEffect(() => onFailure(section.id, retry), [retry, section.id]);
+  useEffect(() => onFailure(section.id, error ? { error, refetch } : undefined), [error, refetch, section.id]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs only once, even if the listener changes
   useEffect(() => {
     if (isSeen) onSeen(section.id);

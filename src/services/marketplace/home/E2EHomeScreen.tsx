@@ -4,8 +4,8 @@ import { prefetchAnswer, useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Storefront } from '../../storefront';
-import { concernsAll } from '../shared/errors';
-import { MarketFailure } from '../shared/MarketFailure';
+import { concernsAll, isUnderAge } from '../shared/errors';
+import { MarketFailure, UnderAgeBlock } from '../shared/MarketFailure';
 import { MarketHeader, MarketSearch, NAV_HEADER_TITLE_TEXT } from '../shared/MarketHeader';
 import { findCategories } from '../shared/operations';
 import { useMarketButtons } from '../shared/useMarketButtons';
@@ -38,6 +38,7 @@ export default function E2EHomeScreen({ navigation }: ScreenProps) {
       sections={sections}
       navigation={navigation}
       footer={footer}
+      instead={(error) => isUnderAge(error) && <UnderAgeBlock />}
     >
       <MarketSearch navigation={navigation} category={EVENT_CATEGORY_KEY} />
     </Storefront>
