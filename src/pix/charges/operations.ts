@@ -133,7 +133,7 @@ type ChargeList = { quantidadeRegistro?: number; listaLancamento?: PixChargeReco
 /** Returns the latest charges. */
 export const getTransactionsRequests = pgr.post<{ quantidadeLancamento: number }, PixChargeRecord[], ChargeList>(
   'v1/bacen/listaCobrancas',
-  { list: 'listaLancamento', read: (answer) => (answer?.quantidadeRegistro ? (answer.listaLancamento ?? []) : []) },
+  { list: 'listaLancamento', read: (answer) => (answer?.quantidadeRegistro === 0 ? [] : (answer?.listaLancamento ?? [])) },
 );
 
 /** Returns the charges that were created in a month, newest first. `mes` starts at 1. */

@@ -4,9 +4,9 @@ import type { Navigation } from '@/core/navigation';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { Money } from '@/core/text';
 import { OverlayHost } from '@/design-system/overlay';
-import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, hurry, pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { createPixDynamicRequest } from '../../charges/operations';
+import { createPixDynamicRequest, getTransactionsRequests } from '../../charges/operations';
 import { chargesOf, codeOf } from '../../charges/record/sandbox';
 import { getUserKeys } from '../../keys/operations';
 import { REQUEST_PAGE } from '../link';
@@ -56,6 +56,8 @@ it('creates one marked charge for the adult, and finds it if the response is los
   const before = chargesOf(bank, lia).length;
   onTestFinished(hurry());
   gateway.at(createPixDynamicRequest, (pass) => pass().then(() => answering(504)(pass)));
+  // The bank may list the charges without counting them.
+  gateway.at(getTransactionsRequests, without('quantidadeRegistro'));
   const created = await requestMoney({ responsible, key: lia.mainHolder.document }, Money.cents(1234.56), ' tênis ');
 
   const all = chargesOf(bank, lia);
