@@ -1,4 +1,11 @@
-import { BASE_BUNDLE, BundleManager, findBusinessOwner, KovApplicationContext, reportMissingScreen } from '@/core/bundles';
+import {
+  BASE_BUNDLE,
+  BundleManager,
+  DynamicRoutes,
+  findBusinessOwner,
+  KovApplicationContext,
+  reportMissingScreen,
+} from '@/core/bundles';
 import { kit } from '@/core/ports';
 import { type Navigation, unchecked } from '@/core/records';
 
@@ -8,6 +15,8 @@ let underWay: Promise<boolean> | undefined;
 export function openElsewhere(screen: string, params?: object): void {
   underWay = findBusinessOwner(screen).then((owner) => {
     if (owner && owner !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(owner)) {
+      const originalBundle = KovApplicationContext.currentBundle;
+      DynamicRoutes.sendRouteRedirectedEvents({ screenName: screen, originalBundle, targetBundle: owner }, screen);
       return BundleManager.openBundle(owner, params, screen);
     }
     reportMissingScreen(screen);
