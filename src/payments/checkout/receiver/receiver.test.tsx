@@ -382,6 +382,13 @@ async function setFine() {
   await see('R$ 3,00 após 2 dia(s)');
 }
 
+test('a company without a contract for slips can sign one, even if the bank refuses to look for it', async () => {
+  const { gateway } = await start();
+  gateway.at(findBillCovenant, answering(422, { error: 'Convênio não localizado' }));
+  open('CovenantSummary');
+  await see('Sua empresa não tem convênio de cobrança');
+});
+
 test('a slip filled in by another screen can also have instructions', async () => {
   await start();
   open('BillInstructionsSummary', { dadosBoleto: { valor: 20_000, dataVencimento: '20/05/2026' } });

@@ -7,6 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { inOwnWords } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { BILL_KINDS } from './bills';
@@ -14,10 +15,10 @@ import { type CovenantData, findBillCovenant, getCovenantData } from './operatio
 
 const ERROR_COVENANT_LIST = 'Não foi possível consultar o convênio';
 
-/** Null if the company has no contract. */
+/** Null if the company has no contract. The bank may also refuse to name one then. */
 async function loadCovenant(given?: CovenantData) {
   try {
-    const covenantData = given ?? (await findBillCovenant())?.convenio;
+    const covenantData = given ?? (await orNone(findBillCovenant(), () => undefined))?.convenio;
     return covenantData ? { covenantData, ...(await getCovenantData(covenantData)) } : null;
   } catch (failure) {
     const text = customerText(failure);
