@@ -7,7 +7,7 @@ import { gateway, sandbox, withoutEntries } from '@/journeys/testing';
 const NOTHING = 'Não há nada disponível agora';
 
 /** Screens, the paths of the lists that they show, and what customers read if these lists are empty. */
-const cases: [screen: string, path: string, words: string][] = [
+const cases: [screen: string, path: string, words: string | RegExp][] = [
   ['PrivacyRequests', '/qor-lgpd/api/v1/requisicao/listar', 'Nenhum pedido por aqui'],
   ['SecurityQuestionCard', '/qor-sgn/api/v2/questionario/cartao/consultar', 'Não há nada para escolher agora.'],
   ['MyRegister', '/qor-mbp/api/v1/cadastro/emails', 'Você ainda não tem e-mail cadastrado'],
@@ -20,6 +20,7 @@ const cases: [screen: string, path: string, words: string][] = [
   ['CapValueScreen', '/qor-otc/api/v1/listarPrazoValor', 'Nenhum plano disponível agora'],
   ['TermLinksScreen', '/qor-abertura-conta/api/v1/termo/links', NOTHING],
   ['ConsultLimits', '/qor-pgr/api/v1/limites/consultaLimitesDisponiveis', 'Sua conta ainda não tem limites Pix'],
+  ['PixPaymentCentral', '/qor-pgr/api/v1/bacen/consultaLancamentoBenficiariosBacen', /^Você ainda não possui transferências/],
   ['PixRecentPayments', '/qor-pgr/api/v1/bacen/consultaLancamentoBenficiariosBacen', 'Nenhum Pix realizado recentemente'],
   ['AutomaticConversionScreen', '/qor-oci-conv-aut-ptos/api/v1/oci/consultar-conversao', 'Não há nada para escolher agora.'],
   ['AffiliatesAllStoresScreen', '/qor-rcp-afiliados/api/v1/lojas', 'Nenhuma loja aqui agora'],

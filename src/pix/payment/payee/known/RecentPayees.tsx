@@ -3,6 +3,7 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
 import type { PixDraft } from '../../draft';
 import type { PayeeParams } from '../goOn';
 import { payeeOfRecent } from './known';
@@ -22,7 +23,7 @@ interface Props {
 
 /** The latest recipients, below the field for the key. */
 export function RecentPayees({ navigation, params, ...way }: Props) {
-  const { data = [], error, refetch } = useAnswer(loadRecentPayees, ROWS);
+  const { data, error, refetch } = useAnswer(loadRecentPayees, ROWS);
   if (error) {
     return (
       <CardRows>
@@ -35,7 +36,10 @@ export function RecentPayees({ navigation, params, ...way }: Props) {
       </CardRows>
     );
   }
-  if (data.length === 0) return null;
+  if (!data) return null;
+  if (data.length === 0) {
+    return <Message iconName="fin-pix" title="Você ainda não possui transferências recentes salvas no Pix." />;
+  }
   return (
     <>
       <SectionHeading accessibilityLabel="Recentes" accessibilityHint="Contatos com quem fez transferência recente">
