@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
-import type { MayLack } from '@/core/request';
-import { withKinds } from '@/core/request';
+import { type MayLack, withKinds } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import type { OperationLetter } from '../codes';
 import { type Answered, exchange, listIn, responseOf, yesIn } from '../gateway';

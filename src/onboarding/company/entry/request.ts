@@ -1,11 +1,10 @@
-import { KovError } from '@/core/errors';
+import { needed } from '@/core/request';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { KovClientManager, wholeCpf } from '../../core/client';
 import { confirmCompanyType, findMeiOptions, NO_REQUEST, type RegistrationOption, type Solicitation } from './operations';
 
 export function createClient(solicitation: Solicitation): void {
-  const [representative] = solicitation.listaCpfLista ?? [];
-  if (!representative) throw new KovError(NO_REQUEST);
+  const representative = needed(solicitation.listaCpfLista?.[0], NO_REQUEST);
   KovClientManager.update({
     protocol: solicitation.numeroProtocoloSolicitacaoConta,
     imageProtocol: solicitation.numeroProtocoloSolicitacaoImagem,

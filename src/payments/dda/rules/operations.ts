@@ -1,3 +1,4 @@
+import type { MayLack } from '@/core/request';
 import { obr } from '../shared/operations';
 
 export const TypeRadio = { ONLY_ONE: 'N', MORE_THAN_ONE: 'S' } as const;
@@ -31,7 +32,7 @@ export interface SchedulingRule {
   valueMaxIndicator: boolean;
 }
 
-type ListedRule = Omit<SchedulingRule, 'beneficiary'> & Partial<Pick<SchedulingRule, 'beneficiary'>>;
+type ListedRule = MayLack<SchedulingRule, 'beneficiary'>;
 
 export const listRules = obr.post<void, SchedulingRule[], { regras?: ListedRule[] }>('v1/dda/agendamento/listar', {
   list: 'regras',
