@@ -20,7 +20,8 @@ export default function PayOrReceiveCheckout({ navigation, route: { params } }: 
   const isPix = params.flow === 'PIX';
 
   const isNew = enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT });
-  const handedOver = query.data && (isNew || !tellsWhatIsPaid(query.data)) ? query.data : undefined;
+  const shown = !isNew && query.data && tellsWhatIsPaid(query.data) ? query.data : undefined;
+  const handedOver = shown ? undefined : query.data;
   useEffect(() => {
     if (handedOver) navigation.replace('CheckoutPayment', checkoutParameters(handedOver));
   }, [handedOver, navigation]);
@@ -28,11 +29,7 @@ export default function PayOrReceiveCheckout({ navigation, route: { params } }: 
   return (
     <Page title={isPix ? 'Fazer pagamento' : 'Pagar ou Receber'} onClose={goHome}>
       <Loaded query={query}>
-        {(request) =>
-          !isNew && tellsWhatIsPaid(request) ? (
-            <PayOrReceivePaymentOptions request={request} isPix={isPix} navigation={navigation} />
-          ) : null
-        }
+        {() => (shown ? <PayOrReceivePaymentOptions request={shown} isPix={isPix} navigation={navigation} /> : null)}
       </Loaded>
     </Page>
   );
