@@ -76,24 +76,24 @@ export const repeatsBy = (frequency?: number): Plan['repeats'] =>
 /** A series of payments that a customer orders. Days are "DD/MM/YYYY". */
 interface Series {
   firstDay: string;
-  frequency?: number;
-  count?: number;
+  frequency: RepetitionFrequency;
+  /** 0 or `ENDLESS` if the series has no end. */
+  count: number;
 }
 
-const dayIn = ({ firstDay, frequency }: Series, number: number) =>
-  dayOfTransfer(firstDay, frequency as RepetitionFrequency, number);
+const dayIn = ({ firstDay, frequency }: Series, number: number) => dayOfTransfer(firstDay, frequency, number);
 
 /** Whoever signs a colleague's series reads its days, because a late signature only delays the first payment. */
-export function describeDays(series: Series): string[] {
-  const { frequency, count = ENDLESS } = series;
-  if (!frequency) return [];
+export function describeDays(series?: Series): string[] {
+  if (!series) return [];
+  const { count } = series;
   const end = count > 2 && count < ENDLESS ? `, e a última em ${dayIn(series, count)}` : '';
   return [`A segunda vez é em ${dayIn(series, 2)}${end}`];
 }
 
 /** Refuses a series that is signed so late that its first two payments would be made on the same day. */
-export function checkSeries(series: Series, paidOn: Date): void {
-  if (!series.frequency || paidOn < toDate(dayIn(series, 2), 'DD/MM/YYYY')) return;
+export function checkSeries(series: Series | undefined, paidOn: Date): void {
+  if (!series || paidOn < toDate(dayIn(series, 2), 'DD/MM/YYYY')) return;
   throw refuseForGood('O dia do segundo pagamento já chegou', { providencia: 'Faça a ordem de novo.' });
 }
 

@@ -125,11 +125,10 @@ function destinationOf({ asked, to }: Transfer) {
   return `${StringUtil.captilizeWithExceptions(bankName(asked.bancoDestino))}, ${named}`;
 }
 
-const seriesOf = ({ data: firstDay, periodicidade: frequency, quantidade }: WireTransfer) => ({
-  firstDay,
-  frequency,
-  count: quantidade || undefined,
-});
+function seriesOf({ data: firstDay, periodicidade, quantidade: count = 0 }: WireTransfer) {
+  const frequency = periodicidade as RepetitionFrequency | undefined;
+  return frequency && { firstDay, frequency, count };
+}
 
 /**
  * Carries out a transfer, and schedules the following ones if it's repeated. Each of them can be cancelled by itself. If the first one is

@@ -210,16 +210,15 @@ export function execute(
     payment.by = bank.actor();
     payment.isOnCredit = pay !== takeFromAccount;
     // If the first payment waits for a second signature, it can be late, but not the others.
-    const firstDay = dayText(payment.day);
-    const days = { firstDay, frequency: body.dadosRecorrentePeriodicidade, count: body.dadosRecorrentePrazo };
+    const series = seriesFrom(payment, body);
     const check = () => {
-      checkSeries(days, bank.clock.now());
+      checkSeries(series, bank.clock.now());
       payment.check?.();
       checkLimits(bank, payment);
     };
     const start = () => {
       // The first payment is already scheduled as part of the series, so that customers can end all of it there.
-      payment.series = seriesFrom(payment, firstDay, body);
+      payment.series = series;
       begin(bank, payment, pay);
       scheduleFollowing(bank, payment);
     };
@@ -227,7 +226,7 @@ export function execute(
     if (payment.isOnCredit || payment.refund) {
       check();
       start();
-    } else order(bank, payment, { check, conditions: describeDays(days), ...seriesIn(body) }, start);
+    } else order(bank, payment, { check, conditions: describeDays(series), ...seriesIn(body) }, start);
   }
   return {
     endToEndPix: payment.endToEndId,
@@ -386,12 +385,11 @@ function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', da
 }
 
 function seriesFrom(
-  { endToEndId: id }: Payment,
-  firstDay: string,
+  { endToEndId: id, day }: Payment,
   { dadosRecorrentePeriodicidade, dadosRecorrentePrazo: count = 0 }: Partial<ExecutionBody>,
 ): Payment['series'] {
   const frequency = dadosRecorrentePeriodicidade as RepetitionFrequency | undefined;
-  return frequency && { id, firstDay, frequency, count, number: 1 };
+  return frequency && { id, firstDay: dayText(day), frequency, count, number: 1 };
 }
 
 function scheduleFollowing(bank: Bank, first: Payment) {
