@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { fetchAnswer, useAnswer } from '@/core/query';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { readLinkedAccount, readOwnAccount } from './account';
 import { fetchLinkedAccounts, fetchOpbBalances, fetchOwnAccounts, getOpbBalancesParams } from './operations';
@@ -9,7 +9,7 @@ export const useOwnAccounts = (enabled = true) =>
 /** The bank may also refuse the list if the customer has no other banks. */
 const findLinkedAccounts = () =>
   orNone(
-    fetchLinkedAccounts().then(({ listaConta = [] }) => listaConta),
+    fetchAnswer(fetchLinkedAccounts).then(({ listaConta = [] }) => listaConta),
     () => [],
   );
 

@@ -234,6 +234,18 @@ test('the statement of an account at another bank also opens from the balances, 
   expect(screen.queryByText('Mercado da Praça')).toBeNull();
 });
 
+test('the accounts at other banks are asked for only once, even if the customer then opens one from the balances', async () => {
+  await sandbox.logIn('marina');
+  const gateway = standBefore(sandbox.bank);
+  await enter('BalancesCentral');
+  await see('0001 • 5520418-3');
+  KovNavigation.navigation?.navigate('BalancesDetails');
+  await see('Saldo das contas');
+  await press('0001 • 5520418-3');
+  await see('Táxi Capital');
+  expect(gateway.sent(fetchLinkedAccounts)).toBe(1);
+});
+
 test("an account at another bank never gets the consent of the customer's other account there", () => {
   const other = {
     numeroMarcaParticipanteOpenFinance: 7,
