@@ -59,14 +59,14 @@ export interface BillEntries {
   creditos?: Movement[];
 }
 
-const dated: Texts<Movement[]> = [{ dataMovimentoContaCartao: '' }];
-const authorised: Texts<Authorization[]> = [{ dataAutorizacao: '', horaAutorizacaoOriginal: '' }];
+const dated = { dataMovimentoContaCartao: '' } as const;
+const authorised = { dataAutorizacao: '', horaAutorizacaoOriginal: '' } as const;
 /** An entry without its date must not keep customers from the invoice. */
 const entryTexts: Texts<BillEntries> = {
-  lancamentosTitular: dated,
-  lancamentosAdicionais: [{ nomePortador: '', lancamentos: dated }],
-  autorizacoes: authorised,
-  creditos: dated,
+  lancamentosTitular: [dated],
+  lancamentosAdicionais: [{ nomePortador: '', lancamentos: [dated] }],
+  autorizacoes: [authorised],
+  creditos: [dated],
 };
 
 const LISTS: (keyof BillEntries)[] = ['lancamentosTitular', 'lancamentosAdicionais', 'autorizacoes', 'creditos'];
@@ -78,14 +78,14 @@ function withEntries<A extends BillEntries>(answer: A): A {
   const all = members.flatMap(([, member]) => (Array.isArray(member) ? member : []));
   const posted: TransactionRecord[] = all
     .filter(({ valorMovimentoContaCartao }) => valorMovimentoContaCartao !== undefined)
-    .map((entry) => ({ dataMovimentoContaCartao: '', ...entry }));
+    .map((entry) => ({ ...dated, ...entry }));
   const rest = Object.fromEntries(members.filter(([, member]) => !Array.isArray(member))) as A;
   return {
     ...rest,
     lancamentosTitular: posted.filter(({ valorMovimentoContaCartao }) => valorMovimentoContaCartao >= 0),
     autorizacoes: all
       .filter(({ valorOriginalAutorizacao }) => valorOriginalAutorizacao !== undefined)
-      .map((entry) => ({ dataAutorizacao: '', horaAutorizacaoOriginal: '', ...entry })),
+      .map((entry) => ({ ...authorised, ...entry })),
     creditos: posted.filter(({ valorMovimentoContaCartao }) => valorMovimentoContaCartao < 0),
   };
 }
