@@ -119,8 +119,8 @@ test.each([
 test("an offer says nothing about a rate that the bank hasn't told", () => {
   const offer = line({ quantidadeMaximoParcela: 12 });
   expect([offer, { ...offer, percentualMinimoJuro: 2 }].map(describeOffer)).toEqual([
-    'até 12 meses',
-    'até 12 meses\nA partir de 2,00% a.m.',
+    'Até 12 meses',
+    'Até 12 meses\nA partir de 2,00% a.m.',
   ]);
 });
 

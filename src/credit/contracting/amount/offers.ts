@@ -85,7 +85,7 @@ export function sourceAmong(
 
 /** The bank doesn't tell the rate of every line. */
 export function describeOffer({ quantidadeMaximoParcela, percentualMinimoJuro }: CreditLine): string {
-  const term = `até ${writeMonths(quantidadeMaximoParcela)}`;
+  const term = `Até ${writeMonths(quantidadeMaximoParcela)}`;
   return percentualMinimoJuro === undefined ? term : `${term}\nA partir de ${monthly(percentualMinimoJuro)}`;
 }
 
