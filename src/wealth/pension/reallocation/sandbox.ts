@@ -1,7 +1,6 @@
-import { shift } from '@/core/date/shift';
 import { flag } from '@/core/text';
 import { apportion } from '@/core/text/apportion';
-import { addUp, answer, CATEGORIES, type Customer, dayText, notify, numberFor, reais, refuse } from '@/sandbox';
+import { addUp, afterBankingDays, answer, CATEGORIES, type Customer, dayText, notify, numberFor, reais, refuse } from '@/sandbox';
 import { type ByFund, balanceOf, directionOf, FUNDS, type HeldPlan, heldIn, planIn, refusal, yieldOver } from '../shared/sandbox';
 import {
   comparativeWalletRequest,
@@ -28,7 +27,7 @@ const SUGGESTIONS: ByFund[] = [
 ];
 
 const suggestionFor = (profile: number) => SUGGESTIONS[profile - 1] ?? FUNDS.map(() => 0);
-const dueOf = (asked: Date) => shift(asked, 2, 'd');
+const dueOf = (asked: Date) => afterBankingDays(asked, 2);
 const relocationsOf = ({ records }: Customer) => records('pension relocations', (): Relocation[] => []);
 const openOf = (customer: Customer, plan: HeldPlan) => relocationsOf(customer).find((each) => each.plan === plan && !each.isDone);
 
