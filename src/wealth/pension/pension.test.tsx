@@ -318,7 +318,8 @@ test('the status of a reallocation can be followed, and it moves the balance wit
   await press('Realocar fundos');
   await see('Realocação em andamento');
 
-  sandbox.bank.clock.advance(3);
+  // Two banking days after a Friday.
+  sandbox.bank.clock.advance(4);
   expect([balanceOf(plan), plan.direction, heldIn(plan)[3] > 0]).toEqual([before, [45, 25, 20, 10], true]);
 });
 
