@@ -88,7 +88,11 @@ async function giveCvv(cvv = '123') {
 }
 const closeSheet = () => press(/^ok$/i);
 
-test('a debit from savings is made once even if the response is lost, and the caller is told about the discount', async () => {
+test('a debit from savings is made once even if the response is lost, and the customer and the caller read how the price comes about', async () => {
+  gateway.at(
+    getSolicitationValues,
+    rewritten((name, value) => (name === 'valorAbatimentoCalculado' ? 12.5 : value)),
+  );
   const { accounts } = await open(dueLater);
   const before = accounts[1].balance;
   await see(writeReais(accounts[0].balance));
@@ -97,6 +101,7 @@ test('a debit from savings is made once even if the response is lost, and the ca
   await seeScreen('CheckoutPayment');
   await press('Débito em conta');
   await see('- R$ 40,00');
+  await see('- R$ 12,50');
 
   gateway.at(postDebitAccountPaymentConfirmation, answering(422, { error: 'Erro', codigoMensagem: 'M410-001' }));
   await signFor('Pagar R$ 600,00');
@@ -115,7 +120,7 @@ test('a debit from savings is made once even if the response is lost, and the ca
     paymentUniqueNumber: paymentsOf(dueLater)[0].number,
     paymentType: 'DEB',
     account: [{ variation: '51' }],
-    payment: [{ amountPaid: 600, discountValue: 40 }],
+    payment: [{ amountPaid: 600, discountValue: 40, rebateValue: 12.5 }],
   });
 });
 

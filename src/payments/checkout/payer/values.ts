@@ -13,6 +13,7 @@ export const amountOf = ({ valorPagamento }: Payment) => (valorPagamento === und
 export function breakdown(price: Price): Detail[] {
   const lines: [label: string, value: number | undefined, sign: string][] = [
     ['Desconto', price.valorDescontoCalculado, '- '],
+    ['Abatimento', price.valorAbatimentoCalculado, '- '],
     ['Juros', price.valorJuroCalculado, ''],
     ['Multa', price.valorMultaCalculado, ''],
     ['Tarifa do cartão', price.valorTarifaCartao, ''],
