@@ -322,6 +322,6 @@ test("a payment that was changed after its response was lost isn't mistaken for 
   await see('Pagar fornecedor');
   confirm(Money.cents(9000));
   await sign('Pagar R$ 9.000,00');
-  await see(/Ainda não sabemos se a operação foi concluída/);
+  await see(/nada foi enviado agora/);
   expect(gateway.sent(insertPayment)).toBe(1);
 });

@@ -14,8 +14,11 @@ export type Ending<A> =
   | Done<A>
   /** The bank certainly hasn't done anything, so the customer may try again. */
   | { kind: 'refused'; error: KovError }
-  /** The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. */
-  | { kind: 'unknown'; bankText?: string }
+  /**
+   * The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. `isRepeated` means that
+   * the customer has given the order again, and that it wasn't sent a second time.
+   */
+  | { kind: 'unknown'; bankText?: string; isRepeated?: true }
   /** The customer cancelled or logged out, or the session has expired. Don't show anything. */
   | { kind: 'given up' };
 

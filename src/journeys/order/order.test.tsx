@@ -13,7 +13,7 @@ import { answer, refuse, startSandbox } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { ACCESS_EXPIRED } from '../task/wayOut';
 import { answering, type Gateway, hurry, pretendKit, silent, standBefore } from '../testing';
-import { endingOf, order, UNCERTAIN } from './order';
+import { endingOf, NOT_REPEATED, order, UNCERTAIN } from './order';
 import { NOT_SENT, settle, settleEach } from './settle';
 import { sign } from './sign';
 
@@ -183,8 +183,8 @@ test('without a network nothing is sent, so the customer learns that', async () 
   expect((await endingOf(bill())).kind).toBe('done');
 });
 
-test("if the response to an order was lost it's looked up, and if the result stays unknown it's never sent again", async () => {
-  const { at, sent, paid } = await start();
+test("if the response to an order was lost it's looked up, and if the result stays unknown it isn't sent again before a new login", async () => {
+  const { at, sent, paid, customer } = await start();
   at(pay, lostAfter);
   expect(await endingOf(traceable('water'))).toEqual({ kind: 'done', answer: { recibo: 'water' } });
 
@@ -194,6 +194,8 @@ test("if the response to an order was lost it's looked up, and if the result sta
     return answering(504)(pass);
   });
   expect((await endingOf(traceable())).kind).toBe('unknown');
+  expect((await endingOf(traceable())).kind).toBe('unknown');
+  expect(customer.saw).toEqual([UNCERTAIN, NOT_REPEATED]);
   await arrive();
   expect((await endingOf(traceable())).kind).toBe('done');
   expect([paid, sent(pay)]).toEqual([['water', 'light'], 2]);

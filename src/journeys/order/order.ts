@@ -30,7 +30,7 @@ export interface Telling {
    * Replaces the standard message and the return to the home. It has to leave the screen on which the order was given, so that
    * nobody repeats it.
    */
-  tellUnknown?(bankText?: string): void;
+  tellUnknown?(bankText?: string, isRepeated?: boolean): void;
   /** Called however the order has ended, for example to forget a draft that may have been carried out. The customer has been told. */
   onEnd?(ending: Ending<unknown>): void;
 }
@@ -95,7 +95,7 @@ async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise
     return GIVEN_UP;
   }
   if (ending.kind === 'refused' && !tell?.(ending.error)) alert(ending.error);
-  if (ending.kind === 'unknown') tellUnknown(ending.bankText);
+  if (ending.kind === 'unknown') tellUnknown(ending.bankText, ending.isRepeated);
   return ending;
 }
 
@@ -107,13 +107,17 @@ async function leaveToColleague({ title, subject = '' }: KovError) {
 }
 
 /** Leaves the screen at once, so that the order can't be repeated. The home shows the current balance. */
-function leaveUncertain(bankText?: string) {
+function leaveUncertain(bankText?: string, isRepeated?: boolean) {
   if (KovUser.isUserLoggedIn()) goHome();
   else KovNavigation.navigation?.popToTop();
-  noticeUncertain(bankText);
+  noticeUncertain(bankText, isRepeated);
 }
 
+/** Without this, customers who have checked as advised would do it again and again, and nothing would ever be sent. */
+export const NOT_REPEATED =
+  'Ainda não sabemos se o que você confirmou antes foi concluído, por isso nada foi enviado agora. Se não tiver sido feito, saia, entre de novo e repita.';
+
 /** Use this as `tellUnknown` for orders that can be repeated safely. The customer stays on the screen. */
-export function noticeUncertain(bankText?: string) {
-  alertError(new Unconfirmed({ bankText }));
+export function noticeUncertain(bankText?: string, isRepeated?: boolean) {
+  alertError(isRepeated ? new KovError(NOT_REPEATED) : new Unconfirmed({ bankText }));
 }

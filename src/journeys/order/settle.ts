@@ -72,7 +72,7 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   // Without a connection, don't even try: the outcome would be reported as unknown.
   if (!hasLeft && isOffline) return { kind: 'refused', error: new KovError(NOT_SENT) };
   if (id) uncertain.set(id, former);
-  const first: Ending<A> = hasLeft ? { kind: 'unknown' } : await deliver(order, prepared);
+  const first: Ending<A> = hasLeft ? { kind: 'unknown', isRepeated: true } : await deliver(order, prepared);
   const ending = await follow(order, prepared, first, login);
   if (login.isOver) return GIVEN_UP;
   if (id && ending.kind !== 'unknown') uncertain.delete(id);
