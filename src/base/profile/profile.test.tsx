@@ -10,6 +10,8 @@ import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import CompanyCardLimitConfirmationScreen from './card-limit/CompanyCardLimitConfirmationScreen';
 import { requestCardAdvance } from './card-limit/operations';
+import { requestHistory } from './pendencies/operations';
+import PendenciesHistoryScreen from './pendencies/PendenciesHistoryScreen';
 import PendingSignaturesScreen from './pendencies/PendingSignaturesScreen';
 import { securityEntries } from './security';
 import { unlockApp } from './unlockApp';
@@ -96,6 +98,27 @@ test("the list of pending operations doesn't show a number to customers who may 
   show();
   await screen.findByText('Doação mensal');
   expect(renderHook(usePendencyCount).result.current).toBe(0);
+});
+
+test('the history finds cancelled operations on a later page, also if that has to be loaded again', async () => {
+  const { bank } = await openPendencies('marina');
+  const ended = (textoOperacao: string, indicadorEstado: string) => ({
+    numeroSequencialOperacaoPendente: textoOperacao,
+    textoOperacao,
+    indicadorEstado,
+    timestampInclusao: '2026-05-15-12.00.00.000',
+  });
+  const replies = [
+    answering(200, { listaPendencia: [ended('Pix', 'CONFIRMADA')], proximaPagina: 2 }),
+    answering(500),
+    answering(200, { listaPendencia: [ended('Boleto', 'CANCELADA')] }),
+  ];
+  standBefore(bank).at(requestHistory, (pass) => (replies.shift() ?? answering(500))(pass));
+  render(<PendenciesHistoryScreen navigation={navigation} route={{ name: 'PendenciesHistoryScreen', params: {} }} />);
+  fireEvent.click(await screen.findByText('Tentar de novo'));
+  await screen.findByText('Boleto');
+  fireEvent.click(screen.getByText('CONFIRMADAS'));
+  await screen.findByText('Pix');
 });
 
 test("if the response to a limit request is lost, the request isn't offered again", async () => {

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
+import { type ComponentProps, type ReactElement, type ReactNode, useMemo } from 'react';
 import { customerText } from '@/core/errors';
 import { Loaded } from '../pages/Loaded';
 import { Message } from '../pages/Message';
@@ -10,6 +10,7 @@ import { SearchFrame } from './SearchFrame';
 import { type CardSection, SectionCards } from './SectionCards';
 import { type Grouping, sectionsOf } from './sections';
 import { type Search, useFound } from './useFound';
+import { useFurtherPages } from './useFurtherPages';
 
 /** A filter that the customer has chosen. */
 export interface Filter<T> {
@@ -30,14 +31,14 @@ interface Props<T, Cursor> {
   nothingFoundPicture?: ReactNode;
   grouping?: Grouping<T>;
   search?: Search<T>;
-  /** While a filter or a search is active, further pages are only loaded if the customer asks for them. */
+  /** While a filter or a search is active, further pages are only loaded if the customer asks for them (but see `inAllPages`). */
   filter?: Filter<T>;
   /**
    * Selects the records that belong into this list at all, for example those of a tab. If there are none, the list counts as
    * empty.
    */
   belongs?(record: T, isSearching: boolean): boolean;
-  /** How many further pages are loaded automatically while there is nothing to show. */
+  /** How many further pages are loaded automatically while there is nothing to show. By default 3. */
   automaticPages?: number;
   more?: MoreTexts<Cursor>;
   /** Converts a failure into a text for the customer. */
@@ -85,7 +86,9 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
 
   const isNarrowed = isSearching || filter !== undefined;
   const isBare = sections.length === 0;
-  const isFilling = useFurtherPages(list, isBare && !isNarrowed, props.automaticPages);
+  const searchesOn = isSearching && props.search?.inAllPages === true;
+  const needsMore = searchesOn || (isBare && !isNarrowed);
+  const isFilling = useFurtherPages(list, needsMore, searchesOn ? Number.POSITIVE_INFINITY : props.automaticPages);
 
   const withoutRows = isNarrowed ? (
     <NothingFound
@@ -100,7 +103,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
   );
 
   // While a page is loading or has failed, we can't say that there are no records.
-  if (isBare && !isNarrowed && (isFilling || list.isLoadingMore || list.error)) {
+  if (isBare && needsMore && (isFilling || list.isLoadingMore || list.error)) {
     const refetch = list.hasMoreFailed ? list.loadMore : list.reload;
     return (
       <Loaded
@@ -138,17 +141,4 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
       }
     />
   );
-}
-
-/** Loads further pages while there is nothing to show, up to a limit. Returns whether it is going to load another one. */
-function useFurtherPages(list: Records<any>, isBare: boolean, limit = 0): boolean {
-  const [asked, setAsked] = useState(0);
-  const isDue = isBare && asked < limit && list.next !== undefined && !list.isLoadingMore && !list.error;
-  const { loadMore } = list;
-  useEffect(() => {
-    if (!isDue) return;
-    loadMore();
-    setAsked((count) => count + 1);
-  }, [isDue, loadMore]);
-  return isDue;
 }

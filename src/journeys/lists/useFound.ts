@@ -12,6 +12,11 @@ export interface Search<T> {
   figuresOf?(record: T): string[];
   /** With fewer letters, the whole list is shown. */
   minimumLength?: number;
+  /**
+   * Loads the remaining pages as soon as the customer searches. Use it where they expect to find something far down, such as in a
+   * list of contacts.
+   */
+  inAllPages?: boolean;
 }
 
 /** Number of records that are prepared for the search at a time. Key presses are handled in between. */

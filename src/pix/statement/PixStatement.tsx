@@ -46,7 +46,6 @@ export default function PixStatement({ navigation, route }: ScreenProps<{ firstD
         }
         filter={filter}
         tools={filter && <Tag type="highlight" label={filter.label} onRemove={clear} />}
-        automaticPages={3}
         more={more}
         empty={empty}
         renderRow={(entry) => <PixStatementRow transaction={entry} navigation={navigation} />}

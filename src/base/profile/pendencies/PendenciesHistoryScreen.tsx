@@ -1,36 +1,42 @@
-import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { Button } from '@/design-system/components/press/Button';
-import { createStyles, useStyles } from '@/design-system/theme';
 import { ListScreen } from '@/journeys/lists/ListScreen';
+import { RecordList } from '@/journeys/lists/RecordList';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { KovTabView } from '@/ui-kit/basics/KovTabView';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { type EndedPendency, requestHistory } from './operations';
 import { PendencyRow } from './PendencyRow';
 
-const routes = [
-  { key: 'CANCELADA', title: 'CANCELADAS', empty: 'Nenhuma pendência cancelada' },
-  { key: 'CONFIRMADA', title: 'CONFIRMADAS', empty: 'Nenhuma pendência confirmada' },
+const tabs: { state: EndedPendency['indicadorEstado']; title: string; empty: string }[] = [
+  { state: 'CANCELADA', title: 'CANCELADAS', empty: 'Nenhuma pendência cancelada' },
+  { state: 'CONFIRMADA', title: 'CONFIRMADAS', empty: 'Nenhuma pendência confirmada' },
 ];
 
 const history = defineRecords<EndedPendency, void, number>({
   idOf: ({ numeroSequencialOperacaoPendente }) => String(numeroSequencialOperacaoPendente),
   async loadPage(_, pagina = 1) {
-    const { listaPendencia: records = [], proximaPagina: next } = await requestHistory({ pagina });
+    const none = { listaPendencia: [], proximaPagina: undefined };
+    const { listaPendencia: records = [], proximaPagina: next } = await orNone(requestHistory({ pagina }), () => none);
     return { records, next };
   },
 });
 
 /** Operations that have been approved or deleted. Both tabs share the pages that have been loaded. */
 export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
-  const styles = useStyles(HistoryStyles);
-  const [index, setIndex] = useState(0);
-  const { records, error, next, isLoadingMore, loadMore, reload } = useRecords(history);
-
+  const list = useRecords(history);
+  const tabOf = ({ state, title, empty }: (typeof tabs)[number]) => ({
+    title,
+    content: (
+      <RecordList
+        list={list}
+        belongs={({ indicadorEstado }) => indicadorEstado === state}
+        more={{ label: 'Ver mais antigas' }}
+        empty={{ iconName: 'ui-clock', title: empty }}
+        renderRow={(pendency) => <PendencyRow pendency={pendency} />}
+      />
+    ),
+  });
   return (
     <ListScreen
       header={
@@ -42,45 +48,7 @@ export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
         />
       }
     >
-      <KovTabView
-        navigationState={{ index, routes }}
-        onIndexChange={setIndex}
-        renderScene={({ route }) => (
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-            <Loaded query={{ data: records, error, refetch: reload }} empty="drawn">
-              {(pendencies) => (
-                <Ended
-                  empty={route.empty}
-                  pendencies={pendencies.filter(({ indicadorEstado }) => indicadorEstado === route.key)}
-                />
-              )}
-            </Loaded>
-            {next !== undefined && (
-              <Button
-                label={isLoadingMore ? 'Buscando…' : 'Ver mais antigas'}
-                kind="transparent"
-                width="auto"
-                disabled={isLoadingMore}
-                onPress={loadMore}
-              />
-            )}
-          </ScrollView>
-        )}
-      />
+      <Tabs tabs={tabs.map(tabOf)} />
     </ListScreen>
   );
 }
-
-function Ended({ pendencies, empty }: { pendencies: EndedPendency[]; empty: string }) {
-  return (
-    <CardRows empty={{ iconName: 'ui-clock', title: empty }}>
-      {pendencies.map((pendency) => (
-        <PendencyRow key={pendency.numeroSequencialOperacaoPendente} pendency={pendency} />
-      ))}
-    </CardRows>
-  );
-}
-
-const HistoryStyles = createStyles((tokens) => ({
-  content: { flexGrow: 1, padding: tokens.SizeSpaceRegular, gap: tokens.SizeSpaceSemiregular },
-}));

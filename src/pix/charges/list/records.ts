@@ -68,7 +68,6 @@ const search: Search<PixChargeRecord> = {
 export const chargeListProps = {
   grouping: byMonth((charge: PixChargeRecord) => charge.timestampCriacaoSolicitacaoPagamento),
   search,
-  automaticPages: 3,
   more: {
     label: 'Buscar cobranças mais antigas',
     hintOf: (month: number) => `De ${DateUtil.format(dateOf(month), 'MM/YYYY')} para trás`,

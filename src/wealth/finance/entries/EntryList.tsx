@@ -7,6 +7,7 @@ import { NotReloaded } from '@/journeys/lists/NotReloaded';
 import { useRecords } from '@/journeys/lists/records';
 import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
 import { type Grouping, sectionsOf } from '@/journeys/lists/sections';
+import { useFurtherPages } from '@/journeys/lists/useFurtherPages';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -67,6 +68,8 @@ export function EntryList({
   const cards = useRef<SectionList<Found, CardSection<Found>>>(null);
   const answered = showSearchTotals && shown ? search : '';
   const isBare = sections.length === 0;
+  const isFilling = useFurtherPages(list, isBare);
+  const mayHaveSome = isFilling || (isBare && (list.isLoadingMore || list.hasMoreFailed));
   useEffect(() => {
     if (answered === '') return;
     if (isBare) cards.current?.getScrollResponder()?.scrollToEnd();
@@ -97,7 +100,7 @@ export function EntryList({
       }
       footer={
         <View style={[stacked, apart]}>
-          <Loaded query={{ data: shown, error: list.error, refetch: list.reload }} empty="drawn">
+          <Loaded query={{ data: mayHaveSome ? undefined : shown, error: list.error, refetch: list.reload }} empty="drawn">
             {({ length }) => (
               <>
                 {length === 0 && nothing}

@@ -20,7 +20,7 @@ interface Props {
   onChoose(contactId: number): void;
 }
 
-const search: Search<ContactEntry> = { placeholder: 'Busque pelo nome', textsOf: ({ nome }) => [nome] };
+const search: Search<ContactEntry> = { placeholder: 'Busque pelo nome', textsOf: ({ nome }) => [nome], inAllPages: true };
 
 /** The list of contacts as a whole screen. */
 export function ContactList({ navigation, title, tracking, onChoose }: Props) {

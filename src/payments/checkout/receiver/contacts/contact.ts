@@ -66,8 +66,12 @@ export const loadContact = inOwnWords(async (codigoPessoa: number) => formatCont
 export const contactRecords = receiverRecords<ContactEntry, void, number>({
   idOf: ({ codigoPessoa }) => String(codigoPessoa),
   async loadPage(_, numeroOrdemContinuacao = 0) {
-    const answer = await getContactList({ numeroOrdemContinuacao });
-    return { records: answer?.listaPessoas ?? [], next: answer?.maisPessoas === 'S' ? answer.numeroOrdemContinuacao : undefined };
+    const {
+      listaPessoas: records = [],
+      maisPessoas,
+      numeroOrdemContinuacao: next,
+    } = (await getContactList({ numeroOrdemContinuacao })) ?? {};
+    return { records, next: records.length > 0 && maisPessoas === 'S' ? next : undefined };
   },
 });
 
