@@ -21,5 +21,5 @@ export {
   untilRenewed,
 } from './freshness';
 export { optional } from './optional';
-export { changePages, prefetchPages, usePages } from './pages';
+export { allPages, changePages, findInPages, type Page, prefetchPages, usePages } from './pages';
 export { type Answered, type AnswerOptions, onlyCurrent, useAnswer, useAskedOnce } from './useAnswer';

@@ -5,13 +5,59 @@ import { queryClient } from './client';
 import { freshFor, renewSoon } from './freshness';
 import { useVisit } from './useVisit';
 
+export interface Page<T, Cursor> {
+  records: T[];
+  /** Identifies the next page: a month, a number or a key. Absent on the last page. */
+  next?: Cursor;
+}
+
 /** Loads one page of a list. It is called without a cursor for the first page. */
-export type PageQuestion<Params, Page extends { next?: Cursor }, Cursor> = (
+export type PageQuestion<Params, P extends Page<unknown, Cursor>, Cursor> = (
   params: Params,
   cursor: Cursor | undefined,
-) => Promise<Page> & Harmless;
+) => Promise<P> & Harmless;
 
-type Pages<Page> = InfiniteData<Kept<Page>, unknown>;
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** Where the page after these begins. Some servers repeat the last page for ever, so the list has ended then, too. */
+function nextAfter<Cursor>(pages: Page<unknown, Cursor>[]): Cursor | undefined {
+  const [former, last] = [pages.at(-2), pages.at(-1)];
+  const isRepeated =
+    last?.records.length !== 0 &&
+    last?.records.length === former?.records.length &&
+    last?.records.every((record, place) => isSame(record, former?.records[place]));
+  return isRepeated ? undefined : last?.next;
+}
+
+/** Loads one page after the other until `find` returns something. Returns undefined after the last page. */
+export async function findInPages<P extends Page<unknown, Cursor>, Cursor, Found>(
+  loadPage: (cursor: Cursor | undefined) => Promise<P>,
+  find: (page: P) => Found | Promise<Found>,
+): Promise<Found | undefined> {
+  const pages: P[] = [];
+  const asked: (Cursor | undefined)[] = [];
+  let next: Cursor | undefined;
+  // Nobody would notice that the bank returns to an earlier page, so it mustn't be asked for again.
+  while (!asked.some((cursor) => isSame(cursor, next))) {
+    asked.push(next);
+    const page = await loadPage(next);
+    const found = await find(page);
+    if (found !== undefined) return found;
+    pages.push(page);
+    next = nextAfter(pages);
+  }
+}
+
+/** For lists that are only useful as a whole, for example to add up their amounts. */
+export async function allPages<P extends Page<unknown, Cursor>, Cursor>(
+  loadPage: (cursor: Cursor | undefined) => Promise<P>,
+): Promise<P[]> {
+  const pages: P[] = [];
+  await findInPages(loadPage, (page) => void pages.push(page));
+  return pages;
+}
+
+type Pages<P> = InfiniteData<Kept<P>, unknown>;
 
 const allOf = (question: PageQuestion<any, any, any>) => ({ queryKey: [nameOf(question)] });
 
@@ -19,16 +65,16 @@ const allOf = (question: PageQuestion<any, any, any>) => ({ queryKey: [nameOf(qu
 const unchanged = new Set<string>();
 const wantedAnew = new Set<string>();
 
-function queryOf<Params, Page extends { next?: Cursor }, Cursor>(question: PageQuestion<Params, Page, Cursor>, params: Params) {
+function queryOf<Params, P extends Page<unknown, Cursor>, Cursor>(question: PageQuestion<Params, P, Cursor>, params: Params) {
   const queryKey = [nameOf(question), params ?? null];
   const name = JSON.stringify(queryKey);
   return {
     queryKey,
     initialPageParam: null as any,
-    getNextPageParam: ({ answer }: Kept<Page>) => answer.next,
-    async queryFn({ pageParam }: { pageParam: unknown }): Promise<Kept<Page>> {
-      const known = queryClient.getQueryData<Pages<Page>>(queryKey);
-      const place = known ? known.pageParams.findIndex((each) => JSON.stringify(each) === JSON.stringify(pageParam)) : -1;
+    getNextPageParam: (_: Kept<P>, pages: Kept<P>[]) => nextAfter<Cursor>(pages.slice(-2).map(({ answer }) => answer)),
+    async queryFn({ pageParam }: { pageParam: unknown }): Promise<Kept<P>> {
+      const known = queryClient.getQueryData<Pages<P>>(queryKey);
+      const place = known ? known.pageParams.findIndex((each) => isSame(each, pageParam)) : -1;
       const former = known?.pages[place];
       // If the first page hasn't changed, the others needn't be loaded again when the customer returns to a long list.
       if (former && place > 0 && !isOld(former) && unchanged.has(name) && !wantedAnew.has(name)) return former;
@@ -37,7 +83,7 @@ function queryOf<Params, Page extends { next?: Cursor }, Cursor>(question: PageQ
       if (place <= 0) unchanged[tellsNothingNew ? 'add' : 'delete'](name);
       return page;
     },
-    staleTime: (query: { state: { data?: Pages<Page>; dataUpdatedAt: number } }) =>
+    staleTime: (query: { state: { data?: Pages<P>; dataUpdatedAt: number } }) =>
       freshFor(query, query.state.data?.pages.some(isOld) ?? false),
     structuralSharing: keepEqual,
     refetchOnWindowFocus: true,
@@ -45,14 +91,14 @@ function queryOf<Params, Page extends { next?: Cursor }, Cursor>(question: PageQ
 }
 
 /** Like `prefetchAnswer`, for the first page of a list. */
-export const prefetchPages = <Params, Page extends { next?: Cursor }, Cursor>(
-  question: PageQuestion<Params, Page, Cursor>,
+export const prefetchPages = <Params, P extends Page<unknown, Cursor>, Cursor>(
+  question: PageQuestion<Params, P, Cursor>,
   params: Params,
 ): Promise<void> => queryClient.prefetchInfiniteQuery(queryOf(question, params));
 
 /** Like `useAnswer`, for a list that the bank sends page by page. */
-export function usePages<Params, Page extends { next?: Cursor }, Cursor>(
-  question: PageQuestion<Params, Page, Cursor>,
+export function usePages<Params, P extends Page<unknown, Cursor>, Cursor>(
+  question: PageQuestion<Params, P, Cursor>,
   params: Params,
 ) {
   const query = queryOf(question, params);
@@ -61,7 +107,7 @@ export function usePages<Params, Page extends { next?: Cursor }, Cursor>(
     {
       ...query,
       enabled: isTurn,
-      select: ({ pages }): Page[] | undefined => (pages.every(mayShow) ? pages.map(({ answer }) => answer) : undefined),
+      select: ({ pages }): P[] | undefined => (pages.every(mayShow) ? pages.map(({ answer }) => answer) : undefined),
     },
     queryClient,
   );
@@ -71,7 +117,7 @@ export function usePages<Params, Page extends { next?: Cursor }, Cursor>(
   useEffect(
     () => () => {
       const queryKey = JSON.parse(name);
-      queryClient.setQueriesData<Pages<Page>>(
+      queryClient.setQueriesData<Pages<P>>(
         { queryKey, exact: true, type: 'inactive' },
         (kept) => kept && { pages: kept.pages.slice(0, 1), pageParams: kept.pageParams.slice(0, 1) },
         // It's still as old as before. Otherwise whoever returns at once would see the old list again.
@@ -92,12 +138,12 @@ export function usePages<Params, Page extends { next?: Cursor }, Cursor>(
 }
 
 /** Changes the pages of all lists of this kind immediately. Requests under way are cancelled, because they may be older. */
-export function changePages<Page extends { next?: Cursor }, Cursor>(
-  question: PageQuestion<any, Page, Cursor>,
-  change: (page: Page) => Page,
+export function changePages<P extends Page<unknown, Cursor>, Cursor>(
+  question: PageQuestion<any, P, Cursor>,
+  change: (page: P) => P,
 ): void {
   void queryClient.cancelQueries(allOf(question));
-  queryClient.setQueriesData<Pages<Page>>(
+  queryClient.setQueriesData<Pages<P>>(
     allOf(question),
     (data) => data && { ...data, pages: data.pages.map(({ answer, asOf }) => new Kept(change(answer), asOf)) },
   );

@@ -2,11 +2,11 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { expect, it } from 'vitest';
-import { bankChanged, renewSoon } from '@/core/query';
+import { bankChanged, type Page, renewSoon } from '@/core/query';
 import { laterOn } from '@/core/query/testing';
 import { announceCustomer } from '@/core/user/customer-change';
 import { RecordList } from './RecordList';
-import { defineRecords, type Page, useRecords } from './records';
+import { allRecords, defineRecords, useRecords } from './records';
 
 interface Row {
   id: string;
@@ -90,6 +90,42 @@ it('loads more pages by itself while nothing is visible, up to a limit', async (
   await answer(2, { records: [{ id: 'b' }], next: 4 });
   await screen.findByText('Nada ainda');
   expect(cursors()).toEqual([undefined, 2, 3]);
+});
+
+it('ends if the bank repeats the last page, and searches in all pages if the customer expects that', async () => {
+  const { answer, cursors } = showList({ search: { placeholder: 'Buscar', textsOf: ({ text }) => [text], inAllPages: true } });
+  await answer(0, { records: [{ id: 'a', text: 'Ana' }], next: 2 });
+  await answer(1, { records: [{ id: 'b', text: 'Bia' }], next: 3 });
+  type('zélia');
+  await answer(2, { records: [{ id: 'c', text: 'Caio' }], next: 4 });
+  expect(screen.queryByText('Nenhum resultado encontrado')).toBeNull();
+  await answer(3, { records: [{ id: 'z', text: 'Zélia' }], next: 5 });
+  await expectRows('Zélia');
+  await answer(4, { records: [{ id: 'z', text: 'Zélia' }], next: 6 });
+  expect(screen.queryByText('Carregar mais')).toBeNull();
+  expect(cursors()).toEqual([undefined, 2, 3, 4, 5]);
+});
+
+it.each<[end: string, Page<string, number>[]]>([
+  ['says that there are no more', [{ records: ['a', 'b'], next: 1 }, { records: ['b', 'c'] }]],
+  ['sends an empty page', [{ records: ['a'], next: 1 }, { records: ['b', 'c'], next: 2 }, { records: [] }]],
+  [
+    'returns to an earlier page',
+    [
+      { records: ['a'], next: 1 },
+      { records: ['b', 'c'], next: 1 },
+    ],
+  ],
+  [
+    'repeats the last page',
+    [
+      { records: ['a', 'b', 'c'], next: 1 },
+      { records: ['a', 'b', 'c'], next: 2 },
+    ],
+  ],
+])('loads all records, each of them once, until the bank %s', async (_, pages) => {
+  const source = { idOf: (id: string) => id, loadPage: async (_: string, cursor = 0) => pages[cursor] };
+  expect(await allRecords(source, 'all')).toEqual(['a', 'b', 'c']);
 });
 
 it('finds words without their accents and amounts with their signs, even in a long list', async () => {

@@ -1,11 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { changePages, prefetchPages, usePages } from '@/core/query';
-
-export interface Page<T, Cursor> {
-  records: T[];
-  /** Identifies the next page: a month, a number or a key. Absent on the last page. */
-  next?: Cursor;
-}
+import { allPages, changePages, type Page, prefetchPages, usePages } from '@/core/query';
 
 interface Source<T, Params, Cursor> {
   idOf(record: T): string;
@@ -49,15 +43,21 @@ export const defineRecords = <T, Params = void, Cursor = never>(source: Source<T
 export const askForRecords = <T, Params, Cursor>({ loadPage }: Source<T, Params, Cursor>, params?: Params) =>
   prefetchPages(loadPage, params as Params);
 
+/** The records of all pages, for example to add up their amounts. */
+export const allRecords = async <T, Params, Cursor>(
+  { loadPage, idOf }: Source<T, Params, Cursor>,
+  params: Params,
+): Promise<T[]> => uniqueRecords(await allPages((cursor: Cursor | undefined) => loadPage(params, cursor)), idOf);
+
 /** Loads the records of a list, for use with `RecordList` or a custom design. */
 export function useRecords<T, Params, Cursor>(
   { loadPage, idOf }: Source<T, Params, Cursor>,
   ...[params]: NoInfer<undefined extends Params ? [Params?] : [Params]>
 ): Records<T, Cursor> {
   const { list, reload } = usePages(loadPage, params as Params);
-  const { data: pages, error, isFetching, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = list;
+  const { data: pages, error, isFetching, isFetchingNextPage, isFetchNextPageError, fetchNextPage, hasNextPage } = list;
   const records = useMemo(() => pages && uniqueRecords(pages, idOf), [pages, idOf]);
-  const next = pages?.at(-1)?.next;
+  const next = hasNextPage ? pages?.at(-1)?.next : undefined;
 
   const key = JSON.stringify(params ?? null);
   const [moreOf, wantMoreOf] = useState<string>();

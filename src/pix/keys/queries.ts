@@ -1,4 +1,4 @@
-import { optional, useAnswer } from '@/core/query';
+import { allPages, optional, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
@@ -19,14 +19,20 @@ export async function documentIn({ numeroContribuinteSecretariaReceitaFederal: l
   return Number((await optional(findOwnHolder()))?.numeroCpfCnpj) || undefined;
 }
 
-/** Loads this page and all following ones. */
-async function requestPages(numeroChamado = 1): Promise<ClientKeys> {
+async function loadPage(numeroChamado = 1) {
   const page = await listClientKeys({ numeroChamado });
   const { listaContaTransacaoNegocio = [], quantidadeRegistro = listaContaTransacaoNegocio.length } = page;
-  const document = await documentIn(page);
-  if (quantidadeRegistro <= 0) return { keys: [], document };
-  const rest = page.indicadorContinuarPesquisa === 'S' ? (await requestPages(numeroChamado + 1)).keys : [];
-  return { keys: [...listaContaTransacaoNegocio, ...rest], document };
+  const hasKeys = quantidadeRegistro > 0;
+  return {
+    page,
+    records: hasKeys ? listaContaTransacaoNegocio : [],
+    next: hasKeys && page.indicadorContinuarPesquisa === 'S' ? numeroChamado + 1 : undefined,
+  };
+}
+
+async function requestPages(): Promise<ClientKeys> {
+  const pages = await allPages(loadPage);
+  return { keys: pages.flatMap(({ records }) => records), document: await documentIn(pages[0].page) };
 }
 
 /**

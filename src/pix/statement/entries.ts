@@ -1,8 +1,9 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
+import type { Page } from '@/core/query';
 import { compareCodes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { defineRecords, type Page } from '@/journeys/lists/records';
+import { defineRecords } from '@/journeys/lists/records';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { today } from '../shared/customer';
 import { addressFor } from '../shared/gateway';

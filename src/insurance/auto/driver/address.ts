@@ -1,24 +1,22 @@
+import { allPages } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import type { ChoiceList } from '@/journeys/dependent-choices/useDependentChoices';
 import { listed } from '../../kit/listed';
 import { listMunicipiosRequest, listStreets, listUfRequest } from '../operations';
 
-/**
- * All cities of a state. The last page is the one that isn't full. Some servers never stop, and keep sending the same next city.
- */
+/** All cities of a state. The last page is the one that isn't full. */
 export async function listCities(siglaUf: string) {
-  const cities = new Map<number, string>();
-  const asked = new Set<string>();
-  let next: string | undefined = '';
-  while (next !== undefined && !asked.has(next)) {
-    asked.add(next);
-    const { controle, saida, entradaRechamada } = await listMunicipiosRequest({ siglaUf, nmMun: next });
-    const page = listed(saida?.sai);
-    for (const { cdMun, nmMun } of page) if (nmMun?.trim()) cities.set(cdMun, nmMun.trim());
-    const isFull = (controle?.qtRegistros ?? page.length) === page.length;
-    next = isFull ? entradaRechamada?.rechamada?.eo304NmMun : undefined;
-  }
-  return [...cities].map(([code, name]) => ({ id: String(code), label: name }));
+  const pages = await allPages(async (nmMun: string | undefined = '') => {
+    const { controle, saida, entradaRechamada } = await listMunicipiosRequest({ siglaUf, nmMun });
+    const records = listed(saida?.sai);
+    const isFull = (controle?.qtRegistros ?? records.length) === records.length;
+    return { records, next: isFull ? entradaRechamada?.rechamada?.eo304NmMun : undefined };
+  });
+  const named = pages.flatMap(({ records }) => records).filter(({ nmMun }) => nmMun?.trim());
+  return [...new Map(named.map(({ cdMun, nmMun }) => [cdMun, nmMun.trim()]))].map(([code, label]) => ({
+    id: String(code),
+    label,
+  }));
 }
 
 export const placesOfInsurer: ChoiceList[] = [

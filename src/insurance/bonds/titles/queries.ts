@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional, useAnswer } from '@/core/query';
+import { allRecords, defineRecords } from '@/journeys/lists/records';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
@@ -8,15 +9,17 @@ import { hasRoom, obstaclesIn, ownAccount } from './redemption';
 
 const keptIn = (system: TitleSystem, titles: Title[] = []) => titles.map((title) => ({ ...title, system }));
 
-/** The older system sends its bonds in pages. After the last one comes an empty page, a refusal, or bonds that are already known. */
-async function pagesAfter(cpf: string, known: Title[] = []): Promise<Title[]> {
-  const page = bank.listarTitulosLegado({ cpf, ultimoTitulo: known.at(-1)?.numeroProposta ?? 0 });
-  const { listaTitulo = [] } = await (known.length > 0 ? unlessRefused(page, () => ({ listaTitulo: [] })) : page);
-  const more = listaTitulo.filter((title) => !known.some(({ numeroProposta }) => numeroProposta === title.numeroProposta));
-  return more.length > 0 ? pagesAfter(cpf, [...known, ...more]) : known;
-}
+const olderTitles = defineRecords<Title, string, number>({
+  idOf: ({ numeroProposta }) => String(numeroProposta),
+  async loadPage(cpf, ultimoTitulo = 0) {
+    const page = bank.listarTitulosLegado({ cpf, ultimoTitulo });
+    // After the last page comes an empty one, or a refusal.
+    const { listaTitulo: records = [] } = await (ultimoTitulo ? unlessRefused(page, () => ({ listaTitulo: [] })) : page);
+    return { records, next: records.at(-1)?.numeroProposta };
+  },
+});
 
-const loadOlder = async () => keptIn('Legado', await pagesAfter(await loadHolder()));
+const loadOlder = async () => keptIn('Legado', await allRecords(olderTitles, await loadHolder()));
 
 async function loadNewer() {
   const asked = { codigoParceiro: 1, cpfCnpjCliente: await loadHolder(), tipoPessoa: 1 };

@@ -4,6 +4,7 @@ import { completed, withMembers } from '@/core/request';
 import { formatDocument, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
+import { allRecords } from '@/journeys/lists/records';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { ownDay } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
@@ -18,14 +19,13 @@ import { createdAt, isArchived } from '../list/records';
 import {
   CHARGE_STATE,
   type ChargeBlock,
-  type ChargePayment,
   type ChargeQuery,
   getTransactionRequestDetailsV2,
   getTransactionRequestDetailsV3,
-  getTransactionsRequestsPayments,
   type PixChargeRecord,
   YOUTH_MARK,
 } from '../operations';
+import { chargePayments } from './payments';
 
 /** A charge from the list, or only its number. */
 export type KnownCharge = Partial<PixChargeRecord> & Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento'>;
@@ -54,16 +54,9 @@ type Paid = Pick<PixChargeDetails, 'paymentCount' | 'paidValue'>;
 /** Some answers don't say what has been paid. Then the list of payments does. */
 async function paidSoFar(query: ChargeQuery, { quantidadePagamento: paymentCount, valorTotalPago }: ChargeBlock): Promise<Paid> {
   if (paymentCount !== undefined && valorTotalPago !== undefined) return { paymentCount, paidValue: Money.cents(valorTotalPago) };
-  const payments = await paymentsFrom(query);
+  // The bank may refuse the list if there are none.
+  const payments = await orNone(allRecords(chargePayments, query.codigoIdentificadorSolicitacao), () => []);
   return { paymentCount: payments.length, paidValue: Money.sum(payments.map((each) => Money.cents(each.valorPagamento))) };
-}
-
-/** The bank may refuse the list if there are none. */
-async function paymentsFrom(query: ChargeQuery, numeroPagamentoContinuidade = 0): Promise<ChargePayment[]> {
-  const asked = getTransactionsRequestsPayments({ ...query, numeroPagamentoContinuidade });
-  const page = await orNone(asked, () => ({ listaPagamento: [], numeroPagamentoContinuidade: undefined }));
-  const next = page.numeroPagamentoContinuidade;
-  return next ? [...page.listaPagamento, ...(await paymentsFrom(query, next))] : page.listaPagamento;
 }
 
 const cents = (amount = 0) => Money.cents(amount);

@@ -1,7 +1,8 @@
 import { DateUtil } from '@/core/date';
+import { findInPages, type Page } from '@/core/query';
 import { capitalizeWithExceptions, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { defineRecords, type Page } from '@/journeys/lists/records';
+import { defineRecords } from '@/journeys/lists/records';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { findCodeOfCharge } from '../../charges/codeOfCharge';
@@ -29,15 +30,16 @@ export const receivedRequests = defineRecords<ReceivedRequest, void, number>({
  * Finds a dependant's request by its code. Links may contain any code, so the bank's list has to confirm that the request exists
  * and who sent it.
  */
-export async function findDependentsRequest({ qrcode }: { qrcode: string }, last?: number): Promise<ReceivedRequest | null> {
+export async function findDependentsRequest({ qrcode }: { qrcode: string }): Promise<ReceivedRequest | null> {
   if (!qrcode) return null;
-  const { records, next } = await loadPage(last);
-  for (const request of records.filter(isRequestByDependent)) {
-    // The bank may refuse one that has just been paid. The next one may still be the right one.
-    const code = await unlessRefused(findCodeOfCharge(request.codigoIdentificadorSolicitacao), () => undefined);
-    if (code === qrcode) return request;
-  }
-  return next === undefined || next === last ? null : findDependentsRequest({ qrcode }, next);
+  const found = await findInPages(loadPage, async ({ records }) => {
+    for (const request of records.filter(isRequestByDependent)) {
+      // The bank may refuse one that has just been paid. The next one may still be the right one.
+      const code = await unlessRefused(findCodeOfCharge(request.codigoIdentificadorSolicitacao), () => undefined);
+      if (code === qrcode) return request;
+    }
+  });
+  return found ?? null;
 }
 
 const isOwn = ({ codigoClienteSolicitante: issuer }: ReceivedRequest) => Number(KovUser.mci) === Number(issuer);

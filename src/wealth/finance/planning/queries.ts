@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { useAnswer } from '@/core/query';
+import { allPages, useAnswer } from '@/core/query';
 import { type Bank, planningInstitutions } from '../banks/institutions';
 import { datesOf, type Period } from '../period/period';
 import {
@@ -18,26 +17,30 @@ export const planningQuery = (period: Period, banks: Bank[]): PlanningQuery => (
 
 export const usePlanning = (period: Period, banks: Bank[]) => useAnswer(fetchPlanning, planningQuery(period, banks));
 
-const keysOf = (page: Continuation) => ({
-  codigoContinuidadeTabelaKovara: page.codigoContinuidadeTabelaKovara ?? 0,
-  codigoContinuidadeTabelaKovaraAnterior: page.codigoContinuidadeTabelaKovaraAnterior ?? 0,
-  codigoContinuidadeTabelaInstituicaoParticipante: page.codigoContinuidadeTabelaInstituicaoParticipante ?? 0,
-});
+const firstPage: Continuation = {
+  codigoContinuidadeTabelaKovara: 0,
+  codigoContinuidadeTabelaKovaraAnterior: 0,
+  codigoContinuidadeTabelaInstituicaoParticipante: 0,
+};
 
 /** Loads all pages at once, because groups have few categories and their goals are edited together. */
 async function loadGroupPlan(query: GroupQuery) {
-  const listaCategoria = [];
-  const asked = new Set<string>();
-  for (let keys = keysOf({}); ; ) {
-    // Prevents an endless loop if the server returns to an earlier page.
-    if (asked.has(JSON.stringify(keys))) throw new KovError('Aconteceu um problema técnico, tente mais tarde.');
-    asked.add(JSON.stringify(keys));
-    const page = await fetchGroupPlan({ ...query, ...keys });
-    listaCategoria.push(...(page.listaCategoria ?? []));
-    keys = keysOf(page);
-    const goesOn = keys.codigoContinuidadeTabelaKovara || keys.codigoContinuidadeTabelaInstituicaoParticipante;
-    if (!goesOn || !page.quantidadeRegistro) return { ...page, listaCategoria };
-  }
+  const pages = await allPages(async (from: Continuation | undefined = firstPage) => {
+    const plan = await fetchGroupPlan({ ...query, ...from });
+    const {
+      codigoContinuidadeTabelaKovara = 0,
+      codigoContinuidadeTabelaKovaraAnterior = 0,
+      codigoContinuidadeTabelaInstituicaoParticipante = 0,
+    } = plan;
+    const goesOn = codigoContinuidadeTabelaKovara || codigoContinuidadeTabelaInstituicaoParticipante;
+    const next = {
+      codigoContinuidadeTabelaKovara,
+      codigoContinuidadeTabelaKovaraAnterior,
+      codigoContinuidadeTabelaInstituicaoParticipante,
+    };
+    return { plan, records: plan.listaCategoria ?? [], next: goesOn && plan.quantidadeRegistro ? next : undefined };
+  });
+  return { ...pages[pages.length - 1].plan, listaCategoria: pages.flatMap(({ records }) => records) };
 }
 
 export const useGroupPlan = (query: GroupQuery) => useAnswer(loadGroupPlan, query);

@@ -1,6 +1,6 @@
 import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { optional } from '@/core/query';
+import { findInPages, optional } from '@/core/query';
 import { orderAbroad } from '../../frame/orderAbroad';
 import { contaNow, rotulosNow } from '../../frame/store';
 import { confirmaTransferencia, type Transfer } from '../operations';
@@ -12,9 +12,16 @@ import { transferRecords } from '../timeline/records';
  */
 async function findConfirmed(textoContrato: string): Promise<Transfer | undefined> {
   const { siglaAgencia, numeroConta } = contaNow();
-  const list = (kind: 'recente' | 'futura') => optional(transferRecords.loadPage({ siglaAgencia, numeroConta, kind }, 0));
-  const pages = await Promise.all([list('recente'), list('futura')]);
-  return pages.flatMap((page) => page?.records ?? []).find((each) => each.textoContrato === textoContrato);
+  const isIt = (each: Transfer) => each.textoContrato === textoContrato;
+  const pageOf = (kind: 'recente' | 'futura') => (page?: number) =>
+    transferRecords.loadPage({ siglaAgencia, numeroConta, kind }, page);
+  const [past, scheduled] = await Promise.all([
+    // The newest ones come first.
+    optional(pageOf('recente')().then(({ records }) => records.find(isIt))),
+    // But these are sorted by their day.
+    optional(findInPages(pageOf('futura'), ({ records }) => records.find(isIt))),
+  ]);
+  return past ?? scheduled;
 }
 
 /**

@@ -13,7 +13,7 @@ export const transferRecords = defineRecords<Listed, ContaKey & { kind: keyof ty
     const records = listIn<Transfer>(page).map((transfer, place) => ({
       ...transfer,
       // While they are being processed, transfers have no number yet, and two of them can be equal.
-      id: transfer.textoContrato || `${numeroDaPagina}/${place}`,
+      id: transfer.textoContrato || `${place}/${JSON.stringify(transfer)}`,
     }));
     // The bank doesn't say which page is the last one. The one after it is empty.
     return { records, next: records.length > 0 ? numeroDaPagina + 1 : undefined };

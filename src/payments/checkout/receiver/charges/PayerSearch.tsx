@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
-import { fetchAnswer } from '@/core/query';
+import { useState } from 'react';
+import { fetchAnswer, useAnswer } from '@/core/query';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { Caption } from '@/design-system/components/text/Caption';
 import { foldText } from '@/design-system/search/matchesText';
-import { useRecords } from '@/journeys/lists/records';
+import { allRecords } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
@@ -14,18 +14,17 @@ import type { DebtorInfo } from './filters';
 
 const MOST_SHOWN = 8;
 
+/** The bank has no search, so all pages have to be loaded. */
+const loadContacts = () => allRecords(contactRecords, undefined);
+
 /** A search among the recipient's contacts. */
 export function PayerSearch({ onChoose }: { onChoose(payer: DebtorInfo): void }) {
   const [text, setText] = useState('');
-  const { records, error, next, isLoadingMore, hasMoreFailed, loadMore, reload } = useRecords(contactRecords);
   const term = foldText(text.trim());
-  // The bank has no search, so all pages have to be loaded.
-  const needsMore = term !== '' && next !== undefined && !isLoadingMore && !error;
-  useEffect(() => {
-    if (needsMore) loadMore();
-  }, [needsMore, loadMore]);
-  const found =
-    next === undefined ? records?.filter(({ nome }) => foldText(nome).includes(term)).slice(0, MOST_SHOWN) : undefined;
+  const query = useAnswer(loadContacts, undefined, {
+    enabled: term !== '',
+    select: (contacts) => contacts.filter(({ nome }) => foldText(nome).includes(term)).slice(0, MOST_SHOWN),
+  });
 
   async function choose(contactId: number) {
     const contact = await run(() => fetchAnswer(loadContact, contactId), tellFailure);
@@ -38,11 +37,7 @@ export function PayerSearch({ onChoose }: { onChoose(payer: DebtorInfo): void })
     <>
       <SearchField placeholder="Busque um contato" value={text} onChangeText={setText} />
       {term !== '' && (
-        <Loaded
-          query={{ data: found, error, refetch: hasMoreFailed ? loadMore : reload }}
-          isPart
-          empty={<Caption>Nenhum contato com este nome.</Caption>}
-        >
+        <Loaded query={query} isPart empty={<Caption>Nenhum contato com este nome.</Caption>}>
           {(contacts) => (
             <CardRows>
               {contacts.map((contact, place) => (

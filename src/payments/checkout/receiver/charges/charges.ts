@@ -1,8 +1,7 @@
 import { DateUtil, withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
-import { keyedBy } from '@/core/query';
+import { keyedBy, type Page } from '@/core/query';
 import { countOf } from '@/core/text';
-import type { Page } from '@/journeys/lists/records';
 import { inOwnWords } from '../../shared/failure';
 import { getCurrentCovenant } from '../covenant/current';
 import { ISO_DAY } from '../shared/days';

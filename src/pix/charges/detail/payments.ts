@@ -1,0 +1,16 @@
+import { KovUser } from '@/core/user';
+import { defineRecords } from '@/journeys/lists/records';
+import { type ChargePayment, getTransactionsRequestsPayments } from '../operations';
+
+/** The payments of a charge, by its number. */
+export const chargePayments = defineRecords<ChargePayment, string | number, number>({
+  idOf: ({ codigo }) => codigo,
+  async loadPage(codigoIdentificadorSolicitacao, numeroPagamentoContinuidade = 0) {
+    const page = await getTransactionsRequestsPayments({
+      codigoIdentificadorSolicitacao,
+      numeroPagamentoContinuidade,
+      pj: KovUser.isPJ(),
+    });
+    return { records: page.listaPagamento, next: page.numeroPagamentoContinuidade || undefined };
+  },
+});
