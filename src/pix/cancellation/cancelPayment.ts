@@ -3,8 +3,8 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { endPayment, findCancelled } from './endPayment';
 import type { Cancellable } from './mayBeCancelled';
-import { cancelPixPayment } from './operations';
 
 const { AGENDADO, CANCELADO_USUARIO } = states;
 
@@ -32,6 +32,11 @@ export async function cancelPayment({ state, amount, date, endToEndId }: Cancell
     return undefined;
   const payment = { valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId };
   // Cancelling can safely be repeated, so the customer may stay on the screen.
-  const done = await order({ send: () => cancelPixPayment(payment), showsEnding: false, tellUnknown: noticeUncertain });
+  const done = await order({
+    send: () => endPayment(payment),
+    lookUp: () => findCancelled(payment),
+    showsEnding: false,
+    tellUnknown: noticeUncertain,
+  });
   return done ? CANCELADO_USUARIO.code : undefined;
 }

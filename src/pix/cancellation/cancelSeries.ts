@@ -4,8 +4,9 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { dayForBank } from '../shared/dayForBank';
+import { endPayment, findCancelled } from './endPayment';
 import type { Cancellable } from './mayBeCancelled';
-import { type Cancellation, cancelPixPayment, cancelSecuritySchedule } from './operations';
+import { type Cancellation, cancelSecuritySchedule } from './operations';
 
 /** What the bank needs to find a payment. */
 export type PixIdentity = Omit<Cancellable, 'state'>;
@@ -14,7 +15,7 @@ export type PixIdentity = Omit<Cancellable, 'state'>;
 const endSeries = async (payment: Cancellation) =>
   unlessRefused(
     cancelSecuritySchedule(payment).then(() => 'series' as const),
-    () => cancelPixPayment(payment).then(() => 'payment' as const),
+    () => endPayment(payment),
   );
 
 /**
@@ -36,6 +37,7 @@ export async function cancelSeries(identify: () => Promise<PixIdentity>): Promis
     prepare: identify,
     send: ({ amount, date, endToEndId }) =>
       endSeries({ valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId }),
+    lookUp: ({ endToEndId }) => findCancelled({ identificadorBacen: endToEndId }),
     showsEnding: false,
     // Cancelling can safely be repeated, so the customer may stay on the screen.
     tellUnknown: noticeUncertain,

@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
+import { reais, startSandbox } from '@/sandbox';
+import { payByKey } from '../payment/testing';
+import { getCurrentDatePlusDays } from '../shared/customer';
+import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { transfers } from '../statement/transfers/sandbox';
+import { endPayment } from './endPayment';
 import { mayBeCancelled } from './mayBeCancelled';
 
 test.each([
@@ -13,4 +20,18 @@ test.each([
   ['PAGO', '21/05/2026', false],
 ] as const)('on 20 May, a payment in state %s for %s can be cancelled: %s', (state, date, expected) => {
   expect(mayBeCancelled({ state: states[state].code, date }, '20/05/2026')).toBe(expected);
+});
+
+test("a second attempt finds out that the payment has been cancelled, but doesn't say so of one that has been made", async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  async function pay(valor: number, days: number) {
+    const date = getCurrentDatePlusDays(days);
+    await payByKey('paulo@exemplo.com.br', { amount: Money.cents(valor), date });
+    const identificadorBacen = transfers(bank).find(({ amount }) => reais(amount) === valor)?.endToEndId ?? '';
+    return () => endPayment({ valor, dataPagamento: dayForBank(date), identificadorBacen });
+  }
+  const cancel = await pay(7, 1);
+  expect([await cancel(), await cancel()]).toEqual(['payment', 'payment']);
+  await expect((await pay(8, 0))()).rejects.toThrow('não pode mais ser cancelado');
 });

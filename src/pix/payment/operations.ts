@@ -120,13 +120,3 @@ export const remitPIIPayment = pgr.post<ExecutionBody, ExecutionAnswer>('v1/bace
   signed: false,
   changes: true,
 });
-
-interface PaymentStateAnswer {
-  codigoTipoEstado: number;
-  textoComplementarErro?: string;
-}
-/** Answers with 404 if the bank doesn't know the payment yet. */
-export const consultPaymentState = pgr.post<{ codigoIdentificadorPagamento: string }, PaymentStateAnswer>(
-  'v2/bacen/consultaEstadoPagamento',
-  { kinds: { codigoTipoEstado: Number } },
-);

@@ -2,19 +2,13 @@ import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { poll } from '@/journeys/order/poll';
 import { LOOK_UP_TIME, type Order } from '@/journeys/order/settle';
+import { askState, type State } from '../shared/askState';
 import { getPaymentStatusByInt, isRefused, PaymentState, PIX_ESTADO_PAGAMENTOS } from '../shared/states';
 import { AccountOrigin } from '../shared/tables';
 import { paymentBody } from './consult';
 import { type Consult, isPaidBy, type Outcome, type PixDraft } from './draft';
 import { movementOf } from './facts';
-import {
-  consultPaymentState,
-  type ExecutionBody,
-  remitCDCPayment,
-  remitCreditCardPayment,
-  remitPayment,
-  remitPIIPayment,
-} from './operations';
+import { type ExecutionBody, remitCDCPayment, remitCreditCardPayment, remitPayment, remitPIIPayment } from './operations';
 import { prepare } from './value/prepare';
 
 const { DESCONHECIDO, PENDENTE } = PIX_ESTADO_PAGAMENTOS;
@@ -125,13 +119,6 @@ export const getPollParams = () => ({
 
 /** The payment is in progress, or its state is unknown. */
 export const isOpen = (state: number) => state === PENDENTE.code || state === DESCONHECIDO.code;
-
-type State = Pick<Outcome, 'state' | 'bankText'>;
-
-async function askState(endToEndId: string): Promise<State> {
-  const answer = await consultPaymentState({ codigoIdentificadorPagamento: endToEndId });
-  return { state: getPaymentStatusByInt(answer.codigoTipoEstado).code, bankText: answer.textoComplementarErro };
-}
 
 /** Shown if the bank refuses a payment without password and gives no reason. */
 const NOT_AUTHORISED = 'Fluxo não autorizado!';

@@ -7,6 +7,8 @@ import { OverlayHost } from '@/design-system/overlay';
 import { RepetitionFrequency } from '@/journeys/series/series';
 import { answering, type Gateway, hurry, pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { cancelPixPayment } from '../cancellation/operations';
+import { consultPaymentState } from '../shared/askState';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import PixPaymentSummary from './confirm/PixPaymentSummary';
@@ -19,7 +21,7 @@ import PixCardSelection from './credit/card/PixCardSelection';
 import { getFormsPaymentV2, NO_FORMS } from './credit/operations';
 import { decide, type PixDraft } from './draft';
 import { pixFlow } from './flow';
-import { consultPaymentState, remitPayment, verificationDictPayment } from './operations';
+import { remitPayment, verificationDictPayment } from './operations';
 import { consultIdentifier } from './payee/consultIdentifier';
 import PixRecurrent from './recurrence/PixRecurrent';
 import PixPaymentConfirmation from './result/PixPaymentConfirmation';
@@ -128,6 +130,17 @@ it('cancels a whole series if the customer regrets it at once', async () => {
   await screen.findByText('Pix cancelado');
   bank.clock.advance(30);
   expect(bank.customers.marina.accounts[0].entries.filter(({ amount }) => amount === -12_050)).toEqual([]);
+});
+
+it("notices that a payment has been cancelled although the bank's answer was lost", async () => {
+  const { bank } = await start('paulo@exemplo.com.br', 'marina', { date: getCurrentDatePlusDays(1) });
+  await enter('12050');
+  await confirm('Agendar R$ 120,50');
+  await screen.findByText('Pix agendado');
+  bank.misbehave(cancelPixPayment, 'lost after acting');
+  fireEvent.click(screen.getByText('CANCELAR AGENDAMENTO'));
+  fireEvent.click(await screen.findByText('CONFIRMAR'));
+  await screen.findByText('Pix cancelado');
 });
 
 it('never shows a refused payment as completed', async () => {

@@ -40,6 +40,7 @@ import {
 import { announce, chargeOfCode } from '../charges/record/sandbox';
 import { checkLimits } from '../limits/book/sandbox';
 import { personOfCode } from '../scan/sandbox';
+import { consultPaymentState } from '../shared/askState';
 import { maskDocument } from '../shared/document';
 import { describeKey } from '../shared/key';
 import {
@@ -58,7 +59,6 @@ import { chargeCard } from './credit/card/sandbox';
 import { finance } from './credit/sandbox';
 import {
   type ConsultAnswer,
-  consultPaymentState,
   consultPixTransfer,
   type ExecutionAnswer,
   type ExecutionBody,

@@ -1,0 +1,24 @@
+import { optional } from '@/core/query';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { askState } from '../shared/askState';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { type Cancellation, cancelPixPayment } from './operations';
+
+const cancelled: (number | undefined)[] = [states.CANCELADO_USUARIO.code, states.CANCELADO_ANALISE_SEGURANCA_USUARIO.code];
+
+/** For an order's `lookUp`, if the answer to the cancellation got lost. */
+export async function findCancelled({ identificadorBacen }: Pick<Cancellation, 'identificadorBacen'>) {
+  const found = await optional(askState(identificadorBacen));
+  return cancelled.includes(found?.state) ? ('payment' as const) : undefined;
+}
+
+/** The bank refuses to cancel a payment twice. After a lost answer, that would sound as if it hadn't been cancelled at all. */
+export const endPayment = (payment: Cancellation) =>
+  unlessRefused(
+    cancelPixPayment(payment).then(() => 'payment' as const),
+    async (refusal) => {
+      const found = await findCancelled(payment);
+      if (!found) throw refusal;
+      return found;
+    },
+  );
