@@ -115,7 +115,7 @@ function leaveUncertain(bankText?: string, isRepeated?: boolean) {
 
 /** Without this, customers who have checked as advised would do it again and again, and nothing would ever be sent. */
 export const NOT_REPEATED =
-  'Ainda não sabemos se o que você confirmou antes foi concluído, por isso nada foi enviado agora. Se não tiver sido feito, saia, entre de novo e repita.';
+  'Ainda não sabemos se o que você confirmou antes foi concluído, por isso nada foi enviado agora. Se não tiver sido feito, saia da sua conta, entre de novo e repita.';
 
 /** Use this as `tellUnknown` for orders that can be repeated safely. The customer stays on the screen. */
 export function noticeUncertain(bankText?: string, isRepeated?: boolean) {
