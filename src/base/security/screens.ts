@@ -6,8 +6,6 @@ export const securityScreens = joinScreens(
     AlertInfo: () => import('./alert/AlertInfoScreen'),
     AlertStatementResult: () => import('./alert/AlertStatementResultScreen'),
     AlertCardResult: () => import('./alert/AlertCardResultScreen'),
-    AlertTransactionSelection: () => import('./transactions/AlertTransactionSelectionScreen'),
-    TransactionValidationList: () => import('./transactions/TransactionValidationListScreen'),
     SecurityQuestionCard: () => import('./questions/QuestionCardScreen'),
     SecurityQuestionCardOther: () => import('./questions/QuestionCardOtherScreen'),
 
@@ -15,6 +13,10 @@ export const securityScreens = joinScreens(
     KovCodeReader: () => import('./kov-code/KovCodeReader'),
     KovCodeEnabled: () => import('./kov-code/KovCodeEnabled'),
     PendingSignatureDetail: () => import('./pending-signature/PendingSignatureDetail'),
+  }),
+  screensFor(['account in reais'], {
+    AlertTransactionSelection: () => import('./transactions/AlertTransactionSelectionScreen'),
+    TransactionValidationList: () => import('./transactions/TransactionValidationListScreen'),
   }),
   screensFor(['in Brazil'], { BiometrySettingsScreen: () => import('./biometry/BiometrySettingsScreen') }),
 );

@@ -182,9 +182,13 @@ describe('a purchase that the bank finds suspicious', () => {
   prepareStage();
   beforeEach(() => KovUser.clear());
 
-  async function start(answers: Parameters<typeof startSandbox>[0], paramsOf = (push: object) => push) {
+  async function start(
+    answers: Parameters<typeof startSandbox>[0],
+    paramsOf = (push: object) => push,
+    who: 'marina' | 'rafael' | 'helena' = 'marina',
+  ) {
     const sandbox = startSandbox(answers);
-    await sandbox.logIn('marina');
+    await sandbox.logIn(who);
     render(<BundleStage />);
     await screen.findByText('Início');
     const empty = utils.initialPushData();
@@ -258,6 +262,18 @@ describe('a purchase that the bank finds suspicious', () => {
     await press('OK');
     await press('Contestar uma compra');
     await screen.findByText('Compras do 4821');
+  });
+
+  test.each([
+    ['marina', true],
+    ['rafael', false],
+    ['helena', false],
+  ] as const)('only leads to the other transactions if there is an account in reais: %s', async (who, isThere) => {
+    await start({}, undefined, who);
+    await screen.findByText('Sim, fui eu');
+    pushScreen('AlertInfo', { codeScreen: 3 });
+    await screen.findByText('TROCAR MINHA SENHA');
+    expect(screen.queryByText('Conferir outras transações') !== null).toBe(isThere);
   });
 
   test('on the account ends with a link to the statement', async () => {

@@ -1,5 +1,5 @@
 import { type ScreenProps, screenRecord } from '@/core/navigation';
-import { useOpener } from '@/journeys/entries';
+import { useOpener, useScreenOpener } from '@/journeys/entries';
 import { goHome } from '@/journeys/flow/goHome';
 import { ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
@@ -10,7 +10,10 @@ import { leaveAlert, tellFailure } from './ways';
 /** Explains what the bank is doing about an alert, and what the customer should do. */
 export default function AlertInfoScreen({ navigation, route: { params } }: ScreenProps<AnalysisParams & { codeScreen: number }>) {
   const { codeScreen, ...analysis } = params;
-  const goToListTransactions = () => navigation.navigate('AlertTransactionSelection', analysis);
+  const goToListTransactions = useScreenOpener('AlertTransactionSelection', navigation);
+  const check = goToListTransactions
+    ? [{ label: 'Conferir outras transações', onPress: () => goToListTransactions(analysis) }]
+    : [];
   const finalCartao = params.finalNumberCard;
   const goToContest = useOpener(screenRecord('ContestationCardSelection', { finalCartao }), navigation);
   const contest = finalCartao && goToContest ? [{ label: 'Contestar uma compra', onPress: goToContest }] : [];
@@ -22,7 +25,7 @@ export default function AlertInfoScreen({ navigation, route: { params } }: Scree
       onFailure={tellFailure}
       onBack={() => leaveAlert(navigation)}
       buttons={[
-        { label: 'Conferir outras transações', onPress: goToListTransactions },
+        ...check,
         { label: 'TROCAR MINHA SENHA', onPress: () => navigation.navigate('PasswordCentralScreen') },
         ...contest,
         { label: 'Ir para o início', onPress: goHome },
