@@ -1,6 +1,7 @@
 // The steps for getting a quote, also used for sales in other areas.
 export { type FigureSection, Figures } from './kit/Figures';
 export { LinkLine } from './kit/LinkLine';
+export { getClientTaxNumber } from './kit/operations';
 export { sendAdjustEvent } from './kit/tags';
 export { default as ContactListScreen } from './quote/contacts/ContactListScreen';
 export { default as ContactsStep } from './quote/contacts/ContactsStep';

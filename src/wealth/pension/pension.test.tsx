@@ -41,6 +41,7 @@ import {
 } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn } from './shared/sandbox';
+import { withCpf } from './shared/withCpf';
 import { monthsOf, movimentListRequest } from './statement/operations';
 import {
   checkPermissionCancelRequest,
@@ -478,7 +479,7 @@ test("one missing text doesn't take away a receipt or a year's statement", async
   expect(await getSummaryData()).toMatchObject({ nome: '' });
   const [path, dated] = [movimentListRequest.path.replace('{matricula}', plan.number), { data: '05/03/2026' }];
   gateway.at({ path }, answering(200, [dated, { descricao: 'Taxa' }]));
-  const movements = await movimentListRequest({ matricula: plan.number, periodo: '2026' });
+  const movements = await movimentListRequest(await withCpf({ matricula: plan.number, periodo: '2026' }));
   expect(monthsOf(movements)).toEqual([{ nameMonth: 'MARÇO', items: [dated] }]);
 });
 
@@ -487,7 +488,7 @@ test("a year's movements are also found inside a record, and never taken for an 
   const path = movimentListRequest.path.replace('{matricula}', plan.number);
   const movement = { data: '05/03/2026', descricao: 'Taxa', valor: -5 };
   standBefore(sandbox.bank).at({ path }, answering(200, { quantidadeErro: 0, listaErro: [], listaMovimento: [movement] }));
-  expect(await movimentListRequest({ matricula: plan.number, periodo: '2026' })).toEqual([movement]);
+  expect(await movimentListRequest(await withCpf({ matricula: plan.number, periodo: '2026' }))).toEqual([movement]);
 });
 
 test.each([

@@ -8,6 +8,7 @@ import {
   type EnrolmentDetail,
   type PensionFund,
 } from '../shared/operations';
+import { withCpf } from '../shared/withCpf';
 
 /** Whole percentages by the fund's id. */
 export type Distribution = Record<number, number>;
@@ -27,7 +28,7 @@ export async function fundsOfPlan(
   { ownSuffice }: FundsOptions = {},
 ): Promise<PensionFund[]> {
   const { dataInscricao } = known.dataInscricao ? (known as EnrolmentDetail) : await detailEnrollmentRequest({ matricula });
-  const plan = { matricula, dataInscricao };
+  const plan = await withCpf({ matricula, dataInscricao });
   const others = consultAvailableInvestmentRequest(plan);
   const [own, further = []] = await Promise.all([consultContractInvestmentRequest(plan), ownSuffice ? optional(others) : others]);
   return [...own, ...further];

@@ -4,11 +4,11 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage } from '../shared/PensionPage';
 import { useFailure } from '../shared/useFailure';
-import { isReallocating, planListRequest } from './operations';
-import { reallocate } from './reallocate';
+import { isReallocating } from './operations';
+import { findPlans, reallocate } from './reallocate';
 
 export default function RelocationPlans({ navigation }: ScreenProps) {
-  const plans = useFailure(useAnswer(planListRequest), 'close');
+  const plans = useFailure(useAnswer(findPlans), 'close');
   return (
     <PensionPage title="Realocar fundos">
       <LoadedRows

@@ -23,11 +23,12 @@ import {
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, requestPlan, worthOf } from '../shared/plan';
 import { useFailure } from '../shared/useFailure';
+import { withCpf } from '../shared/withCpf';
 import { comparativeWalletRequest, confirmRelocation, suggestedWalletRequest } from './operations';
 import type { WalletParams } from './reallocate';
 
 async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil }: WalletParams) {
-  const compared = optional(comparativeWalletRequest({ matricula, codigoPerfil }));
+  const compared = optional(withCpf({ matricula, codigoPerfil }).then(comparativeWalletRequest));
   const [plan, current, suggested, comparison, funds] = await Promise.all([
     requestPlan(matricula),
     currentWalletRequest(matricula),

@@ -3,6 +3,7 @@ import { isYes } from '../../investments/shared/format';
 import type { Allocation } from '../distribution/distribution';
 import { checked, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
+import type { OfPerson } from '../shared/withCpf';
 
 export interface RelocationPlan {
   numeroMatricula: string;
@@ -34,8 +35,12 @@ export type Comparison = Judged & {
 
 type WithProfile = OfPlan & { codigoPerfil: number };
 
-export const planListRequest = pension.get('v1/realocacao/matriculas', {
-  read: (answer: Judged & { respostaConsultar?: { listaMatricula?: RelocationPlan[] } }): RelocationPlan[] =>
+export const planListRequest = pension.get<
+  OfPerson,
+  RelocationPlan[],
+  Judged & { respostaConsultar?: { listaMatricula?: RelocationPlan[] } }
+>('v1/realocacao/matriculas', {
+  read: (answer) =>
     (checked(answer).respostaConsultar?.listaMatricula ?? []).map((plan) => ({
       ...plan,
       // The company may send a number here, and a text in its other list of plans.
@@ -55,7 +60,7 @@ export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, Judge
   },
 );
 
-export const comparativeWalletRequest = pension.get<WithProfile, Comparison, Comparison>(
+export const comparativeWalletRequest = pension.get<OfPerson & WithProfile, Comparison, Comparison>(
   'v1/matriculas/{matricula}/comparativo',
   { read: checked },
 );

@@ -4,6 +4,7 @@ import { alertError, run } from '@/journeys/task/run';
 import { validateProfile } from '../../investments/profile/gate';
 import { closeBundle, PensionExceptions } from '../shared/PensionExceptions';
 import { isSamePlan } from '../shared/plan';
+import { withCpf } from '../shared/withCpf';
 import { isReallocating, planListRequest, type RelocationPlan } from './operations';
 
 export interface WalletParams {
@@ -11,9 +12,11 @@ export interface WalletParams {
   codigoPerfil: number;
 }
 
+export const findPlans = () => withCpf({}).then(planListRequest);
+
 /** Only one reallocation is possible at a time. If there is an unfinished one, the customer is shown that. */
 export async function reallocate(matricula: string, navigation: Navigation, redirectSuggested = false) {
-  const plans = await run(() => planListRequest(), PensionExceptions.close);
+  const plans = await run(findPlans, PensionExceptions.close);
   if (!plans) return;
   const listed = plans.find(({ numeroMatricula }) => isSamePlan(numeroMatricula, matricula));
   if (!listed) return alertError(new KovError('Este plano não pode ser realocado agora.'));

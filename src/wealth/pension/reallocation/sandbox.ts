@@ -1,7 +1,18 @@
 import { flag } from '@/core/text';
 import { apportion } from '@/core/text/apportion';
 import { addUp, afterBankingDays, answer, CATEGORIES, type Customer, dayText, notify, numberFor, reais, refuse } from '@/sandbox';
-import { type ByFund, balanceOf, directionOf, FUNDS, type HeldPlan, heldIn, planIn, refusal, yieldOver } from '../shared/sandbox';
+import {
+  type ByFund,
+  balanceOf,
+  directionOf,
+  FUNDS,
+  type HeldPlan,
+  heldIn,
+  ofPerson,
+  planIn,
+  refusal,
+  yieldOver,
+} from '../shared/sandbox';
 import {
   comparativeWalletRequest,
   confirmRelocation,
@@ -60,26 +71,34 @@ function figuresOf(weights: ByFund, now: Date) {
 }
 
 export const answers = [
-  answer(planListRequest, ({ customer }) => ({
-    respostaConsultar: {
-      listaMatricula: customer.pensionPlans
-        .filter((plan) => balanceOf(plan) > 0)
-        .map((plan) => ({
-          numeroMatricula: plan.number,
-          nomeProdutoPlano: plan.name,
-          nomeParticipante: plan.participant,
-          textoIndicadorSolicitacaoAtendimento: flag(openOf(customer, plan) !== undefined),
-          numeroSolicitacao: openOf(customer, plan)?.number,
-        })),
-    },
-  })),
+  answer(
+    planListRequest,
+    ({ customer }) => ({
+      respostaConsultar: {
+        listaMatricula: customer.pensionPlans
+          .filter((plan) => balanceOf(plan) > 0)
+          .map((plan) => ({
+            numeroMatricula: plan.number,
+            nomeProdutoPlano: plan.name,
+            nomeParticipante: plan.participant,
+            textoIndicadorSolicitacaoAtendimento: flag(openOf(customer, plan) !== undefined),
+            numeroSolicitacao: openOf(customer, plan)?.number,
+          })),
+      },
+    }),
+    ofPerson,
+  ),
   answer(suggestedWalletRequest, (visit) => ({
     respostaConsultar: walletOf(planIn(visit), suggestionFor(visit.body.codigoPerfil), visit.bank.clock.now()),
   })),
-  answer(comparativeWalletRequest, (visit) => ({
-    carteiraAtual: figuresOf(heldIn(planIn(visit)), visit.bank.clock.now()),
-    carteiraSugerida: figuresOf(suggestionFor(visit.body.codigoPerfil), visit.bank.clock.now()),
-  })),
+  answer(
+    comparativeWalletRequest,
+    (visit) => ({
+      carteiraAtual: figuresOf(heldIn(planIn(visit)), visit.bank.clock.now()),
+      carteiraSugerida: figuresOf(suggestionFor(visit.body.codigoPerfil), visit.bank.clock.now()),
+    }),
+    ofPerson,
+  ),
   answer(getQueryRequestDataRequest, ({ body, customer }) => {
     const found = relocationsOf(customer).find(({ number }) => number === Number(body.numero));
     if (!found) throw refuse(404, 'Solicitação não encontrada');

@@ -1,6 +1,7 @@
 import { completed, needed, withKinds, withMembers } from '@/core/request';
 import { checked, checkedByCount, checkedContent, DEFAULT_ERROR_MESSAGE, type Judged, pension } from './answers';
 import type { ServerText } from './texts';
+import type { OfPerson } from './withCpf';
 
 export interface Plan {
   textoMatricula: string;
@@ -86,10 +87,13 @@ export const planBalanceRequest = pension.get<
 });
 
 const fundsAt = (path: string) =>
-  pension.get<OfPlan & { dataInscricao: string }, PensionFund[], Judged & { listaInvestimento?: PensionFund[] }>(path, {
-    list: 'listaInvestimento',
-    read: (answer) => (checked(answer).listaInvestimento ?? []).map(fundIn),
-  });
+  pension.get<OfPerson & OfPlan & { dataInscricao: string }, PensionFund[], Judged & { listaInvestimento?: PensionFund[] }>(
+    path,
+    {
+      list: 'listaInvestimento',
+      read: (answer) => (checked(answer).listaInvestimento ?? []).map(fundIn),
+    },
+  );
 export const consultContractInvestmentRequest = fundsAt('v1/matriculas/{matricula}/investimentos-contratados');
 export const consultAvailableInvestmentRequest = fundsAt('v1/matriculas/{matricula}/investimentos-disponiveis');
 

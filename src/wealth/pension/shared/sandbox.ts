@@ -1,5 +1,6 @@
 import { shift } from '@/core/date/shift';
 import {
+  ANY,
   addUp,
   answer,
   type Customer,
@@ -54,6 +55,9 @@ export function findPlan({ customer }: { customer: Customer }, number: string): 
   if (!plan) throw refuse(404, 'Plano não encontrado');
   return plan;
 }
+
+/** For answers about a person. */
+export const ofPerson = { fields: { cpf: ANY } };
 
 export const planIn = (visit: CustomerVisit<OfPlan>) => findPlan(visit, visit.body.matricula);
 
@@ -148,8 +152,8 @@ export const answers = [
     }),
     { fields: { dataInicio: '1900-01-01' } },
   ),
-  answer(consultContractInvestmentRequest, (visit) => fundsOf(visit, true)),
-  answer(consultAvailableInvestmentRequest, (visit) => fundsOf(visit, false)),
+  answer(consultContractInvestmentRequest, (visit) => fundsOf(visit, true), ofPerson),
+  answer(consultAvailableInvestmentRequest, (visit) => fundsOf(visit, false), ofPerson),
   answer(getScreenTexts, ({ body }) => ({
     retornoConsultar: {
       listaConteudo: Object.entries(TEXTS[body.grupo] ?? {})

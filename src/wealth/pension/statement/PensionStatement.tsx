@@ -13,11 +13,14 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { useAmountsEye } from '../../investments/shared/useAmountsEye';
 import { findPlan, requestEnrollment } from '../shared/plan';
+import { withCpf } from '../shared/withCpf';
 import { yearIn } from '../shared/years';
 import { monthsOf, movimentListRequest } from './operations';
 
 /** If the bank doesn't tell when the plan began, so many earlier years can be chosen. */
 const YEARS_WITHOUT_START = 4;
+
+const loadMovements = (year: { matricula: string; periodo: string }) => withCpf(year).then(movimentListRequest);
 
 /** If the customer comes from their investments, `dataInscricao` is missing. */
 export default function PensionStatement({
@@ -34,7 +37,7 @@ export default function PensionStatement({
   const first = Math.min(yearIn(dataInscricao ?? registration?.dataInscricao) ?? thisYear - YEARS_WITHOUT_START, thisYear);
   const years = Array.from({ length: thisYear - first + 1 }, (_, place) => String(first + place));
   const [periodo, setPeriodo] = useState(String(thisYear));
-  const movements = useAnswer(movimentListRequest, matricula === undefined ? null : { matricula, periodo });
+  const movements = useAnswer(loadMovements, matricula === undefined ? null : { matricula, periodo });
   const write = useReais();
 
   return (

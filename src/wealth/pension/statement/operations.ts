@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/date';
 import { listWith } from '@/core/request';
 import { checked, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
+import type { OfPerson } from '../shared/withCpf';
 
 export interface Movement {
   data: string;
@@ -10,7 +11,7 @@ export interface Movement {
 }
 
 /** A period is a year. For years without movements, the answer is just "200". */
-export const movimentListRequest = pension.get<OfPlan & { periodo: string }, Movement[], Movement[] | Judged | '200'>(
+export const movimentListRequest = pension.get<OfPerson & OfPlan & { periodo: string }, Movement[], Movement[] | Judged | '200'>(
   'v1/matriculas/{matricula}/movimentos',
   {
     texts: [{ data: '' }],

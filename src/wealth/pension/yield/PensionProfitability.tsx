@@ -19,6 +19,7 @@ import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, ty
 import { PensionPage } from '../shared/PensionPage';
 import { ServerTexts } from '../shared/ServerTexts';
 import { useFailure } from '../shared/useFailure';
+import { withCpf } from '../shared/withCpf';
 import { getRentability, PERIODS, planYieldRequest, totalYieldRequest } from './operations';
 
 interface Params {
@@ -26,7 +27,8 @@ interface Params {
   dataInscricao: string;
 }
 
-const load = async (plan: Params) => {
+const load = async (asked: Params) => {
+  const plan = await withCpf(asked);
   const [contracted, available, yields] = await Promise.all([
     consultContractInvestmentRequest(plan),
     optional(consultAvailableInvestmentRequest(plan)),
