@@ -71,7 +71,7 @@ test('an employee without a number also gets the payslip, whatever the bank call
 
 test('the latest complete year comes first, and its taxable income matches the payments', async () => {
   // The bank may have its own name for the years.
-  gateway.at(findBaseYears, answering(200, { codigoRetorno: 0, anos: { 2024: {}, 2025: {} } }));
+  gateway.at(findBaseYears, answering(200, { codigoRetorno: 0, cliente: { nome: 'Teresa' }, anos: { 2024: {}, 2025: {} } }));
   gateway.at(
     findIncomeStatement,
     renaming({

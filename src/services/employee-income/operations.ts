@@ -68,7 +68,8 @@ export interface IncomeStatement {
   planoSaude?: StatementItem[];
 }
 
-const isRecord = (value: unknown) => typeof value === 'object' && !Array.isArray(value);
+const isByYear = (value: unknown) =>
+  typeof value === 'object' && !Array.isArray(value) && Object.keys(value ?? {}).every((name) => /^\d{4}$/.test(name));
 
 const income = gateway('rnd');
 const failsToShow = { otherwise: 'Erro ao obter comprovante.' };
@@ -85,7 +86,7 @@ export const findPayslipFile = income.post<OfMonth, string, IncomeFile>('v1/rend
 export const findBaseYears = income.post<OfEmployee, BaseYears, BaseYears>(
   'rendimentos/consultarAnosBaseComprovanteRendimentoIRPF',
   // Our name for the years. The bank may call them something else.
-  { read: (answer) => ({ ...answer, anosBase: answer.anosBase ?? Object.values(answer).find(isRecord) }) },
+  { read: (answer) => ({ ...answer, anosBase: answer.anosBase ?? Object.values(answer).find(isByYear) }) },
 );
 /** The bank may call the sections of the official form something else, but not without its words. */
 const sectionsIn: (answer: object) => IncomeStatement = withMembers({
