@@ -13,7 +13,7 @@ import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
-import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { type Account, startSandbox, writeReais } from '@/sandbox';
 import { fetchScreen, screenRequest } from '@/templates/description/operations';
 import '@/ui-kit/register';
@@ -243,6 +243,18 @@ test('a scheduled entry is only cancelled if the customer confirms and the bank 
   await press(/^A repetição inteira/);
   await see('Repetição cancelada');
   expect(isAhead('Plano de saúde')).toBe(false);
+});
+
+test('after a cancellation whose answer was lost, the customer sees in the list that the entry is gone', async () => {
+  await enter('marina', [NEW_STATEMENT], 'AccountStatementEntry', { showsFuture: true });
+  gateway.at(requestCancelScheduling, lostAfter);
+  await press('Condomínio');
+  await press('CANCELAR AGENDAMENTO');
+  await press(/^Só este agendamento/);
+  await see(/^Ainda não sabemos/);
+  await press(/^ok$/i);
+  await waitFor(() => expect(rows()[0]).toMatch(/^Plano de saúde/));
+  expect(stack()?.at(-1)).toBe('AccountStatementEntry');
 });
 
 test('a scheduled entry can be cancelled whatever its type, and whatever the bank leaves out of its details', async () => {

@@ -22,9 +22,7 @@ export default function ReleaseDetails({
   // The details may leave out whether the amount is a debit. The list never does.
   const isOwed = centsOf(statement.valor) < 0;
 
-  async function cancel() {
-    if (await cancelSchedule(statement, request)) navigation.goBack();
-  }
+  const cancel = () => void cancelSchedule(statement, request, navigation.goBack);
   return (
     <ScreenContainer
       header={<NavbarHeader title={KINDS[kind].title} />}

@@ -61,21 +61,26 @@ async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, { frequ
 
 const CANCELLED = { entry: 'Agendamento cancelado', series: 'Repetição cancelada' };
 
-/** Cancels an entry, and its whole series if the customer wants that. Returns whether it was cancelled. */
-export async function cancelSchedule(entry: WireFutureEntry, detail: Partial<ScheduleDetail>): Promise<boolean> {
+/**
+ * Cancels an entry, and its whole series if the customer wants that. `leave` returns to the list, which no longer contains the entry
+ * if it was cancelled.
+ */
+export async function cancelSchedule(entry: WireFutureEntry, detail: Partial<ScheduleDetail>, leave = () => {}): Promise<void> {
   const what = await askWhat(entry, detail);
-  if (!what) return false;
+  if (!what) return;
   // Not what the details say about it: only the customer's choice may cancel the series.
   const indicadorCancelamentoSerie = what === 'series' ? 'S' : undefined;
-  // Cancelling can safely be repeated, so the customer may stay on the screen.
   const done = await order({
     send: () => requestCancelScheduling({ ...detail, ...processDetail(entry), indicadorCancelamentoSerie }),
     showsEnding: false,
-    tellUnknown: noticeUncertain,
+    tellUnknown(bankText) {
+      leave();
+      noticeUncertain(bankText);
+    },
   });
-  if (!done) return false;
+  if (!done) return;
+  leave();
   const cancelled = done.answer.indicadorCancelamentoSerie ? 'series' : 'entry';
   // If the bank doesn't say that the series has ended, the next entries may have been cancelled or not.
   showToast({ message: cancelled === what ? CANCELLED[what] : 'Agendamento cancelado. Confira se os próximos ainda aparecem.' });
-  return true;
 }
