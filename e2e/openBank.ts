@@ -45,7 +45,8 @@ async function newPhone(device?: BrowserContextOptions): Promise<Page> {
     // Text that is still fading in has too little contrast.
     reducedMotion: inject('isWalk') ? 'reduce' : 'no-preference',
     locale: 'pt-BR',
-    timezoneId: 'America/Sao_Paulo',
+    // Almost always, the next day has already begun there. So a walk fails if the app takes the phone's day for the bank's.
+    timezoneId: 'Pacific/Kiritimati',
     ...device,
   });
   phone.setDefaultTimeout(20_000);

@@ -1,3 +1,4 @@
+import { DateUtil, momentOf } from '@/core/date';
 import type { NativeModules } from '@/core/shell';
 import type { SentMessage } from '../bank/messages';
 import { HOSTS, MESSAGES_PATH } from '../hosts';
@@ -9,10 +10,8 @@ type Inbox = Pick<Shell, 'getMessages' | 'markMessagesAsRead' | 'deleteMessages'
 const ASKS_EVERY = 30_000;
 
 /** Messages from more than a day before the phone was first used count as read on another phone. */
-const isFromBefore = ({ timestampCriacaoNotificacao: time }: SentMessage, first: number) => {
-  const [year, month, day, hour, minute] = time.split(/\D/).map(Number);
-  return new Date(year, month - 1, day, hour, minute).getTime() < first - 24 * 3_600_000;
-};
+const isFromBefore = ({ timestampCriacaoNotificacao: time }: SentMessage, first: number) =>
+  momentOf(DateUtil.newDate(time)) < first - 24 * 3_600_000;
 
 /** Here the bank sends everybody's messages. A real phone only gets those for the accounts that are on it. */
 async function isForThisPhone(messages: SentMessage[]): Promise<boolean> {

@@ -266,7 +266,7 @@ function rememberedDeviceId(): string {
 
 /** The current month, starting on the day that the customer has chosen. */
 function financialPeriod(firstDay: number) {
-  const { begin, end } = financialMonth(firstDay, new Date());
+  const { begin, end } = financialMonth(firstDay, DateUtil.newDate());
   return { initialDate: DateUtil.format(begin, 'YYYY-MM-DD'), endDate: DateUtil.format(end, 'YYYY-MM-DD') };
 }
 

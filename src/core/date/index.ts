@@ -4,6 +4,7 @@ import { type DateInput, isValid, toDate } from './read';
 import { lastDay, shift, type Unit } from './shift';
 
 export { daysBetween, daysLate, firstOnTime, isBankingDay, onBankingDay } from './banking-days';
+export { inBrasilia, momentOf } from './brasilia';
 export { withDots, withSlashes } from './dots';
 export { pause } from './pause';
 export type { DateInput };
@@ -27,7 +28,7 @@ export const DateUtil = {
   format: (date: DateInput, pattern: string): string => writeDate(toDate(date), pattern),
   formatDate: (text: DateInput, from: string, to: string): string => writeDate(toDate(text, from), to),
   /** Without a date it returns the current time. */
-  newDate: (date?: DateInput | null): Date => (date == null ? new Date() : toDate(date)),
+  newDate: (date?: DateInput | null): Date => toDate(date ?? Date.now()),
   convertDate: (text: string, separator: string): Date => toDate(text, ['DD', 'MM', 'YYYY'].join(separator)),
   convertToDateObject: (text: string, pattern: string): Date => toDate(text, pattern),
   parseStringDate: (text: string, pattern?: string): Date => toDate(text, pattern),

@@ -1,3 +1,5 @@
+import { dateOf, inBrasilia } from './brasilia';
+
 export const MONTHS = 'janeiro fevereiro março abril maio junho julho agosto setembro outubro novembro dezembro'.split(' ');
 const WEEKDAYS = 'domingo segunda-feira terça-feira quarta-feira quinta-feira sexta-feira sábado'.split(' ');
 const SHORT_MONTHS = MONTHS.map((name) => name.slice(0, 3));
@@ -85,21 +87,18 @@ function readerOf(pattern: string): Reader {
   return reader;
 }
 
-/** Reads the date in the phone's time zone. Text after the pattern, such as a time of day, is ignored. */
+/** Text after the pattern, such as a time of day, is ignored. */
 export function readDate(text: string, pattern: string): Date {
   const { expression, tokens } = readerOf(pattern);
   const found = expression.exec(text.trim());
   if (!found) return new Date(Number.NaN);
 
-  const parts = { year: new Date().getFullYear(), month: 1, day: 1, hour: 0, minute: 0, second: 0, millisecond: 0 };
+  const parts = { year: inBrasilia(Date.now()).getFullYear(), month: 1, day: 1, hour: 0, minute: 0, second: 0, millisecond: 0 };
   tokens.forEach(({ part, value = Number }, index) => {
     if (part) parts[part] = value(found[index + 1]);
   });
   const { year, month, day, hour, minute, second, millisecond } = parts;
-  const at = (hours: number) => new Date(year, month - 1, day, hours, minute, second, millisecond);
-  // Summer time skipped some midnights. For those, not all phones take the next hour: some take the evening before.
-  let date = at(hour);
-  if (date.getDate() !== day) date = at(hour + 1);
+  const date = dateOf(year, month - 1, day, hour, minute, second, millisecond);
   // Otherwise 31/02 would become a day in March. The hour isn't compared, because summer time skips some midnights.
   const exists =
     date.getFullYear() === year &&

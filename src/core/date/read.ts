@@ -1,3 +1,4 @@
+import { inBrasilia } from './brasilia';
 import { readDate } from './pattern';
 
 /** TypeScript names it wherever a text was read with `new Date`, which in Brazil takes "2026-05-20" for the evening before. */
@@ -15,6 +16,8 @@ export type DateInput = Date | string | number;
 
 const KNOWN_FORMS = ['YYYY-MM-DD-HH.mm.ss.SSS', 'YYYY-MM-DD-HH.mm.ss', 'YYYY-MM-DD', 'DD/MM/YYYY', 'DD.MM.YYYY'];
 const ISO_MOMENT = /^\d{4}-\d\d-\d\d[T ]\d/;
+/** Without a zone, the time is that in Brasília. */
+const ZONE = /(Z|[+-]\d\d:?\d\d)$/i;
 
 export const isValid = (date: Date) => !Number.isNaN(date.getTime());
 
@@ -28,7 +31,10 @@ export function toDate(input: DateInput | null | undefined, pattern?: string | n
     // The bank's systems write days in several ways, and the same member isn't always written in the same one.
     return isValid(date) || /h/i.test(pattern) ? date : inKnownForm(input);
   }
-  if (ISO_MOMENT.test(input)) return new Date(Date.parse(input.replace(' ', 'T').replace(/([+-]\d\d)(\d\d)$/, '$1:$2')));
+  if (ISO_MOMENT.test(input)) {
+    const moment = Date.parse(input.replace(' ', 'T').replace(/([+-]\d\d)(\d\d)$/, '$1:$2'));
+    return ZONE.test(input) ? inBrasilia(moment) : new Date(moment);
+  }
   return inKnownForm(input);
 }
 
@@ -43,5 +49,5 @@ function inKnownForm(text: string): Date {
 /** The number is a timestamp, or a date that lost its leading zero: 5012024 for "DDMMYYYY". */
 function fromNumber(value: number, pattern?: string | null): Date {
   const isDay = pattern && /^[a-z]+$/i.test(pattern) && value < 1e8;
-  return isDay ? readDate(String(value).padStart(pattern.length, '0'), pattern) : new Date(value);
+  return isDay ? readDate(String(value).padStart(pattern.length, '0'), pattern) : inBrasilia(value);
 }

@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, inBrasilia, momentOf } from '@/core/date';
 import { reportActivity } from '@/core/ports';
 import {
   type AccountPF,
@@ -27,8 +27,8 @@ const nothingKnown = () => ({
 
 let client: ClientRecord | undefined;
 let account: AccountRecord | undefined;
-/** The server's time at the login, and the phone's time at that moment. */
-let serverTime: { told: string; at: number } | undefined;
+/** The server's time at the login, and by how many milliseconds the phone's clock was behind. */
+let serverTime: { told: string; ahead: number } | undefined;
 
 const withDigit = (...parts: unknown[]) => parts.filter((part) => part !== undefined).join('-');
 
@@ -56,10 +56,10 @@ export const KovUser = {
     return serverTime?.told ?? null;
   },
   set serverDate(told) {
-    serverTime = told ? { told, at: Date.now() } : undefined;
+    serverTime = told ? { told, ahead: momentOf(DateUtil.newDate(told)) - Date.now() } : undefined;
   },
-  /** The bank's current time, which may differ from the phone's clock. */
-  serverNow: (): Date => (serverTime ? new Date(+DateUtil.newDate(serverTime.told) + Date.now() - serverTime.at) : new Date()),
+  /** The current time in Brasília. The phone may be somewhere else, and its clock may be wrong. */
+  serverNow: (): Date => inBrasilia(Date.now() + (serverTime?.ahead || 0)),
 
   /**
    * An argument that is left out keeps the current record. When the customer changes this clears everything else, so call it

@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, momentOf } from '@/core/date';
 import type { Mark, Message } from '../conversation/message';
 import { merge, without } from '../conversation/messages';
 import { formatText } from '../conversation/text';
@@ -13,7 +13,7 @@ export const timestampOf = (id: string): number | string => Number(id) || id;
 export function readMessage(wire: DebateMessage): Message {
   const { timestampCriacaoMensagem, textoMensagem, nomeIdentificacao, status = 1, textoMensagemOrigem } = wire;
   const id = String(timestampCriacaoMensagem);
-  const said = { id, text: String(textoMensagem ?? ''), time: DateUtil.newDate(timestampOf(id)).getTime() };
+  const said = { id, text: String(textoMensagem ?? ''), time: momentOf(DateUtil.newDate(timestampOf(id))) };
   if (Number(wire.codigoSinalizacaoMensagem)) return { ...said, from: 'system' };
   const quote = textoMensagemOrigem
     ? { author: wire.nomeIdentificacaoOrigem ? ATTENDANT : 'Você', text: formatText(textoMensagemOrigem) }

@@ -1,4 +1,6 @@
 import { create } from 'zustand';
+import { momentOf } from '@/core/date';
+import { shift } from '@/core/date/shift';
 import { KovUser } from '@/core/user';
 import { tellUnread } from '../conversation/unread';
 import { CHAT_HANDLED, CHAT_SENT, perSession, type Stop } from '../session';
@@ -38,9 +40,8 @@ export const digestOf = perSession((session) => {
   /** `externalSearch` also includes chats closed in the last six months. */
   function requestDigestAttendances(externalSearch = closedProtocolsAsked) {
     closedProtocolsAsked ||= externalSearch;
-    const start = KovUser.serverNow();
-    const finalTimestamp = start.getTime();
-    const initialTimestamp = start.setMonth(start.getMonth() - 6);
+    const now = KovUser.serverNow();
+    const [initialTimestamp, finalTimestamp] = [shift(now, -6, 'M'), now].map(momentOf);
     const giveUp = () => digest.setState({ request: 'unanswered' });
     digest.setState({ request: 'waiting' });
     stopWaiting?.();

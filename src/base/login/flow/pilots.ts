@@ -33,7 +33,7 @@ export async function APFRulesInDiskAreOld(key: string, now = KovUser.serverNow(
 
 async function setAPFRulesDateInDisk(key: string) {
   try {
-    await fetchedAt.put(key, KovUser.serverNow().toISOString());
+    await fetchedAt.put(key, DateUtil.format(KovUser.serverNow(), 'YYYY-MM-DD'));
     AnalyticsCentral.getInstance().sendFirebaseEvent('setAPFRulesDateInDisk_success');
   } catch (error) {
     report('setAPFRulesDateInDisk_error', error as Error);

@@ -1,3 +1,5 @@
+import { DateUtil } from '@/core/date';
+
 /** A message from the bank, with the names that the phone uses. */
 export interface Message {
   /** The message's id. */
@@ -35,7 +37,7 @@ export type RawMessage = Omit<Message, 'date' | 'hora' | 'enterpriseKey'> & {
 
 /** Accepts "2024-03-05-14.07.09.123456" with any separators, and timestamps in milliseconds. */
 export function getNotificationDate({ timestampCriacaoNotificacao: time }: { timestampCriacaoNotificacao?: unknown }): Date {
-  if (typeof time === 'number') return new Date(time);
+  if (typeof time === 'number') return DateUtil.newDate(time);
   const [year, month, day, hour = 0, minute = 0, second = 0] = (textOf(time) ?? '').split(/\D+/).map(Number);
   return new Date(year, month - 1, day, hour, minute, second);
 }

@@ -5,7 +5,7 @@ const TABS = 12;
 
 /** The months that can be selected: one year up to the current month at the branch. */
 export function opcoesMeses(dataAtualAgencia: number): Month[] {
-  const current = DateUtil.format(new Date(dataAtualAgencia), 'YYYY-MM');
+  const current = DateUtil.format(dataAtualAgencia, 'YYYY-MM');
   return Array.from({ length: TABS }, (_, index) => shiftMonth(current, index + 1 - TABS));
 }
 
@@ -19,7 +19,7 @@ const formatarData = (date: Date) => DateUtil.format(date, 'YYYYMMDD');
 export function periodOfMonth(month: Month, dataAtualAgencia: number) {
   const first = DateUtil.newDate(firstDay(month));
   const last = DateUtil.newDate(DateUtil.lastDayOfMonth(firstDay(month)));
-  const today = new Date(dataAtualAgencia);
+  const today = DateUtil.newDate(dataAtualAgencia);
   return { dataInicio: formatarData(first), dataFim: formatarData(last > today ? DateUtil.addDays(today, 1) : last) };
 }
 

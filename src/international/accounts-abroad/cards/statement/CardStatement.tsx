@@ -29,7 +29,7 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
   const customerId = useIdCliente();
   const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);
   const { dataAtualAgencia } = useConta();
-  const statementDate = DateUtil.format(new Date(dataAtualAgencia), 'YYYY-MM-DD');
+  const statementDate = DateUtil.format(dataAtualAgencia, 'YYYY-MM-DD');
   const months = opcoesMeses(dataAtualAgencia);
   const [place, setPlace] = useState(months.length - 1);
   const mesAno = months[place];

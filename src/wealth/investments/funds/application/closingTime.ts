@@ -3,17 +3,10 @@ import type { FundDetail } from '../operations';
 
 /** The minutes that a payment from another institution needs to arrive. */
 const TIME_LIMIT = 5;
-const DAY = 24 * 60;
-const BEHIND_UTC = 3 * 60;
 
-/**
- * The current minute of the day in Brasília. Uses the bank's clock if it is known from the login, and never the phone's time
- * zone.
- */
 export function bankMinute(): number {
   const now = KovUser.serverNow();
-  if (KovUser.serverDate) return now.getHours() * 60 + now.getMinutes();
-  return (now.getUTCHours() * 60 + now.getUTCMinutes() - BEHIND_UTC + DAY) % DAY;
+  return now.getHours() * 60 + now.getMinutes();
 }
 
 /** Returns true if it is too late for today, and undefined if the closing time ("17:00:00") can't be read. */
