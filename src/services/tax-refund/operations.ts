@@ -1,4 +1,5 @@
 import { gateway, listIn } from '@/core/request';
+import { readBanks } from '@/journeys/bank-account/operations';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
 /** How a refund is paid, in the server's format. */
@@ -35,5 +36,8 @@ export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?:
   kinds: { codigoTipoContaExterno: Number, restituicao: { codigoTipoContaExterno: Number } },
   read: ({ restituicao, ...own }) => ({ refund: restituicao ?? (own.textoCodigoFormaPagamentoRestituicao ? own : undefined) }),
 });
-export const listAllowedBanks = refunds.get<void, OptionSection[]>('v1/restituicao/bancos', { read: listIn });
+export const listAllowedBanks = refunds.get<void, OptionSection[], Record<string, Partial<OptionSection>[]>>(
+  'v1/restituicao/bancos',
+  { read: (answer) => readBanks(listIn(answer)) },
+);
 export const scheduleRefund = refunds.post<SchedulingData>('v1/restituicao/agendamento', { mayBeEmpty: true });

@@ -6,13 +6,13 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, routes, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, standBefore, without, withoutContent } from '@/journeys/testing';
 import { activeKey, deleteKeysOf, type Key } from '@/pix/keys/directory/sandbox';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { formatAccountAndBranch, refundAccountKind, refundAccountLabel, withSavingsNumber } from './account';
 import { BY_PIX } from './destinations';
-import { findRefund, scheduleRefund } from './operations';
+import { findRefund, listAllowedBanks, scheduleRefund } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2026, 4, 15, 12));
@@ -75,6 +75,16 @@ test('a refund of which nobody knows yet how it will be paid is a refund too', a
   await sandbox.logIn('marina');
   gateway.at(findRefund, answering(200, { restituicao: { valorRestituicao: 2840 } }));
   expect(await findRefund()).toMatchObject({ refund: { valorRestituicao: 2840 } });
+});
+
+test('without the list of banks, customers read that it could not be loaded, and can try again', async () => {
+  gateway.at(listAllowedBanks, without('opcoes'));
+  await enter();
+  await press('Outro banco');
+  await see('Não foi possível carregar os outros bancos. Tente de novo.');
+  gateway.at(listAllowedBanks);
+  await press('Tentar de novo');
+  await see('Banco');
 });
 
 test('a refusal is shown and closes the feature', async () => {
