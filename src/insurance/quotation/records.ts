@@ -99,7 +99,7 @@ export interface WireOwner extends Locator {
 }
 
 export interface WirePaymentPlan {
-  formaPagamento: { nomeFormaPagamento: string; numeroFormaPagamento: number };
+  formaPagamento?: { nomeFormaPagamento: string; numeroFormaPagamento: number };
   nomeIdentificadorPlanoPagamento: string;
   codigoTipoReversao: number;
 }
