@@ -18,6 +18,7 @@ export interface TaxRefund {
 }
 
 const runningAdvances = ({ advances = [] }: TaxRefund) => advances.filter(isRunning);
+const advancedElsewhere = (refund: TaxRefund, to?: Account) => runningAdvances(refund).find(({ account }) => account !== to);
 
 /** What the bank hasn't advanced yet. */
 export const freeRefundOf = (refund: TaxRefund) =>
@@ -31,10 +32,10 @@ export const freeRefundOf = (refund: TaxRefund) =>
  * day if it can change until then, unless the refund has to repay a loan.
  */
 export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxRefund, to?: Account, toOn?: () => Account): void {
-  const [advance] = runningAdvances(refund);
-  if (advance && advance.account !== to) {
+  const promised = advancedElsewhere(refund, to);
+  if (promised) {
     const providencia = 'Para receber em outro lugar, pague antes a antecipação.';
-    throw refuse(422, `Você antecipou esta restituição, por isso ela cai na conta ${advance.account?.number}`, { providencia });
+    throw refuse(422, `Você antecipou esta restituição, por isso ela cai na conta ${promised.account?.number}`, { providencia });
   }
   if (refund.planned && refund.planned.to === to && refund.planned.toOn === toOn) return;
   refund.planned?.cancel();
@@ -43,7 +44,7 @@ export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxR
     to &&
     schedule({
       to,
-      toOn: advance ? undefined : toOn,
+      toOn: runningAdvances(refund).length > 0 ? undefined : toOn,
       amount,
       date,
       description: 'Restituição do IR',
@@ -58,7 +59,7 @@ export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxR
 
 /** A refund can't repay what is debited from another account than the one that gets it for an earlier advance. */
 export const isPromisedElsewhere = (refund: TaxRefund | undefined, account?: Account): boolean =>
-  refund !== undefined && !refund.isPaid && runningAdvances(refund).some((advance) => advance.account !== account);
+  refund !== undefined && !refund.isPaid && advancedElsewhere(refund, account) !== undefined;
 
 /** The refund will repay this loan, so it's paid into the account from which the loan is debited. */
 export function promiseRefund(world: Pick<World, 'schedule'>, refund: TaxRefund, loan: Loan): void {
