@@ -39,16 +39,19 @@ export interface Answer {
   give(visit: CustomerVisit<any>): unknown;
 }
 
+/** An operation that doesn't name its answer accepts any, also none. */
+type Given<R> = [keyof R] extends [never] ? unknown : R | Promise<R>;
+
 /** Defines how the bank answers a request from a logged-in customer. */
 export const answer = <Q, A, R>(
   operation: Operation<Q, A, R>,
-  give: (visit: CustomerVisit<Q>) => NoInfer<R> | Promise<NoInfer<R>>,
+  give: (visit: CustomerVisit<Q>) => Given<NoInfer<R>>,
   needs?: Needs,
 ): Answer => ({ operation, needs, forAnyone: false, give });
 
 /** Defines how the bank answers a request that doesn't need a login. */
 export const answerAnyone = <Q, A, R>(
   operation: Operation<Q, A, R>,
-  give: (visit: Visit<Q>) => NoInfer<R> | Promise<NoInfer<R>>,
+  give: (visit: Visit<Q>) => Given<NoInfer<R>>,
   needs?: Needs,
 ): Answer => ({ operation, needs, forAnyone: true, give });

@@ -55,7 +55,7 @@ export const requestEmergencyContract = ato.post<void, string[], Record<string, 
 export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear', { changes: true });
 
 /** What the bank knows about a device of this customer. */
-export const findLinkedEquipment = ato.get<{ codigoCliente: string | number; idDispositivo: string }, any>(
+export const findLinkedEquipment = ato.get<{ codigoCliente: string | number; idDispositivo: string }>(
   'v1/equipamentovinculado/{codigoCliente}/{idDispositivo}',
   { signed: true, mayBeEmpty: true },
 );

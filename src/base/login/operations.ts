@@ -1,5 +1,5 @@
 import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
-import { having, listIn, type Operation, service } from '@/core/request';
+import { having, listIn, type Operation, type Path, service } from '@/core/request';
 import type { LoginParameters } from '@/core/shell';
 import type { DeviceStatus } from '@/core/user';
 
@@ -57,8 +57,11 @@ export const findHolders = login.post<
 /** Without the customer's data, nobody knows who has logged in. */
 const identified = having('login', 'Não foi possível entrar agora. Tente de novo em instantes.');
 type Identified<Login> = { login: Login & LoginExtras };
-const post = <Q, Login, More = unknown>(path: string): Operation<Q, Identified<Login> & More, Identified<Login> & More, false> =>
-  login.post<Q, any, any>(path, identified);
+function post<Q, Login, More = unknown>(path: Path<Login & More>) {
+  type Answer = Identified<Login> & More;
+  const read = (answer: unknown) => identified.read(answer as Answer);
+  return login.post<Q, Answer, unknown>(path, { ...identified, read }) as Operation<Q, Answer, Answer, false>;
+}
 
 export const loginPF = post<PersonalAccount & Channel & Proof, LoginPF, { clienteMigrado?: MigratedClient }>('pessoaFisica');
 export const loginNC = post<{ cpf: string; titularidade: '1'; loginType?: string } & Channel & Proof, LoginNC, LoginMessage>(

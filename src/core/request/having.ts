@@ -11,19 +11,19 @@ export function needed<T>(part: T | undefined, empty: string): T {
 }
 
 /** For an operation's row: an answer without this member counts as empty, so the outcome of an order is then unknown. */
-export const having = (member: string, empty: string) => ({
+export const having = <K extends string>(member: K, empty: string) => ({
   empty,
-  read(answer: any) {
+  read<T extends { [M in K]?: unknown }>(answer: T) {
     if (!answer[member]) throw new KovError(empty);
-    return answer;
+    return answer as T & { [M in K]: NonNullable<T[M]> };
   },
 });
 
 /** The same for the only list, which the bank may call something else. An empty one counts. */
-export const havingList = (list: string, empty: string) => ({ list, ...having(list, empty) });
+export const havingList = <K extends string>(list: K, empty: string) => ({ list, ...having(list, empty) });
 
 /** The same for the main text of an answer, which the bank may call something else. For a file, `find` is `fileNamed`. */
-export function havingText(member: string, empty: string, find = textNamed) {
+export function havingText<K extends string>(member: K, empty: string, find = textNamed) {
   const row = having(member, empty);
-  return { ...row, read: (answer: any) => row.read({ [member]: find(member)(answer) }) };
+  return { ...row, read: (answer: object) => row.read({ [member]: find(member)(answer) } as Record<K, string>) };
 }

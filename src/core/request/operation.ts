@@ -63,7 +63,7 @@ export const failsWith = (text: string) => ({ empty: text, otherwise: text });
 export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
 
 /** The name of the only list in an answer. An answer that may also be a list itself has to be read with `listIn`. */
-type ListIn<A> = 0 extends 1 & A ? never : Extract<A, readonly unknown[]> extends never ? SingleName<ListNames<A>> : never;
+type ListIn<A> = Extract<A, readonly unknown[]> extends never ? SingleName<ListNames<A>> : never;
 type ListNames<A> = Exclude<AllListNames<A>, `lista${string}Erro${string}` | 'listaMatrizOcorrencia'>;
 type AllListNames<A> = string extends keyof A
   ? never
@@ -88,11 +88,7 @@ export type Tells<A> =
  * If an answer contains one list, the row has to repeat the name under which the app reads it: `list: 'listaConta'`. The list is then
  * also found if the bank calls it something else. Otherwise customers would be told that there is nothing.
  */
-type NamesList<A> = 0 extends 1 & A
-  ? { list?: string }
-  : [ListIn<A>] extends [never]
-    ? { list?: undefined }
-    : { list: ListIn<A> };
+type NamesList<A> = [ListIn<A>] extends [never] ? { list?: undefined } : { list: ListIn<A> };
 /** Without a row, an answer can't contain a single list. TypeScript's message then shows the row that is missing. */
 type PathAlone<A> = [ListIn<A>] extends [never] ? Path<A> : `Add { list: '${ListIn<A> & string}' } after the path`;
 
@@ -100,9 +96,13 @@ type PathAlone<A> = [ListIn<A>] extends [never] ? Path<A> : `Add { list: '${List
  * The bank may leave out any list or record. So the type of its answer can't promise one, and TypeScript asks each reader what a
  * missing one means: that there is none, a detail that isn't shown, or a failure. Only what `read` returns is certain.
  */
-export type Path<Sent> = [Promised<Sent>] extends [never]
-  ? string
-  : `The bank may leave out a list or record, so write '${Promised<Sent> & string}?' in the answer's type, or add 'having'`;
+export type Path<Sent> = 0 extends 1 & Sent
+  ? Untyped
+  : [Promised<Sent>] extends [never]
+    ? string
+    : `The bank may leave out a list or record, so write '${Promised<Sent> & string}?' in the answer's type, or add 'having'`;
+/** `any` would promise everything. */
+type Untyped = "Write the type of what the bank sends: post<Input, Answer, Sent>, or 'unknown' if 'read' examines it";
 /**
  * The names of all lists and records in a type that aren't optional. It only looks five records deep, as some contain themselves.
  * TypeScript also takes an amount in another currency for a record, so numbers are left out.
@@ -121,15 +121,26 @@ type Promised<T, Name = never, Depth extends 1[] = []> = 0 extends 1 & T
 /** A `Record<string, …>` promises nothing. */
 type Certain<T, K extends keyof T> = undefined extends T[K] ? never : string extends K ? never : K;
 
+/**
+ * What the bank sends if an operation with `read` doesn't say it: the members of the answer, perhaps without its lists and records. A
+ * list may come inside a record, and where a text comes from, only `read` knows.
+ */
+type SentFor<A> = A extends readonly unknown[]
+  ? A | Record<string, A | undefined>
+  : A extends object
+    ? Omit<A, Parts<A>> & Partial<Pick<A, Parts<A>>>
+    : unknown;
+type Parts<A> = { [K in keyof A]-?: A[K] extends number ? never : A[K] extends object ? K : never }[keyof A];
+
 interface Declare<Row, C> {
-  <Q = void, A = any>(path: PathAlone<A>): Operation<Q, A, A, C>;
-  /** `read` converts the server's answer into what callers need. Without a type of its own, the answer has the same members. */
-  <Q = void, A = any, R = any>(
+  <Q = void, A = object>(path: PathAlone<A>): Operation<Q, A, A, C>;
+  /** `read` converts the server's answer into what callers need. */
+  <Q = void, A = object, R = SentFor<A>>(
     path: Path<R>,
-    row: Row & Read<0 extends 1 & R ? A : R> & NamesList<R> & { read: (answer: R) => A },
+    row: Row & Read<R> & NamesList<R> & { read: (answer: R) => A },
   ): Operation<Q, A, R, C>;
   // The last one, because TypeScript's messages are about that.
-  <Q = void, A = any>(path: Path<A>, row: Row & Read<A> & Tells<A> & NamesList<A> & { read?: undefined }): Operation<Q, A, A, C>;
+  <Q = void, A = object>(path: Path<A>, row: Row & Read<A> & Tells<A> & NamesList<A> & { read?: Untyped }): Operation<Q, A, A, C>;
 }
 
 // Screens may only ask (`useAnswer`) what certainly changes nothing.

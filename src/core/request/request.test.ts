@@ -89,6 +89,15 @@ accounts.post<void, string[], Partial<Account>>('v1/titulares', { list: 'titular
 // @ts-expect-error
 accounts.post<void, { limite?: { cenario: { permite?: boolean } } }>('v1/limite');
 accounts.post<void, { limite?: { valor: ForeignAmount } }>('v1/limite');
+// @ts-expect-error
+accounts.post<void, any>('v1/conta');
+// @ts-expect-error
+accounts.post<void, string[], any>('v1/titulares', { read: ({ titulares }) => titulares });
+// `having` checks only one member, and not what is inside of it.
+// @ts-expect-error
+accounts.post<void, { conta: Account }>('v1/conta', having('conta', 'Não foi possível consultar a conta.'));
+// @ts-expect-error
+accounts.post<void, { limite: object; conta: object }>('v1/limite', having('limite', 'Não foi possível consultar o limite.'));
 accounts.post<void, { limite: object }>('v1/limite', having('limite', 'Não foi possível consultar o limite.'));
 
 test('each method sends its own verb, address and body', async () => {
@@ -375,7 +384,7 @@ test('calls wait for the native app, and are then sent once and in order', async
 });
 
 test('the response of a versioned service is only cached for its customer, and while the server still confirms it', async () => {
-  const menu = service('ServicoMenu').post('menu');
+  const menu = service('ServicoMenu').post<void, { count?: unknown; response?: { count?: unknown } }>('menu');
   const path = '/servico/ServicoMenu/menu';
   const list = (hash: string) => KovServiceVersionManager.insertOrUpdateVersionedServicesData([{ path, hash }]);
   let count = 0;
@@ -386,7 +395,7 @@ test('the response of a versioned service is only cached for its customer, and w
   await list('a');
   expect((await menu()).count).toBe(2);
   const kept = await menu();
-  expect([kept.count, kept.response.count]).toEqual([2, 2]);
+  expect([kept.count, kept.response?.count]).toEqual([2, 2]);
   await list('a');
   expect(await new Promise((resolve) => KovRequest.doRequest2(`https://services${path}`, null, resolve))).toEqual({ count: 2 });
 
@@ -431,8 +440,8 @@ test('an operation fills in its address and headers from the body', async () => 
 });
 
 test("an operation returns the parsed response, and fails if that's invalid", async () => {
-  const names = gateway('x').get<{ ano: number }, string[]>('v1/nomes', {
-    read: (answer) => answer.lista.map(({ nome }: { nome: string }) => nome),
+  const names = gateway('x').get<{ ano: number }, string[], unknown>('v1/nomes', {
+    read: (answer) => (answer as { lista: { nome: string }[] }).lista.map(({ nome }) => nome),
     empty: 'Nenhum nome.',
   });
   reply = () => ({ body: { lista: [{ nome: 'Ana' }] } });

@@ -42,7 +42,7 @@ function check(answer: HeldKey & Partial<FgtsSimulation>) {
   if (obstacle) throw new KovError(`${obstacle.title}\n${obstacle.text}`, { nothingDone: true });
 }
 
-export const consultarRegistrosAntecipacaoCreditoFgtsCloudV1 = cdc.get<void, FgtsRecords, any>(
+export const consultarRegistrosAntecipacaoCreditoFgtsCloudV1 = cdc.get<void, FgtsRecords, object>(
   'v1/cloud/consultarRegistrosAntecipacaoFgts',
   {
     ...years,
@@ -50,7 +50,7 @@ export const consultarRegistrosAntecipacaoCreditoFgtsCloudV1 = cdc.get<void, Fgt
       obstacle: obstacleIn(answer),
       simulations: listWith(answer, 'listaParcela'),
       anticipated: listWith(answer, 'anoParcelaFgts'),
-      contracts: Object.values<any>(answer).find((list) => Array.isArray(list) && /string|number/.test(typeof list[0])) ?? [],
+      contracts: Object.values(answer).find((list) => Array.isArray(list) && /string|number/.test(typeof list[0])) ?? [],
     }),
   },
 );

@@ -32,20 +32,24 @@ const readAs = (data: any, { list, kinds = {}, read = (answer) => answer }: Read
 // The rural credit system answers in five different ways.
 
 /** The answer is used as it is. */
-export function ask<Q = void, A = any, R = A>(path: Path<R>, row?: Read<A, R>): Operation<Q, A, A, false>;
-export function ask<Q = void, A = any, R = A>(path: Path<R>, row: Row<A, R> & Tells<A>): Operation<Q, A, A, true>;
+export function ask<Q = void, A = object, R = A>(path: Path<R>, row?: Read<A, R>): Operation<Q, A, A, false>;
+export function ask<Q = void, A = object, R = A>(path: Path<R>, row: Row<A, R> & Tells<A>): Operation<Q, A, A, true>;
 export function ask(path: string, { list, kinds, read, ...row }: Row<any> = {}): Operation<any, any, any, any> {
-  return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: (data) => readAs(data, { list, kinds, read }) });
+  return agro.post<any, any, unknown>(`v1/${path}`, {
+    ...row,
+    empty: FAILURE,
+    read: (data) => readAs(data, { list, kinds, read }),
+  });
 }
 
 /** The data are inside `response`. */
-export function query<Q = void, A = any, R = A>(path: Path<R>, row?: Read<A, R>): Operation<Q, A, { response?: A }, false>;
-export function query<Q = void, A = any, R = A>(
+export function query<Q = void, A = object, R = A>(path: Path<R>, row?: Read<A, R>): Operation<Q, A, { response?: A }, false>;
+export function query<Q = void, A = object, R = A>(
   path: Path<R>,
   row: Row<A, R> & Tells<A>,
 ): Operation<Q, A, { response?: A }, true>;
 export function query(path: string, { list, kinds, read, ...row }: Row<any> = {}): Operation<any, any, any, any> {
-  return agro.post(`v1/${path}`, {
+  return agro.post<any, any, { response?: object }>(`v1/${path}`, {
     ...row,
     empty: FAILURE,
     read: ({ response }) => readAs(present(response), { list, kinds, read }),
@@ -57,8 +61,10 @@ export const find = <Q, A, R extends object = A & object>(
   path: Path<Partial<R>>,
   read: (found: Partial<R>) => A,
   kinds?: Kinds<A>,
-): Operation<Q, A, { response?: Partial<R> }, false> =>
-  agro.post<Q, A, any>(`v1/${path}`, { read: ({ response = {} }) => readAs(read(response), { kinds }) });
+) =>
+  agro.post<Q, A, unknown>(`v1/${path}`, {
+    read: (answer) => readAs(read((answer as { response?: Partial<R> }).response ?? {}), { kinds }),
+  }) as Operation<Q, A, { response?: Partial<R> }, false>;
 
 /** Changes something. The answer is empty. */
 export const tell = <Q = void>(path: string, row?: Pick<OperationRow, 'signed'>) =>

@@ -1,4 +1,4 @@
-import { gateway, listIn, listWith, type MayLack, needed, textNamed, withMembers, withText } from '@/core/request';
+import { gateway, listWith, type MayLack, needed, textNamed, withMembers, withText } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
 import type {
   CreditAccount,
@@ -79,30 +79,37 @@ export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.pos
 );
 
 // The customer's bonds. The insurer may call their members something else.
-const titleIn: (title: object) => any = withMembers({
+const titleIn = withMembers({
   numeroProposta: /^numero.*proposta/i,
   nomePlano: /^(nome|texto|descricao).*(plano|produto)/i,
   textoSituacao: /^(nome|texto|descricao).*(situacao|estado)/i,
   valorSaldo: /^valor.*saldo/i,
 });
-const readTitles = (answer: any) => ({ listaTitulo: listIn<object>(answer).map(titleIn) });
-export const listarTitulosLegado = get<{ cpf: string; ultimoTitulo: number }, { listaTitulo?: Title[] }>(
+type Titles = { listaTitulo?: Title[] };
+const titles = {
+  list: 'listaTitulo',
+  read: ({ listaTitulo }: Titles) => ({ listaTitulo: listaTitulo?.map(titleIn) }),
+} as const;
+export const listarTitulosLegado = get<{ cpf: string; ultimoTitulo: number }, Titles>(
   'v2/listarTitulosLegado/{cpf}/{ultimoTitulo}',
-  { read: readTitles },
+  titles,
 );
-export const listarTitulosVespan = get<
-  { codigoParceiro: number; cpfCnpjCliente: string; tipoPessoa: number },
-  { listaTitulo?: Title[] }
->('v2/listarTitulosVespan/{codigoParceiro}/{cpfCnpjCliente}/{tipoPessoa}', { read: readTitles });
+export const listarTitulosVespan = get<{ codigoParceiro: number; cpfCnpjCliente: string; tipoPessoa: number }, Titles>(
+  'v2/listarTitulosVespan/{codigoParceiro}/{cpfCnpjCliente}/{tipoPessoa}',
+  titles,
+);
 export const consultarTituloLegado = get<OfTitle, TitleDetail>('v2/consultarTituloLegado/{proposal}', { read: titleIn });
 export const consultarTituloVespan = get<OfTitle, TitleDetail>('v2/consultarTituloVespan/{proposal}', { read: titleIn });
 const drawIn = withMembers({ dataSorteio: /^data/i, valorPremio: /^valor/i, textoResultado: /^(texto|descricao)/i });
-const readDraws = (answer: any): Draws => ({
-  numeroSorte: withMembers({ numeroSorte: /^numero.*sort/i })(answer).numeroSorte,
-  listaSorteio: listIn<object>(answer).map(drawIn),
-});
-export const consultarSorteioLegado = get<OfTitle, Draws>('v1/consultarSorteioLegado/{proposal}', { read: readDraws });
-export const consultarSorteioVespan = get<OfTitle, Draws>('v3/consultarSorteioVespan/{proposal}', { read: readDraws });
+const draws = {
+  list: 'listaSorteio',
+  read: ({ listaSorteio, ...answer }: Draws): Draws => ({
+    numeroSorte: withMembers({ numeroSorte: /^numero.*sort/i })(answer).numeroSorte,
+    listaSorteio: listaSorteio?.map(drawIn),
+  }),
+} as const;
+export const consultarSorteioLegado = get<OfTitle, Draws>('v1/consultarSorteioLegado/{proposal}', draws);
+export const consultarSorteioVespan = get<OfTitle, Draws>('v3/consultarSorteioVespan/{proposal}', draws);
 const amounts = { valorSaldo: Number, valorResgate: Number } as const;
 export const consultarSaldo = get<OfTitle, { valorSaldo?: number; valorResgate?: number }>('v1/consultarSaldo/{proposal}', {
   kinds: amounts,
@@ -160,6 +167,6 @@ const reapplicableIn: (title: object) => Reapplicable = withMembers({
 });
 export const listarTitulosReaplicacao = post<Body, Reapplicable[], { listaTitulo?: Reapplicable[] }>(
   'v1/listarTitulosReaplicacao',
-  { list: 'listaTitulo', read: (answer) => listIn<object>(answer as any).map(reapplicableIn) },
+  { list: 'listaTitulo', read: ({ listaTitulo = [] }) => listaTitulo.map(reapplicableIn) },
 );
 export const efetivarReaplicacaoTitulos = post<Body>('v1/efetivarReaplicacaoTitulos', confirmed);

@@ -52,33 +52,30 @@ export const emailCliente = post<
 >('v1/listar-email-cliente/listar', { list: 'listaEmail' });
 
 /** The insurer reports errors inside successful answers. */
-function checked({ listaOcorrencia = [], quantidadeRegistroOcorrencia = listaOcorrencia.length }: Occurrences): Occurrences {
-  if (quantidadeRegistroOcorrencia === 0) return { quantidadeRegistroOcorrencia };
+function check({ listaOcorrencia = [], quantidadeRegistroOcorrencia = listaOcorrencia.length }: Occurrences) {
+  if (quantidadeRegistroOcorrencia === 0) return;
   throw new KovError(listaOcorrencia[0]?.textoMensagemOcorrencia ?? 'Não foi possível salvar o contato.', { nothingDone: true });
 }
-const change = { changes: true, read: checked };
+const change = { changes: true, check };
 
-export const cadastrarEmailCliente = post<
-  {
-    codigoCpfOperador: number;
-    codigoDependenciaOperador: number;
-    codigoOrigemCadastramento: number;
-    quantidadeRegistroEmail: number;
-    quantidadeRegistroPermissao: number;
-    codigoSequencial: number;
-    indicadorEmailPreferencial: string;
-    textoEmail: string;
-    codigoPermissao: number;
-    indicadorPermissaoAtiva: string;
-  },
-  Occurrences
->('v1/cadastrar-email-cliente/cadastrar', change);
-export const alterarEmailCliente = post<{ textoEmail: string; textoEmailAnterior: string }, Occurrences>(
+export const cadastrarEmailCliente = post<{
+  codigoCpfOperador: number;
+  codigoDependenciaOperador: number;
+  codigoOrigemCadastramento: number;
+  quantidadeRegistroEmail: number;
+  quantidadeRegistroPermissao: number;
+  codigoSequencial: number;
+  indicadorEmailPreferencial: string;
+  textoEmail: string;
+  codigoPermissao: number;
+  indicadorPermissaoAtiva: string;
+}>('v1/cadastrar-email-cliente/cadastrar', change);
+export const alterarEmailCliente = post<{ textoEmail: string; textoEmailAnterior: string }>(
   'v1/alterar-email-cliente/alterar',
   change,
 );
-export const cadastrarTelefoneCliente = post<ItemsPhone, Occurrences>('v1/cadastrar-telefone-cliente/cadastrar', change);
-export const alterarTelefoneCliente = post<ItemsPhone & { telefoneAnterior: ItemsPhone }, Occurrences>(
+export const cadastrarTelefoneCliente = post<ItemsPhone>('v1/cadastrar-telefone-cliente/cadastrar', change);
+export const alterarTelefoneCliente = post<ItemsPhone & { telefoneAnterior: ItemsPhone }>(
   'v1/alterar-telefone-cliente/alterar',
   change,
 );

@@ -1,4 +1,4 @@
-import { fileNamed, gateway, type Operation, type Path, textNamed, withoutMci } from '@/core/request';
+import { fileNamed, gateway, textNamed, withoutMci } from '@/core/request';
 import { PRODUCTS, type ProductFlags, type ProductIndicators, type ProductStates } from './products';
 
 const cnv = gateway('cnv');
@@ -33,16 +33,18 @@ type ProposalNumber = { numeroPropostaContratacaoConvenio: number };
 export type PendingContract = Partial<ContractNumbers> & { restricaoPendente?: boolean };
 
 /** The base bundle uses version 1 of a service, the feature bundle version 2. */
-const inVersions = <A>(path: Path<A>, kinds: object): Record<Version, Operation<void, A, A, false>> => ({
-  base: cnv.post<void>(`v1/${path}`, { kinds }),
-  later: cnv.post<void>(`v2/${path}`, { kinds }),
-});
 export type Version = 'base' | 'later';
 
-export const checkContractWithPendingSignature = inVersions<PendingContract>('contrato/assinatura-pendente', {
-  numeroPropostaFlexibilizacaoServico: Number,
-});
-export const consultarPropostaContratacaoServico = inVersions<Proposal>('proposta/ultima', { codigoTipoEstadoProposta: Number });
+const pending = { kinds: { numeroPropostaFlexibilizacaoServico: Number } } as const;
+export const checkContractWithPendingSignature = {
+  base: cnv.post<void, PendingContract>('v1/contrato/assinatura-pendente', pending),
+  later: cnv.post<void, PendingContract>('v2/contrato/assinatura-pendente', pending),
+};
+const proposal = { kinds: { codigoTipoEstadoProposta: Number } } as const;
+export const consultarPropostaContratacaoServico = {
+  base: cnv.post<void, Proposal>('v1/proposta/ultima', proposal),
+  later: cnv.post<void, Proposal>('v2/proposta/ultima', proposal),
+};
 
 /** False if the company can't issue slips. If there is no answer, the bank decides when the contract is created. */
 export const checkBillingClient = cnv.post<void, boolean>('v1/cobranca/restricao');

@@ -11,8 +11,10 @@ interface Rooted<A> {
 }
 
 /** In this service, every answer has the same root, and any member may be missing. */
-const ask = <Q, A>(path: Path<Partial<A>>): Operation<Q, Partial<A>, Rooted<A>, false> =>
-  central.post<Q, Partial<A>, any>(path, { read: ({ centralTransferencias = {} }) => centralTransferencias });
+const ask = <Q, A>(path: Path<Partial<A>>) =>
+  central.post<Q, Partial<A>, unknown>(path, {
+    read: (answer) => (answer as Rooted<A>).centralTransferencias ?? {},
+  }) as Operation<Q, Partial<A>, Rooted<A>, false>;
 
 /** A previous recipient. */
 export interface PreviousTransfer {

@@ -1,4 +1,4 @@
-import { gateway, listIn, textNamed, withMembers } from '@/core/request';
+import { gateway, textNamed, withMembers } from '@/core/request';
 import type { Employee } from '../employee-access/operations';
 import type { PayslipItem } from './payslip/sections';
 
@@ -80,7 +80,8 @@ const pdf = { ...failsToShow, read: textNamed('conteudo') };
 const itemIn: (item: PayslipItem) => PayslipItem = withMembers({ name: /nome|name|titulo|title|descricao/i });
 const totalsIn = withMembers({ valorBruto: /brut/i, valorLiquido: /liquid/i, valorConsignacoes: /consigna/i });
 export const findPayslip = income.post<OfMonth, Payslip>('v1/rendimentos/consultar', {
-  read: (answer) => ({ ...totalsIn(answer), listaVerba: (answer.listaVerba ?? listIn(answer)).map(itemIn) }),
+  list: 'listaVerba',
+  read: (answer) => ({ ...totalsIn(answer), listaVerba: (answer.listaVerba ?? []).map(itemIn) }),
 });
 export const findPayslipFile = income.post<OfMonth, string, IncomeFile>('v1/rendimentos/relatorioEspelho', pdf);
 export const findBaseYears = income.post<OfEmployee, BaseYears, BaseYears>(

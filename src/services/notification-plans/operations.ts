@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 import { inReais } from '@/core/text';
 
 /** A phone that receives the bank's paid messages. */
@@ -65,7 +65,7 @@ export const listPlans = messages.get<void, Plan[], { listaPlano?: (Omit<Plan, '
       listaPlano.map(({ value, ...plan }) => ({ ...plan, value: typeof value === 'number' ? inReais(value) : value })),
   },
 );
-export const findPhonePlan = messages.post<PhoneNumber, PhonePlan>('v1/avisos/telefone', { read: listNamed('listaServico') });
+export const findPhonePlan = messages.post<PhoneNumber, PhonePlan>('v1/avisos/telefone', { list: 'listaServico' });
 export const joinPlan = messages.post<PlanOrder>('v1/avisos/adesao', signed);
 export const changePlan = messages.post<PlanOrder>('v1/avisos/alteracao', signed);
 export const saveServices = messages.post<PhoneNumber & { codigosServico: number[] }>('v1/avisos/servicos', {

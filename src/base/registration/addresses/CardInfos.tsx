@@ -33,7 +33,7 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
     if (isCompany) return sendAddress(navigation, { ...params, address });
     const done = await sign({ title: button, send: (password) => send({ ...params, address }, password) });
     if (!done) return;
-    const { numeroSequencialEndereco = address.numeroSequencialEndereco } = done.answer;
+    const { numeroSequencialEndereco = address.numeroSequencialEndereco }: Partial<FlowAddress> = done.answer;
     if (step !== Step.DELETE_ADDRESS && numeroSequencialEndereco)
       return navigation.replace('ValidateAddressAutoRedirect', { numeroSequencialEndereco });
     navigation.navigate('RegistrationAddresses');

@@ -31,16 +31,16 @@ const UNTOLD = 'Não foi possível concluir. Tente de novo mais tarde.';
 type Send = typeof unitsAbroad.put;
 type Open = typeof opened;
 
-type Ask = <Q = void, A = any>(path: Path<A>) => Operation<Q, A, Envelope<A>, false>;
-type Change = <Q = void, A = any>(path: Path<A>, row?: OperationRow) => Operation<Q, A, Envelope<A>, true>;
+type Ask = <Q = void, A = object>(path: Path<A>) => Operation<Q, A, Envelope<A>, false>;
+type Change = <Q = void, A = object>(path: Path<A>, row?: OperationRow) => Operation<Q, A, Envelope<A>, true>;
 
 /** Returns only the `objetoRetorno`. It may be missing or empty after a change, because the envelope already says that it was made. */
 const content = (send: Send, open: Open) =>
   (<Q, A>(path: string, row?: OperationRow) =>
-    send<Q, A, any>(path, {
+    send<Q, A, unknown>(path, {
       ...row,
       read(answer) {
-        const { objetoRetorno } = open(answer);
+        const { objetoRetorno } = open(answer as Envelope<A>);
         const isMerelyDone = row?.changes && JSON.stringify(objetoRetorno ?? {}) === '{}';
         return (isMerelyDone ? doneWithoutContent() : objetoRetorno) as A;
       },
@@ -49,8 +49,10 @@ const content = (send: Send, open: Open) =>
 /** A missing list becomes an empty one. The bank may also send it inside a record. */
 const list =
   (open: Open) =>
-  <Q = void, Item = any>(path: Path<Item>): Operation<Q, Item[], Envelope<Item[]>, false> =>
-    unitsAbroad.get<Q, any, any>(path, { read: (answer: Envelope<Item[]>) => listIn(open(answer).objetoRetorno) });
+  <Q = void, Item = object>(path: Path<Item>) =>
+    unitsAbroad.get<Q, Item[], unknown>(path, {
+      read: (answer) => listIn(open(answer as Envelope<Item[]>).objetoRetorno),
+    }) as Operation<Q, Item[], Envelope<Item[]>, false>;
 
 /** A PDF in Base64. The bank may also send it inside a record, for example with its name. */
 const file =
@@ -61,13 +63,13 @@ const file =
     });
 
 /** Returns the whole answer, for lists that come with a message. */
-const getWholeList = <Q, Item>(
-  path: string,
-  readItem: (item: any, place: number) => Item,
-): Operation<Q, Envelope<Item[]>, Envelope<Item[]>, false> =>
-  unitsAbroad.get<Q, any, any>(path, {
-    read: (answer) => ({ ...opened(answer), objetoRetorno: listIn(answer.objetoRetorno).map(readItem) }),
-  });
+const getWholeList = <Q, Item>(path: Path<Item>, readItem: (item: Item, place: number) => Item) =>
+  unitsAbroad.get<Q, Envelope<Item[]>, unknown>(path, {
+    read(answer) {
+      const envelope = opened(answer as Envelope<Item[]>);
+      return { ...envelope, objetoRetorno: listIn(envelope.objetoRetorno).map(readItem) };
+    },
+  }) as Operation<Q, Envelope<Item[]>, Envelope<Item[]>, false>;
 
 const reading = (open: Open) => ({
   get: content(unitsAbroad.get, open),

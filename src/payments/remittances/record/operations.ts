@@ -32,7 +32,7 @@ export interface BatchDetails {
   autorizados?: { nomeCliente: string; assinou: boolean }[];
 }
 
-export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails, Partial<BatchDetails>>('v1/lotes/detalhar', {
+export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails>('v1/lotes/detalhar', {
   list: 'autorizados',
   ...having('lote', 'Lote não localizado.'),
   kinds: { lote: batchCodes },

@@ -8,13 +8,16 @@ interface MonthlyStatement {
 }
 
 /** "MM/YYYY", by default the current month. A month without entries is refused. */
-export const requestMonthlyStatement = service('ServicoExtratoMensal').post<{ mesAno?: string }, MonthlyStatement>('extrato', {
-  read(answer) {
-    // Many older services put everything into a member with their own name.
-    const statement = [answer, ...Object.values(answer)].find((each) => each?.contas);
-    if (!statement) throw new KovError(UNREADABLE);
-    return statement;
+export const requestMonthlyStatement = service('ServicoExtratoMensal').post<{ mesAno?: string }, MonthlyStatement, unknown>(
+  'extrato',
+  {
+    read(answer) {
+      // Many older services put everything into a member with their own name.
+      const statement = [answer, ...Object.values(answer as object)].find((each) => each?.contas);
+      if (!statement) throw new KovError(UNREADABLE);
+      return statement;
+    },
   },
-});
+);
 
 export const NO_ENTRIES = 'SEM LANCAMENTOS';

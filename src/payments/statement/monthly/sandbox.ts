@@ -6,9 +6,9 @@ import { NO_ENTRIES, requestMonthlyStatement } from './operations';
 export const answers = [
   answer(requestMonthlyStatement, ({ body, bank, account }) => {
     if (body.mesAno && !body.mesAno.includes('/')) throw refuse(400, 'O mês deve vir como MM/AAAA');
-    const block = blockOf(account, monthSpan(bank, body.mesAno?.replace('/', '')));
-    if (!block.lancamentos.some(isMovement)) throw refuse(422, `${NO_ENTRIES} NO PERIODO`);
-    const lancamentos = block.lancamentos.map((row) =>
+    const { lancamentos: rows = [], ...block } = blockOf(account, monthSpan(bank, body.mesAno?.replace('/', '')));
+    if (!rows.some(isMovement)) throw refuse(422, `${NO_ENTRIES} NO PERIODO`);
+    const lancamentos = rows.map((row) =>
       isMovement(row) ? row : { ...row, textoHistorico: 'Saldo do dia', textoSubHistorico: PERIOD_BALANCE },
     );
     return { contas: [{ ...block, lancamentos }] };

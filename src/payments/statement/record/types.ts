@@ -40,12 +40,12 @@ export interface AccountBlock {
   agencia?: string;
   conta?: string;
   /** Some of them are balances. */
-  lancamentos: WireEntry[];
+  lancamentos?: WireEntry[];
 }
 
 export interface StatementRecord {
   /** May be empty if the customer has no such account. */
-  contas?: Partial<AccountBlock>[];
+  contas?: AccountBlock[];
   /** Balance at the end of the period, or the text "error". */
   valorDisponivelContaCorrente?: string;
   lancamentosFuturosV3?: WireFutureEntry[];

@@ -63,7 +63,7 @@ export const consultarBeneficiosAtivo = club.post<object, Clubs, Clubs>('rcp/con
   empty: 'O clube está indisponível no momento.',
   read: (answer) => ({
     ...answer,
-    clubeAtual: Object.values<any>(answer)
+    clubeAtual: Object.values(answer as Record<string, CurrentClub>)
       .map(codes)
       .find(({ codigoClubeBeneficio }) => codigoClubeBeneficio),
   }),

@@ -1,4 +1,4 @@
-import { gateway, listIn, type Operation, textNamed, withMembers } from '@/core/request';
+import { gateway, listIn, textNamed, withMembers } from '@/core/request';
 
 const companyPoints = gateway('rcp-ppe');
 const UNREADABLE = 'Erro ao carregar operações.';
@@ -111,9 +111,8 @@ export const listDotzRecipients = companyPoints.post<void, Recipient[], Recipien
   readsRecipients,
 );
 
-type Redeem = Operation<Redemption, any>;
-export const redeemIntoPontara: Redeem = companyPoints.post('v1/ResgatarPontosPontaraPj/op7100001', { mayBeEmpty: true });
-export const redeemIntoDotz: Redeem = companyPoints.post('v1/resgatarPontos/dotzPj', { mayBeEmpty: true });
+export const redeemIntoPontara = companyPoints.post<Redemption>('v1/ResgatarPontosPontaraPj/op7100001', { mayBeEmpty: true });
+export const redeemIntoDotz = companyPoints.post<Redemption>('v1/resgatarPontos/dotzPj', { mayBeEmpty: true });
 
 /** Returns the address of the shop where the company can spend its points. */
 export const getTokenMinutrade = companyPoints.post<{ codigoCliente: string }, { textoLinkLoja: string }>('v1/gerador-token', {

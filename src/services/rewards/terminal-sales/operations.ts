@@ -1,11 +1,9 @@
-import { gateway, needed, type Operation, type Path, withMembers, withText } from '@/core/request';
+import { gateway, needed, withMembers, withText } from '@/core/request';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
 /** This system needs the password header in all requests, even if it is empty. */
 const headers = { 'X-QOR-AUTH-CREDENTIAL': '' };
-const terminalSalesRequest = <Q = void, A = any>(path: Path<A>): Operation<Q, A, A, false> =>
-  ternio.post<Q>(`v1/${path}`, { headers });
 
 export interface PersonalData {
   nomeCliente?: string;
@@ -62,10 +60,13 @@ export interface PlacedOrder {
   textoEstado: string;
 }
 
-export const loadCustomerPersonalData = terminalSalesRequest<void, PersonalData>(
-  'consultar-ocupacao-conjuge/dados-pessoais-cliente-pf',
+export const loadCustomerPersonalData = ternio.post<void, PersonalData>(
+  'v1/consultar-ocupacao-conjuge/dados-pessoais-cliente-pf',
+  {
+    headers,
+  },
 );
-export const loadCustomerSummary = terminalSalesRequest<void, Summary>('mci/dados-resumidos');
+export const loadCustomerSummary = ternio.post<void, Summary>('v1/mci/dados-resumidos', { headers });
 /** The bank may call an agreement's code something else. */
 const termIn: (agreement: object) => Agreement = withMembers({ codigoTermo: /^(codigo|numero)(?!tipo|versao)/i });
 export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[] }, { listaTermo?: Agreement[] }>(
@@ -76,7 +77,10 @@ export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[]
     read: ({ listaTermo = [] }) => ({ listaTermo: listaTermo.map(withText('textoTermo')).map(termIn) }),
   },
 );
-export const loadContactEmails = terminalSalesRequest<void, { listaEmail?: string[] }>('contatos/emails');
+export const loadContactEmails = ternio.post<void, { listaEmail?: string[] }>('v1/contatos/emails', {
+  list: 'listaEmail',
+  headers,
+});
 
 export const listTerminals = ternio.post<void, { listaMaquina?: Terminal[] }>('v1/maquinas/listar', {
   list: 'listaMaquina',

@@ -1,4 +1,4 @@
-import { listIn, withMembers } from '@/core/request';
+import { withMembers } from '@/core/request';
 import type { Participant } from '../banks/institutions';
 import { type Dates, manager } from '../shared/gateway';
 
@@ -18,9 +18,7 @@ export const fetchTaxGroupTotal = manager.post<
   Dates & { listaInstituicaoParticipante: Participant[] },
   { listaGrupo?: TaxGroupTotal[] }
 >('openbanking/v1/ir/grupo/total', {
-  read(answer) {
-    const groups = listIn(answer);
-    // Without a list, nobody knows whether there are entries.
-    return { listaGrupo: groups.length > 0 ? groups.map(withTotal) : answer.listaGrupo };
-  },
+  list: 'listaGrupo',
+  // Without a list, nobody knows whether there are entries.
+  read: ({ listaGrupo }) => ({ listaGrupo: listaGrupo?.map(withTotal) }),
 });

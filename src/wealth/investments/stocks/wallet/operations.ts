@@ -76,9 +76,9 @@ export interface Sale {
  * The order contains this answer exactly as the bank sent it. So `list` isn't set here: if the bank calls the list something else, the
  * order would contain it twice. Screens find it with `stocksIn`.
  */
-export const validateSale = tsb.get<{ id: number }, Sale, any>('v1/carteira5/venda/validacao/{id}', {
+export const validateSale = tsb.get<{ id: number }, Sale, unknown>('v1/carteira5/venda/validacao/{id}', {
   empty: 'Não foi possível consultar a venda.',
-  read: (sale) => sale,
+  read: (sale) => sale as Sale,
 });
 export const sendSale = tsb.post<Sale, Partial<Sale>>('v1/carteira5/venda', {
   list: 'listaTitulos',

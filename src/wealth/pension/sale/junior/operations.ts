@@ -8,13 +8,12 @@ import { readSimulation, type Simulated, type Simulation, type WireSimulation } 
  * Sends a request and returns one field of the answer. Fails if the answer lists errors. Without the field, the company has nothing
  * to say about it.
  */
-const post = <Q, A extends object, Member extends string>(
-  path: Path<A>,
-  member: Member,
-): Operation<Q, A, Judged & Partial<Record<Member, A>>, false> =>
-  pension.post<Q, A, any>(`v1/vendas/junior/${path}`, {
-    read: (answer) => checkedByList(answer)[member] ?? ({} as A),
-  });
+function post<Q, A extends object, Member extends string>(path: Path<A>, member: Member) {
+  type Sent = Judged & Partial<Record<Member, A>>;
+  return pension.post<Q, A, unknown>(`v1/vendas/junior/${path}`, {
+    read: (answer) => checkedByList(answer as Sent)[member] ?? ({} as A),
+  }) as Operation<Q, A, Sent, false>;
+}
 
 type OfSimulation = { numeroIdentificarSimulacao: number };
 
