@@ -21,7 +21,7 @@ import {
   sendMessege,
 } from './operations';
 import { piecesOf } from './pieces';
-import { takeIn, timestampOf } from './read';
+import { gapBefore, takeIn, timestampOf } from './read';
 import { consultUnreadMessages } from './unread';
 
 const POLL_EVERY = 10_000;
@@ -85,14 +85,17 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     return {};
   }
 
-  async function ask(timestampLimite?: number | string) {
+  async function ask(timestampLimite?: number | string, fillsGap = false): Promise<void> {
     line.lastAsked = undefined;
     const asked = requestListMessageData({ numeroSequencial, timestampLimite });
     const conversa = await orNone(asked, withoutMessages);
     line.lastAsked = numeroSequencial;
     // The latest messages don't tell whether there are more before the oldest one that has been loaded.
-    if (timestampLimite || state.getState().isLoadingMessages)
+    if (!fillsGap && (timestampLimite || state.getState().isLoadingMessages))
       state.setState({ hasEarlier: conversa.existeMaisMensagens === 'S' });
+    const gap = gapBefore(state.getState().messages, conversa);
+    // The older ones come first. Otherwise nobody would notice the gap again if loading them fails.
+    if (gap) await ask(timestampOf(gap), true);
     take(conversa);
     state.setState({ isLoadingMessages: false, error: undefined, isOffline: false });
   }

@@ -179,6 +179,23 @@ test("earlier messages are loaded page by page, and polling doesn't offer them a
   expect([messagesOf(chat).length, chat.state.getState().hasEarlier]).toEqual([34, false]);
 });
 
+test('whoever returns after many messages sees all of them, also if loading them fails at first', async () => {
+  const { bank, gateway, bento, debate } = await start();
+  const chat = await loaded(debate);
+  const before = messagesOf(chat).length;
+  const { mensagens } = debatesOf(bank, bento)[0];
+  const last = mensagens.at(-1)?.timestampCriacaoMensagem ?? 0;
+  for (let each = 1; each <= 50; each++) {
+    mensagens.push({ timestampCriacaoMensagem: last + each, textoMensagem: `${each}`, nomeIdentificacao: 'Paulo' });
+  }
+  let asked = 0;
+  gateway.at(requestListMessageData, (pass) => (++asked === 2 ? answering(500)(pass) : pass()));
+  chat.load();
+  await until(() => expect(chat.state.getState().isOffline).toBe(true));
+  chat.load();
+  await until(() => expect(messagesOf(chat)).toHaveLength(before + 50));
+});
+
 test("an answer refers to a message by the bank's own timestamp, and an unknown signal isn't shown as the customer's words", async () => {
   const { bank, gateway, debate } = await start('ios');
   const at = (second: number) => ({ timestampCriacaoMensagem: `2026-03-13-10.20.${second}.123456` });

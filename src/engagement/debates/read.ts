@@ -2,7 +2,7 @@ import { DateUtil, momentOf } from '@/core/date';
 import type { Mark, Message } from '../conversation/message';
 import { merge, without } from '../conversation/messages';
 import { formatText } from '../conversation/text';
-import type { DebateMessage } from './operations';
+import type { Conversa, DebateMessage } from './operations';
 
 const MARKS: Mark[] = ['', 'sent', 'received', 'read'];
 const ATTENDANT = 'Atendente Kov';
@@ -43,4 +43,16 @@ export function takeIn(messages: Message[], wires: DebateMessage[] = []): Messag
     told.file = copy.file;
   }
   return merge(kept, arrived);
+}
+
+/**
+ * The bank only sends the latest messages. If many have arrived since the last time, some may be missing between them and those that
+ * we know. Then it returns the id of the message before which they are.
+ */
+export function gapBefore(known: Message[], { mensagens = [], existeMaisMensagens }: Conversa): string | undefined {
+  const arrived = mensagens.map(readMessage).sort((one, other) => one.time - other.time);
+  const isConnected = arrived.some(({ id }) => known.some((message) => message.id === id));
+  const [oldest] = arrived;
+  if (existeMaisMensagens !== 'S' || !oldest || isConnected) return undefined;
+  return known.some((message) => !isUnconfirmed(message) && message.time < oldest.time) ? oldest.id : undefined;
 }
