@@ -26,6 +26,8 @@ interface Found {
   hasMore: boolean;
 }
 
+const keyOf = ({ numeroCep, textoLogradouro }: FoundAddress) => `${numeroCep} ${textoLogradouro}`;
+
 /** If there is no such street, the bank may refuse the search with this code instead of returning an empty list. */
 const UNKNOWN = 'ARGSO003';
 function nothingFound(failure: KovError): Awaited<ReturnType<typeof findPostalCodes>> {
@@ -41,7 +43,9 @@ export function PostalCodeSearch({ lists = places, onChoose }: Props) {
     const answer = await run(() => findPostalCodes(query).catch(nothingFound));
     if (!answer) return;
     const { listaCeps = [], maisCeps = 'N' } = answer;
-    setFound({ query, addresses: [...known, ...listaCeps], hasMore: maisCeps !== 'N' && listaCeps.length > 0 });
+    // The bank may repeat the last address, or the whole page.
+    const further = listaCeps.filter((address) => !known.some((each) => keyOf(each) === keyOf(address)));
+    setFound({ query, addresses: [...known, ...further], hasMore: maisCeps !== 'N' && further.length > 0 });
   }
   const searchOn = ({ query, addresses }: Found) =>
     search({ ...query, ultimoCep: addresses[addresses.length - 1].numeroCep }, addresses);
@@ -71,14 +75,16 @@ export function PostalCodeSearch({ lists = places, onChoose }: Props) {
         <View>
           {found.addresses.map((address) => (
             <NavigationLine
-              key={`${address.numeroCep} ${address.textoLogradouro}`}
+              key={keyOf(address)}
               chevron
               label={address.textoLogradouro || address.textoMunicipioEndereco}
               description={`${address.textoBairro} · ${PostalCode.write(address.numeroCep)}`}
               onPress={() => onChoose(address)}
             />
           ))}
-          {found.hasMore && <Button label="VER MAIS" kind="transparent" width="auto" onPress={() => void searchOn(found)} />}
+          {found.hasMore && (
+            <Button label="VER MAIS" kind="transparent" width="auto" debounceTime={0} onPress={() => void searchOn(found)} />
+          )}
           <Button label="Outra busca" kind="transparent" width="auto" onPress={() => setFound(undefined)} />
         </View>
       )}

@@ -9,7 +9,7 @@ import { ScreenForm } from '../asking/ScreenForm';
 import { DependentChoices } from '../dependent-choices/DependentChoices';
 import { answering, standBefore } from '../testing';
 import { AddressFields } from './AddressFields';
-import { findAddress, findPostalCodes, listCounties, listDistricts } from './operations';
+import { type FoundAddress, findAddress, findPostalCodes, listCounties, listDistricts } from './operations';
 import { PostalCodeSearch } from './PostalCodeSearch';
 import { places } from './places';
 import { PostalCode, postalCodeError } from './postal-code';
@@ -143,6 +143,33 @@ test.each([
   fireEvent.click(screen.getByText('Buscar'));
   await screen.findByText('Nenhum CEP encontrado');
   expect(search).toHaveBeenCalledOnce();
+});
+
+test('further postal codes follow those that are shown, until the bank only repeats them', async () => {
+  const street = (numeroCep: number) => ({ numeroCep, textoLogradouro: `Rua ${numeroCep}`, textoBairro: 'Centro' });
+  const pages = { 0: [street(1), street(2)], 2: [street(2), street(3)], 3: [street(2), street(3)] };
+  const search = answerAnyone(findPostalCodes, ({ body }) => ({
+    listaCeps: pages[body.ultimoCep as keyof typeof pages] as FoundAddress[],
+    maisCeps: 'S',
+  }));
+  startSandbox({ answers: [answerAnyone(listDistricts, () => ({})), search] });
+  render(
+    <>
+      <PostalCodeSearch onChoose={vi.fn()} />
+      <OverlayHost />
+    </>,
+  );
+  await choose('Estado', 'São Paulo');
+  await choose('Município', 'Campinas');
+  await waitFor(() => expect(screen.queryByLabelText(/^Bairro/)).toBeNull());
+  fireEvent.change(screen.getByLabelText('Rua, avenida ou quadra'), { target: { value: 'Rua' } });
+  fireEvent.click(screen.getByText('Buscar'));
+  for (const shown of [2, 3]) {
+    await waitFor(() => expect(screen.getAllByText(/^Rua \d$/)).toHaveLength(shown));
+    fireEvent.click(screen.getByText(/^ver mais$/i));
+  }
+  await waitFor(() => expect(screen.queryByText(/^ver mais$/i)).toBeNull());
+  expect(screen.getAllByText(/^Rua \d$/)).toHaveLength(3);
 });
 
 test("a new state clears the town and the district, and a list that can't be loaded changes nothing", async () => {
