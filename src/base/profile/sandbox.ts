@@ -21,7 +21,7 @@ import {
 import { requestCardAdvance } from './card-limit/operations';
 import { requestHistory } from './pendencies/operations';
 
-const PAGE = 10;
+const PAGE = 2;
 
 const write = ({ number, title, amount, receiver, reference, since, credit }: Unsigned): Pendency => ({
   ...credit,

@@ -191,7 +191,7 @@ async function blockOf({ body, bank, asker, customer }: CustomerVisit<ChargeQuer
   };
 }
 
-const PAGE = 20;
+const PAGE = 2;
 
 function paymentsPage({ body, bank, customer }: Visit<ChargeQuery & { numeroPagamentoContinuidade: number }>) {
   const charge = withId(chargesOf(bank, customer), body);

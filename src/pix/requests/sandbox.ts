@@ -66,7 +66,7 @@ function requestOf(bank: Bank, charge: Charge, user: User): ReceivedRequest {
   };
 }
 
-const PAGE = 20;
+const PAGE = 2;
 
 export const answers: Answer[] = [
   answer(

@@ -26,7 +26,7 @@ import { BANKS, BENEFICIARIES, COUNTRIES } from './register/known';
 import { writeReceipt } from './register/receipt';
 import { carryOut, findTransfer, plannedTransfers, planOf, prepare, registerOf, sentTransfers } from './register/sandbox';
 
-const PAGE = 10;
+const PAGE = 5;
 const isNamed = (code: string) => (bank: (typeof BANKS)[number]) =>
   bank.codigoSwiftBanco === code || bank.codigoCamaraCompensacaoBanco === code;
 

@@ -20,7 +20,7 @@ export const menu: MenuEntry[] = [
   { group: 'Minhas finanças', place: 20, text: 'Planejamento', screen: 'Planning', description: 'Metas de gasto por categoria' },
 ];
 
-const PAGE_SIZE = 10;
+const PAGE_SIZE = 5;
 
 const spentLines = (visit: Visit & { body: PlanningQuery }) =>
   spentAmong(linesIn(visit, visit.body, visit.body.listaInstituicaoParticipante));

@@ -8,7 +8,7 @@ import { covenantOf, kindTitle } from '../covenant/sandbox';
 import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/days';
 import * as operations from './operations';
 
-const PAGE = 20;
+const PAGE = 5;
 const { DEBITO, PIX, BOLETO, PARCELADO, PONTOS, PISP } = PAYMENT_TYPE;
 
 const iso = (day: Date) => DateUtil.format(day, ISO_DAY);

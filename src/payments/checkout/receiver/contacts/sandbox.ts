@@ -3,7 +3,7 @@ import { ANY, answer, type Bank, businesses, type Customer, refuse } from '@/san
 import type { Contact } from './operations';
 import * as operations from './operations';
 
-const PAGE = 20;
+const PAGE = 2;
 
 function sampleContacts(bank: Bank): Omit<Contact, 'codigoPessoa'>[] {
   const { marina, bento } = bank.customers;
