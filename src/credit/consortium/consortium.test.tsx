@@ -10,11 +10,11 @@ import { type Cents, Money } from '@/core/text';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, hurry, lostAfter, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { consortium, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
-import { getLastAssembly, insertAdhesion, listQuotas, payAhead, simulateBid, validateAdhesion } from './operations';
+import { getLastAssembly, insertAdhesion, listQuotas, listSegments, payAhead, simulateBid, validateAdhesion } from './operations';
 import { notices } from './quotas/sandbox';
 import { supplierFlow } from './supplier/flow';
 import { worthOf } from './supplier/letters';
@@ -91,6 +91,11 @@ test('a winning bid is debited after the assembly, reduces the remaining instalm
 
 test('a new quota requires a plan and an answer about the insurance; changing the instalment removes the plan', async () => {
   gateway.at(listQuotas, answering(422, { error: 'Cliente sem cotas' }));
+  // A segment's own code can be a text, and a number where another segment names it.
+  gateway.at(
+    listSegments,
+    rewritten((name, value) => (name === 'codigoTipoGrupoConsorcio' ? String(value) : value)),
+  );
   const { accounts } = await enter('marina');
   await press('Contratar nova cota');
   await press('Veículos');

@@ -59,6 +59,7 @@ export const getLastAssembly = csr.get<Pick<QuotaKey, 'codigoGrupo'>, Assembly>(
 export const listSegments = csr.get<void, { listaSegmento?: Segment[] }>('v1/segmentos', {
   ...expected,
   list: 'listaSegmento',
+  kinds: { listaSegmento: [{ codigoTipoGrupoConsorcio: Number, segmentosAgrupados: [Number] }] },
 });
 export const listAssets = csr.get<Pick<Segment, 'codigoTipoGrupoConsorcio'>, { listaBem?: Asset[] }>(
   'v1/segmentos/{codigoTipoGrupoConsorcio}/bens',
