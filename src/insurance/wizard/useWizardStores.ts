@@ -57,7 +57,9 @@ export function useWizardStores(wizard: WizardKey, description: Questionnaire[])
       keep({ questionnaires, stack: refreshed(latest.current.stack, questionnaires, update) });
       if (update.message) showMessage(update.message, 'INFO');
     }
-    if (route.type === 'closeModule') closeInsuranceFlow();
+    // After the order, a missing screen is no failure: the customer has already read the insurer's answer.
+    const isOver = route.sends === 'order' && !findScreen(latest.current.questionnaires, route.screenId);
+    if (isOver || route.type === 'closeModule') closeInsuranceFlow();
     else openScreen(route);
   }
 

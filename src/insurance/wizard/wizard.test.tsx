@@ -1,10 +1,10 @@
-import { screen } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import type { Questionnaire, WizardComponent } from './description';
+import type { Questionnaire, WireQuestionnaire, WizardComponent } from './description';
 import { mergeConfirmedComponents, merged, replaceComponentItemsByPath, replaceQuestionnaires } from './merge';
 import { fetchWizard } from './operations';
 import { refreshed, type StackEntry, trimStackToBasedRoute, valuesOf, withScreen } from './stack';
@@ -122,19 +122,35 @@ test('the app calculates a value itself, and screen readers ignore flags', () =>
   expect(questionOf({ id: 'x', type: 'radio', items })?.options?.map(({ id }) => id)).toEqual(['Casa', '2']);
 });
 
+function enterDescribed(...questionnaires: WireQuestionnaire[]) {
+  const path = fetchWizard.path.replace(/\{.*/, '410000/questionario/imovel');
+  gateway.at({ method: 'GET', path }, answering(200, { questionnaires }));
+  return enterInsurance('marina', 'InsuranceWizardEntry', { proposalId: 410_000, journey: 'imovel' });
+}
+
 test('a wizard without questions says so', async () => {
-  const empty = { questionnaires: [{ id: 'imovel', screens: [] }] };
-  gateway.at({ path: fetchWizard.path.replace(/\{.*/, '410000/questionario/imovel') }, answering(200, empty));
-  await enterInsurance('marina', 'InsuranceWizardEntry', { proposalId: 410_000, journey: 'imovel' });
+  await enterDescribed({ id: 'imovel', screens: [] });
   await see(/^A seguradora não tem perguntas/);
 });
 
 test('a wizard begins with the first questionnaire that has questions', async () => {
   const start = { id: 'inicio', title: 'Seu imóvel', components: [{ id: 'a', type: 'text', title: 'Conte sobre ele' }] };
-  const description = { questionnaires: [{ id: 'vazio' }, { id: 'imovel', screens: [start] }] };
-  gateway.at({ path: fetchWizard.path.replace(/\{.*/, '410000/questionario/imovel') }, answering(200, description));
-  await enterInsurance('marina', 'InsuranceWizardEntry', { proposalId: 410_000, journey: 'imovel' });
+  await enterDescribed({ id: 'vazio' }, { id: 'imovel', screens: [start] });
   await see('Conte sobre ele');
+});
+
+test.each([
+  [undefined, /^A próxima etapa não está disponível/],
+  ['order', /^Os dados do imóvel foram atualizados/],
+] as const)('if the next screen of a wizard is missing (%s), it ends with the reason, or with the result', async (sends, end) => {
+  const route = { type: 'navigation', screenId: 'fim', sends } as const;
+  await enterDescribed({ id: 'q', screens: [{ id: 's', components: [{ id: 'a', type: 'button', title: 'Enviar', route }] }] });
+  await press('Enviar');
+  if (sends) await signInsurance();
+  await see(end);
+  expect(screen.queryAllByText(/próxima etapa/)).toHaveLength(sends ? 0 : 1);
+  await press(/^(OK|Entendi)$/i);
+  await waitFor(() => expect(screen.queryByText('Enviar')).toBeNull());
 });
 
 test('a customer tells the insurer about the home in a described wizard', async () => {
