@@ -279,6 +279,7 @@ test('a scheduled payment ends as soon as the invoice has been paid in another w
 test('the PDF contains the purchases, and the slip pays the invoice', async () => {
   const share = vi.spyOn(KovShare, 'shareFileBase64').mockResolvedValue();
   const { bank, account, may } = await enter('BillsDetail');
+  await see('22/03/2026'); // an instalment may be from last year
   await press(/^Baixar fatura$/i);
   await waitFor(() => expect(share).toHaveBeenCalled());
   expect(String(await readPdf(share.mock.calls[0][0].base64Content))).toContain('Ótica Bela Vista');

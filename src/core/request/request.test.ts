@@ -26,6 +26,7 @@ import {
   service,
   textNamed,
   timeoutPromise,
+  unitsAbroad,
   withMembers,
   withText,
 } from '.';
@@ -53,7 +54,7 @@ const withShell = (modules: Partial<Shell> = {}) =>
       return new Response(answer.text ?? JSON.stringify(answer.body), { status: answer.status });
     },
     KovRNRequestInterceptor: { isReady: async () => true },
-    KovRNNativeConstants: { DRAXEL_SERVER: 'gateway', CENTRALIZADOR_SERVER: 'services' },
+    KovRNNativeConstants: { DRAXEL_SERVER: 'gateway', CENTRALIZADOR_SERVER: 'services', AAI_SERVER: 'abroad' },
     KovRNAnalyticsCentral: { leaveBreadCrumb: report, sendEventWithPersonalizedVariablesOrdered: report },
     ...modules,
   });
@@ -110,6 +111,7 @@ test('each method sends its own verb, address and body', async () => {
     [KovRequest.delete(url, {}), 'DELETE https://services/a', undefined],
     [KovRequest.doRequest(url), 'POST https://services/a', '{}'],
     [KovRequest.requestServer(url, null), 'POST https://services/a', 'null'],
+    [unitsAbroad.put<{ lingua: string }>('idioma/{lingua}')({ lingua: 'pt' }), 'PUT https://abroad/aai/idioma/pt', undefined],
     [new DraxelRequest('qor-rcp').post('/api/v2/cupons', {}), 'POST https://gateway/qor-rcp/api/v2/cupons', '{}'],
   ];
   await Promise.all(cases.map(([call]) => call));

@@ -16,7 +16,7 @@ import CdcDebitAuthorization from './credit/CdcDebitAuthorization';
 import CdcGeneralClauses from './credit/CdcGeneralClauses';
 import CdcPixConfirmation from './credit/CdcPixConfirmation';
 import CdcPixParcels from './credit/CdcPixParcels';
-import { calculateCardCost } from './credit/card/operations';
+import { calculateCardCost, listPixCards } from './credit/card/operations';
 import PixCardSelection from './credit/card/PixCardSelection';
 import { getFormsPaymentV2, NO_FORMS } from './credit/operations';
 import { decide, type PixDraft } from './draft';
@@ -280,7 +280,11 @@ it('shows what a card costs before it pays', async () => {
   fireEvent.click(await screen.findByText('Cartão de crédito'));
   await screen.findByRole('button', { name: /^Transferir com.*Cartão de crédito/ });
   fireEvent.click(screen.getByText('Continuar'));
+  line.at(listPixCards, answering(500));
   fireEvent.click(await screen.findByText('CONTINUAR'));
+  await screen.findByText('Erro ao carregar cartões');
+  line.at(listPixCards);
+  fireEvent.click(screen.getByText('Tentar de novo'));
   fireEvent.click(await screen.findByText('AVANÇAR'));
   await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Erro ao calcular o custo/));
 

@@ -339,6 +339,13 @@ test.each(['13.04.2026', '2026-04-13'])("a contact's charge of %s is shown with 
   for (const text of ['Abril', 'Emitida às 09:05', '13/04']) await see(text);
 });
 
+test('a contact with both documents shows both', async () => {
+  const { gateway } = await start();
+  gateway.at(getContactInfo, answering(200, { codigoPessoa: 1, nome: 'Ana', cpf: 52998224725, cnpj: 11222333000181 }));
+  open('ContactDetail', { contactId: 1 });
+  await see(/^CPF: 529\.982\.247-25\s+CNPJ: 11\.222\.333\/0001-81$/);
+});
+
 test('a contact without a name can be charged too', async () => {
   const { gateway } = await start();
   gateway.at(getContactInfo, without('nome'));
