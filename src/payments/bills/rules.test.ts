@@ -6,6 +6,7 @@ import { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from '@/sandbox';
 import type { CompanyAgreement } from './company/operations';
 import { extraFieldsOf, titleQuery } from './company/rules';
 import { draftOf, isAmountOpen, repriced } from './person/draft';
+import { describeBill } from './person/facts';
 import { contentOf } from './person/operations';
 import { paymentRequest, validationRequest } from './person/requests';
 import { readCode, typedCode, withFullFifthField } from './shared/code';
@@ -106,13 +107,20 @@ test('an amount and a date that the issuer leaves to the customer are entered in
 });
 
 test.each(['vrDescontoAbatimento', 'valorDescontoAbatimento'])(
-  'a slip that comes without its total costs the printed amount with %s, interest and fine',
+  'a slip that comes without its total costs the printed amount with %s, interest and fine, and the customer reads why',
   (discount) => {
     const parametros = listOf({ valorDocumento: 'R$ 100,00', [discount]: '5,00' });
     const draft = draftOf({}, { servicoPagamentoTitulo: { parametros } }, false);
     expect([draft.amount, isAmountOpen(draft)]).toEqual([9_500, false]);
-    const later = { parametros: listOf({ [discount]: '0,00', valorJurosMulta: '1,50', valorOutrosAcrescimos: '0,50' }) };
-    expect(repriced(draft, later)).toMatchObject({ amount: 10_200 });
+    const others = { valorOutrosAcrescimos: '0,70', valorOutrosDescontos: '0,20' };
+    const later = repriced(draft, { parametros: listOf({ [discount]: '0,00', valorJurosMulta: '1,50', ...others }) });
+    expect(later).toMatchObject({ amount: 10_200 });
+    expect(describeBill(later.paymentParams ?? []).price.map(({ label, value }) => `${label} ${value}`)).toEqual([
+      'Valor do documento R$ 100,00',
+      'Outros descontos R$ 0,20',
+      'Juros e multa R$ 1,50',
+      'Outros acréscimos R$ 0,70',
+    ]);
   },
 );
 

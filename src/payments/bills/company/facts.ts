@@ -2,16 +2,8 @@ import { Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { extraFieldRows, typeByLabel } from '../shared/extra-fields';
-import { amountFact, slipPriceFacts } from '../shared/facts';
-import type { AgreementParams, BankSlipParams, ConfirmationParameters, SlipPrice } from './handOver';
-
-export const priceFacts = ({ dueDate, documentValue, discount, otherDiscount, interest, otherAccruals }: SlipPrice) =>
-  slipPriceFacts(dueDate, documentValue, [
-    ...amountFact('Desconto', discount),
-    ...amountFact('Outros descontos', otherDiscount),
-    ...amountFact('Juros e multa', interest),
-    ...amountFact('Outros acréscimos', otherAccruals),
-  ]);
+import { priceFacts } from '../shared/facts';
+import type { AgreementParams, BankSlipParams, ConfirmationParameters } from './handOver';
 
 /** Details for summary and result, for both types of bills. */
 export function describePayment({

@@ -4,6 +4,7 @@ import { typedBlocks } from '@/core/text/bill-code';
 import type { Pendency } from '../shared/BillResult';
 import type { BillPlan } from '../shared/cards';
 import { type ExtraField, valuesOf } from '../shared/extra-fields';
+import type { SlipPrice } from '../shared/facts';
 import type { BillReceipt } from '../shared/operations';
 import type { Choices } from './choices';
 import type { CompanyAgreement, CompanyPaid, CompanyTitle, Validated } from './operations';
@@ -29,15 +30,6 @@ export interface AgreementParams extends Common {
   rebateAreaEnd?: string;
   rebate?: string;
   qtdVias?: string;
-}
-
-export interface SlipPrice {
-  dueDate?: string;
-  documentValue: string;
-  discount?: string;
-  otherDiscount?: string;
-  interest?: string;
-  otherAccruals?: string;
 }
 
 export interface BankSlipParams extends Common, SlipPrice {

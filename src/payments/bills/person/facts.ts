@@ -2,7 +2,7 @@ import type { Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { lineOf } from '../shared/code';
 import { extraFieldRows, typeByMask } from '../shared/extra-fields';
-import { amountFact, slipPriceFacts } from '../shared/facts';
+import { priceFacts } from '../shared/facts';
 import type { BillDraft } from './draft';
 import { getValueByKey, type Parameter, recordOf, TITULO_PARAMS } from './parameters';
 import { validatedAmount } from './requests';
@@ -10,15 +10,18 @@ import { validatedAmount } from './requests';
 /** Converts the bank's parameters to details for the screen. */
 export function describeBill(parameters: Parameter[]) {
   const bill = recordOf(parameters);
-  const adjustments = [
-    ...amountFact('Desconto', bill[TITULO_PARAMS.VR_DESCONTO_ABATIMENTO] ?? bill.valorDescontoAbatimento),
-    ...amountFact('Juros e multa', bill.valorJurosMulta),
-  ];
   return {
     payee: bill.nomeBeneficiario || bill.nomeConvenio,
     dueDate: bill.dataVencimento,
     line: lineOf(bill),
-    price: slipPriceFacts(bill.dataVencimento, bill.valorDocumento, adjustments),
+    price: priceFacts({
+      dueDate: bill.dataVencimento,
+      documentValue: bill.valorDocumento,
+      discount: bill[TITULO_PARAMS.VR_DESCONTO_ABATIMENTO] ?? bill.valorDescontoAbatimento,
+      otherDiscount: bill.valorOutrosDescontos,
+      interest: bill.valorJurosMulta,
+      otherAccruals: bill.valorOutrosAcrescimos,
+    }),
     additional: [
       ...fact('CPF/CNPJ do beneficiário', bill.documentoBeneficiario),
       ...fact('Banco', bill.nomeBanco),

@@ -7,9 +7,27 @@ export function amountFact(label: string, reais?: string): Detail[] {
   return cents ? [{ label, value: writeReais(cents) }] : [];
 }
 
-/** The original amount is only shown if there is a discount, interest or fine. */
-export const slipPriceFacts = (dueDate: string | undefined, faceValue: string | undefined, adjustments: Detail[]): Detail[] => [
-  ...fact('Vencimento', dueDate),
-  ...(adjustments.length > 0 ? amountFact('Valor do documento', faceValue) : []),
-  ...adjustments,
-];
+/** What a slip costs on a day, as texts such as "1.234,50". */
+export interface SlipPrice {
+  dueDate?: string;
+  documentValue?: string;
+  discount?: string;
+  otherDiscount?: string;
+  interest?: string;
+  otherAccruals?: string;
+}
+
+/** The original amount is only shown if something changes it. */
+export function priceFacts({ dueDate, documentValue, discount, otherDiscount, interest, otherAccruals }: SlipPrice): Detail[] {
+  const adjustments = [
+    ...amountFact('Desconto', discount),
+    ...amountFact('Outros descontos', otherDiscount),
+    ...amountFact('Juros e multa', interest),
+    ...amountFact('Outros acréscimos', otherAccruals),
+  ];
+  return [
+    ...fact('Vencimento', dueDate),
+    ...(adjustments.length > 0 ? amountFact('Valor do documento', documentValue) : []),
+    ...adjustments,
+  ];
+}
