@@ -2,7 +2,8 @@ import { defineRecords } from '@/journeys/lists/records';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import { isProduct, isStore, type Product, type Store } from '../shared/records';
 
-const PAGE_SIZE = 20;
+/** As many as on the marketplace's home. If we asked for more than the bank sends at once, the first page would pass for the last one. */
+const PAGE_SIZE = 10;
 
 export interface ProductQuery {
   searchString?: string;
