@@ -14,6 +14,9 @@ export function choose<Id>(chosen: ReadonlySet<Id>, id: Id, { multiple, max = Nu
   return next;
 }
 
+export const hasSameIds = (one: ReadonlySet<unknown>, other: ReadonlySet<unknown>) =>
+  one.size === other.size && [...one].every((id) => other.has(id));
+
 const nothing: ReadonlySet<never> = new Set();
 
 /** Shows the given choice and only reports changes. Without `given`, it keeps the choice itself. */

@@ -19,6 +19,7 @@ export const planTerms = ({ fee, total }: CardPlan) =>
 interface Props<P> {
   plans: P[];
   chosen?: P;
+  /** Also called if the chosen plan is tapped, because some screens then close the list. */
   onChange(plan: P): void;
 }
 
@@ -28,7 +29,7 @@ export function CardPlans<P extends CardPlan>({ plans, chosen, onChange }: Props
     <RadioButtonGroup
       accessibilityLabel="Parcelas"
       selectedId={chosen && String(plans.indexOf(chosen))}
-      onSelect={(place) => onChange(plans[Number(place)])}
+      onPress={(place) => onChange(plans[Number(place)])}
       options={plans.map((plan, place) => ({ id: String(place), label: planTitle(plan), description: planTerms(plan) }))}
     />
   );

@@ -152,6 +152,8 @@ test('a phone that was only recently released can pay up to the allowance of the
   await press('20');
   await press(/^confirmar$/i);
   await see('Até R$ 1.000,00');
+  await press('Outra data');
+  await see(/^confirmar$/i);
 });
 
 test('a utility bill can be scheduled even if the bank says nothing about the chosen day', async () => {

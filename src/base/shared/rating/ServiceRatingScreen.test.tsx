@@ -25,6 +25,7 @@ test('only sends reasons that belong to the stars, and keeps the selection if th
   await press('Demorou para responder');
   fireEvent.click(screen.getByLabelText('5 estrelas'));
   await press('Respondeu rápido');
+  fireEvent.click(screen.getByLabelText('5 estrelas'));
 
   const recover = bank.misbehave(sendRating, 'fail');
   await press('Enviar avaliação');

@@ -6,6 +6,7 @@ import { KovColors } from '@/ui-kit/theme/KovColors';
 
 interface Props {
   starCount: number;
+  /** Called when the number changes. */
   onChoose(stars: number): void;
 }
 
@@ -31,7 +32,7 @@ export const StarRating = ({ starCount, onChoose }: Props) => (
         accessibilityRole="radio"
         accessibilityLabel={countOf(star, 'estrela')}
         accessibilityState={{ checked: star === starCount }}
-        onPress={() => onChoose(star)}
+        onPress={() => star !== starCount && onChoose(star)}
         style={{ width: 44, height: 44, alignItems: 'center', justifyContent: 'center' }}
       >
         <KovIcon name="star-full" size={36} customColor={star <= starCount ? KovColors.Yellow : KovColors.White} />

@@ -58,7 +58,6 @@ export default function BillPayment(props: FlowProps) {
   ];
 
   function chooseKind(id: string) {
-    if (Number(id) === kind) return;
     setKind(Number(id));
     change({ amount: kinds.find((each) => each.kind === Number(id))?.amount });
   }

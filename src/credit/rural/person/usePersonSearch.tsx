@@ -47,7 +47,7 @@ export function usePersonSearch(known: KnownDocument = {}) {
         label="Tipo de documento"
         options={kinds}
         checkedIds={new Set([kind])}
-        onSelect={([chosen]) => chosen && chosen !== kind && change({ kind: chosen as PersonKind, typed: '' })}
+        onSelect={([chosen]) => chosen && change({ kind: chosen as PersonKind, typed: '' })}
       />
       <TextField
         key={kind}

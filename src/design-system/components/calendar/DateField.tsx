@@ -14,6 +14,7 @@ import { writeChoice } from './write-choice';
 export interface DateFieldPropsType extends FieldFrameProps, Partial<CalendarRequest> {
   /** "YYYY-MM-DD", or a period of two such days. */
   value?: any;
+  /** Called when another day or period is chosen. */
   onChange?(choice: any): void;
 }
 
@@ -52,9 +53,11 @@ export function DateField({ value, ...props }: DateFieldPropsType) {
       title: title ?? props.label,
       initialSelection: given ?? props.initialSelection,
       onConfirm(chosen) {
-        setValue(chosen);
-        field.change();
-        newest.current.onChange?.(chosen);
+        if (writeChoice(readChoice(chosen), unit) !== writeChoice(choice, unit)) {
+          setValue(chosen);
+          field.change();
+          newest.current.onChange?.(chosen);
+        }
         newest.current.onConfirm?.(chosen);
       },
       onDismiss() {

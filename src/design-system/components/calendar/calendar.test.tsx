@@ -38,6 +38,13 @@ describe('DateField', () => {
     expect(onChange).toHaveBeenCalledWith('2026-12-18');
   });
 
+  it('reports only a change', () => {
+    const { onChange, confirm } = open({ value: '2026-12-18' });
+    confirm();
+    expect(screen.queryByText('Confirmar')).toBeNull();
+    expect(onChange).not.toHaveBeenCalled();
+  });
+
   it('accepts a day in another month and year, within the limits', () => {
     const { onChange, confirm } = open({ value: '2026-12-26', minDate: '2024-02-29', maxDate: '2026-12-31' });
     press('Dezembro de 2026');

@@ -24,6 +24,7 @@ export interface SelectableCardsProps<Item> extends Omit<GroupProps, 'options' |
   items: Item[] | null;
   /** Leave it out if the cards should keep the choice themselves. */
   selectedId?: string;
+  /** Called when another card is chosen. */
   onSelect?(id: string): void;
 }
 

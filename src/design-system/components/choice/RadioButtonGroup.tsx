@@ -5,6 +5,7 @@ import { useChoice } from './useChoice';
 
 export interface RadioButtonGroupPropsType extends GroupProps {
   selectedId?: string;
+  /** Called when another option is chosen. */
   onSelect?(id: string): void;
 }
 

@@ -7,6 +7,7 @@ import { useChoice } from './useChoice';
 
 export interface SelectButtonsPropsType extends Omit<GroupProps, 'borderless'> {
   checkedIds?: Set<string>;
+  /** Called when the choice changes. */
   onSelect?(ids: Set<string>): void;
   multiple?: boolean;
   /** Wraps the buttons onto several rows. Otherwise they are in one row that scrolls sideways. */

@@ -1,6 +1,7 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { useValue } from '../../form';
+import { hasSameIds } from '../../selection';
 import { createTranslationGettersByNamespace } from '../../translations';
 import type { FieldFrameProps } from '../field/FieldBase';
 import { PickerBox } from '../field/PickerBox';
@@ -12,6 +13,7 @@ export interface SelectFieldPropsType extends FieldFrameProps {
   optionsList: Option[] | null;
   /** The id of the chosen option or, with `multipleSelection`, a set of ids. */
   value?: any;
+  /** Called when the choice changes. */
   onSelect?(id: any): void;
   /** Title of the sheet with the options. */
   optionsListTitle?: string;
@@ -56,6 +58,7 @@ export function SelectField(props: SelectFieldPropsType) {
       multiple: multipleSelection,
       searchHint,
       onChoose(next) {
+        if (hasSameIds(next, chosenIds)) return;
         const newValue = multipleSelection ? next : [...next][0];
         setValue(newValue);
         field.change();

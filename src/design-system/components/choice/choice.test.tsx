@@ -29,6 +29,8 @@ describe('groups of options', () => {
     press('Dia 15');
     expect(onSelect.mock.calls).toEqual([['10']]);
     expect(checked('radio')).toEqual(['Dia 5']);
+    press('Dia 5');
+    expect(onSelect).toHaveBeenCalledTimes(1);
     rerender(<RadioButtonGroup options={options} selectedId="gone" onSelect={onSelect} />);
     expect(screen.queryByRole('radio', { checked: true })).toBeNull();
   });
@@ -102,6 +104,11 @@ describe('SelectField', () => {
     expect(screen.getByLabelText('Vencimento, Dia 10')).toBeTruthy();
     expect(screen.queryByText('Em que dia?')).toBeNull();
     expect(screen.queryByText('Campo obrigatório')).toBeNull();
+
+    press('Vencimento, Dia 10');
+    press('Dia 10');
+    expect(screen.queryByText('Em que dia?')).toBeNull();
+    expect(onSelect).toHaveBeenCalledTimes(1);
   });
 
   it('says so if there are no options', () => {

@@ -14,4 +14,6 @@ export interface GroupProps extends FieldFrameProps {
   options: Option[] | null;
   /** Draws the options without boxes. */
   borderless?: boolean;
+  /** Called for every tap, also on an option that's already chosen. Use it if a tap opens or finishes something. */
+  onPress?(id: string): void;
 }

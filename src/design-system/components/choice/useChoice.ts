@@ -1,12 +1,13 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
-import { type SelectionRules, useSelection } from '../../selection';
+import { hasSameIds, type SelectionRules, useSelection } from '../../selection';
 import { useField } from '../field/useField';
 import type { GroupProps } from './options';
 
 interface Choice extends SelectionRules {
   /** Leave it out if the group should keep the choice itself. */
   given?: Iterable<string> | null;
+  /** Called when the choice changes, and not if the chosen option is tapped again: screens then empty other fields. */
   onChoose(ids: Set<string>): void;
 }
 
@@ -23,8 +24,12 @@ export function useChoice(props: Omit<GroupProps, 'borderless'>, { given, onChoo
     chosen,
     error: field.error,
     press(id: string) {
-      onChoose(choose(id));
-      field.change();
+      const next = choose(id);
+      if (!hasSameIds(next, chosen)) {
+        onChoose(next);
+        field.change();
+      }
+      props.onPress?.(id);
       field.leave();
     },
   };

@@ -38,8 +38,7 @@ export default function DentalPaymentScreen(props: FlowProps) {
 
   function choosePlan(id: string) {
     const plan = plans.find((each) => codeOf(each) === id);
-    // Whoever taps the chosen plan once more keeps the day.
-    if (!plan || id === codeOf(terms.plan)) return;
+    if (!plan) return;
     if (!isMonthly(plan) && plan.codigoModalidadePagamento !== terms.plan.codigoModalidadePagamento)
       showToast({ message: 'Nos planos anuais você pode pagar com Pix.', duration: 3000 });
     change(termsFor(plan, terms.form, today));

@@ -82,7 +82,7 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
             accessibilityLabel={name}
             options={options}
             selectedId={chosen?.id}
-            onSelect={(id) => take(list.find((each) => each.id === id))}
+            onPress={(id) => take(list.find((each) => each.id === id))}
           />
           {edit && chosen && <Button label={words.edit} kind="secondary" width="auto" onPress={() => setWanted('edit')} />}
           {add && <Button label={words.add} kind="secondary" width="auto" onPress={() => setWanted('add')} />}

@@ -43,7 +43,7 @@ export default function PhotoScreen(props: TaskProps) {
 
   function choose(id: string) {
     // The earlier pictures show a different document.
-    if (id !== option?.id) setFiles({});
+    setFiles({});
     setChosen(id);
   }
 

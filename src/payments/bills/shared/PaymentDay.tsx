@@ -44,7 +44,7 @@ export function PaymentDay({ day, dueDate, currentDay, onChange, indexButton = c
         accessibilityLabel="Data do pagamento"
         options={choices.map(({ id, label }) => ({ id: String(id), label }))}
         checkedIds={new Set([String(indexButton)])}
-        onSelect={([id = indexButton]) => void press(Number(id))}
+        onPress={(id) => void press(Number(id))}
       />
     </>
   );

@@ -61,7 +61,7 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
           value={kind.id}
           onSelect={(chosen) => {
             const other = KINDS.find((each) => each.id === chosen);
-            if (other && other !== kind) change(ofKind(other, conta));
+            if (other) change(ofKind(other, conta));
           }}
         />
         {kind === INTERNATIONAL && (

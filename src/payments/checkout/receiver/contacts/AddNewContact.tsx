@@ -81,8 +81,7 @@ export default function AddNewContact({ navigation, route }: ScreenProps<NewCont
         accessibilityLabel="Tipo de documento"
         options={KINDS}
         checkedIds={new Set([kind])}
-        onSelect={(ids) => {
-          if (ids.has(kind) || ids.size === 0) return;
+        onSelect={() => {
           setKind(kind === 'cpf' ? 'cnpj' : 'cpf');
           setTyped(EMPTY);
         }}

@@ -35,7 +35,6 @@ export default function RiskCoverSimulation(props: FlowProps) {
   }
 
   function chooseSex(sex: string) {
-    if (sex === sexCompanion) return;
     covers.price(COMPANION);
     setSexCompanion(sex);
   }

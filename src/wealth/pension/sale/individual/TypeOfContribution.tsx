@@ -22,7 +22,7 @@ export default function TypeOfContribution(props: FlowProps) {
   const onSubmit = () =>
     picked ? void quote.next() : tellInSheet({ id: ID_BOTTOMSHEET_SCREEN_TYPE_OF_CONTRIBUTION, title: 'Escolha como simular' });
   // Resets the amount, because a contribution mustn't turn into an income.
-  const pick = (id: string) => id !== picked && quote.change({ ContributionOrDesired: id as typeof picked, amountInvested: 0 });
+  const pick = (id: string) => quote.change({ ContributionOrDesired: id as typeof picked, amountInvested: 0 });
   return (
     <QuoteScreen quote={quote} title={TITLE} next={{ onPress: onSubmit }}>
       <RadioButtonGroup accessibilityLabel={TITLE} options={OPTIONS} selectedId={picked} onSelect={pick} />
