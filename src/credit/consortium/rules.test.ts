@@ -12,6 +12,7 @@ import { buildNavigatorParams, setPrefixSegment } from './navigation';
 import type { BidQuota, Plan, Segment } from './records';
 import { type AttachedFile, attachments } from './supplier/documents/attachments';
 import { serverErrorText } from './supplier/failures';
+import { supplierFlow } from './supplier/flow';
 import { buildUsedCreditLetters, spendLetters } from './supplier/letters';
 import type { CreditLetter } from './supplier/records';
 import { checkEntrance } from './supplier/steps/FormEntrance';
@@ -133,6 +134,15 @@ test('letters of credit are used in order, to the cent, and none beyond its valu
     undefined,
   ]);
   expect(entrance(35_030, Money.cents(350.3))).toMatch(/menor que o valor/);
+});
+
+test("the customer's own part of the price is asked for again if other letters pay", () => {
+  const letters = [letter(1, 100), letter(2, 200)];
+  const flow = supplierFlow.keep({ letters: letters.slice(0, 1), assetValue: Money.cents(200), entrance: 0 } as never);
+  const at = (name: string) => supplierFlow.controls(flow, { navigation: {}, route: { name, params: { flow } } } as never);
+  at('CreditLetterFormEntrance').change({ entrance: Money.cents(100) });
+  at('CreditLetterChoice').change({ letters });
+  expect(supplierFlow.drafts.getState()[flow]?.entrance).toBe(0);
 });
 
 test.each([

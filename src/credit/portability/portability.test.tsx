@@ -4,7 +4,7 @@ import { BASE_BUNDLE, frontBundle } from '@/core/bundles';
 import { KovLinking } from '@/core/files';
 import { KovRenderer } from '@/core/navigation';
 import { QelParametersPersistenceAS } from '@/core/storage';
-import { field, press, routes, see, type } from '@/journeys/flow/testing';
+import { field, goBackTo, press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, type Gateway, gateway, rewritten, sandbox, withoutEntries } from '@/journeys/testing';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { WEB_JOURNEYS } from './home/webJourney';
@@ -44,6 +44,18 @@ test.each([
   await press('Crédito pessoal');
   await describeLoan();
   await see('Você economiza');
+});
+
+test('a loan at another bank has another contract', async () => {
+  await enterCredit('marina', 'PortabilityHome');
+  await press('Trazer um empréstimo');
+  await press('BANCO AURORA');
+  await press('Crédito pessoal');
+  await answer(/^Número do contrato/, 'AB-99');
+  await goBackTo('PortabilityChooseBank');
+  await press('BANCO SERRA AZUL');
+  await press('Crédito pessoal');
+  expect(await field(/^Número do contrato/)).toHaveProperty('value', '');
 });
 
 test('a late refusal of the first question hides no contract types', async () => {

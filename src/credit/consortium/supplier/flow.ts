@@ -36,7 +36,7 @@ export const supplierFlow = defineFlow<Draft>({
   steps: [
     { name: 'CreditLetterChoice' },
     { name: 'CreditLetterAssetValue' },
-    { name: 'CreditLetterFormEntrance' },
+    { name: 'CreditLetterFormEntrance', dependsOn: ({ assetValue, letters }) => [assetValue, valueOfLetters(letters)] },
     { name: 'CreditLetterAddressSelection' },
     { name: 'CreditLetterAddressOutdated', applies: (draft) => municipalityOf(draft) === MINUS_ONE_VALUE },
     { name: 'CreditLetterSellerAccount' },

@@ -68,12 +68,7 @@ export default function FinancingObjectScene(props: FlowProps) {
               disabled={!selectedCreditDestination}
               optionsList={enterprises.map((each) => ({ id: idOf(each), label: each.textoDescricaoItem }))}
               value={selectedFinanciableEnterprise ? idOf(selectedFinanciableEnterprise) : ''}
-              onSelect={(id: string) =>
-                change({
-                  selectedFinanciableEnterprise: enterprises.find((each) => idOf(each) === id),
-                  codigoEstadoObjeto: undefined,
-                })
-              }
+              onSelect={(id: string) => change({ selectedFinanciableEnterprise: enterprises.find((each) => idOf(each) === id) })}
             />
             <SelectField
               label="Garantia"

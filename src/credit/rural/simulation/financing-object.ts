@@ -14,7 +14,6 @@ export function chooseDestination(destination?: CreditDestination): SimulationDr
     selectedCreditDestination: destination,
     selectedFinanciableEnterprise: enterprises.length === 1 ? enterprises[0] : undefined,
     selectedSpecieGuarantee: undefined,
-    codigoEstadoObjeto: undefined,
   };
 }
 

@@ -31,7 +31,7 @@ const hasNoLine = ({ simulationCredit }: SimulationDraft) =>
 export const simulationFlow = defineFlow<SimulationDraft>({
   steps: [
     { name: 'FinancingObjectScene' },
-    { name: 'StateOfFinancingObjectScene' },
+    { name: 'StateOfFinancingObjectScene', dependsOn: ({ selectedFinanciableEnterprise }) => selectedFinanciableEnterprise },
     { name: 'LocationOfFinancingObjectScene' },
     { name: 'NoCreditAvailableScene', applies: hasNoLine },
     { name: 'SimulationSummaryScene' },

@@ -4,7 +4,7 @@ import { Money } from '@/core/text';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { field, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
+import { field, goBackTo, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -119,6 +119,19 @@ test('a farmer simulates credit, applies once, and finds it among the proposals'
   await see(texts.NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE);
   await press('OK');
   await describe('Custeio de lavoura', 'Café arábica');
+
+  // Another crop has another price. If the farmer returns to the first one, so does its price.
+  const price = async () => ((await field('Quanto custa ao todo?')) as HTMLInputElement).value;
+  for (const [crop, known] of [
+    ['Trigo', ''],
+    ['Café arábica', 'R$ 700.000,00'],
+  ]) {
+    await goBackTo('FinancingObjectScene');
+    await choose('Empreendimento', crop);
+    await press('Continuar');
+    expect(await price()).toBe(known);
+  }
+  await press('Continuar');
   await press('Fazenda Boa Esperança, Rio Verde');
   await press('Continuar');
   await press('Custeio com recursos controlados');

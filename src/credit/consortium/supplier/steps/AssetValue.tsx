@@ -1,4 +1,3 @@
-import { Money } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import type { Amounts, Values } from '@/design-system/form';
@@ -20,9 +19,7 @@ export default function CreditLetterAssetValue(props: FlowProps) {
 
   function submit({ assetName }: Values, { assetValue }: Amounts) {
     const missing = missingFor({ ...draft, assetValue });
-    // If the price changes, the customer's own part is calculated again.
-    const entrance = assetValue === draft.assetValue ? Money.max(draft.entrance, missing) : missing;
-    const goOn = () => void next({ assetName: assetName.trim(), assetValue, entrance });
+    const goOn = () => void next({ assetName: assetName.trim(), assetValue });
     if (missing === 0) return goOn();
     tellInSheet({
       id: 'info-entrance-value',

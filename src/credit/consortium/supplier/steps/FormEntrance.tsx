@@ -1,4 +1,4 @@
-import type { Cents } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -17,19 +17,19 @@ export function checkEntrance(entrance: Cents, draft: Pick<Draft, 'assetValue' |
 
 export default function CreditLetterFormEntrance(props: FlowProps) {
   const { draft, next } = useFlow(supplierFlow, props);
-  const isNeeded = missingFor(draft) > 0;
+  const missing = missingFor(draft);
   return (
     <CreditPage
       heading={draft.purpose.nomeTipoPagamento}
-      title={isNeeded ? 'De quanto é a entrada?' : 'Você deu alguma entrada?'}
+      title={missing > 0 ? 'De quanto é a entrada?' : 'Você deu alguma entrada?'}
       onSubmit={(_, { entrance }) => void next({ entrance })}
       footer={<Button label={Texts.ADVANCE_TEXT} width="auto" onPressFormBehavior="submit" />}
     >
       <AmountField
         name="entrance"
         accessibilityLabel="Valor da entrada"
-        initialValue={draft.entrance}
-        hint={isNeeded ? undefined : 'Se não deu, é só avançar'}
+        initialValue={Money.max(draft.entrance, missing)}
+        hint={missing > 0 ? undefined : 'Se não deu, é só avançar'}
         check={(cents) => checkEntrance(cents, draft)}
       />
       <Note>A entrada é paga por você ao vendedor. Depois pediremos o comprovante.</Note>
