@@ -1,4 +1,4 @@
-import { KovError } from '@/core/errors';
+import { inOneLine, KovError } from '@/core/errors';
 import { KovRNUtils } from '@/core/shell';
 import { capitalizeWithExceptions } from '@/core/text/names';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
@@ -74,7 +74,7 @@ export async function askCardPassword(card: Card, refusal?: string): Promise<boo
   takeSecret(handle);
   if (!checked?.failure) return false;
   const { failure } = checked;
-  if (isWrongPasswordError(failure)) return askCardPassword(card, [failure.title, failure.subject].filter(Boolean).join('. '));
+  if (isWrongPasswordError(failure)) return askCardPassword(card, inOneLine(failure));
   alertError(failure);
   return false;
 }

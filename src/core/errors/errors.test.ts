@@ -6,7 +6,9 @@ import {
   cleanErrorText,
   customerText,
   ErrorHandler,
+  endSentences,
   GENERAL_ERROR_MESSAGE,
+  inOneLine,
   KovError,
 } from '.';
 
@@ -32,6 +34,16 @@ test.each([
   ['', ''],
 ])('removes technical prefixes but keeps the rest: %s', (text, expected) => {
   expect(cleanErrorText(text)).toBe(expected);
+});
+
+test.each([
+  ['Saldo insuficiente', 'Deposite antes', 'Saldo insuficiente. Deposite antes'],
+  ['Saldo insuficiente.', 'Deposite antes.', 'Saldo insuficiente. Deposite antes.'],
+  ['Já pago?', 'Veja o extrato\nou ligue', 'Já pago? Veja o extrato ou ligue'],
+  ['Saldo insuficiente', undefined, 'Saldo insuficiente'],
+])('what went wrong ends before the advice begins: %s', (title, subject, line) => {
+  expect(inOneLine({ title, subject })).toBe(line);
+  expect(endSentences([title, subject].filter(Boolean).join('\n')).replaceAll('\n', ' ')).toBe(line);
 });
 
 test("customers see the bank's messages but never those for developers", () => {

@@ -3,4 +3,4 @@ export { ErrorHandler } from './ErrorHandler';
 export { KovError } from './KovError';
 export { LoginEnded } from './LoginEnded';
 export * from './messages';
-export { buildErrorMessage, cleanErrorText, customerText } from './texts';
+export { buildErrorMessage, cleanErrorText, customerText, endSentences, inOneLine } from './texts';

@@ -32,6 +32,13 @@ export function cleanErrorText(text: string, connectionText = CONECTION_ERROR): 
 
 const FAULTS = ['TypeError', 'RangeError', 'ReferenceError', 'SyntaxError'];
 
+/** Ends each sentence that is followed by another one in the next line. The bank often leaves out the full stop. */
+export const endSentences = (text: string) => text.replace(/([^\s.:;,!?…])\n(?=\p{Lu})/gu, '$1.\n');
+
+/** What went wrong and what to do about it, in one line. */
+export const inOneLine = ({ title, subject }: Partial<Pick<KovError, 'title' | 'subject'>>): string =>
+  endSentences([title, subject].filter(Boolean).join('\n')).replaceAll('\n', ' ');
+
 /**
  * The text to show to the customer. For bugs in the application, whose messages only developers understand, it is a general one.
  */

@@ -146,7 +146,7 @@ test("the customer's own part of the price is asked for again if other letters p
 });
 
 test.each([
-  ['an object as text', new Error('{"error":"A","providencia":"B","codigoMensagem":1}'), { text: 'A B', code: '1' }],
+  ['an object as text', new Error('{"error":"A","providencia":"B","codigoMensagem":1}'), { text: 'A. B', code: '1' }],
   ['an incomplete object', new Error('{"error":"A"}'), { text: 'A', code: undefined }],
   ['an object without texts', new Error('{"codigoMensagem":1}'), { text: expect.stringMatching(/./), code: '1' }],
   ['a plain text', new Error('Negado'), { text: 'Negado', code: undefined }],
@@ -154,7 +154,7 @@ test.each([
   [
     "the gateway's refusal",
     new KovError('Negado\nLigue', { codigoMensagem: 6042561 }),
-    { text: 'Negado\nLigue', code: '6042561' },
+    { text: 'Negado. Ligue', code: '6042561' },
   ],
 ])('a failed request has its own message: %s', (_, failure, expected) => {
   expect(serverErrorText(failure)).toEqual(expected);

@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import { passGate } from '@/core/authorisation';
-import { KovError } from '@/core/errors';
+import { inOneLine, KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
 import { labelOf, type Movement } from '../movement/movement';
@@ -49,7 +49,7 @@ async function endingOfSigned<A extends {}, P extends object>(signature: Signatu
   const ending = await onlyFor(secret, orderWith(secret, signature));
   if (ending.kind !== 'refused' || !isWrongPassword(ending.error)) return ending;
   // The order was refused because of the password, so it is safe to send it again.
-  const refusal = wordsOf(ending.error);
+  const refusal = inOneLine(ending.error);
   if (!typed) return endingOfSigned({ ...signature, checksDevice: false, refusal });
   typed.field?.refuse(refusal);
   return ending;
@@ -80,8 +80,6 @@ function withPasswordWords(failure: unknown): never {
     subject: ERROR_PASSWORD_LABEL,
   });
 }
-
-const wordsOf = ({ title, subject }: KovError) => [title, subject].filter(Boolean).join('. ');
 
 /** Persons use their login password, companies that of their account. */
 export const passwordLength = () => (KovUser.isPJ() ? 6 : 8);

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { ScrollView, View } from 'react-native';
-import { customerText, LoginEnded } from '@/core/errors';
+import { customerText, endSentences, LoginEnded } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { currentLogin } from '@/core/user';
 import type { Box } from '@/design-system/box';
@@ -159,7 +159,7 @@ export const KovAlert = Object.assign(Alert, {
   ): void {
     if (text instanceof LoginEnded) return;
     show({
-      text: customerText(text),
+      text: text instanceof Error ? endSentences(customerText(text)) : customerText(text),
       type: orNothing(type),
       title: orNothing(title),
       buttonTexts,
@@ -194,7 +194,7 @@ export const KovAlert = Object.assign(Alert, {
 
   error(error: unknown): void {
     if (error instanceof LoginEnded) return;
-    show({ text: customerText(error) || 'Não foi possível concluir. Tente novamente.', type: 'ERROR' });
+    show({ text: endSentences(customerText(error)) || 'Não foi possível concluir. Tente novamente.', type: 'ERROR' });
   },
 });
 

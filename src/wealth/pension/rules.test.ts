@@ -31,7 +31,7 @@ test("a fund's yield is found however the pension company writes its name and th
 });
 
 test.each([
-  ['{"error":"Plano fechado.","providencia":"Ligue."}', 'Plano fechado. Ligue.'],
+  ['{"error":"Plano fechado","providencia":"Ligue."}', 'Plano fechado. Ligue.'],
   ['ERROR: Provedor retornou erro: Volte às 20:00', 'Volte às 20:00'],
 ])('%s is shown as %s', (message, text) => expect(parseServerErrorText({ message })).toBe(text));
 

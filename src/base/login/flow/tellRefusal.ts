@@ -1,4 +1,4 @@
-import type { KovError } from '@/core/errors';
+import { inOneLine, type KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { ask } from '@/journeys/asking/ask';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
@@ -28,7 +28,7 @@ export async function tellRefusal(error: Error, field: SecretFieldHandle | null,
     if (unlock) openScreen('UnlockPassword8Digits', { clientParameters: who });
   } else if (field && isWrongPassword(error)) {
     // In the card channel, the bank's own words may not say it plainly.
-    field.refuse([title.includes(WRONG) ? '' : WRONG, title, subject].filter(Boolean).join('. '));
+    field.refuse(`${title.includes(WRONG) ? '' : `${WRONG}. `}${inOneLine({ title, subject })}`);
   } else {
     kit().KovAlert.alert(error, 'ERROR');
   }

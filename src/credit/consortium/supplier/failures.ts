@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { buildErrorMessage, customerText, GENERAL_ERROR_MESSAGE, type KovError } from '@/core/errors';
+import { buildErrorMessage, customerText, GENERAL_ERROR_MESSAGE, inOneLine, type KovError } from '@/core/errors';
 import type { Answered } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { alertError } from '@/journeys/task/run';
@@ -22,7 +22,7 @@ export const ErrorSheets = {
 export function serverErrorText(failure: Error) {
   const { error, providencia, codigoMensagem = (failure as KovError).codigoMensagem } = buildErrorMessage(customerText(failure));
   return {
-    text: [error, providencia].filter(Boolean).join(' ') || GENERAL_ERROR_MESSAGE,
+    text: inOneLine({ title: error, subject: providencia }) || GENERAL_ERROR_MESSAGE,
     code: codigoMensagem === undefined ? undefined : String(codigoMensagem),
   };
 }

@@ -1,3 +1,5 @@
+import { inOneLine } from '@/core/errors';
+
 export interface ServerText {
   textoNomeCampo: string;
   textoDescricao?: string;
@@ -16,7 +18,7 @@ const TECHNICAL_PREFIX = /^(\s*(koviibexception|provedor retornou erro|error)\b\
 export function parseServerErrorText({ message }: { message: string }): string {
   try {
     const { error, providencia } = JSON.parse(message);
-    if (error) return [error, providencia].filter(Boolean).join(' ');
+    if (error) return inOneLine({ title: error, subject: providencia });
   } catch {
     // Most errors are plain text, not JSON.
   }
