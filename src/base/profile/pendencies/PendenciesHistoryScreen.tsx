@@ -13,6 +13,8 @@ const tabs: { state: EndedPendency['indicadorEstado']; title: string; empty: str
   { state: 'CONFIRMADA', title: 'CONFIRMADAS', empty: 'Nenhuma pendência confirmada' },
 ];
 
+const isKnown = (state?: string) => tabs.some((tab) => tab.state === state);
+
 const history = defineRecords<EndedPendency, void, number>({
   idOf: ({ numeroSequencialOperacaoPendente }) => String(numeroSequencialOperacaoPendente),
   async loadPage(_, pagina = 1) {
@@ -22,7 +24,10 @@ const history = defineRecords<EndedPendency, void, number>({
   },
 });
 
-/** Operations that have been approved or deleted. Both tabs share the pages that have been loaded. */
+/**
+ * Operations that have been approved or deleted. Both tabs share the pages that have been loaded. An operation whose end the bank doesn't
+ * tell is in both.
+ */
 export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
   const list = useRecords(history);
   const tabOf = ({ state, title, empty }: (typeof tabs)[number]) => ({
@@ -30,10 +35,15 @@ export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
     content: (
       <RecordList
         list={list}
-        belongs={({ indicadorEstado }) => indicadorEstado === state}
+        belongs={({ indicadorEstado }) => !isKnown(indicadorEstado) || indicadorEstado === state}
         more={{ label: 'Ver mais antigas' }}
         empty={{ iconName: 'ui-clock', title: empty }}
-        renderRow={(pendency) => <PendencyRow pendency={pendency} />}
+        renderRow={(pendency) => (
+          <PendencyRow
+            pendency={pendency}
+            note={isKnown(pendency.indicadorEstado) ? undefined : 'O banco não informou se foi confirmada ou cancelada'}
+          />
+        )}
       />
     ),
   });

@@ -9,8 +9,15 @@ import { iconOf } from './types';
 
 const writeMoment = (timestamp: string) => DateUtil.formatDate(timestamp, 'YYYY-MM-DD-HH.mm.ss.SSS', 'DD/MM/YYYY [às] HH:mm:ss');
 
+interface PendencyRowProps {
+  pendency: Pendency;
+  /** What else there is to say about it. */
+  note?: string;
+  onPress?(): void;
+}
+
 /** An operation with its amount, recipient and date. */
-export function PendencyRow({ pendency, onPress }: { pendency: Pendency; onPress?(): void }) {
+export function PendencyRow({ pendency, note, onPress }: PendencyRowProps) {
   const { ColorTextSoft } = useTokens();
   const { textoOperacao, nomeFavorecido, valorOperacao, timestampInclusao } = pendency;
   return (
@@ -23,6 +30,7 @@ export function PendencyRow({ pendency, onPress }: { pendency: Pendency; onPress
       >
         {nomeFavorecido && <Caption color={ColorTextSoft}>{nomeFavorecido}</Caption>}
         <Caption color={ColorTextSoft}>{writeMoment(timestampInclusao)}</Caption>
+        {note && <Caption color={ColorTextSoft}>{note}</Caption>}
       </LineBody>
     </ContainerLine>
   );

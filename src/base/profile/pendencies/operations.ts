@@ -3,7 +3,7 @@ import type { Pendency } from '@/journeys/pendencies/operations';
 
 /** An operation that has been signed or deleted. */
 export interface EndedPendency extends Pendency {
-  indicadorEstado: 'CONFIRMADA' | 'CANCELADA';
+  indicadorEstado?: 'CONFIRMADA' | 'CANCELADA';
 }
 
 interface HistoryPage {
