@@ -451,6 +451,8 @@ test('an offered contribution goes to its plan, even if the offer calls it by an
   await see('Quanto você quer aportar?');
   await accept('marina');
   await see('Seus planos');
+  await press('Rodudoz Futuro');
+  expect(await field('Valor do aporte')).toHaveProperty('value', 'R$ 1.500,00');
 });
 
 test('long descriptions of funds are shortened in the list and whole on their own, and a fund may have none', async () => {

@@ -17,7 +17,7 @@ export default function ExtraContributionOffer({ navigation }: ScreenProps) {
 
   function accept({ registration, amount }: NonNullable<typeof data>) {
     if (registration) contributionFlow.begin({ registration, amount }, navigation);
-    else navigation.push('ListPlans', { target: 'ExtraContributionSimulation' });
+    else navigation.push('ListPlans', { target: 'ExtraContributionSimulation', amount });
   }
 
   return (

@@ -1,6 +1,6 @@
 import { missingNeed } from '@/core/bundles';
 import type { ScreenFor, ScreenProps } from '@/core/navigation';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -11,11 +11,17 @@ import { PensionPage } from '../shared/PensionPage';
 import { holderOf, openPlan, usePlans } from '../shared/plan';
 import { informationText } from '../shared/texts';
 
-/** `target` is the screen to open with the selected plan, if the customer has come for one specific action. */
-export default function ListPlans({ navigation, route }: ScreenProps<{ target?: string } | undefined>) {
+interface Params {
+  /** The screen to open with the selected plan, if the customer has come for one specific action. */
+  target?: string;
+  /** The amount suggested for it. */
+  amount?: Cents;
+}
+
+export default function ListPlans({ navigation, route }: ScreenProps<Params | undefined>) {
   const plans = usePlans();
   const write = useReais();
-  const target = route.params?.target;
+  const { target, amount } = route.params ?? {};
   const row = (label: string, name: string, screen: ScreenFor) =>
     !missingNeed({ target: screen }) && (
       <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => navigation.navigate(screen)} />
@@ -44,7 +50,7 @@ export default function ListPlans({ navigation, route }: ScreenProps<{ target?: 
                   label={plan.textoNomePlano}
                   description={holderOf(plan)}
                   value={write(Money.cents(plan.total))}
-                  onPress={() => void openPlan(plan, target ?? 'PensionPlan', navigation)}
+                  onPress={() => void openPlan(plan, target ?? 'PensionPlan', navigation, { amount })}
                 />
               ))}
             </CardRows>

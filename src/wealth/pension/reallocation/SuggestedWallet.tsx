@@ -29,8 +29,7 @@ import type { WalletParams } from './reallocate';
 
 async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil }: WalletParams) {
   const compared = optional(withCpf({ matricula, codigoPerfil }).then(comparativeWalletRequest));
-  const [plan, current, suggested, comparison, funds] = await Promise.all([
-    requestPlan(matricula),
+  const [current, suggested, comparison, funds] = await Promise.all([
     currentWalletRequest(matricula),
     suggestedWalletRequest({ matricula, codigoPerfil }),
     // Without the bank's own comparison, it's calculated from the funds. With it, those of the suggestion are enough.
@@ -40,6 +39,8 @@ async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil
       throw refusal;
     }),
   ]);
+  // Only a plan without funds is worth what the list of plans says.
+  const plan = current.length > 0 ? { total: 0 } : await requestPlan(matricula);
   const suggestion = distributionOf(
     suggested.listaInvestimentos.map((each) => [each.codigoIdentificadorInvestimento, each.percentualDirecionamento]),
   );

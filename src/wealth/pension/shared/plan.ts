@@ -44,10 +44,10 @@ export async function requestPlan(matricula: string): Promise<Plan> {
 
 export const requestEnrollment = async (matricula: string) => registrationOf(await requestPlan(matricula));
 
-/** Loads a plan and opens a screen with it. If loading fails, the customer sees an error and stays. */
-export async function openPlan(plan: Plan, screen: string, navigation: Navigation) {
+/** Loads a plan and opens a screen with it and `more`. If loading fails, the customer sees an error and stays. */
+export async function openPlan(plan: Plan, screen: string, navigation: Navigation, more?: object) {
   const registration = await run(() => registrationOf(plan), PensionExceptions.stay);
-  if (registration) unchecked(navigation).navigate(screen, { registration });
+  if (registration) unchecked(navigation).navigate(screen, { ...more, registration });
 }
 
 export const holderOf = (plan: Plan) => plan.nomeApelidoPlano || plan.nomeParticipante;
@@ -72,7 +72,7 @@ export const slicesOf = (positions: Position[]): Slice[] =>
     }));
 
 /** What a plan is worth. Its funds tell more recent amounts than the list of plans, but not every plan has funds. */
-export const worthOf = ({ total }: Plan, funds: Slice[] = []): Cents =>
+export const worthOf = ({ total }: Pick<Plan, 'total'>, funds: Slice[] = []): Cents =>
   funds.length > 0 ? Money.sum(funds.map(({ value }) => value)) : Money.cents(total);
 
 /** Covers the plan's whole duration. */
