@@ -134,7 +134,6 @@ test.each([
   ['what a car insurance covers', calculatePlans, { listaCotacao: [{ codigoTipoPlano: 1 }] }, {}],
   ['what a life insurance covers', updatePlans, { listaPlano: [{ codigoPlano: 1 }] }, {}],
   ['the brands of cars', listProducers, { resultado: {} }, undefined],
-  ['what a contract contains', accidentQuotes.summarize, { rodape: {} }, {}],
 ])(
   'if the insurer leaves out %s, customers read why they can’t go on',
   async (_what, operation: Operation<any, any>, answer, asked) => {
@@ -142,3 +141,9 @@ test.each([
     await expect(operation(asked)).rejects.toThrow('A seguradora não enviou a lista. Tente de novo em instantes.');
   },
 );
+
+test('nobody signs a contract whose summary the insurer leaves out, but customers may ask for it again', async () => {
+  gateway.at(accidentQuotes.summarize, answering(200, { rodape: {} }));
+  const failure = { message: 'A seguradora não enviou o resumo. Tente de novo em instantes.', nothingDone: false };
+  await expect(accidentQuotes.summarize({} as never)).rejects.toMatchObject(failure);
+});

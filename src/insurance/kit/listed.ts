@@ -1,10 +1,8 @@
-import { KovError } from '@/core/errors';
+import { needed } from '@/core/request';
 
 /** Returns the list, and fails if the insurer has left it out. For lists without which customers can't go on. */
-export function listed<T>(list: T[] | undefined): T[] {
-  if (!list) throw new KovError('A seguradora não enviou a lista. Tente de novo em instantes.', { nothingDone: true });
-  return list;
-}
+export const listed = <T>(list: T[] | undefined): T[] =>
+  needed(list, 'A seguradora não enviou a lista. Tente de novo em instantes.');
 
 /** Checks such a record: `plans.map(withListed('listaCobertura'))`. */
 export const withListed =

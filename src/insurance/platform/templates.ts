@@ -1,4 +1,4 @@
-import { listed } from '../kit/listed';
+import { needed } from '@/core/request';
 import type { ServedAction } from '../quote/served/actions';
 import { readTemplate, SUBMIT, type Template, type WireItem, type WireScreen } from '../quote/served/template';
 
@@ -14,7 +14,9 @@ export interface WireSummary extends Pick<WireScreen, 'metadata'> {
 
 /** The summary before signing, which contains the price. The button that asks for the password is added here. */
 export function adaptSummaryTemplate({ tela, itens, rodape, metadata }: WireSummary): Template {
-  const { screen, ...template } = readTemplate({ tela, itens: listed(itens), metadata });
+  // Nobody signs without having read it.
+  const told = needed(itens, 'A seguradora não enviou o resumo. Tente de novo em instantes.');
+  const { screen, ...template } = readTemplate({ tela, itens: told, metadata });
   const terms = rodape && { before: rodape.tituloLinha1, link: rodape.link, after: rodape.tituloLinha2, action: rodape.acao };
   const buttons = [{ title: 'Contratar', kind: 'primary' as const, action: { tipo: SUBMIT } }];
   return { ...template, screen: { ...screen, footer: { buttons, terms } } };
