@@ -112,9 +112,16 @@ export async function saveAddress(
   address: Address,
   { id = '', unnumbered }: { id?: string; unnumbered?: string } = {},
 ) {
-  const list = async () => (await operations.consultListUserAddress()).map(readAddress);
+  const load = async () => (await operations.consultListUserAddress()).map(readAddress);
   const isSame = (each: Address) => textOf(each) === textOf(address);
-  const known = address.id ?? (await optional(list()))?.findLast(isSame)?.id;
+  let listed = address.id ? undefined : await optional(load());
+  const known = address.id ?? listed?.findLast(isSame)?.id;
+  /** Only loaded again after the address has been sent. */
+  async function list() {
+    const before = listed;
+    listed = undefined;
+    return before ?? load();
+  }
   let savedId: string | undefined = id;
   async function save(): Promise<Partial<Address>> {
     const { dados } = await operations.includeAddress({
