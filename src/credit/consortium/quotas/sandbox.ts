@@ -32,11 +32,7 @@ import { assetOf, creditLeft, findQuota, shownQuota } from '../sandbox';
 
 const { aheadOf, instalmentOf, isSuspended, monthsLeft, owedOf, settlementOf } = consortium;
 
-const ACCOUNT_KINDS: Record<string, string> = {
-  [KovAccountType.PADRAO]: 'Conta corrente',
-  [KovAccountType.CONTA_SALARIO]: 'Conta salário',
-};
-const debitAccountsOf = ({ accounts }: Customer) => accounts.filter(({ type }) => type in ACCOUNT_KINDS);
+const debitAccountsOf = ({ accounts }: Customer) => accounts.filter(({ type }) => type === KovAccountType.PADRAO);
 const quotaKey = { codigoGrupo: ANY, codigoCota: ANY };
 
 /** Customers learn that the last instalment is paid. Whoever had won nothing until then only gets the letter of credit with it. */
@@ -107,10 +103,10 @@ export const answers = [
     { fields: quotaKey },
   ),
   answer(listDebitAccounts, ({ customer }) => ({
-    listaConta: debitAccountsOf(customer).map(({ branch, number, type }) => ({
+    listaConta: debitAccountsOf(customer).map(({ branch, number }) => ({
       agencia: branch,
       conta: number,
-      textoTipoConta: ACCOUNT_KINDS[type],
+      textoTipoConta: 'Conta corrente',
     })),
   })),
   answer(
