@@ -17,3 +17,7 @@ export function calculateModElevenDigit(value: number | string): string {
   const sum = [...String(value)].reverse().reduce((total, digit, place) => total + Number(digit) * (2 + (place % 8)), 0);
   return String(((sum * 10) % 11) % 10);
 }
+
+/** "123-4", with a calculated digit if the bank hasn't sent it. '' without a number. */
+export const joinCheckDigit = (number?: number | string, digit?: number | string): string =>
+  number ? `${number}-${digit ?? calculateModElevenDigit(number)}` : '';

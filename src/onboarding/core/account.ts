@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { calculateModElevenDigit } from '@/core/text/account-number';
+import { joinCheckDigit } from '@/core/text/account-number';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import type { OpeningClient } from './client';
 import { ParameterConstants } from './codes';
@@ -44,13 +44,10 @@ export async function findAccount(task: OpeningTask): Promise<NewAccount> {
   return opensNoAccount(task.client, task.jobCode) ? unlessRefused(found, () => ({ agencia: '', conta: '' })) : found;
 }
 
-const withDigit = (number?: number | string, digit?: number | string) =>
-  number ? `${number}-${digit ?? calculateModElevenDigit(number)}` : '';
-
 /** For example "1234-5". Not all services send the check digits. A missing number is ''. */
 export const withCheckDigits = (agencia: number | string | undefined, account: Partial<RequestAccount>) => ({
-  agencia: withDigit(agencia, account.codigoDigitoVerificadorUnidadeOrganizacional),
-  conta: withDigit(account.numeroConta, account.codigoDigitoVerificadorConta),
+  agencia: joinCheckDigit(agencia, account.codigoDigitoVerificadorUnidadeOrganizacional),
+  conta: joinCheckDigit(account.numeroConta, account.codigoDigitoVerificadorConta),
 });
 
 /** The phone stores this account for its login, so both numbers must be known. */

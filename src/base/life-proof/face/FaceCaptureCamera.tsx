@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
+import { useAfter } from '@/core/state';
 import { useLiveRegion } from '@/design-system/accessibility';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { Title } from '@/design-system/components/text/Title';
@@ -33,15 +34,11 @@ export function FaceCaptureCamera(props: FaceCaptureCameraProps) {
   const inFront = useInFront();
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<CameraState>('starting');
-  const [byHand, setByHand] = useState(false);
+  const [isBlind, setBlind] = useState(false);
+  const byHand = useAfter(PATIENCE) || isBlind;
   const { photo, ...capture } = useFaceCapture((uri) => onResultCamera(uri, renderCameraAutenticar));
 
   const advice = useLiveRegion(state === 'ready' ? capture.message : undefined);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setByHand(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
 
   return (
     <View role="main" style={[styles.screen, { paddingTop: insets.top }]}>
@@ -53,7 +50,7 @@ export function FaceCaptureCamera(props: FaceCaptureCameraProps) {
             onState={setState}
             onResolution={capture.setResolution}
             onFaces={capture.followFaces}
-            onBlind={() => setByHand(true)}
+            onBlind={() => setBlind(true)}
             style={styles.fill}
           />
         )}
