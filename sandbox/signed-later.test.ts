@@ -159,7 +159,7 @@ test('a bill that somebody else has paid meanwhile is not paid again', async () 
 test('money only goes abroad with both signatures', async () => {
   const rate = { rate: 6.318, tax: 0.38 };
   const valorOperacao = Money.reais(toReais(Money.cents(2_000), rate));
-  const { numeroIdentificadorDossieCambio } = await gravaDossieRequest({
+  const { numeroIdentificadorDossieCambio = 0 } = await gravaDossieRequest({
     ...SALE_ABROAD,
     valorOperacao,
     valorOperacaoMoedaEstrangeira: Money.foreign(Money.cents(2_000)),

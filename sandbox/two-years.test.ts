@@ -88,7 +88,7 @@ async function sendAbroad() {
   await sandbox.logIn('marina');
   const foreign = Money.foreign(Money.cents(100));
   const valorOperacao = Money.reais(toReais(Money.cents(100), { rate: 6.318, tax: 0.38 }));
-  const { numeroIdentificadorDossieCambio } = await gravaDossieRequest({
+  const { numeroIdentificadorDossieCambio = 0 } = await gravaDossieRequest({
     ...SALE_ABROAD,
     valorOperacao,
     valorOperacaoMoedaEstrangeira: foreign,

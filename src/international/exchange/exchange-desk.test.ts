@@ -177,11 +177,13 @@ test("if the terms of a dossier can't be loaded the dossier is kept, so that the
   gateway.at(sale.recuperarTermo, answering(500, {}));
   const flow = { draft: {}, change: vi.fn(), next: vi.fn(async () => {}) };
   await saveDossier(flow, { valorOperacao: 10 }, {});
-  // The bank may not repeat the number of an order that it already has.
-  gateway.at(sale.gravaDossieRequest, response({ numeroIdentificadorDossieCambio: 0, indicadorDocumentoObrigatorio: 'S' }));
-  await saveDossier(flow, { valorOperacao: 10, numeroIdentificadorDossieCambio: 9 }, {});
+  // The bank may not repeat the number of an order that it already has, or answer nothing.
+  for (const reply of [response({ numeroIdentificadorDossieCambio: 0, indicadorDocumentoObrigatorio: 'S' }), answering(200)]) {
+    gateway.at(sale.gravaDossieRequest, reply);
+    await saveDossier(flow, { valorOperacao: 10, numeroIdentificadorDossieCambio: 9 }, {});
+  }
   expect(flow.next).not.toHaveBeenCalled();
-  expect(flow.change.mock.calls).toEqual(Array(2).fill([{ dossier: { valorOperacao: 10, numeroIdentificadorDossieCambio: 9 } }]));
+  expect(flow.change.mock.calls).toEqual(Array(3).fill([{ dossier: { valorOperacao: 10, numeroIdentificadorDossieCambio: 9 } }]));
 });
 
 test.each([

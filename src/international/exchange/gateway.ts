@@ -1,5 +1,5 @@
 import { type KovError, LoginEnded } from '@/core/errors';
-import { gateway, listIn as listOf, type Operation } from '@/core/request';
+import { gateway, listIn as listOf, needed, type Operation } from '@/core/request';
 import type { WithoutCents } from '@/core/text';
 
 /** The bank's system for currency exchange. */
@@ -48,5 +48,7 @@ export const yesIn = <K extends string>(name: K) => ({
   },
 });
 
-/** The same for a single record. */
-export const responseOf = <T>() => ({ read: ({ response }: Answered<T>) => response as T });
+/** The same for a single record. If the customer can't go on without it, `empty` says what has failed. */
+export const responseOf = <T>(...[empty]: Partial<T> extends T ? [] : [empty: string]) => ({
+  read: ({ response }: Answered<T>): T => (empty ? needed(response, empty) : (response ?? ({} as T))),
+});

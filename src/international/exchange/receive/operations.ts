@@ -109,7 +109,7 @@ export const gerarDossie = exchange.post<
 >('v1/5366235/gerar-dossie-cambio-compra', {
   changes: 'draft',
   kinds: { response: { numeroIdentificadorDossieCambio: Number, codigoProximaEtapa: Number } },
-  ...responseOf<CreatedDossier>(),
+  ...responseOf<CreatedDossier>('O banco não confirmou os dados da remessa. Tente de novo.'),
 });
 
 /** What the customer will receive. All amounts are in reais, except the foreign one. */

@@ -38,7 +38,7 @@ export const recuperarNaturezaMesmaPessoa = exchange.post<
   Answered<OwnNature>
 >('v1/2740145/recuperar-natureza-mesma-pessoa', {
   kinds: { response: { codigoTipoPagadorRecebedor: Number } },
-  ...responseOf(),
+  ...responseOf<OwnNature>('O banco não informou a finalidade da remessa. Tente de novo.'),
 });
 /** In reais. */
 export const buscarValorMaximoPorNatureza = exchange.post<
@@ -151,7 +151,7 @@ interface BankHelp {
 }
 export const listarAjudaBanco = exchange.post<{ textoAssunto: string }, BankHelp, Answered<BankHelp>>(
   'v1/2210964/listar-ajuda-dados-bancarios',
-  responseOf(),
+  responseOf<BankHelp>('Esta ajuda não está disponível agora.'),
 );
 
 interface SavedDossier extends ByDossier {
@@ -159,12 +159,12 @@ interface SavedDossier extends ByDossier {
   indicadorDocumentoObrigatorio?: string;
 }
 /** If the number of an existing order is included, that order is changed. */
-export const gravaDossieRequest = exchange.post<ExchangeDossier, SavedDossier, Answered<SavedDossier>>(
+export const gravaDossieRequest = exchange.post<ExchangeDossier, Partial<SavedDossier>, Answered<Partial<SavedDossier>>>(
   'v1/5366242/gravar-dossie-cambio',
   {
     changes: 'draft',
     kinds: { response: { numeroIdentificadorDossieCambio: Number } },
-    ...responseOf<SavedDossier>(),
+    ...responseOf<Partial<SavedDossier>>(),
   },
 );
 export const excluirDossieRequest = exchange.post<ByDossier>('v1/5366255/excluir-dossie-cambio', { mayBeEmpty: true });

@@ -1,4 +1,4 @@
-import { completed } from '@/core/request';
+import { completed, needed } from '@/core/request';
 import { run } from '@/journeys/task/run';
 import type { ExchangeDossier } from './dossier';
 import type { SendDraft } from './flow';
@@ -12,11 +12,15 @@ interface Flow {
 
 /** Saves the order with its exchange rate, and continues with what is required next: terms, documents or nothing. */
 export async function saveDossier({ draft, change, next }: Flow, given: Partial<ExchangeDossier>, changes: Partial<SendDraft>) {
-  const saved = await run(() => gravaDossieRequest(given as ExchangeDossier));
-  if (!saved) return;
-  const { numeroIdentificadorDossieCambio, indicadorDocumentoObrigatorio } = completed(saved, {
-    numeroIdentificadorDossieCambio: given.numeroIdentificadorDossieCambio,
+  const saved = await run(async () => {
+    const answer = await gravaDossieRequest(given as ExchangeDossier);
+    const known = { numeroIdentificadorDossieCambio: given.numeroIdentificadorDossieCambio };
+    const number = completed(answer, known).numeroIdentificadorDossieCambio;
+    const unconfirmed = 'O banco não confirmou os dados da remessa. Tente de novo.';
+    return { ...answer, numeroIdentificadorDossieCambio: needed(number, unconfirmed) };
   });
+  if (!saved) return;
+  const { numeroIdentificadorDossieCambio, indicadorDocumentoObrigatorio } = saved;
   // Keep the number, so that another try changes this order instead of creating a new one.
   const dossier = { ...given, numeroIdentificadorDossieCambio };
   change({ ...changes, dossier });
