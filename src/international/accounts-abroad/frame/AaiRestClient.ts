@@ -31,7 +31,8 @@ const UNTOLD = 'Não foi possível concluir. Tente de novo mais tarde.';
 type Send = typeof unitsAbroad.put;
 type Open = typeof opened;
 
-type Ask = <Q = void, A = object>(path: Path<A>) => Operation<Q, A, Envelope<A>, false>;
+/** An answer may only say that the request was successful. */
+type Ask = <Q = void, A = object>(path: Path<A>) => Operation<Q, A | undefined, Envelope<A>, false>;
 type Change = <Q = void, A = object>(path: Path<A>, row?: OperationRow) => Operation<Q, A, Envelope<A>, true>;
 
 /** Returns only the `objetoRetorno`. It may be missing or empty after a change, because the envelope already says that it was made. */

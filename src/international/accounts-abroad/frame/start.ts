@@ -1,4 +1,4 @@
-import { completed } from '@/core/request';
+import { completed, needed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { type ContaKey, getDetalheConta } from '../account/operations';
 import { lastLanguage, loadRotulos } from '../labels/language';
@@ -12,7 +12,7 @@ export async function start(): Promise<true> {
   // Used until the bank's texts have loaded.
   abroad.setState({ idiomaSelecionado: last, rotulos: completeRotulos(last) });
   if (KovUser.isUserLoggedIn()) {
-    const cliente = await getCliente();
+    const cliente = needed(await getCliente(), 'Não foi possível carregar suas contas. Tente de novo.');
     const { idioma = last, idCliente, autorizado } = customerIn(cliente);
     abroad.setState({ idCliente, autorizado });
     await Promise.all([loadRotulos(idioma), selectConta(accountsIn(cliente)[0])]);

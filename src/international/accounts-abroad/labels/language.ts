@@ -24,7 +24,7 @@ export async function changeLanguage(idioma: string): Promise<void> {
   await speak(idioma, dictionary);
 }
 
-async function speak(idioma: string, dictionary: Record<string, string>) {
+async function speak(idioma: string, dictionary?: Record<string, string>) {
   abroad.setState({ idiomaSelecionado: idioma, rotulos: completeRotulos(idioma, dictionary) });
   await lastLanguage.set(idioma).catch(() => {}); // the bank stores the language too
 }

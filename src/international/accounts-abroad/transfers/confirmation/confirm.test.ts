@@ -10,7 +10,7 @@ import { hasDestination } from '../beneficiary/rules';
 import type { Draft } from '../draft';
 import { emptyTransfer } from '../flow';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
-import { confirmaTransferencia, getReciboComprovanteTransferencia, validaTransferencia } from '../operations';
+import { confirmaTransferencia, getReciboComprovanteTransferencia, type Transfer, validaTransferencia } from '../operations';
 import { prepareTransfer } from '../prepareTransfer';
 import { isScheduled } from '../receipt/scheduled';
 import { BENEFICIARIES } from '../register/known';
@@ -25,7 +25,7 @@ async function start(kind = TO_BRAZIL, typed: Partial<Draft> = {}) {
   await logIn('helena');
   const [account, other] = bank.customers.helena.accounts;
   abroad.setState({ contaSelecionada: { siglaAgencia: 'MII', numeroConta: account.number } as Conta });
-  const ready = await validaTransferencia({
+  const ready = (await validaTransferencia({
     siglaAgencia: 'MII',
     numeroConta: account.number,
     codigoTipoTransferencia: kind.code,
@@ -36,7 +36,7 @@ async function start(kind = TO_BRAZIL, typed: Partial<Draft> = {}) {
     valorTransferencia: Money.foreign(Money.cents(1000)),
     indicadorOrigemMoedaDebito: 'C',
     ...typed,
-  });
+  })) as Transfer;
   const before = account.balance;
   const navigation = { navigate: vi.fn(), popToTop: vi.fn() } as any;
   const confirm = (key = SMS_KEY) => confirmTransfer(ready, key, navigation);
@@ -77,7 +77,7 @@ test.each([
   const { marina, helena } = bank.customers;
   await confirm();
   bank.clock.advance(4);
-  const reference = ready.textoContrato;
+  const reference = String(ready.textoContrato);
   const amounts = [helena, marina].map(({ accounts: [{ entries }] }) =>
     Math.abs(entries.find((entry) => entry.reference === reference)?.amount ?? 0),
   );
