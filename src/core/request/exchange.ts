@@ -1,5 +1,6 @@
 import { CONNECTION_ERROR_MESSAGE, KovError, TIMEOUT_ERROR_MESSAGE } from '@/core/errors';
 import { shellFetch } from '@/core/shell';
+import { KovUser } from '@/core/user';
 import { unanswered, unlessSigned } from './failures';
 import { envelope, type Message } from './message';
 import { timeoutPromise } from './timeoutPromise';
@@ -21,6 +22,8 @@ export async function exchange(message: Message): Promise<ServerAnswer> {
   const content = { method, headers: envelope(message), body, signal: line.signal };
   const transfer = async () => {
     const response = await shellFetch(url, content);
+    // The answer to a GET may be an old copy.
+    if (method !== 'GET') KovUser.hearDate(response.headers.get('date'));
     return { status: response.status, text: await response.text() };
   };
 

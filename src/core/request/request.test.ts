@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { DateUtil } from '@/core/date';
 import {
   CONNECTION_ERROR_MESSAGE,
   GENERAL_ERROR_MESSAGE,
@@ -36,7 +37,7 @@ interface Sent {
   headers: Headers;
   body?: string;
 }
-type Reply = { status?: number; body?: unknown; text?: string } | Error | Promise<never>;
+type Reply = { status?: number; body?: unknown; text?: string; headers?: Record<string, string> } | Error | Promise<never>;
 
 let sent: Sent[];
 let reply: (sent: Sent) => Reply | Promise<Reply>;
@@ -51,7 +52,7 @@ const withShell = (modules: Partial<Shell> = {}) =>
       sent.push(message);
       const answer = await reply(message);
       if (answer instanceof Error) throw answer;
-      return new Response(answer.text ?? JSON.stringify(answer.body), { status: answer.status });
+      return new Response(answer.text ?? JSON.stringify(answer.body), { status: answer.status, headers: answer.headers });
     },
     KovRNRequestInterceptor: { isReady: async () => true },
     KovRNNativeConstants: { DRAXEL_SERVER: 'gateway', CENTRALIZADOR_SERVER: 'services', AAI_SERVER: 'abroad' },
@@ -121,6 +122,16 @@ test('each method sends its own verb, address and body', async () => {
   const header = (name: string) => sent.at(-1)?.headers.get(name);
   expect(['Accept', 'Content-Type', 'X-QOR-NAO-PREENCHER-ATO-MCI'].map(header)).toEqual(['text/plain', 'application/json', '1']);
 });
+
+test.each(['2026-05-16T15:00Z', '2026-05-15T01:30Z'] as const)(
+  'on %s on the phone, the first answer tells the real day',
+  async (phone) => {
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date(phone) });
+    reply = () => ({ headers: { date: 'Fri, 15 May 2026 01:30:00 GMT' }, body: {} });
+    await KovRequest.post('https://a/b');
+    expect(DateUtil.format(KovUser.serverNow(), 'DD/MM HH:mm')).toBe('14/05 22:30');
+  },
+);
 
 test('a response can be read with and without `response`', async () => {
   const ask = async (body: unknown) => {

@@ -29,6 +29,8 @@ let client: ClientRecord | undefined;
 let account: AccountRecord | undefined;
 /** The server's time at the login, and by how many milliseconds the phone's clock was behind. */
 let serverTime: { told: string; ahead: number } | undefined;
+/** The same, from the date in the header of the last answer. */
+let headerAhead = 0;
 
 const withDigit = (...parts: unknown[]) => parts.filter((part) => part !== undefined).join('-');
 
@@ -59,7 +61,11 @@ export const KovUser = {
     serverTime = told ? { told, ahead: momentOf(DateUtil.newDate(told)) - Date.now() } : undefined;
   },
   /** The current time in Brasília. The phone may be somewhere else, and its clock may be wrong. */
-  serverNow: (): Date => inBrasilia(Date.now() + (serverTime?.ahead || 0)),
+  serverNow: (): Date => inBrasilia(Date.now() + (serverTime?.ahead || headerAhead)),
+  /** Before the login, and in the safe mode, only the headers of the answers say what time it is: "Wed, 30 Dec 2026 15:48:58 GMT". */
+  hearDate(header: string | null) {
+    if (header) headerAhead = Date.parse(header) - Date.now() || 0;
+  },
 
   /**
    * An argument that is left out keeps the current record. When the customer changes this clears everything else, so call it
