@@ -5,6 +5,7 @@ import { parameters as bankParameters } from './sandbox';
 import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { pressBack } from '@/core/navigation';
 import { prepareStage, press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
@@ -149,6 +150,20 @@ test.each([
     await press('OK');
   }
   expect(gateway.sent(benefitBaskets.joinPackage)).toBe(0);
+});
+
+test('a search finds a package only if it includes what the customer uses each month', async () => {
+  await enter(() => sandbox.logIn('marina'));
+  await press('Trocar de pacote');
+  await press('Buscar pelo que você usa');
+  await type(/^Cheques/, '21');
+  await press('Buscar pacotes');
+  await see('Nenhum pacote inclui tudo isso');
+  pressBack();
+  await type(/^Cheques/, '20');
+  await press('Buscar pacotes');
+  await press('Pacote Total');
+  await see('Em que dia debitar a mensalidade?');
 });
 
 test('a company changes the day without a password, pays once a month, and cancels a scheduled package without one', async () => {
