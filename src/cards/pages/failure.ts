@@ -1,8 +1,8 @@
-import { customerText, KovError } from '@/core/errors';
+import { customerText, isWrongPassword, KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { alertError } from '@/journeys/task/run';
-import { isWrongPassword, Unconfirmed } from '@/journeys/task/uncertain';
+import { Unconfirmed } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
 import { showPage } from './records';
 

@@ -3,4 +3,5 @@ export { ErrorHandler } from './ErrorHandler';
 export { KovError } from './KovError';
 export { LoginEnded } from './LoginEnded';
 export * from './messages';
+export { isAboutAccess, isBlockedPassword, isRefusal, isWrongPassword, needsRelease } from './refusals';
 export { buildErrorMessage, cleanErrorText, customerText, endSentences, inOneLine } from './texts';

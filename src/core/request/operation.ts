@@ -5,6 +5,7 @@ import { doneWithoutContent, hasContent, type Keeps, readAnswer, tidy, withList 
 import { tellBankChange } from './changes';
 import { inLogin } from './inLogin';
 import { type Kinds, readKinds } from './kinds';
+import { followChange } from './lostChanges';
 import { CREDENTIAL, type Headers, type Method } from './message';
 import { send } from './send';
 import { fillTexts, type Texts } from './texts';
@@ -239,10 +240,7 @@ function declare(method: Method, { host, base, headers, keeps, skipsEmptyBody, u
       const sent = send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body });
       // Some operations only change something if they are signed.
       if (!changes && !(password && row.changes === undefined)) return sent;
-      return sent.finally(tellBankChange).catch((failure) => {
-        if (failure instanceof KovError && row.changes !== 'draft') failure.wasChanging = true;
-        throw failure;
-      });
+      return (row.changes === 'draft' ? sent : followChange([url, rest], sent)).finally(tellBankChange);
     };
 
     return Object.assign(call, operation);

@@ -1,10 +1,9 @@
-import { customerText, KovError } from '@/core/errors';
+import { customerText, isRefusal, KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { KovRNPlatform } from '@/core/shell';
 import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { isRefusal } from '@/journeys/task/uncertain';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';

@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { isRefusal, isWrongPassword } from '../task/uncertain';
+import { isRefusal, isWrongPassword, KovError } from '@/core/errors';
 
 export { isWrongPassword };
 

@@ -201,6 +201,26 @@ test("if the response to an order was lost it's looked up, and if the result sta
   expect([paid, sent(pay)]).toEqual([['water', 'light'], 2]);
 });
 
+test("if the bank refuses an order that it may have carried out before, that doesn't mean that nothing was done", async () => {
+  const { at, customer } = await start();
+  const again = bill('light', '11223344');
+  at(pay, lostAfter);
+  expect((await endingOf(again)).kind).toBe('unknown');
+  at(pay, answering(422, { error: 'Senha incorreta' }));
+  expect((await endingOf(again)).kind).toBe('refused');
+  at(pay, answering(422, { error: 'Já foi pago' }));
+  expect(await endingOf(again)).toEqual({ kind: 'unknown', bankText: 'Já foi pago' });
+  expect(customer.saw.at(-1)).toBe(`${UNCERTAIN}\n\nO banco informou: “Já foi pago”`);
+  expect((await endingOf({ ...again, lookUp: () => find({ id: 'light' }) })).kind).toBe('done');
+  expect((await endingOf(bill('water', '11223344'))).kind).toBe('refused');
+
+  // Once the bank has answered, the next refusal is only about the new order.
+  at(pay);
+  await endingOf(again);
+  at(pay, answering(422, { error: 'Já foi pago' }));
+  expect((await endingOf(again)).kind).toBe('refused');
+});
+
 test("if the customer has changed an order since its response was lost, they're told that the first one was carried out", async () => {
   const { at, customer, paid } = await start();
   let arrive = async () => {};

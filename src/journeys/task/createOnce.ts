@@ -1,7 +1,6 @@
-import { KovError } from '@/core/errors';
+import { isRefusal, isWrongPassword, KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request';
 import { onLoginEnd } from '@/core/user';
-import { isRefusal, isWrongPassword } from './uncertain';
 
 interface Creation<A, E> {
   /** What is created, with its content. Another try with the same key counts as the same creation. */

@@ -69,7 +69,7 @@ test.each([
   'the customer only hears that a change is unconfirmed if it may have been made: %o, %i "%s"',
   async (row, status, error, told) => {
     const customer = pretendKit();
-    const operation = gateway('pgr').post('v1/apelido', row);
+    const operation = gateway('pgr').post(`v1/apelido/${status}/${Object.keys(row)}`, row);
     standBefore(startSandbox().bank).at(operation, answering(status, { error }));
     await run(operation);
     await vi.waitFor(() => expect(customer.saw).toEqual(['loader', 'no loader', told]));

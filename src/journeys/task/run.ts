@@ -1,11 +1,10 @@
-import { type KovError, SESSION_ERROR_MESSAGE } from '@/core/errors';
+import { type KovError, needsRelease, SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { changesSoFar, coverScreen, untilRenewed } from '@/core/query';
 import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { CaptchaRefused } from './captcha';
 import { asTold, Unconfirmed } from './uncertain';
-import { needsRelease } from './unlessRefused';
 import { wayOut } from './wayOut';
 
 // Hide the loader before an alert appears, so that the two animations don't overlap.

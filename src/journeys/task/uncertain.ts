@@ -1,27 +1,5 @@
-import { KovError } from '@/core/errors';
+import { isRefusal, KovError } from '@/core/errors';
 import { CaptchaRefused } from './captcha';
-
-const WRONG_PASSWORD = [
-  'Senha incorreta',
-  'Verifique se sua senha está correta',
-  'Erro ao validar senha',
-  'Após 3 erros consecutivos, sua senha será bloqueada',
-  'A senha informada não confere',
-  'G176-314',
-  'C416-000',
-];
-const BLOCKED_PASSWORD = 'Senha bloqueada';
-/** Messages that mean that nothing was done, whatever the status. */
-const REFUSALS = [...WRONG_PASSWORD, BLOCKED_PASSWORD, 'Saldo insuficiente'];
-
-const says = ({ message }: Error, texts: string[]) => texts.some((text) => message.toLowerCase().includes(text.toLowerCase()));
-
-export const isWrongPassword = (error: Error) => says(error, WRONG_PASSWORD);
-export const isBlockedPassword = (error: Error) => says(error, [BLOCKED_PASSWORD]);
-
-/** Whether the bank has certainly done nothing. `refusals` are additional messages that mean this. */
-export const isRefusal = (failure: KovError, refusals: string[] = []) =>
-  failure.nothingDone || says(failure, [...REFUSALS, ...refusals]);
 
 /**
  * Whether the bank has answered a question with a refusal. Asking again would only bring the same answer, so the customer should

@@ -1,11 +1,6 @@
-import { KovError } from '@/core/errors';
+import { KovError, needsRelease } from '@/core/errors';
 import { withoutAccents } from '@/core/text';
 import { isRefusedQuestion } from './uncertain';
-
-const UNRELEASED = /sem privil[ée]gio para acessar o recurso/i;
-
-/** Whether the bank has refused something because the customer has to release this phone first. */
-export const needsRelease = ({ message = '', title = message }: Partial<KovError>) => UNRELEASED.test(title);
 
 /**
  * For questions that the bank may refuse when there is nothing to tell. Other failures don't say that, so they remain failures. So

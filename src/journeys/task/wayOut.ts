@@ -1,11 +1,9 @@
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
-import { customerText, KovError } from '@/core/errors';
+import { customerText, isRefusal, isWrongPassword, KovError, needsRelease } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
-import { isRefusal, isWrongPassword } from './uncertain';
-import { needsRelease } from './unlessRefused';
 
 /** Publish this to ask the customer for a new login. */
 export const ACCESS_EXPIRED = 'ACCESS_EXPIRED';

@@ -1,8 +1,7 @@
-import { inOneLine, type KovError } from '@/core/errors';
+import { inOneLine, isBlockedPassword, isWrongPassword, type KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { ask } from '@/journeys/asking/ask';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
-import { isBlockedPassword, isWrongPassword } from '@/journeys/task/uncertain';
 import { type Credentials, storedAccount } from './credentials';
 import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, openPasswordAbroad, openScreen } from './other-screens';
 

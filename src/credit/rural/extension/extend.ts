@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { isRefusal } from '@/journeys/task/uncertain';
+import { isRefusal, KovError } from '@/core/errors';
 import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
 import { findAuthorisation } from './terms';
 

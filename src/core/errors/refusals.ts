@@ -1,0 +1,36 @@
+import { awaitsColleague } from './colleague';
+import { KovError } from './KovError';
+
+const WRONG_PASSWORD = [
+  'Senha incorreta',
+  'Verifique se sua senha está correta',
+  'Erro ao validar senha',
+  'Após 3 erros consecutivos, sua senha será bloqueada',
+  'A senha informada não confere',
+  'G176-314',
+  'C416-000',
+];
+const BLOCKED_PASSWORD = 'Senha bloqueada';
+/** Messages that mean that nothing was done, whatever the status. */
+const REFUSALS = [...WRONG_PASSWORD, BLOCKED_PASSWORD, 'Saldo insuficiente'];
+const UNRELEASED = /sem privil[ée]gio para acessar o recurso/i;
+
+const says = ({ message }: Error, texts: string[]) => texts.some((text) => message.toLowerCase().includes(text.toLowerCase()));
+
+export const isWrongPassword = (error: Error) => says(error, WRONG_PASSWORD);
+export const isBlockedPassword = (error: Error) => says(error, [BLOCKED_PASSWORD]);
+
+/** Whether the bank has refused something because the customer has to release this phone first. */
+export const needsRelease = ({ message = '', title = message }: Partial<KovError>) => UNRELEASED.test(title);
+
+/** Whether the bank has certainly done nothing. `refusals` are additional messages that mean this. */
+export const isRefusal = (failure: KovError, refusals: string[] = []) =>
+  !failure.mayRepeat && (failure.nothingDone || says(failure, [...REFUSALS, ...refusals]));
+
+/** Whether a refusal only concerns the customer's access. The bank then hasn't even looked at what it was asked for. */
+export const isAboutAccess = (refusal: KovError) =>
+  refusal.code === KovError.ERROR_CODES.UNAUTHORIZED ||
+  isWrongPassword(refusal) ||
+  isBlockedPassword(refusal) ||
+  needsRelease(refusal) ||
+  awaitsColleague(refusal);
