@@ -2,6 +2,7 @@ import type { QueryClient, QueryFilters } from '@tanstack/react-query';
 import { createContext } from 'react';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { onBankChange } from '@/core/request';
+import { onLoginEnd } from '@/core/user';
 
 /** The cache for answers, once something has been asked. The login starts without it, because it would take longer to load. */
 let answers: QueryClient | undefined;
@@ -38,7 +39,11 @@ export function bankChanged(): void {
 }
 
 let timer: ReturnType<typeof setTimeout> | undefined;
-let covers = 0;
+let covers = new Set<object>();
+// Whatever covers the screen when the customer logs out may never end, for example a question that nobody can answer any more.
+onLoginEnd(() => {
+  covers = new Set();
+});
 let isDue = false;
 let renewal: Promise<unknown> = Promise.resolve();
 
@@ -48,7 +53,7 @@ export function renewSoon(): void {
   clearTimeout(timer);
   // After a change the app often opens another screen. Then this one needn't reload.
   timer = setTimeout(() => {
-    if (covers > 0) return;
+    if (covers.size > 0) return;
     isDue = false;
     const old = (answers?.getQueryCache().getAll() ?? []).flatMap(({ state, observers }) => {
       // If the first request has just failed, the customer decides whether to try again.
@@ -78,13 +83,10 @@ const pause = (time: number) => new Promise((pass) => setTimeout(pass, time));
 
 /** While a loader or an order covers the screen, nothing below it is reloaded. Returns the function that ends this. */
 export function coverScreen(): () => void {
-  covers += 1;
-  let isThere = true;
+  const cover = {};
+  covers.add(cover);
   return () => {
-    if (!isThere) return;
-    isThere = false;
-    covers -= 1;
-    if (isDue) renewSoon();
+    if (covers.delete(cover) && isDue) renewSoon();
   };
 }
 

@@ -188,6 +188,17 @@ test('after an operation that changes something the screen reloads, and is only 
   await screen.findByText('balance 30');
 });
 
+test('a loader that was there at the logout keeps nothing from being reloaded in the next login', async () => {
+  coverScreen();
+  KovUser.clear();
+  KovUser.update(customer('2'));
+  render(<Balance />);
+  await screen.findByText('balance 10');
+  money = 20;
+  await pay();
+  await screen.findByText('balance 20');
+});
+
 test('a screen that is opened after a change never shows older data', async () => {
   render(<Balance name="below" />);
   await screen.findByText('below 10');
