@@ -14,7 +14,7 @@ import type { Device } from './operations';
 export default function GooglePayDetails({ navigation, route }: ScreenProps<{ device: Device }>) {
   const { device } = route.params;
   const { label, explanation, action } = statusOf(device);
-  const act = (chosen: DeviceAction) => async () => (await changeDevice(device, chosen)) && navigation.goBack();
+  const act = (chosen: DeviceAction) => () => void changeDevice(device, chosen, navigation.goBack);
   return (
     <ScreenContainer
       header={<NavbarHeader title="Google Pay" />}

@@ -5,7 +5,7 @@ import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovRNGooglePay } from '@/core/shell';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { noticeUncertain } from '@/journeys/order/order';
+import { noticeAfter, noticeUncertain } from '@/journeys/order/order';
 import { passwordLength, sign } from '@/journeys/order/sign';
 import { askSecret } from '@/journeys/secret/askSecret';
 import { reveal } from '@/journeys/secret/secret';
@@ -37,7 +37,8 @@ async function prepareActivation({ bandeira, codigoReferenciaPlastico, codigoRef
 
 const changes = { REATIVAR: reactivateDevice, SUSPENDER: suspendDevice, EXCLUIR: removeDevice };
 
-export async function changeDevice(device: Device, action: DeviceAction): Promise<boolean> {
+/** `leave` returns to the list, which shows the device's new state. */
+export async function changeDevice(device: Device, action: DeviceAction, leave: () => void): Promise<void> {
   const { numeroSequencialToken, nomeDispositivo: name } = device;
   const done = await sign({
     title: translate(`cards.digitalWallet.googlePay.question.${action}`, { name }),
@@ -48,12 +49,12 @@ export async function changeDevice(device: Device, action: DeviceAction): Promis
           : (password: string) => changes[action]({ numeroSequencialToken }, password),
     }),
     send: (password, { request }) => request(password),
-    tellUnknown: noticeUncertain,
+    tellUnknown: noticeAfter(leave),
   });
-  if (!done) return false;
+  if (!done) return;
+  leave();
   const status = action === GooglePayActionEnum.DELETE ? 'critical' : 'success';
   showToast({ status, message: translate(`cards.digitalWallet.googlePay.feedback.${action}`) });
-  return true;
 }
 
 /** The wallet's error doesn't say if the phone lacks authorisation, so this checks the status that the bank has just sent. */

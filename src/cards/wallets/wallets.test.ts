@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { keepSecret } from '@/core/user';
-import { pretendKit, standBefore, withoutContent } from '@/journeys/testing';
+import { lostAfter, pretendKit, standBefore, withoutContent } from '@/journeys/testing';
 import { replacePlastic, startSandbox } from '@/sandbox';
 import { loadCards, numberOf } from '../store';
 import { addToGooglePay, changeDevice } from './actions';
@@ -34,22 +34,27 @@ it.each([
 it("follows a device through its states, and doesn't activate a brand that doesn't support it", async () => {
   const { screen, card, gateway, devices } = await start('marina');
   const [, waiting] = await devices();
-  expect(await changeDevice({ ...waiting, bandeira: 'MASTERCARD' }, 'ATIVAR')).toBe(false);
+  const leave = vi.fn();
+  await changeDevice({ ...waiting, bandeira: 'MASTERCARD' }, 'ATIVAR', leave);
+  expect(leave).not.toHaveBeenCalled();
   expect(screen.saw.at(-1)).toContain('só pode ser ativado');
   expect(gateway.sent(activateElo) + gateway.sent(activateVisa)).toBe(0);
 
-  gateway.at(suspendDevice, withoutContent);
-  for (const label of ['Ativo', 'Suspenso', 'Ativo']) {
+  // Whether the answer is empty or lost, the customer returns to the list, which shows the new state.
+  for (const [label, how] of [['Ativo'], ['Suspenso', withoutContent], ['Ativo'], ['Suspenso', lostAfter]] as const) {
+    gateway.at(suspendDevice, how);
     const [, found] = await devices();
     const device = withBrand({ ...found, bandeira: undefined }, card);
-    expect(await changeDevice(device, statusOf(device).action ?? 'EXCLUIR')).toBe(true);
+    leave.mockClear();
+    await changeDevice(device, statusOf(device).action ?? 'EXCLUIR', leave);
+    expect(leave).toHaveBeenCalledOnce();
     expect(statusOf((await devices())[1]).label).toBe(label);
   }
 });
 
 it("sends nothing from a phone that hasn't been released", async () => {
   const { gateway, devices } = await start('otavio');
-  expect(await changeDevice((await devices())[0], 'SUSPENDER')).toBe(false);
+  await changeDevice((await devices())[0], 'SUSPENDER', () => {});
   expect(gateway.sent(suspendDevice)).toBe(0);
 });
 

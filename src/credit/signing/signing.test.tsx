@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
-import { prepareWorkingCapital, readAndSign, simulate } from '../working-capital/testing';
+import { prepareWorkingCapital, readAndSend, simulate } from '../working-capital/testing';
 import { reprocessDocumentsList, requestListPendingProposalDocuments, requestSignContract } from './operations';
 import { filesOf } from './signing';
 
@@ -34,11 +34,21 @@ test('an abandoned proposal can be signed among the pending operations, even if 
   await seeScreen('DocumentsContractingGiro');
   gateway.at(requestListPendingProposalDocuments, answering(500));
   gateway.at(reprocessDocumentsList, answering(500));
-  KovNavigation.navigation?.push('PendingSignatures');
-  await press('Contratação de crédito: Capital de giro');
-  await see('Algo deu errado, tente novamente mais tarde.');
+  const signPendency = async () => {
+    KovNavigation.navigation?.push('PendingSignatures');
+    await press('Contratação de crédito: Capital de giro');
+    await see('Algo deu errado, tente novamente mais tarde.');
+    await press(/^(ok|fechar)$/i);
+    await readAndSend('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
+  };
+  // The bank takes each signature only once, so it can be given again.
+  gateway.at(requestSignContract, answering(504));
+  await signPendency();
+  await see(/^Ainda não sabemos/);
   await press(/^(ok|fechar)$/i);
-  await readAndSign('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
-  expect([gateway.sent(requestSignContract), gateway.sent(reprocessDocumentsList)]).toEqual([1, 1]);
+  gateway.at(requestSignContract);
+  await signPendency();
+  await seeScreen('PendingSignatures');
+  expect([gateway.sent(requestSignContract), gateway.sent(reprocessDocumentsList)]).toEqual([2, 1]);
   expect(account.balance - before).toBe(500_000);
 });

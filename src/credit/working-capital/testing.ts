@@ -29,6 +29,12 @@ export async function simulate(amount: string, ...guarantees: string[]) {
 
 /** Signs a pending credit contract, after opening each of its documents. */
 export async function readAndSign(...documents: string[]) {
+  await readAndSend(...documents);
+  await seeScreen('PendingSignatures');
+}
+
+/** The same if the bank may not accept the signature. */
+export async function readAndSend(...documents: string[]) {
   for (const name of documents) {
     await see(/^Falta abrir/);
     await press(name);
@@ -39,5 +45,4 @@ export async function readAndSign(...documents: string[]) {
   await press('Li os documentos e concordo com eles');
   await press('Assinar');
   await givePassword();
-  await seeScreen('PendingSignatures');
 }

@@ -69,7 +69,7 @@ export async function endingOf<A extends {}, P>(given: Order<A, P> & Telling): P
 }
 
 async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise<Ending<A>> {
-  const { waitingText, showsEnding = true, tell, alert = alertError, tellUnknown = leaveUncertain } = given;
+  const { waitingText, showsEnding = true, tell, alert = alertError, tellUnknown = noticeAfter(leave) } = given;
   const login = currentLogin();
   KovReinforcementAnimation.show(waitingText);
   const ending = await settle(given);
@@ -107,17 +107,25 @@ async function leaveToColleague({ title, subject = '' }: KovError) {
 }
 
 /** Leaves the screen at once, so that the order can't be repeated. The home shows the current balance. */
-function leaveUncertain(bankText?: string, isRepeated?: boolean) {
+function leave() {
   if (KovUser.isUserLoggedIn()) goHome();
   else KovNavigation.navigation?.popToTop();
-  noticeUncertain(bankText, isRepeated);
 }
 
 /** Without this, customers who have checked as advised would do it again and again, and nothing would ever be sent. */
 export const NOT_REPEATED =
   'Ainda não sabemos se o que você confirmou antes foi concluído, por isso nada foi enviado agora. Se não tiver sido feito, saia da sua conta, entre de novo e repita.';
 
-/** Use this as `tellUnknown` for orders that can be repeated safely. The customer stays on the screen. */
+/**
+ * Use this as `tellUnknown` for orders that can be repeated safely. The customer stays on the screen, so it has to load what the order
+ * changes. A record that it was opened with would still show the state from before.
+ */
 export function noticeUncertain(bankText?: string, isRepeated?: boolean) {
   alertError(isRepeated ? new KovError(NOT_REPEATED) : new Unconfirmed({ bankText }));
 }
+
+/** Use this as `tellUnknown` if another screen, such as the list, shows what has become of the order: `noticeAfter(navigation.goBack)`. */
+export const noticeAfter = (leaves: () => void) => (bankText?: string, isRepeated?: boolean) => {
+  leaves();
+  noticeUncertain(bankText, isRepeated);
+};

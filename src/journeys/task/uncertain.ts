@@ -6,7 +6,7 @@ import { CaptchaRefused } from './captcha';
  * read the bank's own words and not be told to try again.
  */
 export const isRefusedQuestion = (failure: Error) =>
-  failure instanceof KovError && failure.nothingDone && !(failure instanceof CaptchaRefused);
+  failure instanceof KovError && Boolean(failure.nothingDone || failure.mayRepeat) && !(failure instanceof CaptchaRefused);
 
 /** Whether the bank has answered at all. For what customers can also do after a refusal, but not while nothing is known. */
 export const hasAnswered = ({ data, error }: { data?: unknown; error: Error | null }) =>
@@ -19,8 +19,8 @@ export const withBankText = (text: string, bankText?: string) => (bankText ? `${
 
 /** For changes whose outcome is unknown. Its message says exactly that. */
 export class Unconfirmed extends KovError {
-  constructor({ code = '', bankText }: Partial<KovError>) {
-    super(withBankText(UNCERTAIN, bankText), { code, bankText });
+  constructor({ code = '', bankText, mayRepeat }: Partial<KovError>) {
+    super(withBankText(UNCERTAIN, bankText), { code, bankText, mayRepeat });
   }
 }
 

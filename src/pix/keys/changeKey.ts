@@ -1,15 +1,12 @@
 import type { Navigation } from '@/core/navigation';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { noticeAfter, order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { goBackToKeys } from './navigation';
 
 /** If the outcome is unknown, the customer can check it in the list of keys. */
 const telling = (navigation: Navigation) => ({
   showsEnding: false,
-  tellUnknown(bankText?: string) {
-    goBackToKeys(navigation);
-    noticeUncertain(bankText);
-  },
+  tellUnknown: noticeAfter(() => goBackToKeys(navigation)),
 });
 
 /**

@@ -2,7 +2,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { noticeAfter, noticeUncertain, order } from '@/journeys/order/order';
 import { ChargeHead, ChargeSummary } from '../ChargeSummary';
 import { endOfNew } from '../facts';
 import { chargeFlow } from './flow';
@@ -17,11 +17,8 @@ export default function PixRequestConfirmation(props: FlowProps) {
     const done = await order({
       send: () => sendCharge(draft),
       showsEnding: false,
-      tellUnknown(bankText) {
-        // A change can safely be repeated. For a new charge, the customer has to check the list first.
-        if (!isChanging) finish('PixTransactionsRequest');
-        noticeUncertain(bankText);
-      },
+      // A change can safely be repeated. For a new charge, the customer has to check the list first.
+      tellUnknown: isChanging ? noticeUncertain : noticeAfter(() => finish('PixTransactionsRequest')),
     });
     if (done) finish('PixRequestGenerated', { serviceResponse: done.answer });
   }

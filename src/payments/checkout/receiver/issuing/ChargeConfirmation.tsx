@@ -3,7 +3,7 @@ import { type Cents, countOf, Money, writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { noticeAfter, order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { isCard } from '../../shared/codes';
@@ -40,11 +40,8 @@ export default function ChargeConfirmation(props: IssuingProps) {
       send: (covenantNumber) => postCharge(chargeBody({ ...draft, covenantNumber })),
       showsEnding: false,
       alert: tellFailure,
-      tellUnknown(bankText) {
-        // The customer can check in the list whether the charge was created.
-        finish('MyReceiveHome');
-        noticeUncertain(bankText);
-      },
+      // The customer can check in the list whether the charge was created.
+      tellUnknown: noticeAfter(() => finish('MyReceiveHome')),
     });
     if (done) finish('ChargeIssued', { issued: done.answer });
   }

@@ -3,7 +3,7 @@ import { type Route, routeTo } from '@/core/navigation';
 import { inReais, StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { noticeAfter, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { tellFailure } from '../../shared/failure';
@@ -37,11 +37,8 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
     const done = await order({
       send: () => issueBill({ ...covenantData, ...bill }),
       alert: tellFailure,
-      tellUnknown(bankText) {
-        // The customer can check in the list whether the slip was created.
-        leaveFor(routeTo('BillList', { covenantData, billType: 'open' }));
-        noticeUncertain(bankText);
-      },
+      // The customer can check in the list whether the slip was created.
+      tellUnknown: noticeAfter(() => leaveFor(routeTo('BillList', { covenantData, billType: 'open' }))),
     });
     if (done) leaveFor(routeTo('BillDetail', { covenantData, billNumber: done.answer.numeroBoleto }));
   }
