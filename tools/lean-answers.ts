@@ -10,6 +10,8 @@ const NONSENSE = /.{0,30}(\bundefined\b|\bNaN\b|Invalid Date|\[object ).{0,20}/;
 
 /** Nothing is left out, but the bank refuses each request once, unless it carries a password. */
 const REFUSES = process.env.KOV_LEAN_ANSWERS === 'refused';
+/** Nothing is left out, but after each change the bank's answer is lost once. */
+const lost = process.env.KOV_LEAN_ANSWERS === 'lost' ? await import('./lost-answer') : undefined;
 /** Nothing is left out, but each number arrives as a text once, and the reverse. */
 const ONLY_KINDS = process.env.KOV_LEAN_ANSWERS === 'kinds';
 /** Also reports each test that couldn't go on, and its line. */
@@ -28,7 +30,10 @@ const withoutKinds = (value: unknown) => `${value}`.replace(/"(-?[\d.]+)"/g, '$1
 
 interface Change {
   path: string;
-  /** The name of the member that is left out, "refused", or one of `KINDS`, which may begin with the only member concerned. */
+  /**
+   * The name of the member that is left out, "refused", "lost after" a step, or one of `KINDS`, which may begin with the only member
+   * concerned.
+   */
   what: string;
 }
 const KINDS = ['numbers as texts', 'texts as numbers'];
@@ -97,6 +102,13 @@ vi.mock('@/core/request/exchange', async (original) => {
         if (current?.path === path) return { status: 422, headers: {}, text: JSON.stringify({ error: REFUSAL }) };
         if (!/senha|password|credential/i.test(JSON.stringify([message.headers, message.body]))) plan({ path, what: 'refused' });
         return exchange(message);
+      }
+      if (lost) {
+        const answer = await exchange(message);
+        const what = `lost after "${lost.lastStep()}"`;
+        if (current?.path === path && current.what === what) return lost.lose(answer);
+        if (answer.status < 300 && lost.isChange(message.url)) plan({ path, what });
+        return answer;
       }
       const body = message.body && JSON.parse(JSON.stringify(message.body), asUsual);
       const answer = await exchange({ ...message, body });
@@ -192,6 +204,7 @@ beforeAll(({}, file) => file.tasks.forEach(repeat));
 beforeEach(({ task, skip }) => {
   errors = [];
   sent.clear();
+  lost?.forgetSteps();
   words.clear();
   // A test that counts calls would also count those of its former runs.
   if (task.result?.repeatCount) vi.clearAllMocks();
@@ -205,7 +218,7 @@ beforeEach(({ task, skip }) => {
     waiting = ONLY_ONCE ? [WHOLE] : [];
     usualWords.clear();
     // A later journey may need what the first one only received.
-    if (!ONLY_ONCE) known.clear();
+    if (!ONLY_ONCE && !lost) known.clear();
   } else if (waiting.length === 0) skip();
   else current = waiting.shift();
   page?.configure({ asyncUtilTimeout: current && own === usual ? PATIENCE : own });
@@ -218,6 +231,8 @@ afterEach(async ({ task: { name, result } }) => {
   errors.push(...(result.errors ?? []).map(tell));
   const [problem] = CRASH.exec(errors.join('\n')) ?? NONSENSE.exec(page ? document.body.textContent : '') ?? [];
   const [stop] = result.errors ?? [];
+  const told = await lost?.tryAgain();
+  if (told) noteFound(`${current.path}, ${current.what}: ${told}`);
   const fresh = [...words].filter((text) => !usualWords.has(text));
   for (const each of sent) noteFound(`${current.path}, ${current.what}: ${each}`);
   if (problem) noteFound(`${current.path}, ${current.what}: ${problem}`);
