@@ -4,7 +4,7 @@ import { CreditLineCodes } from '../lines/codes';
 import { trackingOf } from '../shared/events';
 import { describeDeadline, rate, yearly } from '../shared/figures';
 import { DateUtilDotToBar, formatNumberToCurrency as money, monthName } from '../shared/format';
-import type { Conditions, InstallmentOption } from './records';
+import type { Conditions, InstallmentOption, OtherCosts } from './records';
 
 export const lineCodeOf = ({ isNewVehicle }: { isNewVehicle: boolean }) =>
   isNewVehicle ? CreditLineCodes.KOV_CREDITO_VEICULO : CreditLineCodes.KOV_CREDITO_VEICULO_USADO;
@@ -29,8 +29,10 @@ export const describeOption = ({ number, value, monthlyInterestRate }: Installme
 const downPaymentOf = ({ vehicleValue, financingValue }: Conditions) =>
   Money.minus(Money.cents(vehicleValue), Money.cents(financingValue));
 
-/** The figures that everyone should read before signing. */
-export const financingFacts = (conditions: Conditions, option: InstallmentOption): Detail[] => [
+const given = (reais?: number) => (reais ? money(reais) : undefined);
+
+/** The figures that everyone should read before signing. Only a proposal has other costs. */
+export const financingFacts = (conditions: Conditions & Partial<OtherCosts>, option: InstallmentOption): Detail[] => [
   ...fact('Valor financiado', money(conditions.financingValue)),
   ...fact('Entrada', writeReais(downPaymentOf(conditions))),
   ...fact('Parcelas', describeOption(option)),
@@ -40,5 +42,9 @@ export const financingFacts = (conditions: Conditions, option: InstallmentOption
   ...fact('Juros ao mês', rate(option.monthlyInterestRate)),
   ...fact('Juros ao ano', rate(option.annualInterestRate)),
   ...fact('IOF', money(option.monthlyIofValue)),
+  ...fact('Seguro', given(conditions.safeValue)),
+  ...fact('Tarifas', given(conditions.tariffValue)),
+  ...fact('Serviços', given(conditions.serviceValue)),
+  ...fact('Outras despesas', given(conditions.valueExpense)),
   ...fact('Custo efetivo total', yearly(option.cet)),
 ];

@@ -26,6 +26,15 @@ export interface Conditions {
   monthsJumps: number[];
 }
 
+/** What is financed besides the vehicle. */
+export interface OtherCosts {
+  serviceValue: number;
+  valueExpense: number;
+  tariffValue: number;
+  /** Insurance. */
+  safeValue: number;
+}
+
 /** A possible number of instalments and its cost. */
 export interface InstallmentOption {
   number: number;
@@ -60,13 +69,9 @@ export interface Proposal extends ProposalKey {
   financingValue: number;
 }
 
-export interface ProposalDetails extends Proposal, Conditions {
+export interface ProposalDetails extends Proposal, Conditions, OtherCosts {
   labelUF: string;
   installment: InstallmentOption;
-  serviceValue: number;
-  valueExpense: number;
-  tariffValue: number;
-  safeValue: number;
   /** The documents that the bank still needs. */
   documentResend?: DocumentRequest;
   /** The invoice's access key, once the customer has confirmed it. */
@@ -93,12 +98,8 @@ export interface ProposalData {
   recalculation?: InstallmentOption;
 }
 
-export interface CetRequest {
+export interface CetRequest extends OtherCosts {
   releasedValue: number;
-  serviceValue: number;
-  valueExpense: number;
-  tariffValue: number;
-  safeValue: number;
   taxValue: number;
   installmentValue: number;
   installmentAmount: number;

@@ -262,13 +262,19 @@ test('if the bank refuses an invoice the customer stays on the screen; files are
   expect((await now()).details.statusProposal).toBe(Status.DOCUMENTS_ANALYSIS);
 });
 
-test("a contract can't be signed as long as nobody knows its instalments", async () => {
+test("a contract can't be signed as long as nobody knows its instalments, and names everything that is financed", async () => {
   await enter();
-  const { installment, ...proposal } = (await (await propose()).now()).details;
+  const { details } = await (await propose()).now();
+  const { installment, ...proposal } = details;
   gateway.at(pve.getDetailsProposal, answering(200, { details: proposal }));
   KovNavigation.navigation?.navigate('VehicleCreditContract', { proposal, ...trackingOf() });
   await see('O banco não enviou as parcelas deste contrato.');
   expect(screen.queryByRole('checkbox')).toBeNull();
+
+  gateway.at(pve.getDetailsProposal, answering(200, { details: { ...details, safeValue: 870, tariffValue: 640 } }));
+  await press('Tentar de novo');
+  await see('R$ 870,00');
+  await see('R$ 640,00');
 });
 
 test("a missing cost is left empty, and if the history can't be loaded the customer can try again or leave", async () => {
