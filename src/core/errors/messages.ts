@@ -1,6 +1,5 @@
 export const CONNECTION_ERROR_MESSAGE = 'Aconteceu um problema de conexão com nosso app, tente mais tarde.';
-export const TIMEOUT_ERROR_MESSAGE =
-  'O tempo de resposta esgotou (Timeout). Confira se a operação foi concluída antes de tentar de novo.';
+export const TIMEOUT_ERROR_MESSAGE = 'O banco demorou demais para responder. Confira sua conexão e tente de novo.';
 export const SESSION_ERROR_MESSAGE = 'Seu acesso expirou. Entre novamente para continuar.';
 export const GENERAL_ERROR_MESSAGE = 'Não foi possível concluir a operação. Tente novamente mais tarde.';
 /** For signed requests: asking the customer to try again could carry out the operation twice. */

@@ -39,14 +39,14 @@ export const KovRequest = {
   requestServer: <T = any>(url: string, body: unknown = {}, timeoutMs?: number): Promise<T> =>
     send({ method: 'POST', url, body, timeoutMs, read: JSON.parse, anyStatus: true }),
 
-  /** For whole files, without a time limit. An answer that isn't JSON is returned as text, because it may be the file itself. */
+  /** For whole files, which may take longer. An answer that isn't JSON is returned as text, because it may be the file itself. */
   requestLargeFiles: <T = any>(url: string, body: object, headers?: Headers): Promise<Answer<T> | string> =>
     send({
       method: 'POST',
       url,
       body,
       headers,
-      timeoutMs: Number.POSITIVE_INFINITY,
+      timeoutMs: 600_000,
       read: (text) => (understand(text, readAnswer) ?? { result: text }).result,
     }),
 };

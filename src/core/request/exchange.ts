@@ -10,14 +10,19 @@ export interface ServerAnswer {
   text: string;
 }
 
-/** In characters. A longer request contains photos or documents, which can take many minutes on a slow connection. */
-const LARGE = 100_000;
+/**
+ * Photos and documents can take many minutes on a slow connection. But a connection that has broken off may never report it, and
+ * the loader would cover the screen for ever. So they get more time the longer they are.
+ */
+const timeFor = (content = '') => Math.max(60_000, content.length / SLOWEST);
+/** In characters per millisecond: slower than any connection on which customers would still wait. */
+const SLOWEST = 3;
 
 /** Sends one request and returns the answer's text, whatever its status. */
 export async function exchange(message: Message): Promise<ServerAnswer> {
   const { method, url } = message;
   const body = JSON.stringify(message.body);
-  const timeoutMs = message.timeoutMs ?? (body?.length > LARGE ? Infinity : 60_000);
+  const timeoutMs = message.timeoutMs ?? timeFor(body);
   const line = new AbortController();
   const content = { method, headers: envelope(message), body, signal: line.signal };
   const transfer = async () => {
@@ -28,11 +33,11 @@ export async function exchange(message: Message): Promise<ServerAnswer> {
   };
 
   try {
-    return await (timeoutMs === Infinity ? transfer() : timeoutPromise(transfer(), timeoutMs));
+    return await timeoutPromise(transfer(), timeoutMs);
   } catch (failure) {
     line.abort();
     const timeIsOver = failure instanceof KovError;
-    if (timeIsOver) throw unanswered(message, KovError.ERROR_CODES.TIMEOUT, TIMEOUT_ERROR_MESSAGE);
+    if (timeIsOver) throw unanswered(message, KovError.ERROR_CODES.TIMEOUT, unlessSigned(message, TIMEOUT_ERROR_MESSAGE));
     throw unanswered(message, KovError.ERROR_CODES.NETWORK_ERROR, unlessSigned(message, CONNECTION_ERROR_MESSAGE));
   }
 }

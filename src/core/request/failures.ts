@@ -64,12 +64,14 @@ export function failed(message: Message, { status, text }: ServerAnswer): KovErr
 
 /**
  * Whether the bank itself has refused. A status alone doesn't prove it: a gateway may answer 404 after the bank has carried out
- * the request, and a server may fail (5xx) or stop waiting (408) after it has acted. An expired login (401) needs no reason.
+ * the request, and a server may fail (5xx) or stop waiting (408) after it has acted. An expired login (401) needs no reason, because
+ * it's checked before anything else, often by the gateway, whose answer is empty or a page.
  */
 function isRefusal(status: number, refusal?: Refusal): boolean {
+  if (status === 401) return true;
   if (!refusal || status === 408 || status >= 500) return false;
   const { error, providencia, codigoMensagem, errorCode } = refusal;
-  return status === 401 || Boolean(error || providencia || codigoMensagem || errorCode);
+  return Boolean(error || providencia || codigoMensagem || errorCode);
 }
 
 /** A signed request may have succeeded, so its message must not suggest trying again. */

@@ -53,7 +53,7 @@ export interface OperationRow {
   headers?: Headers;
   /** Runs before each request and returns additional headers, such as a captcha's token. If it fails, nothing is sent. */
   guard?(): Promise<Headers>;
-  /** 60 seconds by default, and no limit for uploads. */
+  /** 60 seconds by default, and more for uploads. */
   timeoutMs?: number;
 }
 

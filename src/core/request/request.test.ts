@@ -288,6 +288,7 @@ test.each<[string, Reply, Partial<KovError>]>([
     { status: 401, body: { error: '' } },
     { message: SESSION_ERROR_MESSAGE, code: KovError.ERROR_CODES.UNAUTHORIZED, nothingDone: true },
   ],
+  ['an expired session, noticed by a gateway', { status: 401, text: '' }, { message: SESSION_ERROR_MESSAGE, nothingDone: true }],
   [
     "a gateway's error page",
     { status: 404, text: '<html>' },
@@ -339,9 +340,10 @@ test('a call without a response fails after the time limit', async () => {
     failureOf(KovRequest.post('https://a/b')),
     failureOf(KovRequest.requestServer('https://a/b', {}, 2000)),
   ]);
+  // Files take longer, but a broken connection mustn't block the screen for ever.
   const long = vi.fn();
-  void KovRequest.requestLargeFiles('https://a/b', {}).finally(long);
-  void KovRequest.post('https://a/b', { photo: '/9j/'.repeat(50_000) }).finally(long);
+  void failureOf(KovRequest.requestLargeFiles('https://a/b', {})).then(long);
+  void failureOf(KovRequest.post('https://a/b', { photo: '/9j/'.repeat(375_000) })).then(long);
   await vi.advanceTimersByTimeAsync(1999);
   expect(reported).toHaveLength(0);
   await vi.advanceTimersByTimeAsync(1);
@@ -350,8 +352,10 @@ test('a call without a response fails after the time limit', async () => {
   for (const failure of await failures) {
     expect(failure).toMatchObject({ code: 'TIMEOUT', message: TIMEOUT_ERROR_MESSAGE, nothingDone: false });
   }
-  await vi.advanceTimersByTimeAsync(600_000);
+  await vi.advanceTimersByTimeAsync(300_000);
   expect(long).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(300_000);
+  expect(long).toHaveBeenCalledTimes(2);
 
   const never = new Promise(() => {});
   const texts = Promise.all([failureOf(timeoutPromise(never, 5)), failureOf(timeoutPromise(never, 5, ''))]);

@@ -2,6 +2,7 @@ import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { poll } from '@/journeys/order/poll';
 import { LOOK_UP_TIME, type Order } from '@/journeys/order/settle';
+import { wayOut } from '@/journeys/task/wayOut';
 import { askState, type State } from '../shared/askState';
 import { getPaymentStatusByInt, isRefused, PaymentState, PIX_ESTADO_PAGAMENTOS } from '../shared/states';
 import { AccountOrigin } from '../shared/tables';
@@ -129,12 +130,16 @@ function refusalIn({ state, bankText }: State, otherwise?: string) {
 
 /**
  * Looks up a payment from its result screen. Returns the final state, or `told` if nothing better is known. It only throws if the
- * bank has refused the payment, because one that the bank doesn't know yet may still arrive.
+ * bank has refused the payment, because one that the bank doesn't know yet may still arrive, or if the customer first has to log in
+ * again.
  */
 export async function followPayment(endToEndId: string, told: number = DESCONHECIDO.code): Promise<number> {
   const patience = { ...getPollParams(), within: LOOK_UP_TIME };
   const ask = () => askState(endToEndId);
-  const found = await poll(ask, ({ state }) => !isOpen(state), patience).catch(() => ({ state: told }));
+  const found = await poll(ask, ({ state }) => !isOpen(state), patience).catch((failure) => {
+    if (wayOut(failure)) throw failure;
+    return { state: told };
+  });
   const refusal = refusalIn(found);
   if (refusal) throw refusal;
   return found.state === DESCONHECIDO.code ? told : found.state;

@@ -167,6 +167,23 @@ it('says if nobody knows whether the money was sent, and first offers to ask the
   expect(spent()).toBe(5000);
 });
 
+it('asks the customer to log in again if the login has expired when the bank is asked about a payment', async () => {
+  const { bank, customer } = await start('paulo@exemplo.com.br');
+  const line = standBefore(bank);
+  bank.misbehave(remitPayment, 'lost after acting');
+  const reachable = bank.misbehave(consultPaymentState, 'fail');
+  await enter('5000');
+  await confirm('Enviar R$ 50,00');
+  const again = await screen.findByText('Consultar de novo');
+  reachable();
+  line.at(consultPaymentState, async (pass) => {
+    await screen.findByText(/Estamos consultando o banco/);
+    return answering(401)(pass);
+  });
+  fireEvent.click(again);
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/Seu acesso expirou/));
+});
+
 const aMinute = () => new Promise((resolve) => setTimeout(resolve, 60_000));
 
 /** Answers the order with an error status, and delivers it to the bank only when the test says so. */

@@ -27,7 +27,7 @@ export default function PixPaymentConfirmation(props: FlowProps) {
   const { navigation } = props;
   const { draft, change } = useFlow(pixFlow, props);
   const { state, refusal, isAsking, askAgain } = useOutcome(draft);
-  const { text, ...ending } = endingOf(state, draft);
+  const { text, ...ending } = endingOf(state, draft, isAsking);
   const [shownAt] = useState(today);
   const isPaid = state === states.PAGO.code;
   const paidCard = isPaid && draft.card?.name;

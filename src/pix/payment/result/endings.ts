@@ -62,6 +62,8 @@ const unknown: Ending = {
     ),
 };
 
+const beingLookedUp: Ending = { ...unknown, text: () => 'Estamos consultando o banco. Isso pode levar alguns segundos.' };
+
 /** For refunds. */
 const givenBack: Ending = { ...endings[states.PAGO.code], title: 'Pix devolvido' };
 
@@ -75,9 +77,10 @@ const beingScheduled: Ending = {
   text: ({ date }) => `O banco ainda vai confirmar o agendamento para ${date}. Você não precisa enviar de novo.`,
 };
 
-export function endingOf(state: number, draft: PixDraft): Ending {
+/** `isAsking`: the bank is being asked for the state. */
+export function endingOf(state: number, draft: PixDraft, isAsking = false): Ending {
   if (state === states.PENDENTE.code && isScheduled(draft)) return beingScheduled;
   if (state === states.PAGO.code && draft.refundOf) return givenBack;
   if (state === states.PAGO.code && answersDependant(draft)) return granted;
-  return endings[state] ?? unknown;
+  return endings[state] ?? (isAsking ? beingLookedUp : unknown);
 }

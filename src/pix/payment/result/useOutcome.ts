@@ -1,18 +1,17 @@
 import { useAskedOnce } from '@/core/query';
+import { alertError } from '@/journeys/task/run';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { isScheduled, type PixDraft } from '../draft';
 import { followPayment, isOpen, StatePaymentError } from '../pay';
 
-/**
- * A refusal by the bank is an answer too, and replaces an earlier state. Other errors don't mean that the payment was refused: it
- * may still arrive.
- */
+/** A refusal by the bank is an answer too, and replaces an earlier state. After all other errors the payment may still arrive. */
 async function follow(endToEndId: string, first: number): Promise<{ state: number; refusal?: StatePaymentError }> {
   try {
     return { state: await followPayment(endToEndId, first) };
   } catch (failure) {
     if (failure instanceof StatePaymentError) return { state: failure.state, refusal: failure };
-    throw failure;
+    alertError(failure as Error);
+    return { state: first };
   }
 }
 

@@ -28,8 +28,8 @@ import { openDetail } from '../openDetail';
 export default function PixRefundConfirmation(props: FlowProps) {
   const { navigation } = props;
   const { draft, change } = useFlow(pixFlow, props);
-  const { state, refusal, askAgain } = useOutcome(draft);
-  const { text, ...ending } = endingOf(state, draft);
+  const { state, refusal, isAsking, askAgain } = useOutcome(draft);
+  const { text, ...ending } = endingOf(state, draft, isAsking);
   const { outcome, amount, refundOf, refunded } = draft;
   const [date] = useState(getCurrentDate);
   const isPaid = state === states.PAGO.code;
