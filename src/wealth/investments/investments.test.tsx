@@ -12,7 +12,7 @@ import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, numbersAsTexts, renaming, standBefore, without } from '@/journeys/testing';
+import { answering, numbersAsTexts, renaming, rewritten, standBefore, without } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { investing, startSandbox } from '@/sandbox';
@@ -33,7 +33,7 @@ import {
 } from './order/operations';
 import { applyAll, unsuitableNoticesOf } from './order/sandbox';
 import { getToken } from './partners/operations';
-import { getBalances, requestRenderedScreenURL } from './portfolio/operations';
+import { getBalances, requestParameterizedText, requestRenderedScreenURL } from './portfolio/operations';
 import { UPDATE_SURVEY } from './profile/gate';
 import { getClientApi, getProfile, saveAnswers } from './profile/operations';
 import { giveProfile } from './profile/sandbox';
@@ -538,6 +538,21 @@ test('an investment earns a yield every month, and its statement adds up', async
   await see('Saldo anterior');
   await see('R$ 12.000,00');
   await see('15/06/2026');
+});
+
+test("the bank can tell a product's text and a fund's yield, because it gets the codes that it has told itself", async () => {
+  gateway.at(
+    getProfile,
+    rewritten((name, value) => (name === 'codigoTipoPerfil' ? 7 : value)),
+  );
+  const detail = { codigoProdutoOperacao: 7, codigoModalidadeOperacao: 1, codigoGrupoAtivo: 12, codigoClasse: 1 };
+  await enter('ModalityDetail', { detail: { ...detail, nomeProduto: 'CDB', nomeClasse: 'Renda fixa', valorSaldoTotal: '1.00' } });
+  await see(/^Os valores são brutos/);
+  expect(gateway.lastTo(requestParameterizedText)).toMatchObject({ codigoTipoPerfilPesquisa: 7 });
+
+  gateway.at(requestFundDetails, without('codigoModalidadeInvestimentoFinanceiro'));
+  await enter('Fund', { item: { codigoFundo: 3001 } });
+  await see('No período');
 });
 
 test('a yield of which the bank does not name the month is left out', async () => {

@@ -37,7 +37,7 @@ export interface OfFund {
 }
 
 /** The bank doesn't repeat the fund's code, and what follows from it. `useFund` adds it. */
-type SentFund = Omit<
+export type SentFund = Omit<
   FundDetail,
   'codigoFundo' | 'codigoProdutoInvestimentoFinanceiro' | 'textoSubModalidadeInvestimento' | 'quantidadeDiaPrazoFinanceiroResgate'
 >;

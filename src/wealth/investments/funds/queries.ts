@@ -1,10 +1,12 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { optional, useAnswer } from '@/core/query';
+import { fetchAnswer, optional, useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { consultComplementaryDataForApplicationInInvestmentFund } from '../order/operations';
 import { isFund, useHoldings, worthOf } from '../portfolio/holdings';
+import { getBalances, type HeldProduct } from '../portfolio/operations';
 import { WIRE_DAY } from '../shared/format';
 import { PRODUCT } from '../shared/products';
 import {
@@ -14,9 +16,20 @@ import {
   requestCancelTransactions,
   requestFundDetails,
   requestListInvestmentFunds,
+  type SentFund,
 } from './operations';
 
 export const useFunds = () => useAnswer(requestListInvestmentFunds);
+
+const findHeld = (codigoFundo: number | string, products: HeldProduct[] = []) =>
+  products.find((product) => isFund(product) && Number(product.codigoGrupoAtivo) === Number(codigoFundo));
+
+/** The bank needs the modality to tell the yield. It's always in the list of the customer's investments. */
+async function withModality(codigoFundo: number, detail: SentFund): Promise<SentFund> {
+  if (detail.codigoModalidadeInvestimentoFinanceiro !== undefined) return detail;
+  const held = findHeld(codigoFundo, await optional(fetchAnswer(getBalances)));
+  return completed(detail, { codigoModalidadeInvestimentoFinanceiro: held?.codigoModalidadeOperacao });
+}
 
 /** The code may come from a link, so check that it is a number. */
 async function findFund(code: unknown): Promise<FundDetail> {
@@ -24,7 +37,7 @@ async function findFund(code: unknown): Promise<FundDetail> {
   const codigoFundo = Number(code);
   const dataInicioAplicacao = DateUtil.format(KovUser.serverNow(), WIRE_DAY);
   const [detail, redemption] = await Promise.all([
-    requestFundDetails({ codigoFundo }),
+    requestFundDetails({ codigoFundo }).then((detail) => withModality(codigoFundo, detail)),
     optional(consultComplementaryDataForApplicationInInvestmentFund({ codigoFundo, dataInicioAplicacao })),
   ]);
   return {
@@ -45,7 +58,7 @@ export interface HeldInFund {
 /** What the customer has in a fund. */
 export function usePosition(codigoFundo: number | string) {
   const { data, ...query } = useHoldings();
-  const held = data?.find((product) => isFund(product) && Number(product.codigoGrupoAtivo) === Number(codigoFundo));
+  const held = findHeld(codigoFundo, data);
   const position: HeldInFund = held
     ? { total: worthOf(held), available: Money.cents(held.valorSaldoDisponivel ?? held.valorSaldoTotal) }
     : { total: 0, available: 0 };

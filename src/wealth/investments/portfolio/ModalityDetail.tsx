@@ -3,7 +3,6 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -13,6 +12,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
+import { useInvestorProfile } from '../profile/gate';
 import { InvestOrRedeem } from '../shared/InvestOrRedeem';
 import { useAmountsEye } from '../shared/useAmountsEye';
 import { ProductYield } from '../yield/ProductYield';
@@ -21,11 +21,12 @@ import { type HeldProduct, requestParameterizedText } from './operations';
 import { findScreen, graceEndOf, hasChart, messageTypeOf, moveMoney, screenWanted, showStatement } from './productActions';
 
 function useDescription(product: HeldProduct) {
-  const body = {
+  const profile = useInvestorProfile().data;
+  const asked = profile && {
     codigoTipoMensagemInvestimentoPesquisa: messageTypeOf(product),
-    codigoTipoPerfilPesquisa: KovUser.isPJ() ? 2 : 1,
+    codigoTipoPerfilPesquisa: profile.codigoTipoPerfil,
   };
-  const { data } = useAnswer(requestParameterizedText, body);
+  const { data } = useAnswer(requestParameterizedText, asked ?? null);
   return data?.textoDescricaoMensagemInvestimento;
 }
 
