@@ -6,7 +6,7 @@ import { ActivateCard } from './ActivateCard';
 import { CardStatusSwitch } from './CardStatusSwitch';
 import { getCardAccounts } from './operations';
 import { CardStatement } from './statement/CardStatement';
-import { shownDigits } from './status';
+import { isActivated, shownDigits } from './status';
 
 /** One card with its purchases. It can be activated and blocked here. */
 export default function CartaoExterior({ navigation, route: { params } }: ScreenProps<{ referenceId: string }>) {
@@ -16,16 +16,17 @@ export default function CartaoExterior({ navigation, route: { params } }: Screen
   return (
     <AbroadScreen title={card ? `${card.nomeProduto} ${shownDigits(card)}`.trim() : rotulos.cartoes} withoutHorizontalPadding>
       <LoadedAbroad query={{ ...cards, data: card }} shapes={3}>
-        {(known) =>
-          known.situacao === 'PENDENTE' ? (
-            <ActivateCard card={known} />
-          ) : (
-            <>
-              <CardStatement card={known} navigation={navigation} />
-              <CardStatusSwitch card={known} />
-            </>
-          )
-        }
+        {(known) => (
+          <>
+            {!isActivated(known) && <ActivateCard card={known} />}
+            {known.situacao !== 'PENDENTE' && (
+              <>
+                <CardStatement card={known} navigation={navigation} />
+                <CardStatusSwitch card={known} />
+              </>
+            )}
+          </>
+        )}
       </LoadedAbroad>
     </AbroadScreen>
   );

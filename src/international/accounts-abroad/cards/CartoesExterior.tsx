@@ -50,7 +50,7 @@ export default function CartoesExterior({ navigation }: ScreenProps) {
             description={[
               hasDependents && card.nomeTitular,
               shownDigits(card) && `••••\u00a0${shownDigits(card)}`,
-              statusLabel(card.situacao, rotulos),
+              statusLabel(card, rotulos),
             ]
               .filter(Boolean)
               .join(' · ')}

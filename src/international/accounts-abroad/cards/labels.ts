@@ -18,6 +18,7 @@ export const cardLabels = {
   digiteUltimosDigitos: ['Digite os 4 últimos dígitos', 'Type the last 4 digits'],
   cartaoFoiAtivado: ['Cartão ativado', 'Card activated'],
   bloquearCartao: ['Bloquear cartão', 'Block card'],
+  desbloquearCartao: ['Desbloquear cartão', 'Unblock card'],
   bloquearCartaoTexto: ['Bloqueado, ele não faz compras.', 'While blocked it makes no purchases.'],
 
   limiteDisponivel: ['Limite disponível', 'Available credit'],

@@ -2,8 +2,7 @@ import type { ForeignAmount } from '@/core/text';
 import type { ContaKey } from '../account/operations';
 import { AaiRestClient, DeliveredRestClient } from '../frame/AaiRestClient';
 
-/** "PENDENTE" means that the card has been delivered, but not activated yet. */
-export type CardStatus = 'PENDENTE' | 'ATIVO' | 'BLOQUEADO';
+export type CardStatus = 'ATIVO' | 'BLOQUEADO';
 
 export interface CardAccount {
   /** Identifies the card account in all other operations. */
@@ -11,7 +10,8 @@ export interface CardAccount {
   nomeProduto: string;
   nomeTitular: string;
   ultimosDigitos: string;
-  situacao: CardStatus;
+  /** A `CardStatus`, or "PENDENTE" if the card has been delivered, but not activated yet. There may be others. */
+  situacao: string;
   /** "USD" */
   moeda: string;
 }

@@ -1,9 +1,12 @@
-import { expect, test } from 'vitest';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import { placeAfter } from '@/journeys/flow/steps';
-import { pretendKit } from '@/journeys/testing';
+import { pretendKit, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { start } from '../frame/start';
 import { abroad } from '../frame/store';
 import { loadRotulos } from '../labels/language';
+import CartaoExterior from './CartaoExterior';
 import {
   getActivateCard,
   getCardAccounts,
@@ -60,6 +63,30 @@ test('an express card costs its fee at once, arrives within the promised days, a
   // Whoever has lost that one, too, gets another.
   await getSetCardStatus({ referenceId: own.referenceId, situacao: 'BLOQUEADO' });
   await getIncluirSolicitacao({ ...NEW_YORK, codigoModalidadeEntrega: 1 });
+});
+
+test.each([
+  ['PENDENTE', ['Ativar cartão'], []],
+  ['ATIVO', ['Bloquear cartão'], ['Ativar cartão', 'Desbloquear cartão']],
+  ['we know nothing of', ['Ativar cartão', 'Bloquear cartão', 'Desbloquear cartão'], []],
+])('a card in the state %s offers %s', async (situacao, offered, missing) => {
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn('helena');
+  await start();
+  const { at, lastTo } = standBefore(bank);
+  at(
+    getCardAccounts,
+    rewritten((name, value) => (name === 'situacao' ? situacao : value)),
+  );
+  const [{ referenceId }] = await getCardAccounts({ customerId: '1' });
+  render(<CartaoExterior route={{ name: 'CartaoExterior', params: { referenceId } }} navigation={{} as any} />);
+  for (const text of offered) await screen.findByText(text);
+  for (const text of missing) expect(screen.queryByText(text)).toBeNull();
+  if (offered.length < 3) return;
+  fireEvent.click(screen.getByText('Desbloquear cartão'));
+  await vi.waitFor(() => expect(customer.saw).toContain('Ativo'));
+  expect(lastTo(getSetCardStatus)).toMatchObject({ referenceId, situacao: 'ATIVO' });
 });
 
 test('a person is found by CPF, unless the document is an SSN', async () => {
