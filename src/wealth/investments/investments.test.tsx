@@ -540,7 +540,7 @@ test('an investment earns a yield every month, and its statement adds up', async
   await see('15/06/2026');
 });
 
-test("the bank can tell a product's text and a fund's yield, because it gets the codes that it has told itself", async () => {
+test("the bank can tell a product's text and a fund's yield, because it gets the codes and days that it has told itself", async () => {
   gateway.at(
     getProfile,
     rewritten((name, value) => (name === 'codigoTipoPerfil' ? 7 : value)),
@@ -550,9 +550,17 @@ test("the bank can tell a product's text and a fund's yield, because it gets the
   await see(/^Os valores são brutos/);
   expect(gateway.lastTo(requestParameterizedText)).toMatchObject({ codigoTipoPerfilPesquisa: 7 });
 
-  gateway.at(requestFundDetails, without('codigoModalidadeInvestimentoFinanceiro'));
+  const told = { codigoModalidadeInvestimentoFinanceiro: undefined, dataInicioOperacao: '18.05.2026' };
+  gateway.at(
+    requestFundDetails,
+    rewritten((name, value) => (name in told ? told[name as keyof typeof told] : value)),
+  );
   await enter('Fund', { item: { codigoFundo: 3001 } });
   await see('No período');
+  expect(gateway.lastTo(consultComplementaryDataForApplicationInInvestmentFund)).toEqual({
+    codigoFundo: '3001',
+    dataInicioAplicacao: '18.05.2026',
+  });
 });
 
 test('a yield of which the bank does not name the month is left out', async () => {

@@ -35,18 +35,17 @@ async function withModality(codigoFundo: number, detail: SentFund): Promise<Sent
 async function findFund(code: unknown): Promise<FundDetail> {
   if (!/^\d{1,9}$/.test(String(code))) throw new KovError('Não encontramos este fundo.');
   const codigoFundo = Number(code);
-  const dataInicioAplicacao = DateUtil.format(KovUser.serverNow(), WIRE_DAY);
-  const [detail, redemption] = await Promise.all([
-    requestFundDetails({ codigoFundo }).then((detail) => withModality(codigoFundo, detail)),
-    optional(consultComplementaryDataForApplicationInInvestmentFund({ codigoFundo, dataInicioAplicacao })),
-  ]);
-  return {
+  const fund = {
     codigoProdutoInvestimentoFinanceiro: PRODUCT.FUND,
     textoSubModalidadeInvestimento: String(codigoFundo),
-    ...detail,
+    ...(await withModality(codigoFundo, await requestFundDetails({ codigoFundo }))),
     codigoFundo,
-    quantidadeDiaPrazoFinanceiroResgate: redemption?.quantidadeDiaPrazoFinanceiroResgate,
   };
+  // Only the bank knows on which day it would invest the money.
+  const { dataInicioOperacao: dataInicioAplicacao = DateUtil.format(KovUser.serverNow(), WIRE_DAY) } = fund;
+  const asked = { codigoFundo: fund.textoSubModalidadeInvestimento, dataInicioAplicacao };
+  const redemption = await optional(consultComplementaryDataForApplicationInInvestmentFund(asked));
+  return { ...fund, quantidadeDiaPrazoFinanceiroResgate: redemption?.quantidadeDiaPrazoFinanceiroResgate };
 }
 
 export interface HeldInFund {
