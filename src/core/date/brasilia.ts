@@ -35,3 +35,6 @@ export function inBrasilia(moment: number): Date {
 
 /** The reverse of `inBrasilia`: what servers expect as milliseconds, and what can be compared with `Date.now()`. */
 export const momentOf = (date: Date): number => date.getTime() - date.getTimezoneOffset() * MINUTE + BEHIND_LONDON;
+
+/** For a time of day that customers choose or have to know. Most of their phones show the same time, so this is usually empty. */
+export const inBrasiliaText = () => (new Date().getTimezoneOffset() * MINUTE === BEHIND_LONDON ? '' : ', em Brasília');

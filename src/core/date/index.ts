@@ -4,7 +4,7 @@ import { type DateInput, isValid, toDate } from './read';
 import { lastDay, shift, type Unit } from './shift';
 
 export { daysBetween, daysLate, firstOnTime, isBankingDay, onBankingDay } from './banking-days';
-export { inBrasilia, momentOf } from './brasilia';
+export { inBrasilia, inBrasiliaText, momentOf } from './brasilia';
 export { withDots, withSlashes } from './dots';
 export { pause } from './pause';
 export type { DateInput };

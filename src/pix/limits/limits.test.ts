@@ -206,6 +206,9 @@ it("shows the usual night hours if the bank doesn't send any", () => {
   const asNumbers = { inicioHorarioVigente: 220000 as never, fimHorarioVigente: 60000 as never };
   expect(describeWindow(windowOf([asNumbers]))).toBe('Das 22h às 06h');
   expect(describeWindow({ start: '000000', end: '060000' }, true)).toBe('Das 0h às 6h');
+  const zone = vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(300); // in Acre
+  expect(describeWindow(windowOf([]))).toBe('Das 20h às 06h, em Brasília');
+  zone.mockRestore();
 });
 
 it('counts a scheduled payment towards the allowance of its own day on a phone that was only recently released', async () => {

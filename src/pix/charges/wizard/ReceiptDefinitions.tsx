@@ -1,3 +1,4 @@
+import { inBrasiliaText } from '@/core/date';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { KovDatePicker } from '@/ui-kit/form/KovDatePicker';
@@ -44,7 +45,7 @@ export function ReceiptDefinitions({ value, onChange }: { value: Definitions; on
             required
             mode="time"
             formID="expirationTime"
-            label="Hora da expiração"
+            label={`Hora da expiração${inBrasiliaText()}`}
             value={expiry.userExpirationTime}
             onDateChanged={(userExpirationTime) => onChange({ ...value, expiry: { ...expiry, userExpirationTime } })}
             style={CLASSIC_IN_LINE}

@@ -1,3 +1,4 @@
+import { inBrasiliaText } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { LimitsPixService, type NightTime } from '../operations';
 
@@ -36,5 +37,5 @@ const hourLabel = (time: string, isShort = false) => `${isShort ? Number(time.sl
 
 export function describeWindow({ start, end, former }: NightWindow, isShort = false): string {
   const waiting = former && former !== start ? `. Até a mudança valer, começa às ${hourLabel(former, isShort)}` : '';
-  return `Das ${hourLabel(start, isShort)} às ${hourLabel(end, isShort)}${waiting}`;
+  return `Das ${hourLabel(start, isShort)} às ${hourLabel(end, isShort)}${inBrasiliaText()}${waiting}`;
 }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { inBrasiliaText } from '@/core/date';
 import type { KovError } from '@/core/errors';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
@@ -27,7 +28,7 @@ export function tellRefusal(error: KovError, onClose?: () => void): boolean {
 /** Returns whether the market is open, and tells the customer if it isn't. */
 export function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours, id = 'CLOSED_MARKET_ID') {
   if (indicadorMercadoAberto !== 'N') return true;
-  const hours = horarioInicio && horarioLimite ? `, das ${horarioInicio} às ${horarioLimite}` : '';
+  const hours = horarioInicio && horarioLimite ? `, das ${horarioInicio} às ${horarioLimite}${inBrasiliaText()}` : '';
   inform(id, 'Mercado fechado', `Você pode enviar ordens em dias úteis${hours}.`);
   return false;
 }
