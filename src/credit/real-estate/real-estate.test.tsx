@@ -70,7 +70,7 @@ test("a proposal can be signed after the bank and the customer have completed ev
   expect([situationOf(proposal), proposal.phases[HIRING]]).toEqual(['Em análise', stateList.NOT_STARTED]);
   sandbox.bank.clock.advance(1);
   expect([situationOf(proposal), proposal.phases[HIRING]]).toEqual(['Pronta para contratar', stateList.IN_PROGRESS]);
-  expect([situationView('Outra').tone, situationView('').label]).toEqual(['waiting', 'Em andamento']);
+  expect([situationView('Outra').tone, situationView('').label]).toEqual(['waiting', 'Situação não informada']);
 });
 
 test('the key from an outside link is sent as a header, never put in a route, and removed for the next link', async () => {

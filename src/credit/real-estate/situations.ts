@@ -9,6 +9,7 @@ const seeInstalments = { label: 'Ver parcelas', run: (navigation: Navigation) =>
 
 const lookOf = trackStates<Navigation>({
   'Em preenchimento': { label: '', tone: 'to do' },
+  'Em análise': { label: '', tone: 'waiting', text: 'Avisaremos você quando houver novidades.' },
   'Com pendência': { label: '', tone: 'returned' },
   'Pronta para contratar': { label: '', tone: 'to do' },
   Contratada: {

@@ -82,7 +82,7 @@ test("a status that we don't know isn't an approval, but the proposal can go on 
     const unknown = { proposalNumber, statusProposal };
     gateway.at(pve.getDetailsProposal, answering(200, { ...known, details: { ...details, ...unknown, documentResend } }));
     KovNavigation.reset(0, [routeTo('VehicleCreditProposal', { ...unknown, ...trackingOf() })], KovNavigation.navigation);
-    await see('Em andamento');
+    await see('Situação não informada');
     await press('Continuar proposta');
     await seeScreen(next);
   }

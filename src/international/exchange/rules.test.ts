@@ -84,6 +84,10 @@ test('states are recognised in every format, and an unknown status never counts 
     'waiting',
   ]);
   expect(viewOfState('Pendente de assinatura').label).toBe('Falta uma assinatura');
+  expect(['Cancelada pelo cliente', ''].map((state) => viewOfState(state).label)).toEqual([
+    'Cancelada pelo cliente',
+    'Situação não informada',
+  ]);
 });
 
 test("if a kind of sender has only one reason, it's selected automatically", () => {

@@ -11,14 +11,13 @@ export interface StateView<Context = never> {
   action?: { label: string; run(context: Context): unknown };
 }
 
-const UNKNOWN: StateView = {
-  label: 'Em andamento',
-  tone: 'waiting',
-  text: 'Avisaremos você quando houver novidades.',
-};
+/** The label if neither the app nor the bank has a word for the state. It may have ended, so nobody should wait for news. */
+export const UNKNOWN_STATE = 'Situação não informada';
 
-/** Creates an area's `stateView(code)` from its table. A code that we don't know is shown as waiting, and never as approved. */
+const UNKNOWN: StateView = { label: UNKNOWN_STATE, tone: 'waiting' };
+
+/** Creates an area's `stateView(code)` from its table. If we don't know a code, customers read what the bank calls it (`told`). */
 export const trackStates =
   <Context>(table: Record<number | string, StateView<Context> | undefined>, unknown = UNKNOWN as StateView<Context>) =>
-  (code?: number | string): StateView<Context> =>
-    table[code ?? ''] ?? unknown;
+  (code?: number | string, told?: string): StateView<Context> =>
+    table[code ?? ''] ?? { ...unknown, label: told || unknown.label };

@@ -1,5 +1,5 @@
 import type { Navigation, ScreenFor } from '@/core/navigation';
-import { trackStates } from '@/journeys/tracker/states';
+import { trackStates, UNKNOWN_STATE } from '@/journeys/tracker/states';
 import { buildNavigatorParams } from '../navigation';
 import type { Quota } from '../records';
 import { keyOf } from './quota';
@@ -69,7 +69,7 @@ export const quotaState = trackStates<Context>(
       action: { label: 'Reativar cota', run: openFor('ReactivateQuota') },
     },
   },
-  { label: 'Em andamento', tone: 'waiting', action: simulateBid },
+  { label: UNKNOWN_STATE, tone: 'waiting', action: simulateBid },
 );
 
 /** Whether a letter of credit can pay something now. */

@@ -87,7 +87,7 @@ test('customers may not apply if the bank has no answer about their permission',
 });
 
 test.each([
-  ['we know nothing of', 77, 'Em andamento'],
+  ['we know nothing of', 77, 'Situação não informada'],
   ['we take for a signed contract', 7, 'Contratada'],
 ])('documents and contract can be opened in a state that %s', async (_, code, shown) => {
   const inOwnState = rewritten((name, value) => (name === 'codigoEstadoProposta' ? code : value));

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { trackStates } from '@/journeys/tracker/states';
+import { trackStates, UNKNOWN_STATE } from '@/journeys/tracker/states';
 import { updateState } from '@/journeys/tracker/updateState';
 import { resetToMyLoans } from '../../contracts/queries';
 import { trackingOf } from '../../shared/events';
@@ -85,9 +85,9 @@ export const stateView = trackStates<Context>(
     [Status.EXPIRED]: { label: 'Vencida', tone: 'ended', text: 'O prazo desta oferta terminou.', action: simulate },
   },
   {
-    label: 'Em andamento',
+    label: UNKNOWN_STATE,
     tone: 'waiting',
-    text: 'Avisaremos você quando houver novidades. Se já pedimos algo, continue por aqui.',
+    text: 'Se já pedimos algo, continue por aqui.',
     action: goOn,
   },
 );

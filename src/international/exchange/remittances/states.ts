@@ -1,4 +1,5 @@
 import { withoutAccents } from '@/core/text';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { trackStates } from '@/journeys/tracker/states';
 
 /** The exchange system's names for the states. Read them with `stateOf`. */
@@ -52,4 +53,4 @@ const closed: string[] = [EstadoRemessa.DEVOLVIDA, EstadoRemessa.LIQUIDADA, Esta
 /** If the state of a payment order is missing or unknown, the bank decides. */
 export const isReceivable = (state?: string) => !closed.includes(stateOf(state));
 
-export const viewOfState = (state?: string) => stateView(stateOf(state));
+export const viewOfState = (state?: string) => stateView(stateOf(state), state && sentenceCase(state));

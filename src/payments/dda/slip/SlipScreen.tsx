@@ -10,6 +10,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Note } from '@/journeys/pages/Note';
 import { useWaiting } from '@/journeys/pendencies/useWaiting';
+import { UNKNOWN_STATE } from '@/journeys/tracker/states';
 import { canBePaid } from '../shared/constants';
 import { mayPay } from '../shared/mayPay';
 
@@ -41,11 +42,7 @@ export function SlipScreen({ navigation, line, onPay, children }: Props) {
 export const SlipHead = ({ state, amount, beneficiary }: { state: string; amount: string; beneficiary: string }) => (
   <>
     <View style={head}>
-      <Tag
-        light
-        type={state && canBePaid(state) ? 'highlight' : 'status'}
-        label={capitalizeFirst(state) || 'Situação não informada'}
-      />
+      <Tag light type={state && canBePaid(state) ? 'highlight' : 'status'} label={capitalizeFirst(state) || UNKNOWN_STATE} />
       <Title size="display">{amount}</Title>
       <Paragraph>{beneficiary}</Paragraph>
     </View>

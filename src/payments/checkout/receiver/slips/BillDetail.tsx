@@ -13,6 +13,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { UNKNOWN_STATE } from '@/journeys/tracker/states';
 import { inOwnWords, tellFailure } from '../../shared/failure';
 import { DATE_FORMAT_WITH_DOTS } from '../shared/days';
 import { Page } from '../shared/Page';
@@ -96,7 +97,7 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
             <Tag
               light
               type={tags[bill.codigoEstadoTituloCobranca]}
-              label={STATE_NAMES[bill.codigoEstadoTituloCobranca] ?? 'Em processamento'}
+              label={STATE_NAMES[bill.codigoEstadoTituloCobranca] ?? UNKNOWN_STATE}
               style={{ alignSelf: 'flex-start' }}
             />
             {canAct && !isPayable(bill) && (

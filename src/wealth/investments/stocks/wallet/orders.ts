@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
+import { UNKNOWN_STATE } from '@/journeys/tracker/states';
 import type { MyWallet, Order, SuggestedWallet } from './operations';
 
 export const OrderState = {
@@ -30,7 +31,7 @@ const STATES: Record<number, { text: string; groups: Group[] } | undefined> = {
 };
 
 /** An order in a state that we don't know must not disappear from the lists. */
-const viewOf = ({ codigoEstadoOrdem }: Order) => STATES[codigoEstadoOrdem] ?? { text: 'Em andamento', groups: ['open'] };
+const viewOf = ({ codigoEstadoOrdem }: Order) => STATES[codigoEstadoOrdem] ?? { text: UNKNOWN_STATE, groups: ['open'] };
 
 export const ordersIn = (group: Group, orders: Order[] = []) => orders.filter((order) => viewOf(order).groups.includes(group));
 
