@@ -38,9 +38,9 @@ export interface Reply {
 const isText = /^(texto|nome|descricao)/i;
 const replyIn = withMembers({ codigoResposta: /^(codigo|numero)(?!tipo|pergunta|quest)/i, textoResposta: isText });
 /** The bank may call its questions and answers something else. The answers are the only list in a question. */
-const questionIn = (question: Record<string, any>): Question => ({
+const questionIn = (question: object): Question => ({
   ...withMembers({ codigoPergunta: /^(codigo|numero)(?!tipo|questionario|perfil)/i, textoPergunta: isText })(question),
-  listaResposta: listIn(question).map(replyIn),
+  listaResposta: listIn(question as Record<string, object[]>).map(replyIn),
 });
 
 const NO_QUESTIONS = 'O questionário não está disponível agora.';
