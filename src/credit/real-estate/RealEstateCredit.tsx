@@ -59,18 +59,15 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
       <Loaded query={homes} isPart empty="left out">
         {(list) => (
           <CardRows title="Seus imóveis">
-            {list.map(({ numeroContrato, nomeEmpreendimento, textoUnidade, indicadorFinanciamento }) => (
+            {list.map((home) => (
               <NavigationLine
-                key={numeroContrato}
+                key={home.numeroContrato}
                 chevron
-                label={nomeEmpreendimento}
-                description={textoUnidade ?? `Contrato ${convertNumberOperation(numeroContrato)}`}
+                label={home.nomeEmpreendimento}
+                description={home.textoUnidade ?? `Contrato ${convertNumberOperation(home.numeroContrato)}`}
                 prefixIconProps={{ name: 'ui-home' }}
                 onPress={() =>
-                  navigation.navigate('ZUDBuildProgress', {
-                    proposal: { numeroContrato },
-                    hasFunding: indicadorFinanciamento === 'S',
-                  })
+                  navigation.navigate('ZUDBuildProgress', { proposal: home, hasFunding: home.indicadorFinanciamento === 'S' })
                 }
               />
             ))}

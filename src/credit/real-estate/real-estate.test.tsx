@@ -103,6 +103,7 @@ test('a home under construction opens the contracting screen, but only with a si
   gateway.at(consultIfCanhandle, down);
   await press('Residencial Ipê Branco');
   await see('Apartamento 804 - Torre B');
+  expect(gateway.lastTo(getBuildProgress)).toMatchObject({ nomeEmpreendimento: 'Residencial Ipê Branco' });
   await see('Simular outro financiamento');
   expect(screen.queryByText('Diminua sua parcela')).toBeNull();
 
@@ -116,6 +117,7 @@ test('a home under construction opens the contracting screen, but only with a si
   expect(screen.queryByText('Quanto falta pagar')).toBeNull();
   await press('Diminua sua parcela');
   await see('Não foi possível carregar');
+  expect(gateway.lastTo(getSimulateParcel)).toEqual(gateway.lastTo(getBuildProgress));
   expect(screen.queryByText('Quero contratar')).toBeNull();
   gateway.at(getSimulateParcel);
   await press('Tentar de novo');

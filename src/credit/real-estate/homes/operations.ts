@@ -4,17 +4,17 @@ import { record } from '../record';
 
 const imb = gateway('imb');
 
-/** Identifies a home that the customer is buying, finished or not. */
-export interface HomeKey {
-  numeroContrato?: string;
-}
-export interface Home extends HomeKey {
+/** A home that the customer is buying, finished or not. */
+export interface Home {
   numeroContrato: string;
   nomeEmpreendimento: string;
   textoUnidade?: string;
   /** "S" if the bank finances it. */
   indicadorFinanciamento: string;
 }
+/** Questions about a home contain its whole record from the list, because only the bank knows what identifies it. */
+export type HomeKey = Partial<Home>;
+
 export const listHomes = imb.post<void, { listaImoveis?: Home[] }>('v1/imoveis/listar', {
   list: 'listaImoveis',
   ...withKey,
