@@ -40,14 +40,15 @@ export function watchTraces(page: Page) {
     await page.getByRole('tab', { name: 'Perfil' }).click();
     await page.getByRole('button', { name: 'Sair', exact: true }).click();
     await page.getByText('Bom te ver de novo.').waitFor();
-    // React and the browser only free the last screens after a moment, which takes longer on a busy machine. So look again.
+    // React and the browser only free the last screens after a moment, which takes longer on a busy machine. So look again, and
+    // several times even if one look alone takes that long.
     const latest = Date.now() + 10_000;
-    for (;;) {
+    for (let looks = 1; ; looks += 1) {
       const inMemory = await textsInMemory(page);
       const left = Object.entries({ log: told, storage: [await readStorage(page)], memory: inMemory }).flatMap(([place, all]) =>
         all.flatMap((text) => around(text, texts)).map((text) => `${place}: ${text}`),
       );
-      if (left.length === 0 || Date.now() > latest) return { left, inMemory };
+      if (left.length === 0 || (looks >= 5 && Date.now() > latest)) return { left, inMemory };
       await page.waitForTimeout(500);
     }
   };
