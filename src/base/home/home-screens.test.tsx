@@ -228,6 +228,14 @@ test("a phone that hasn't been released must be released before paying", async (
   expect(runningBundles().map(({ name }) => name)).toEqual([BASE_BUNDLE]);
 });
 
+test('a loan that waits for documents is shown as a proposal', async () => {
+  const terms = { valorTotalFinanciadoContrato: 5_000, quantidadeParcelaContrato: 12, indicadorProposta: 'S' };
+  const loan = { ...terms, numeroContratoOperacao: '77', textoLinhaCredito: 'Empréstimo novo', codigoLinhaCredito: '2306' };
+  await startSandbox({ answers: [answer(findLoans, () => ({ operacoes: { listaOperacao: [loan] } }))] }).logIn('marina');
+  render(<BundleStage />);
+  await screen.findByText('proposta em 12 parcelas');
+});
+
 test("a widget that is slow or fails doesn't affect the others", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');

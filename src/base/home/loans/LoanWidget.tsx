@@ -32,12 +32,14 @@ function LoanCard({ loan, navigation }: { loan: Loan; navigation: Navigation }) 
   const { ColorTextSoft } = useTokens();
   const reais = useReais();
   const openDetails = useWidgetOpener('LoanDetails', navigation);
-  const { textoLinhaCredito, valorTotalFinanciadoContrato, quantidadeParcelaContrato } = loan;
+  const { textoLinhaCredito, valorTotalFinanciadoContrato, quantidadeParcelaContrato, indicadorProposta } = loan;
+  // The money of a proposal may still depend on documents or on other signatures.
+  const state = indicadorProposta === 'S' ? 'proposta' : 'financiados';
   return (
     <Card style={{ flexGrow: 1 }} onPress={openDetails && (() => openDetails(detailsOf(loan)))}>
       <Caption color={ColorTextSoft}>{textoLinhaCredito}</Caption>
       <Title>{reais(Money.cents(valorTotalFinanciadoContrato))}</Title>
-      <Caption color={ColorTextSoft}>{`financiados em ${countOf(quantidadeParcelaContrato, 'parcela')}`}</Caption>
+      <Caption color={ColorTextSoft}>{`${state} em ${countOf(quantidadeParcelaContrato, 'parcela')}`}</Caption>
     </Card>
   );
 }
