@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { answering, pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { BACK, deliver, FRONT, fileRecordOf } from './deliver';
-import { shouldDisplayFooter } from './groups';
+import { documentGroups, documentsIn, shouldDisplayFooter } from './groups';
 import {
   includeProtocolList,
   type PendingDocuments,
@@ -30,6 +30,11 @@ test.each([
   [[4, 5], 2, true],
 ])('documents with the statuses %o of %i can be sent for analysis: %s', (states, total, isShown) => {
   expect(shouldDisplayFooter(listOf(states, total), noDownloads)).toBe(isShown);
+});
+
+test("a document in a state that we don't know is listed once, and can be sent", () => {
+  const groups = documentGroups.filter((group) => documentsIn(group, listOf([6], 1)).length > 0);
+  expect(groups).toEqual([{ title: 'Outros documentos', isOpen: true }]);
 });
 
 test('a PDF replaces both pictures', () => {

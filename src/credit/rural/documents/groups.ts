@@ -3,7 +3,8 @@ import type { DownloadDocuments, PendingDocument, PendingDocuments } from './ope
 
 interface DocumentGroup {
   title: string;
-  codes: number[];
+  /** Without them, the group contains the documents in all states that no other group has. */
+  codes?: number[];
   /** Shown below each name. The bank's reason for returning a document is on the screen where it's sent again. */
   text?: string;
   /** The customer can send the document, or send it again. */
@@ -22,7 +23,10 @@ export const documentGroups: DocumentGroup[] = [
   { title: 'Documentos para enviar', codes: [TO_SEND, 2], isOpen: true },
   { title: 'Em análise', codes: [IN_ANALYSIS], text: 'Aguarde, a imagem está sendo validada.' },
   { title: 'Validados', codes: [5] },
+  // The customer may have to send these, too. If not, the bank refuses them.
+  { title: 'Outros documentos', isOpen: true },
 ];
+const grouped = documentGroups.flatMap(({ codes = [] }) => codes);
 
 const icons: Record<number, IconPropsType | undefined> = {
   2: { name: 'file-document' },
@@ -33,7 +37,9 @@ const icons: Record<number, IconPropsType | undefined> = {
 export const iconOfState = (code = TO_SEND) => icons[code];
 
 export const documentsIn = ({ codes }: DocumentGroup, { listaDocumento = [] }: PendingDocuments): PendingDocument[] =>
-  listaDocumento.filter(({ codigoEstadoDocumento = TO_SEND }) => codes.includes(codigoEstadoDocumento));
+  listaDocumento.filter(({ codigoEstadoDocumento: state = TO_SEND }) =>
+    codes ? codes.includes(state) : !grouped.includes(state),
+  );
 
 /** Whether the bank is still looking at a document. */
 export const isWaiting = ({ listaDocumento = [] }: PendingDocuments) =>
