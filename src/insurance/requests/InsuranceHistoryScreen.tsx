@@ -13,14 +13,17 @@ const SECTIONS = [
   { title: 'Assistências', type: HistoryItemType.service },
   { title: 'Sinistros', type: HistoryItemType.claim },
   { title: 'Alterações', type: HistoryItemType.endorsementLife },
+  { title: 'Outros pedidos', type: undefined },
 ];
+const typeOf = ({ tipo }: HistoryItem) => Object.values(HistoryItemType).find((type) => type === tipo);
 
 /** The customer's earlier requests to the insurer about a policy. */
 export default function InsuranceHistoryScreen({ navigation, route }: ScreenProps<{ proposalId: number; product: string }>) {
   const { proposalId, product } = route.params;
   const query = useAnswer(listHistory, { propostaId: proposalId });
 
-  function open({ id, numeroProtocolo, situacao }: HistoryItem, type: RequestKind) {
+  function open({ id, numeroProtocolo, situacao }: HistoryItem, type?: RequestKind) {
+    if (!type) return navigation.navigate('ContactUs', { produto: product });
     const request = { type, protocol: numeroProtocolo, requestId: id, proposalId };
     const { action } = stateView(situacao);
     if (isTracked(product)) navigation.navigate('RequestTrackingScreen', request);
@@ -42,9 +45,9 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
       >
         {({ historico = [] }) =>
           SECTIONS.map(({ title, type }) => (
-            <CardRows key={type} title={title} empty="left out">
+            <CardRows key={title} title={title} empty="left out">
               {historico
-                .filter(({ tipo }) => tipo === type)
+                .filter((item) => typeOf(item) === type)
                 .map((item) => (
                   <ProposalRow
                     key={item.numeroProtocolo}

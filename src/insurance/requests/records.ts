@@ -33,7 +33,8 @@ export interface RequestKey {
 }
 
 export interface HistoryItem {
-  tipo: (typeof HistoryItemType)[keyof typeof HistoryItemType];
+  /** One of the `HistoryItemType`, but the insurer may have others. */
+  tipo: string;
   id: number;
   numeroProtocolo: string;
   titulo: string;

@@ -2,14 +2,14 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { press, see } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { fieldsOf } from '../assistance/fields';
 import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from '../assistance/operations';
 import { loadService } from '../assistance/product';
 import { ASSISTANCE_SCHEDULING_TYPE, FORA_PERIODO_PERMITIDO } from '../assistance/records';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
-import { fetchFirstAttendance, fetchTracking, getTracking, sendClaimCancellation } from './operations';
+import { fetchFirstAttendance, fetchTracking, getTracking, listHistory, sendClaimCancellation } from './operations';
 import { remainingPeriodsOfDay } from './periods';
 import { addRequest, requestsOf, stateOf } from './sandbox';
 
@@ -212,4 +212,12 @@ test('a request without a category counts as not loaded, and life insurance show
   await see(/^Não foi possível prosseguir com a sua solicitação/);
   await press('OK');
   await see('Sinistros');
+
+  gateway.at(
+    listHistory,
+    rewritten((name, value) => (name === 'tipo' ? 'a kind of request that we know nothing of' : value)),
+  );
+  await enterInsurance('bento', 'InsuranceHistoryScreen', { proposalId: 409_998, product: 'vida' });
+  await press('Morte');
+  await see('Central de atendimento');
 });
