@@ -84,11 +84,16 @@ async function askOnce<A>(ask: () => Promise<A>): Promise<Kept<A>> {
   return new Kept(answer, asOf);
 }
 
-/** If something has changed while the request was under way, its answer may be outdated, so it is sent once more. */
+/**
+ * If something has changed while the request was under way, its answer may be outdated, so it is sent once more. On a slow
+ * connection, that can happen several times in a row.
+ */
 export async function put<A>(ask: () => Promise<A>, isLasting = false): Promise<Kept<A>> {
-  const kept = await askOnce(ask);
-  return isOld(kept) && !isLasting ? askOnce(ask) : kept;
+  let kept = await askOnce(ask);
+  for (let count = 1; count < MOST_TRIES && isOld(kept) && !isLasting; count += 1) kept = await askOnce(ask);
+  return kept;
 }
+const MOST_TRIES = 5;
 
 /** The options for the query library. */
 export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({

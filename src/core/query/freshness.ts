@@ -1,5 +1,6 @@
-import type { QueryClient, QueryFilters } from '@tanstack/react-query';
+import type { Query, QueryClient, QueryFilters } from '@tanstack/react-query';
 import { createContext } from 'react';
+import { KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { onBankChange } from '@/core/request';
 import { onLoginEnd } from '@/core/user';
@@ -39,6 +40,7 @@ export function bankChanged(): void {
 }
 
 let timer: ReturnType<typeof setTimeout> | undefined;
+let nextTry: ReturnType<typeof setTimeout> | undefined;
 let covers = new Set<object>();
 // Whatever covers the screen when the customer logs out may never end, for example a question that nobody can answer any more.
 onLoginEnd(() => {
@@ -55,15 +57,44 @@ export function renewSoon(): void {
   timer = setTimeout(() => {
     if (covers.size > 0) return;
     isDue = false;
-    const old = (answers?.getQueryCache().getAll() ?? []).flatMap(({ state, observers }) => {
-      // If the first request has just failed, the customer decides whether to try again.
-      if (state.error && state.data === undefined && Date.now() - state.errorUpdatedAt < A_MOMENT) return [];
-      const observer = observers.find((each) => each.shouldFetchOnWindowFocus());
-      return observer ? [{ observer, isShown: state.data !== undefined }] : [];
-    });
-    const asked = old.map(({ observer, isShown }) => [observer.refetch({ cancelRefetch: false }), isShown] as const);
-    renewal = Promise.all(asked.flatMap(([answer, isShown]) => (isShown ? [answer] : [])));
+    // If the first request has just failed, the customer decides whether to try again.
+    const hasJustFailed = ({ error, data, errorUpdatedAt }: State) =>
+      error !== null && data === undefined && Date.now() - errorUpdatedAt < A_MOMENT;
+    const asked = reload((state) => !hasJustFailed(state));
+    renewal = Promise.all(asked.flatMap(({ answer, isShown }) => (isShown ? [answer] : [])));
+    void Promise.all(asked.map(({ answer }) => answer)).then(() => insist());
   });
+}
+
+type State = Query['state'];
+
+const shown = () => answers?.getQueryCache().findAll({ type: 'active' }) ?? [];
+
+/** Requests again what is visible and old. */
+const reload = (isWanted: (state: State) => boolean) =>
+  shown().flatMap(({ state, observers }) => {
+    const observer = isWanted(state) && observers.find((each) => each.shouldFetchOnWindowFocus());
+    return observer ? [{ answer: observer.refetch({ cancelRefetch: false }), isShown: state.data !== undefined }] : [];
+  });
+
+/** Old data stays on the screen if it couldn't be reloaded. The bank's refusals are final. */
+const isLeftOld = ({ error, data }: State) =>
+  data !== undefined && error instanceof KovError && !error.nothingDone && error.code !== KovError.ERROR_CODES.UNAUTHORIZED;
+
+const FIRST_PAUSE = 5000;
+const LONGEST_PAUSE = 80_000;
+
+/**
+ * Customers can't tell that a reload has failed, so they would go on reading the balance from before a payment. While they look at
+ * it, it's requested again, until the connection is back.
+ */
+function insist(pause = FIRST_PAUSE): void {
+  clearTimeout(nextTry);
+  if (pause > LONGEST_PAUSE || !shown().some(({ state }) => isLeftOld(state))) return;
+  nextTry = setTimeout(() => {
+    if (covers.size > 0) return renewSoon();
+    void Promise.all(reload(isLeftOld).map(({ answer }) => answer)).then(() => insist(pause * 2));
+  }, pause);
 }
 
 const WAITS_AT_MOST = 1500;

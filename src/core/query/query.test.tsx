@@ -2,6 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
 import { Component, type ReactNode, useEffect } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { KovError } from '@/core/errors';
 import { gateway, KovRequest } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
@@ -107,6 +108,7 @@ beforeEach(() => {
   vi.clearAllMocks();
 });
 afterEach(() => {
+  vi.useRealTimers();
   cleanup();
   vi.restoreAllMocks();
   onlineManager.setOnline(true);
@@ -212,14 +214,36 @@ test('a screen that is opened after a change never shows older data', async () =
   uncover();
 });
 
-test('an answer is requested again if something has changed in the meantime', async () => {
+test('an answer is requested again if something has changed in the meantime, however often', async () => {
   let answer = (_: { money: number }) => {};
-  balance.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  const slowly = () => new Promise<{ money: number }>((resolve) => (answer = resolve));
+  balance.mockImplementationOnce(slowly).mockImplementationOnce(slowly);
   render(<Balance />);
   await pay();
-  money = 20;
   await act(async () => answer({ money: 10 }));
+  await pay();
+  money = 20;
+  await act(async () => answer({ money: 15 }));
   await screen.findByText('balance 20');
+});
+
+test('old data that could not be reloaded is requested again, until the connection is back or the bank refuses', async () => {
+  render([<Balance key="balance" />, <Account key="account" account="A" />]);
+  await screen.findByText('balance 10');
+  await screen.findByText('A 10');
+  vi.useFakeTimers();
+  const noConnection = new KovError('Sem conexão', { code: 'NETWORK_ERROR' });
+  balance.mockRejectedValueOnce(noConnection).mockRejectedValueOnce(noConnection);
+  balanceOf.mockRejectedValueOnce(new KovError('Negado', { nothingDone: true }));
+  await act(async () => {
+    await pay();
+    money = 20;
+    await vi.advanceTimersByTimeAsync(14_000);
+  });
+  expect(screen.getByText('balance 10')).toBeTruthy();
+  await act(() => vi.advanceTimersByTimeAsync(100_000));
+  expect(screen.getByText('balance 20')).toBeTruthy();
+  expect([balance.mock.calls.length, balanceOf.mock.calls.length]).toEqual([4, 2]);
 });
 
 test('data stays on the screen during a reload, and also if that fails, unless it has to be current', async () => {

@@ -1,6 +1,6 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useContext, useEffect, useRef, useState } from 'react';
-import { type Harmless, type Question, queryOf } from './answers';
+import { type Harmless, isOld, type Kept, type Question, queryOf } from './answers';
 import { queryClient } from './client';
 import { SightContext } from './freshness';
 import { useVisit } from './useVisit';
@@ -23,6 +23,8 @@ export interface Answered<A> {
   /** Why the data couldn't be reloaded. Only use it for data that must not be shown if it may be old, such as a price. */
   readonly reloadError: Error | null;
   readonly isFetching: boolean;
+  /** Something has changed at the bank since the data was requested. */
+  readonly isOutdated: boolean;
   /** The first request is under way, so there is nothing to show yet. */
   readonly isLoading: boolean;
   refetch(options?: { cancelRefetch?: boolean; throwOnError?: boolean }): Promise<{ data: A | undefined; error: Error | null }>;
@@ -46,16 +48,17 @@ export function useAnswer<Q, A, D>(
 ): Answered<D> {
   useSameQuestion(question);
   const { isTurn, mayShow } = useVisit(enabled && given !== null);
+  const query = queryOf(question, (given ?? undefined) as Q);
   const result = useQuery(
     {
-      ...queryOf(question, (given ?? undefined) as Q),
+      ...query,
       enabled: isTurn,
       select: (kept) => (question.isLasting || mayShow(kept) ? ((select ? select(kept.answer) : kept.answer) as D) : undefined),
       refetchOnWindowFocus: true,
     },
     queryClient,
   );
-  const answered = answeredBy(result);
+  const answered = answeredBy(result, () => !question.isLasting && isOld(queryClient.getQueryData<Kept>(query.queryKey)));
   useEvery(every?.(answered.data) ?? false, answered.refetch);
   return answered;
 }
@@ -76,7 +79,7 @@ function useSameQuestion(question: Question<any, unknown>) {
  * A component is only drawn again when a member changes that has been read. Data and error are read here, because some components
  * use them later, when another request has finished.
  */
-function answeredBy<D>(result: UseQueryResult<D | undefined>): Answered<D> {
+function answeredBy<D>(result: UseQueryResult<D | undefined>, isOutdated = () => false): Answered<D> {
   const { data, error, refetch } = result;
   return {
     data,
@@ -87,6 +90,9 @@ function answeredBy<D>(result: UseQueryResult<D | undefined>): Answered<D> {
     reloadError: data === undefined ? null : error,
     get isFetching() {
       return result.isFetching;
+    },
+    get isOutdated() {
+      return isOutdated();
     },
     get isLoading() {
       return data === undefined && result.isFetching;
@@ -105,6 +111,9 @@ export const onlyCurrent = <A>(answered: Answered<A>): Answered<A> => ({
   reloadError: null,
   get isFetching() {
     return answered.isFetching;
+  },
+  get isOutdated() {
+    return answered.isOutdated;
   },
   get isLoading() {
     return answered.isLoading;

@@ -4,7 +4,7 @@ import { KovLinking } from '@/core/files';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { Money, OWN_BANK } from '@/core/text';
 import { field, press, pressLabel, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
+import { answering, gateway, sandbox, silent, withoutContent } from '@/journeys/testing';
 import { MANAGER } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { getPaymentQuestionsV2 } from '../authorisation/operations';
@@ -172,8 +172,12 @@ test("the vehicle's full value can be financed but not more, after a customer ch
   await press('Continuar');
   await see('Sair');
   gateway.at(pve.getCustomerlValidate);
+  gateway.at(pve.getCategory, silent);
   await press('Tentar de novo');
   await see('Qual é o veículo?');
+  // While a list is loading, nobody reads that it is empty.
+  await press('Categoria');
+  expect(screen.queryByText('Não há nada para escolher agora.')).toBeNull();
   expect(await see('Não foi possível carregar a lista.')).toHaveLength(1);
 
   // What was typed is still there after leaving and coming back.

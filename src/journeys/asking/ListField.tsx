@@ -2,6 +2,7 @@ import { useAskedOnce } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
 import { SelectField, type SelectFieldPropsType } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
+import { inLanguage } from '@/design-system/translations/language';
 import { unlessRefused } from '../task/unlessRefused';
 
 interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
@@ -34,11 +35,18 @@ export function ListField({ of, load, mayBeEmpty = false, onSelect, onOption, ..
         optionsList={query.data ?? []}
         onSelect={select}
         disabled={!query.data}
-        accessibilityLabel={query.isLoading ? `Aguarde: ${field.label}` : undefined}
-        selectionLabel={query.isFetching ? 'Carregando…' : undefined}
-        error={hasFailed ? 'Falha ao tentar recuperar opções' : undefined}
+        accessibilityLabel={query.isLoading ? `${inLanguage('Aguarde', 'Please wait')}: ${field.label}` : undefined}
+        selectionLabel={query.isFetching ? inLanguage('Carregando…', 'Loading…') : field.selectionLabel}
+        error={hasFailed ? inLanguage('Falha ao tentar recuperar opções', 'The options could not be loaded') : undefined}
       />
-      {hasFailed && <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void query.refetch()} />}
+      {hasFailed && (
+        <Button
+          label={inLanguage('Tentar de novo', 'Try again')}
+          kind="transparent"
+          size="small"
+          onPress={() => void query.refetch()}
+        />
+      )}
     </>
   );
 }

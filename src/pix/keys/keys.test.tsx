@@ -240,6 +240,9 @@ test("if the response to a deletion is lost it isn't shown as a success: the lis
   await waitFor(() => expect(screen.queryByText(/^E-mail • /)).toBeNull());
   expect(stack()).toEqual(['Start', 'DictKeyManagement']);
   await expect(consultIdentifier('marina@exemplo.com.br', PAYMENT_ORIGIN.KEY)).rejects.toThrow();
+  // On a slow connection, customers may look for it among the deleted ones before the new list is there.
+  pushScreen('DictExcludedKeys', { data: [] });
+  await see(/^E-mail • Chave excluída/);
 });
 
 test("a registration that was left before the code goes on, even if the directory's code for that state is unknown", async () => {

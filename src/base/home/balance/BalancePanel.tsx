@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { renewAnswers } from '@/core/query';
 import type { Cents } from '@/core/text';
@@ -19,6 +20,7 @@ interface Amount {
   error?: Error | null;
   reloadError?: Error | null;
   isFetching?: boolean;
+  isOutdated?: boolean;
 }
 
 interface Props {
@@ -30,6 +32,25 @@ interface Props {
   future?: Amount;
   futureLabel?: string;
   onPressFuture?(): void;
+}
+
+/** On a good connection the new amount is there before, and nothing flickers. */
+const SOON = 700;
+
+/**
+ * Whether the customer would read for a while what they had before their last payment, because the new amount is slow to arrive.
+ * They might believe that nothing was paid, and pay again.
+ */
+function useWaitsForNew({ isFetching = false, isOutdated = false }: Amount): boolean {
+  const isOnItsWay = isFetching && isOutdated;
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    setLate(false);
+    if (!isOnItsWay) return;
+    const timer = setTimeout(() => setLate(true), SOON);
+    return () => clearTimeout(timer);
+  }, [isOnItsWay]);
+  return isOnItsWay && isLate;
 }
 
 function stateOf({ data, error, reloadError, isFetching }: Amount, shown: boolean): WBValueState {
@@ -46,7 +67,8 @@ export function BalancePanel(props: Props) {
   const { label = overdraft ? 'Usando o limite da conta' : 'Saldo disponível' } = props;
   const styles = useStyles(BalancePanelStyles);
   const shown = useAmountsShown();
-  const state = stateOf(balance, shown);
+  const waits = useWaitsForNew(balance);
+  const state = waits ? WBValueState.Loading : stateOf(balance, shown);
   // If amounts are hidden, the bar has to be hidden too.
   const inUse = state === WBValueState.Value ? overdraft : undefined;
   const write = (amount: Amount) => getBalanceDisplayValue(stateOf(amount, shown), ofAccount(amount.data ?? 0));

@@ -7,7 +7,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { showAmounts } from '@/journeys/amounts/amounts';
 import { addCustomShowOnHome, BalanceTypeConstants, findFutureEntries, requestBalance } from '@/journeys/balances';
-import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { answering, layOutAtOnce, silent, standBefore } from '@/journeys/testing';
 import { addUp, futureEntriesOf, startSandbox, writeReais } from '@/sandbox';
 import { getBalanceDisplayValue, WBValueState } from './display';
 import '@/ui-kit/register';
@@ -110,6 +110,18 @@ test('two panels share one request; each amount can fail on its own, and old amo
   gateway.at(requestBalance);
   fireEvent.click(screen.getByText('Tentar de novo'));
   await screen.findByText(balance);
+});
+
+test("if the new balance is slow to arrive after a payment, customers don't go on reading the old one", async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const balance = writeReais(bank.customers.marina.accounts[0].balance);
+  render(<HomeBalance />);
+  await screen.findByText(balance);
+  standBefore(bank).at(requestBalance, silent);
+  bankChanged();
+  await waitFor(() => expect(screen.queryByText(balance)).toBeNull(), { timeout: 5000 });
+  expect(screen.queryByText('Sem dados')).toBeNull();
 });
 
 test("another account doesn't show the previous one's amounts or settings", async () => {

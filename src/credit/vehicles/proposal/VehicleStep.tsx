@@ -52,7 +52,7 @@ function PickerField({ picker, draft, onChoose }: { picker: Picker; draft: Draft
         required
         inlineValidation={false}
         customValidation={(id) => (id ? undefined : 'Campo obrigatório')}
-        disabled={!isReady}
+        disabled={!isReady || !data}
         selectionLabel={isFetching && !data ? 'Carregando…' : 'Selecione'}
         hint={data?.length === 0 ? 'Não financiamos veículos com estas escolhas.' : undefined}
         error={hasFailed ? Constants.ERROR_SERVER : undefined}

@@ -2,13 +2,18 @@ import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import type { KeyRecord } from '../operations';
+import { useClientKeys } from '../queries';
 import { KeyCards } from './KeyCards';
-import { createExcludedSections } from './sections';
+import { createExcludedSections, keysIn } from './sections';
 
+/** `data` are the deleted keys that the screen before has shown. */
 export default function DictExcludedKeys({ navigation, route: { params } }: ScreenProps<{ data: KeyRecord[] }>) {
+  // Whoever has just deleted a key may get here before the new list has arrived.
+  const { data: known } = useClientKeys();
+  const excluded = known ? keysIn(known.keys, 'disabled') : params.data;
   return (
     <ListScreen header={<NavbarHeader title="Chaves excluídas" />}>
-      <KeyCards empty="never" sections={createExcludedSections(params.data)} navigation={navigation} />
+      <KeyCards empty="never" sections={createExcludedSections(excluded)} navigation={navigation} />
     </ListScreen>
   );
 }

@@ -1,6 +1,5 @@
-import { useAnswer } from '@/core/query';
-import { SelectField } from '@/design-system/components/choice/SelectField';
-import { failureText } from '../../frame/failures';
+import { answerAtHand } from '@/core/query';
+import { ListField } from '@/journeys/asking/ListField';
 import { abroad, useRotulos } from '../../frame/store';
 import { languageOf } from '../../labels/own';
 import { getListaPaises } from '../operations';
@@ -13,15 +12,16 @@ interface Props {
 export function CountryField({ country, onChange }: Props) {
   const rotulos = useRotulos();
   const idioma = abroad(({ idiomaSelecionado }) => (idiomaSelecionado.includes('-') ? languageOf(idiomaSelecionado) : 'pt'));
-  const countries = useAnswer(getListaPaises, { idioma });
   return (
-    <SelectField
+    <ListField
       name="textoSiglaPais"
       label={rotulos.paisBeneficiario}
       selectionLabel={rotulos.selecione}
       searchHint={rotulos.buscarPais}
-      optionsList={(countries.data ?? []).map(({ siglaPais, nomePais }) => ({ id: siglaPais, label: nomePais }))}
-      error={countries.error && !countries.isFetching ? failureText(countries.error) : undefined}
+      of={idioma}
+      load={async () =>
+        (await answerAtHand(getListaPaises, { idioma })).map(({ siglaPais, nomePais }) => ({ id: siglaPais, label: nomePais }))
+      }
       value={country}
       onSelect={onChange}
     />

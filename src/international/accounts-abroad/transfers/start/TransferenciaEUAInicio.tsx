@@ -1,17 +1,17 @@
 import { DateUtil } from '@/core/date';
-import { useAnswer } from '@/core/query';
+import { answerAtHand } from '@/core/query';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
+import { ListField } from '@/journeys/asking/ListField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { useSaldo } from '../../account/useSaldo';
 import { AbroadScreen } from '../../frame/AbroadScreen';
 import { AmountField } from '../../frame/AmountField';
-import { failureText } from '../../frame/failures';
 import { abroad, useConta, useRotulos } from '../../frame/store';
 import { useAmounts } from '../../frame/useAmounts';
 import { emptyTransfer, ofKind, transferFlow } from '../flow';
@@ -25,7 +25,6 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
   const { draft, change, next, show } = useFlow(transferFlow, props, () => emptyTransfer(conta));
   const kind = kindOf(draft);
   const write = useAmounts();
-  const currencies = useAnswer(getListaMoedas, { tipo: 0, siglaAgencia: conta.siglaAgencia });
   const isExchanged = draft.moedaTransferencia !== conta.moeda;
 
   function goOn() {
@@ -65,11 +64,14 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
           }}
         />
         {kind === INTERNATIONAL && (
-          <SelectField
+          <ListField
             name="moedaTransferencia"
             label={rotulos.moeda}
-            error={currencies.error ? failureText(currencies.error) : undefined}
-            optionsList={(currencies.data ?? []).map(({ codigoMoeda, nomeMoeda }) => ({ id: codigoMoeda, label: nomeMoeda }))}
+            load={async () =>
+              (await answerAtHand(getListaMoedas, { tipo: 0, siglaAgencia: conta.siglaAgencia })).map(
+                ({ codigoMoeda, nomeMoeda }) => ({ id: codigoMoeda, label: nomeMoeda }),
+              )
+            }
             selectionLabel={draft.moedaTransferencia}
             value={draft.moedaTransferencia}
             onSelect={(moedaTransferencia) => change({ moedaTransferencia })}

@@ -6,7 +6,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { abroad } from '../../frame/store';
-import { getDadosSimuladosTransferencia } from '../operations';
+import { getDadosSimuladosTransferencia, getListaMoedas } from '../operations';
 
 prepareHome(new Date(2026, 4, 15, 12));
 
@@ -52,4 +52,17 @@ test("a transfer in the account's own currency doesn't need a simulated exchange
   fireEvent.click(await screen.findByRole('switch'));
   await press('Continuar');
   await see('Banco do beneficiário');
+});
+
+test('currencies that could not be loaded can be requested again', async () => {
+  await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
+  await see('Transferências');
+  abroad.setState({ autorizado: 'S' });
+  gateway.at(getListaMoedas, answering(503));
+  for (const text of ['Transferências', 'Nova transferência', 'Kovara no Brasil', 'Outro banco no exterior']) await press(text);
+  await see('Falha ao tentar recuperar opções');
+  gateway.at(getListaMoedas);
+  await press('Tentar de novo');
+  await press('Moeda que o beneficiário recebe');
+  await press(/EUR|Euro/);
 });
