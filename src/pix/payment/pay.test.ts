@@ -91,6 +91,16 @@ it('is paid even if the bank sends states as texts', async () => {
   expect(await followPayment(draft.consult.endToEndId)).toBe(states.PAGO.code);
 });
 
+it("isn't on its way any more if the bank then has a state for it that we don't know", async () => {
+  const { bank, draft } = await start();
+  const line = standBefore(bank);
+  const inState = (code: number) => rewritten((name, value) => (/estado/i.test(name) ? code : value));
+  line.at(remitPayment, inState(states.PENDENTE.code));
+  line.at(consultPaymentState, inState(77));
+  expect((await pay(draft, PASSWORD)).state).toBe(states.DESCONHECIDO.code);
+  expect(await followPayment(draft.consult.endToEndId, states.PENDENTE.code)).toBe(states.DESCONHECIDO.code);
+});
+
 it('without any response, waits 20 seconds for the order and 20 for all further requests together', async () => {
   const { bank, draft } = await start();
   const line = standBefore(bank);

@@ -60,7 +60,9 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
     async lookUp({ draft }, told) {
       const endToEndId = told?.endToEndId ?? draft.consult.endToEndId;
       const found = await askState(endToEndId);
-      return found.state === DESCONHECIDO.code ? undefined : { ...told, ...found, endToEndId, wasAsked: true };
+      // A payment that was under way may have been refused since then, if its state is one that we don't know.
+      const isNews = found.state !== DESCONHECIDO.code || (told && isOpen(told.state));
+      return isNews ? { ...told, ...found, endToEndId, wasAsked: true } : undefined;
     },
     patience: getPollParams(),
     isUnderWay: ({ state, wasAsked }) => (wasAsked ? isOpen(state) : state !== PaymentState.PAID),
@@ -129,7 +131,7 @@ function refusalIn({ state, bankText }: State, otherwise?: string) {
 }
 
 /**
- * Looks up a payment from its result screen. Returns the final state, or `told` if nothing better is known. It only throws if the
+ * Looks up a payment from its result screen. Returns the final state, or `told` if the bank can't be asked. It only throws if the
  * bank has refused the payment, because one that the bank doesn't know yet may still arrive, or if the customer first has to log in
  * again.
  */
@@ -142,5 +144,5 @@ export async function followPayment(endToEndId: string, told: number = DESCONHEC
   });
   const refusal = refusalIn(found);
   if (refusal) throw refusal;
-  return found.state === DESCONHECIDO.code ? told : found.state;
+  return found.state;
 }
