@@ -3,14 +3,13 @@ import * as contactsOfAndroid from './contactsPermission.android.ts';
 import { packages } from './packages.ts';
 import { saveFile } from './saveFile.android.ts';
 
-const { phone, native, downloads, written, open, secrets, recognise } = vi.hoisted(() => ({
-  native: {} as { RNCNetInfo?: { getCurrentState(): Promise<{ type: string }> } },
+const { phone, native, downloads, written, open, secrets } = vi.hoisted(() => ({
+  native: {} as { RNCNetInfo?: { getCurrentState(): Promise<{ type: string }> }; ReactNativeBiometrics?: object },
   phone: { Version: 34 },
   downloads: new Map<string, string | undefined>(),
   written: new Map<string, string>(),
   open: vi.fn(),
   secrets: new Map<string, string>(),
-  recognise: vi.fn(),
 }));
 
 vi.mock('react-native', () => ({
@@ -53,12 +52,8 @@ vi.mock('react-native-contacts', () => ({
 }));
 vi.mock('react-native-keychain', () => ({
   ACCESSIBLE: {},
-  ACCESS_CONTROL: { BIOMETRY_ANY: 'BiometryAny' },
-  getSupportedBiometryType: async () => 'FaceID',
-  getGenericPassword: async ({ service, ...options }: { service: string; accessControl?: string }) => {
-    if (options.accessControl && !(await recognise(options))) throw new Error('User canceled the operation.');
-    return secrets.has(service) && { username: 'kov', password: secrets.get(service) };
-  },
+  getGenericPassword: async ({ service }: { service: string }) =>
+    secrets.has(service) && { username: 'kov', password: secrets.get(service) },
   setGenericPassword: async (_: string, secret: string, { service }: { service: string }) => secrets.set(service, secret),
   resetGenericPassword: async ({ service }: { service: string }) => secrets.delete(service),
 }));
@@ -123,12 +118,20 @@ test('a secret can be found until it is removed', async () => {
   expect(await storage?.get?.('cvv')).toBeNull();
 });
 
-test("an iPhone recognises customers even if its shell can't", async () => {
+test("phones recognise customers even if their shell can't, but not by the phone's passcode", async () => {
   const { KovRNBiometry: biometry } = packages;
+  expect(await biometry?.isSupported?.()).toBe(false); // an older shell
+  const simplePrompt = vi.fn().mockResolvedValueOnce({ success: true }).mockResolvedValueOnce({ success: false });
+  native.ReactNativeBiometrics = { isSensorAvailable: async () => ({ available: true }), simplePrompt };
   expect(await biometry?.isSupported?.()).toBe(true);
-  recognise.mockResolvedValueOnce(true);
-  await biometry?.authenticate?.('Desbloquear', 'Utilizar senha');
-  expect(recognise).toHaveBeenCalledWith({ accessControl: 'BiometryAny', authenticationPrompt: { title: 'Desbloquear' } });
-  recognise.mockResolvedValueOnce(false);
-  await expect(biometry?.authenticate?.('Desbloquear', 'Utilizar senha')).rejects.toThrow('canceled');
+  const ask = () => biometry?.authenticate?.('Desbloquear', 'Utilizar senha');
+  await ask();
+  expect(simplePrompt).toHaveBeenCalledWith({
+    promptMessage: 'Desbloquear',
+    cancelButtonText: 'Utilizar senha',
+    allowDeviceCredentials: false,
+  });
+  await expect(ask()).rejects.toThrow('closed');
+  simplePrompt.mockRejectedValueOnce(new Error('Error Domain=com.apple.LocalAuthentication Code=-8 "Biometry is locked out."'));
+  await expect(ask()).rejects.toMatchObject({ code: '-8' });
 });

@@ -9,6 +9,9 @@ const sheet = async () => (await import('react-native-share')).default;
 const addressBook = async () => (await import('react-native-contacts')).default;
 const keychain = () => import('react-native-keychain');
 
+/** Whoever knows the phone's passcode must not get into the account with it. */
+const withoutPasscode = { allowDeviceCredentials: false };
+
 /** What packages do on a phone whose shell has no module for it. */
 export const packages: Omit<Shell, 'fetch'> = {
   KovRNFiles: {
@@ -55,15 +58,17 @@ export const packages: Omit<Shell, 'fetch'> = {
     },
   },
 
+  // The native half of react-native-biometrics. The other half only passes these calls on.
   KovRNBiometry: {
-    isSupported: async () => (await (await keychain()).getSupportedBiometryType()) !== null,
+    isSupported: async () => (await NativeModules.ReactNativeBiometrics?.isSensorAvailable(withoutPasscode))?.available === true,
 
-    /** The system only asks for the face or finger when a protected secret is read, so this stores one just for that. */
-    async authenticate(title) {
-      const { setGenericPassword, getGenericPassword, ACCESS_CONTROL } = await keychain();
-      const options = { service: 'biometry', accessControl: ACCESS_CONTROL.BIOMETRY_ANY, authenticationPrompt: { title } };
-      await setGenericPassword('kov', 'recognised', options);
-      if (!(await getGenericPassword(options))) throw new Error('The customer was not recognised');
+    async authenticate(promptMessage, cancelButtonText) {
+      const prompt = { ...withoutPasscode, promptMessage, cancelButtonText };
+      const { success } = await NativeModules.ReactNativeBiometrics.simplePrompt(prompt).catch((error: Error) => {
+        // Only iPhones tell the system's code, and only inside the message.
+        throw Object.assign(error, { code: /Code=(-\d+)/.exec(error.message)?.[1] });
+      });
+      if (!success) throw new Error('The customer closed the prompt');
     },
   },
 

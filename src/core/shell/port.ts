@@ -129,13 +129,13 @@ export interface NativeModules {
   KovRNBiometry: {
     /** Whether the shell can recognise customers by fingerprint or face. */
     hasBiometry: boolean;
-    /** iOS only: whether the system can. */
+    /** Whether the system can, for phones on which the shell can't, and for all iPhones. */
     isSupported(): Promise<boolean>;
     /** `token` is what gets stored, and an empty one deletes it. The other members identify the account, as in `getToken`. */
     saveBiometry(params: object): Promise<boolean>;
     getToken(params: object): Promise<string>;
     authenticateBiometry(callback: () => void): void;
-    /** iOS only: shows the system's own prompt. When it fails, the error has the system's `code`. */
+    /** Shows the system's own prompt. When it fails on an iPhone, the error has the system's `code`. */
     authenticate(description: string, fallbackLabel: string): Promise<void>;
   } & Emits<{ UpdateBiometry: { cancel?: unknown; event?: unknown } }>;
   KovRNNotificationManager: {

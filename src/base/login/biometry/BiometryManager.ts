@@ -5,7 +5,7 @@ import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { createCredential } from '../operations';
 import { hasBiometry, mayHaveBiometry, recordOf } from './hasBiometry';
-import { type Outcome, promptOfIos, promptOfShell } from './prompts';
+import { type Outcome, promptOfShell, promptOfSystem } from './prompts';
 
 /** Customers who decline are offered biometric login only this many times. */
 const MAX_OFFERS = 2;
@@ -18,11 +18,14 @@ const offers = new KovAsyncStorage('@BIOMETRY_OFFERS');
 export const BiometryManager = {
   /** Also false if the phone doesn't answer. */
   deviceHasBiometry: async (): Promise<boolean> =>
-    KovRNBiometry.hasBiometry === true || (isIos() && (await KovRNBiometry.isSupported().catch(() => false))),
+    KovRNBiometry.hasBiometry === true || KovRNBiometry.isSupported().catch(() => false),
   accountHasBiometry: async (account: AccountRecord): Promise<boolean> => hasBiometry(account),
 
   async authenticate(account: AccountRecord): Promise<Outcome> {
-    const outcome = await (isIos() ? promptOfIos(BiometryManager.getBiometryLabel()) : promptOfShell());
+    const isOfShell = KovRNBiometry.hasBiometry && !isIos();
+    const outcome = await (isOfShell
+      ? promptOfShell()
+      : promptOfSystem(isIos() ? `o ${BiometryManager.getBiometryLabel()}` : 'a biometria'));
     if (outcome === '-8') await BiometryManager.clearBiometryForAccount(account);
     return outcome;
   },

@@ -47,12 +47,20 @@ test.each([
   expect(await BiometryManager.shouldOffer(KovUser.account as AccountRecord)).toBe(isOffered);
 });
 
-test('an iPhone offers it even if only its system can recognise the customer', async () => {
-  const { phone, logIn } = startSandbox({ platform: 'ios' });
+test.each([
+  ['ios', 'o leitor de digital'],
+  ['android', 'a biometria'],
+] as const)('a phone with %s offers it even if only its system can recognise the customer', async (platform, means) => {
+  const { phone, logIn } = startSandbox({ platform });
+  const { KovRNBiometry: biometry } = phone;
+  Object.assign(biometry, { hasBiometry: false, isSupported: async () => true });
   await logIn('marina');
   const account = KovUser.account as AccountRecord;
-  expect([phone.KovRNBiometry.hasBiometry, await BiometryManager.shouldOffer(account)]).toEqual([false, true]);
-  phone.KovRNBiometry.isSupported = async () => false;
+  expect(await BiometryManager.shouldOffer(account)).toBe(true);
+  const prompt = vi.spyOn(biometry, 'authenticate').mockResolvedValue();
+  expect(await BiometryManager.authenticate(account)).toBe(true);
+  expect(prompt).toHaveBeenCalledWith(`Desbloquear usando ${means}.`, 'Utilizar senha');
+  biometry.isSupported = async () => false;
   expect(await BiometryManager.shouldOffer(account)).toBe(false);
 });
 

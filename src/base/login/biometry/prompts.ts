@@ -9,12 +9,12 @@ export type Outcome = boolean | '-3' | '-8';
 /** After this many failed attempts, the password is needed. */
 const MAX_ERROR_COUNT = 3;
 
-const outcomesOfIos: Record<string, Outcome> = { '-1': false, '-8': '-8' };
+const outcomesOfSystem: Record<string, Outcome> = { '-1': false, '-8': '-8' };
 
-export const promptOfIos = (label: string): Promise<Outcome> =>
-  KovRNBiometry.authenticate(`Desbloquear usando o ${label}.`, 'Utilizar senha').then(
+export const promptOfSystem = (means: string): Promise<Outcome> =>
+  KovRNBiometry.authenticate(`Desbloquear usando ${means}.`, 'Utilizar senha').then(
     () => true,
-    (error) => outcomesOfIos[error?.code] ?? '-3',
+    (error) => outcomesOfSystem[error?.code] ?? '-3',
   );
 
 /** Ends the previous prompt when a new one opens. */
@@ -22,7 +22,6 @@ let giveUpPrompt = (_: Outcome) => {};
 
 /** The shell reports each attempt, and how the prompt ended. */
 export async function promptOfShell(): Promise<Outcome> {
-  if (!KovRNBiometry.hasBiometry) return '-3'; // otherwise nothing would open, and the login would wait forever
   giveUpPrompt(false); // otherwise one touch would answer both prompts and log in twice
   let failed = 0;
   let subscription: Subscription | undefined;
