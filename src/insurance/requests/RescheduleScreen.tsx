@@ -14,7 +14,7 @@ export default function RescheduleScreen({ navigation, route }: ScreenProps<{ re
   const [attendance, setAttendance] = useState<Partial<Attendance>>({});
   async function submit() {
     const { data, periodo } = attendance;
-    if (data && periodo && (await reschedule(request, serviceCode, { data, periodo }))) navigation.goBack();
+    if (data && periodo) await reschedule(request, serviceCode, { data, periodo }, navigation.goBack);
   }
   return (
     <ScreenContainer

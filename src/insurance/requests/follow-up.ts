@@ -1,16 +1,13 @@
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { noticeAfter, noticeUncertain, order } from '@/journeys/order/order';
 import { cancelAssistance, cancelClaim, rescheduleAssistance } from './operations';
 import { type Attendance, type RequestKey, RequestType, type TrackingInfo } from './records';
 
-/** Sends a change to a request. If the result is unknown, the customer can see it in the request itself. */
-async function change(send: () => Promise<object>): Promise<boolean> {
-  const done = await order({ send, tellUnknown: noticeUncertain });
-  return done !== undefined;
+/** `leave` returns to the request, which shows the day of the visit. */
+export async function reschedule({ protocol }: RequestKey, serviceCode: string, attendance: Attendance, leave: () => void) {
+  const send = () => rescheduleAssistance(protocol, serviceCode, attendance);
+  if (await order({ send, tellUnknown: noticeAfter(leave) })) leave();
 }
-
-export const reschedule = ({ protocol }: RequestKey, serviceCode: string, attendance: Attendance) =>
-  change(() => rescheduleAssistance(protocol, serviceCode, attendance));
 
 export async function cancel(request: RequestKey, { codigoServico = '' }: TrackingInfo): Promise<void> {
   const isClaim = request.type === RequestType.CLAIM;
@@ -22,5 +19,8 @@ export async function cancel(request: RequestKey, { codigoServico = '' }: Tracki
     no: 'Manter',
     critical: true,
   });
-  if (isSure) await change(() => (isClaim ? cancelClaim(request) : cancelAssistance(request.protocol, codigoServico)));
+  if (!isSure) return;
+  const send = () => (isClaim ? cancelClaim(request) : cancelAssistance(request.protocol, codigoServico));
+  // The customer stays on the request's screen, which shows whether it's cancelled.
+  await order<object>({ send, tellUnknown: noticeUncertain });
 }

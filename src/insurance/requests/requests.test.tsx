@@ -2,14 +2,21 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { press, see } from '@/journeys/flow/testing';
-import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
 import { fieldsOf } from '../assistance/fields';
 import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from '../assistance/operations';
 import { loadService } from '../assistance/product';
 import { ASSISTANCE_SCHEDULING_TYPE, FORA_PERIODO_PERMITIDO } from '../assistance/records';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
-import { fetchFirstAttendance, fetchTracking, getTracking, listHistory, sendClaimCancellation } from './operations';
+import {
+  fetchFirstAttendance,
+  fetchTracking,
+  getTracking,
+  listHistory,
+  sendClaimCancellation,
+  sendRescheduling,
+} from './operations';
 import { remainingPeriodsOfDay } from './periods';
 import { addRequest, requestsOf, stateOf } from './sandbox';
 
@@ -59,7 +66,10 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
 
   await press('Reagendar');
   await press('Das 12:00 às 16:00');
+  // The request shows that it has been moved, although the answer got lost.
+  gateway.at(sendRescheduling, lostAfter);
   await press('Reagendar');
+  await press(/^ok$/i);
   await see('Reagendamento solicitado');
   const [request] = requestsOf(marina);
   passMinutes();

@@ -1,9 +1,9 @@
 import { routeTo } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { noticeAfter, order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { run } from '@/journeys/task/run';
 import { formatNumberToCurrency } from '../../shared/format';
 import { requestConcludeProposal } from '../operations';
 import { ruralFlow } from '../proposal/flow';
@@ -18,8 +18,13 @@ export default function InsuranceFinishScene(props: FlowProps) {
   const insurances = includedIn(draft);
 
   async function conclude() {
-    if (!(await run(() => requestConcludeProposal({ numeroProposta })))) return;
-    toProposals(props.navigation, routeTo('ProposalDocumentsScene', { numeroProposta }));
+    const done = await order({
+      send: () => requestConcludeProposal({ numeroProposta }),
+      showsEnding: false,
+      // The proposal can only be concluded once. If it is, the customer goes on from the list.
+      tellUnknown: noticeAfter(() => toProposals(props.navigation)),
+    });
+    if (done) toProposals(props.navigation, routeTo('ProposalDocumentsScene', { numeroProposta }));
   }
 
   return (

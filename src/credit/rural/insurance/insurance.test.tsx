@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
 import { type Customer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestListGuarantors } from '../guarantors/operations';
@@ -190,4 +190,18 @@ test("what can't be insured is skipped, and the finished proposal asks for its d
   await see('Escritura ou arrendamento do imóvel');
   expect(findProposal(sandbox.bank, farmer, NUMBER).state).toBe(2);
   expect(routes().map(({ name }) => name)).toEqual(['ProposalListScene', 'ProposalDocumentsScene']);
+});
+
+test("a proposal whose conclusion wasn't answered goes on from the list, because it can't be concluded twice", async () => {
+  await proceed();
+  for (const title of ['Proteger sua lavoura?', 'Proteger sua família?', 'Tudo pronto para concluir']) {
+    await press('CONTINUAR');
+    await see(title);
+  }
+  gateway.at(requestConcludeProposal, lostAfter);
+  await press('CONCLUIR PROPOSTA');
+  await press(/^ok$/i);
+  await press('Proposta 60104');
+  await press('Enviar documentos');
+  await see('Escritura ou arrendamento do imóvel');
 });
