@@ -4,6 +4,7 @@ import { customerText, isRefusal, isWrongPassword, KovError, needsRelease } from
 import { EventBus } from '@/core/events';
 import { KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
+import { Unconfirmed } from './uncertain';
 
 /** Publish this to ask the customer for a new login. */
 export const ACCESS_EXPIRED = 'ACCESS_EXPIRED';
@@ -26,7 +27,8 @@ export function wayOut(error: Error): { label: string; onPress(): void } | undef
 }
 
 /** After a change whose answer got lost, the customer has to read that the outcome is unknown. */
-const mayBeDone = (failure: unknown) => failure instanceof KovError && failure.wasChanging === true && !isRefusal(failure);
+const mayBeDone = (failure: unknown) =>
+  failure instanceof Unconfirmed || (failure instanceof KovError && failure.wasChanging === true && !isRefusal(failure));
 
 /**
  * The failure in other words: with an introduction before its message, or with a text of our own. Unconfirmed changes and failures

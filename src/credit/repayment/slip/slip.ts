@@ -1,7 +1,6 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import type { Detail } from '@/journeys/pages/Details';
 import { alertError, run } from '@/journeys/task/run';
-import { Unconfirmed } from '@/journeys/task/uncertain';
 import { inOtherWords } from '@/journeys/task/wayOut';
 import { trackingOf } from '../../shared/events';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
@@ -29,8 +28,7 @@ export const slipParamsOf = (slip: LoanSlip, codeLine?: number, more?: Partial<S
 export const issueSlip = (body: Parameters<typeof generate>[0]) =>
   run(
     () => generate(body),
-    (error) =>
-      alertError(error instanceof Unconfirmed ? error : inOtherWords(error, { lead: 'Erro ao gerar boleto de pagamento \n ' })),
+    (error) => alertError(inOtherWords(error, { lead: 'Erro ao gerar boleto de pagamento \n ' })),
   );
 
 /** Removes the steps that led to the slip from the stack. */

@@ -271,6 +271,10 @@ test("the radar only turns on the phone's notifications after the bank has, and 
   gateway.at(notification, answering(422, { error: 'Inválido', errorCode: '52000' }));
   await press('Avisos do Radar');
   await press('Ir para o app de investimentos');
+  gateway.at(notification, answering(504));
+  await press('Avisos do Radar');
+  await see(/^Ainda não sabemos/);
+  await press(/^ok$/i);
   expect(phone).not.toHaveBeenCalled();
   gateway.at(notification);
   await press('Avisos do Radar');

@@ -7,7 +7,8 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
 import { openHBK } from '../../partners/exits';
 import { report } from '../shared/events';
 import { inform } from '../shared/sheets';
@@ -21,6 +22,7 @@ const PATH = 'corvane/radar/acompanhamento';
 function tellFailure(error: Error) {
   if (buildErrorMessage(error).errorCode !== NO_VALID_INVESTOR) {
     report(PATH, 'Erro ao ativar notificações');
+    if (error instanceof Unconfirmed) return alertError(error);
     return inform('ACTIVATION_ERROR_ID', 'Não foi possível ativar os avisos', 'Tente de novo em alguns minutos.');
   }
   report(PATH, 'Erro ao ativar notificações: investidor inválido');
