@@ -27,10 +27,10 @@ export const needsRelease = ({ message = '', title = message }: Partial<KovError
 export const isRefusal = (failure: KovError, refusals: string[] = []) =>
   !failure.mayRepeat && (failure.nothingDone || says(failure, [...REFUSALS, ...refusals]));
 
-/** Whether a refusal only concerns the customer's access. The bank then hasn't even looked at what it was asked for. */
+/** Whether a refusal only concerns the customer's access or password. The bank then hasn't looked at what else it was asked for. */
 export const isAboutAccess = (refusal: KovError) =>
   refusal.code === KovError.ERROR_CODES.UNAUTHORIZED ||
   isWrongPassword(refusal) ||
-  isBlockedPassword(refusal) ||
+  /\bsenhas?\b|password/i.test(refusal.message) ||
   needsRelease(refusal) ||
   awaitsColleague(refusal);

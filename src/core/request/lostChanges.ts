@@ -5,6 +5,7 @@ import { onLoginEnd } from '@/core/user';
 const lost = new Set<string>();
 onLoginEnd(() => lost.clear());
 
+/** Secrets aren't kept here. So the same change counts as the same with another password, too. */
 const SECRET = /senha|password|credential|cvv/i;
 const nameOf = (change: unknown) => JSON.stringify(change, (name, value) => (SECRET.test(name) ? undefined : value));
 

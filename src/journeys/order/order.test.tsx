@@ -206,8 +206,10 @@ test("if the bank refuses an order that it may have carried out before, that doe
   const again = bill('light', '11223344');
   at(pay, lostAfter);
   expect((await endingOf(again)).kind).toBe('unknown');
-  at(pay, answering(422, { error: 'Senha incorreta' }));
-  expect((await endingOf(again)).kind).toBe('refused');
+  for (const error of ['Senha incorreta', 'Esta senha é fácil de adivinhar']) {
+    at(pay, answering(422, { error }));
+    expect((await endingOf(again)).kind).toBe('refused');
+  }
   at(pay, answering(422, { error: 'Já foi pago' }));
   expect(await endingOf(again)).toEqual({ kind: 'unknown', bankText: 'Já foi pago' });
   expect(customer.saw.at(-1)).toBe(`${UNCERTAIN}\n\nO banco informou: “Já foi pago”`);

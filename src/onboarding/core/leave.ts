@@ -1,7 +1,8 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
 import { acceptedOf } from './accepted';
 import { KovClientManager } from './client';
 import { splitStack } from './OnboardingJobManager';
@@ -53,10 +54,20 @@ interface Cancelling {
   requestType?: number;
 }
 
-/** Cancels the request permanently and leaves. If the bank refuses, the customer is told and stays. */
+/**
+ * Cancels the request permanently and leaves. If the bank refuses, the customer is told and stays. After a lost answer the customer
+ * leaves too: whoever begins again sees whether there still is a request.
+ */
 export async function cancelRequest(navigation: Navigation, { question, requestType }: Cancelling = {}): Promise<boolean> {
   if (question !== false && !(await ask({ ...GIVE_UP, ...question }))) return false;
-  if (!(await run(() => sendCancellation(requestType).then(() => true)))) return false;
+  const isCancelled = await run(
+    () => sendCancellation(requestType).then(() => true),
+    (failure) => {
+      alertError(failure);
+      if (failure instanceof Unconfirmed) leaveOpening(navigation);
+    },
+  );
+  if (!isCancelled) return false;
   void acceptedOf(KovClientManager.getClient()).clear();
   leaveOpening(navigation);
   return true;

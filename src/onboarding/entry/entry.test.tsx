@@ -7,10 +7,10 @@ import { clearAnswers } from '@/core/query';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { press, see, stack, type } from '@/journeys/flow/testing';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, lostAfter, standBefore, without } from '@/journeys/testing';
 import { type Bank, openings, type Product, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../core/client';
-import { listRequestAccounts } from '../core/operations';
+import { cancelProtocol, listRequestAccounts } from '../core/operations';
 import { TASKS, type Task } from '../core/tasks';
 import { findClosingText } from '../ending/operations';
 import { listProducts } from '../resume/operations';
@@ -212,12 +212,16 @@ test('an application for a product that is no longer available can only be cance
     indicadorDisponibilidade,
   }));
   // Only the entries have known names, not the list.
-  standBefore(bank).at(listProducts, answering(200, { listaProdutoOferta: listaProduto }));
+  const { at } = standBefore(bank);
+  at(listProducts, answering(200, { listaProdutoOferta: listaProduto }));
+  at(cancelProtocol, lostAfter);
   await enter(CPF);
   await see('Produto indisponível no momento');
   await press('Cancelar pedido');
   await see('Manter pedido');
   await press('Cancelar pedido');
+  // The answer was lost, but staying with a request that no longer exists wouldn't help.
+  await see(/^Ainda não sabemos/);
   await isBackAtStart();
   expect(request.isCancelled).toBe(true);
 });

@@ -32,7 +32,7 @@ export default function SendToAnalysis({ navigation, route }: Props) {
     });
     if (!isSure) return;
     const done = await order({
-      id: () => `home proposal ${proposalNumber}`,
+      // After a lost answer it may be sent again: the bank takes each proposal only once.
       send: () => sendProposal(key),
       lookUp: async () => (isSent(hiringStateOf((await getProposalList(key)).faseList.map(ProposalPhase))) ? key : undefined),
     });

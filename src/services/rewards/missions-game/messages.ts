@@ -2,7 +2,6 @@ import { type AnalyticsEvent, track } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { alertError } from '@/journeys/task/run';
-import { Unconfirmed } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
 import { NO_GAME_ERROR_CODE } from './operations';
 
@@ -33,8 +32,7 @@ export function getErrorMessage(error?: Partial<Pick<KovError, 'message' | 'code
 export const tellRequestError = ({ errorTitle, errorMessage }: RequestError, errorButton = BUTTON_DEFAULT_TEXT) =>
   tellInSheet({ id: 'request-error', title: errorTitle, text: errorMessage, close: errorButton });
 
-export const tellFailure = (error: Error) =>
-  wayOut(error) || error instanceof Unconfirmed ? alertError(error) : tellRequestError(getErrorMessage(error));
+export const tellFailure = (error: Error) => (wayOut(error) ? alertError(error) : tellRequestError(getErrorMessage(error)));
 
 export const noGame: RequestError = {
   errorTitle: 'Vem aí o Trilhon.',
