@@ -1,9 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, rewritten, without, withoutContent } from '@/journeys/testing';
+import { answering, gateway, lostAfter, rewritten, without, withoutContent } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { getAddress, getEmailsRequest, getPhone } from './operations';
+import { deleteEmailRequest, getAddress, getEmailsRequest, getPhone } from './operations';
 
 prepareCards();
 
@@ -27,6 +27,22 @@ test('an e-mail address is added, refused when added again, changed and deleted'
   await press('Confirmar');
   await see('E-mail excluído');
   await waitFor(() => expect(screen.queryByText('dias@exemplo.com.br')).toBeNull());
+});
+
+test('after a deletion whose answer was lost, the customer sees in the list that the address is gone', async () => {
+  await logInWithCard('rafael');
+  await openCards('MyRegister');
+  await press('Adicionar e-mail');
+  await type('E-mail', 'rafa@exemplo.com.br');
+  await press('Salvar');
+  await press('rafa@exemplo.com.br');
+  gateway.at(deleteEmailRequest, lostAfter);
+  await press('Excluir e-mail');
+  await press('Confirmar');
+  await see(/^Ainda não sabemos/);
+  await press(/^ok$/i);
+  await see('Adicionar e-mail');
+  await waitFor(() => expect(screen.queryByText('rafa@exemplo.com.br')).toBeNull());
 });
 
 test("a saved address isn't reported as a failure if only the list can't be loaded", async () => {

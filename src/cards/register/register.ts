@@ -5,7 +5,7 @@ import { changeAnswer, optional } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { alertError, run } from '@/journeys/task/run';
+import { alertError, leavingUnconfirmed, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { tellFailure } from '../pages';
 import {
@@ -73,5 +73,7 @@ export async function confirmEmailDeletion({ codigoSequencia: codigoSequencial, 
     no: 'Cancelar',
     critical: true,
   });
-  if (isSure) await changeEmails('Deleted', () => deleteEmailRequest({ codigoSequencial }), navigation);
+  if (!isSure) return;
+  const tell = leavingUnconfirmed(navigation.goBack, tellFailure(navigation));
+  await changeEmails('Deleted', () => deleteEmailRequest({ codigoSequencial }), navigation, tell);
 }

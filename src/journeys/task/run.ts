@@ -47,6 +47,17 @@ function tellExpired(error: KovError, logInAgain: () => void) {
 }
 
 /**
+ * For `run`, if a screen shows the record that the task deletes. After a lost answer the record may no longer exist, so the customer
+ * leaves for a screen that tells. `tell` shows all failures.
+ */
+export const leavingUnconfirmed =
+  (leave: () => void, tell: (failure: Error) => unknown = alertError) =>
+  (failure: Error): void => {
+    if (failure instanceof Unconfirmed) leave();
+    tell(failure);
+  };
+
+/**
  * Runs a task while a loader is shown. If it fails, the result is undefined and the customer sees an alert, or whatever `onError`
  * does. They may then try again, so only use it for tasks that can safely be repeated, and `order` for all others. If an operation
  * with `changes` ends without an answer, the message says that the outcome is unknown. If only a new login or the release

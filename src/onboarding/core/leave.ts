@@ -1,8 +1,7 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
-import { alertError, run } from '@/journeys/task/run';
-import { Unconfirmed } from '@/journeys/task/uncertain';
+import { leavingUnconfirmed, run } from '@/journeys/task/run';
 import { acceptedOf } from './accepted';
 import { KovClientManager } from './client';
 import { splitStack } from './OnboardingJobManager';
@@ -62,10 +61,7 @@ export async function cancelRequest(navigation: Navigation, { question, requestT
   if (question !== false && !(await ask({ ...GIVE_UP, ...question }))) return false;
   const isCancelled = await run(
     () => sendCancellation(requestType).then(() => true),
-    (failure) => {
-      alertError(failure);
-      if (failure instanceof Unconfirmed) leaveOpening(navigation);
-    },
+    leavingUnconfirmed(() => leaveOpening(navigation)),
   );
   if (!isCancelled) return false;
   void acceptedOf(KovClientManager.getClient()).clear();

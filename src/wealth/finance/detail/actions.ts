@@ -1,6 +1,6 @@
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { run } from '@/journeys/task/run';
+import { leavingUnconfirmed, run } from '@/journeys/task/run';
 import { type FinanceEntry, inRequest } from '../entries/entry';
 import { changeEntry } from '../entries/lists';
 import { askName } from '../shared/askName';
@@ -36,7 +36,8 @@ export async function remove({ numeroTransacaoInstituicaoParticipante }: Finance
     no: 'CANCELAR',
     critical: true,
   });
-  if (!agrees || !(await run(() => onDeleteEvent({ numeroTransacaoInstituicaoParticipante })))) return;
+  if (!agrees) return;
+  if (!(await run(() => onDeleteEvent({ numeroTransacaoInstituicaoParticipante }), leavingUnconfirmed(onGone)))) return;
   onGone();
   showToast({ message: 'Lançamento excluído.' });
 }

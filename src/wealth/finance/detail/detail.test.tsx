@@ -4,7 +4,7 @@ import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { answering, numbersAsTexts, renaming, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, lostAfter, numbersAsTexts, renaming, rewritten, standBefore, without } from '@/journeys/testing';
 import { openAccount, startSandbox } from '@/sandbox';
 import { KOV_ID } from '../banks/institutions';
 import { fetchBankList, updateBankView } from '../banks/operations';
@@ -19,7 +19,7 @@ import { financeScreens } from '../screens';
 import { fetchCategoryConsumption } from '../spending/operations';
 import { fetchTaxGroupTotal } from '../tax/operations';
 import { enter, gone, overhear, prepareManager } from '../testing';
-import { fetchEventDetail, fetchHideEvent } from './operations';
+import { fetchEventDetail, fetchHideEvent, onDeleteEvent } from './operations';
 
 prepareManager(financeScreens);
 
@@ -265,8 +265,10 @@ test('deleting an entry also leaves the screen of its part, from which it was op
   await enter('EventsStatement');
   await press('Bolo');
   await press('Ver lançamento original');
+  standBefore(sandbox.bank).at(onDeleteEvent, lostAfter);
   await press('EXCLUIR LANÇAMENTO');
   await press('EXCLUIR');
+  await press(/^ok$/i);
   await waitFor(() => expect(stack()).toEqual(['Start', 'EventsStatement']));
   await gone('Bolo');
 });
