@@ -97,6 +97,9 @@ test('a debit from savings is made once even if the response is lost, and the cu
   const before = accounts[1].balance;
   await see(writeReais(accounts[0].balance));
   await press('Debitar de: Conta corrente');
+  await press('Conta corrente');
+  await seeScreen('CheckoutPayment');
+  await press('Debitar de: Conta corrente');
   await press('Poupança');
   await seeScreen('CheckoutPayment');
   await press('Débito em conta');

@@ -6,6 +6,7 @@ interface Props {
   label: string;
   sources: PaymentSource[];
   chosen?: PaymentSource;
+  /** Also called if the chosen one is tapped, because the screen then closes. */
   onSelect(place: number): void;
 }
 
@@ -15,7 +16,7 @@ export function SourceOptions({ label, sources, chosen, onSelect }: Props) {
     <RadioButtonGroup
       accessibilityLabel={label}
       selectedId={chosen && sourceId(chosen)}
-      onSelect={(id) => onSelect(sources.findIndex((source) => sourceId(source) === id))}
+      onPress={(id) => onSelect(sources.findIndex((source) => sourceId(source) === id))}
       options={sources.map((source) => {
         const { label, description } = describeSource(source, reais);
         return { id: sourceId(source), label, description };
