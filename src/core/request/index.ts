@@ -23,6 +23,7 @@ export { addInterceptor, type Interceptor } from './interceptors';
 export { KovRequest } from './KovRequest';
 export { KovRequestTimer } from './KovRequestTimer';
 export { type Kinds, readKinds, withKinds } from './kinds';
+export { mayRepeat } from './lostChanges';
 export type { Headers, Method } from './message';
 export {
   failsWith,

@@ -3,7 +3,12 @@ import { onLoginEnd } from '@/core/user';
 
 /** Changes that the bank may have made, because its answer got lost. */
 const lost = new Set<string>();
-onLoginEnd(() => lost.clear());
+/** The answers to further requests for the same changes. */
+let repeats = new WeakMap<object, string>();
+onLoginEnd(() => {
+  lost.clear();
+  repeats = new WeakMap();
+});
 
 /** Secrets aren't kept here. So the same change counts as the same with another password, too. */
 const SECRET = /senha|password|credential|cvv/i;
@@ -17,7 +22,7 @@ export async function followChange<A>(request: unknown, sent: Promise<A>): Promi
   const change = nameOf(request);
   try {
     const answer = await sent;
-    lost.delete(change);
+    if (lost.delete(change) && typeof answer === 'object' && answer) repeats.set(answer, change);
     return answer;
   } catch (failure) {
     if (!(failure instanceof KovError)) throw failure;
@@ -26,4 +31,11 @@ export async function followChange<A>(request: unknown, sent: Promise<A>): Promi
     else if (lost.has(change) && !isAboutAccess(failure)) Object.assign(failure, { nothingDone: false, mayRepeat: true });
     throw failure;
   }
+}
+
+/** The same for a refusal that the caller has found inside of a successful answer: returns whether the change may already be made. */
+export function mayRepeat(refused: unknown): boolean {
+  const change = repeats.get(refused as object);
+  if (change !== undefined) lost.add(change);
+  return change !== undefined;
 }

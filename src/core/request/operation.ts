@@ -240,7 +240,7 @@ function declare(method: Method, { host, base, headers, keeps, skipsEmptyBody, u
       const sent = send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body });
       // Some operations only change something if they are signed.
       if (!changes && !(password && row.changes === undefined)) return sent;
-      return (row.changes === 'draft' ? sent : followChange([url, rest], sent)).finally(tellBankChange);
+      return (row.changes === 'draft' ? sent : followChange([method, url, rest], sent)).finally(tellBankChange);
     };
 
     return Object.assign(call, operation);

@@ -1,6 +1,6 @@
 import { render, renderHook, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { SESSION_ERROR_MESSAGE } from '@/core/errors';
+import { KovError, SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -221,6 +221,20 @@ test("if the bank refuses an order that it may have carried out before, that doe
   await endingOf(again);
   at(pay, answering(422, { error: 'Já foi pago' }));
   expect((await endingOf(again)).kind).toBe('refused');
+});
+
+test('that also applies to a refusal inside a successful response', async () => {
+  const { at } = await start();
+  const again = bill('light', '11223344');
+  const refusalIn = ({ recibo }: { recibo: string }) => (recibo ? undefined : new KovError('Já foi pago'));
+  const refused = answering(200, { recibo: '', situacao: 'N' });
+  at(pay, refused);
+  expect((await endingOf({ ...again, refusalIn })).kind).toBe('refused');
+  at(pay, lostAfter);
+  expect((await endingOf({ ...again, refusalIn })).kind).toBe('unknown');
+  at(pay, refused);
+  expect((await endingOf({ ...again, refusalIn })).kind).toBe('unknown');
+  expect((await endingOf({ ...again, refusalIn, lookUp: () => find({ id: 'light' }) })).kind).toBe('done');
 });
 
 test("if the customer has changed an order since its response was lost, they're told that the first one was carried out", async () => {

@@ -2,11 +2,12 @@ import {
   CONNECTION_ERROR_MESSAGE,
   customerText,
   GENERAL_ERROR_MESSAGE,
+  isAboutAccess,
   KovError,
   TIMEOUT_ERROR_MESSAGE,
   UNKNOWN_OUTCOME_MESSAGE,
 } from '@/core/errors';
-import { hasContent } from '@/core/request';
+import { hasContent, mayRepeat } from '@/core/request';
 import { KovRNConnection } from '@/core/shell';
 import { currentLogin, type Login, onLoginEnd } from '@/core/user';
 import { labelOf, type Movement } from '../movement/movement';
@@ -114,10 +115,14 @@ function notSent(failure: unknown): KovError {
   return !failure.nothingDone && UNANSWERED.includes(failure.title) ? new KovError(NOT_SENT) : failure;
 }
 
-async function deliver<A, P>({ send, refusals }: Order<A, P>, prepared: P): Promise<Ending<A>> {
+async function deliver<A, P>({ send, refusals, refusalIn }: Order<A, P>, prepared: P): Promise<Ending<A>> {
   try {
     const answer = await send(prepared);
-    return isEmpty(answer) ? { kind: 'unknown' } : { kind: 'done', answer };
+    if (isEmpty(answer)) return { kind: 'unknown' };
+    const refusal = refusalIn?.(answer);
+    return refusal && !isAboutAccess(refusal) && mayRepeat(answer)
+      ? { kind: 'unknown', bankText: refusal.bankText }
+      : { kind: 'done', answer };
   } catch (failure) {
     return endingOfFailure(failure, refusals);
   }
