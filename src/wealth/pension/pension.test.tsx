@@ -36,6 +36,7 @@ import { getSummaryData } from './sale/operations';
 import {
   consultAvailableInvestmentRequest,
   consultContractInvestmentRequest,
+  detailEnrollmentRequest,
   enrollmentRequest,
   planBalanceRequest,
 } from './shared/operations';
@@ -94,6 +95,19 @@ async function askToWithdraw(amount: string) {
   await press('Continuar');
   await see('De onde sai o resgate');
 }
+
+test.each([
+  [2, 'Regressiva'],
+  [3, undefined],
+])('a plan with the taxation %s is called %s', async (code, name) => {
+  const { at } = standBefore(sandbox.bank);
+  at(
+    detailEnrollmentRequest,
+    rewritten((member, value) => (member === 'numeroTipoTributacao' ? code : value)),
+  );
+  await enter('marina');
+  expect(screen.queryByText(/^(Re|Pro)gressiva$/)?.textContent).toBe(name);
+});
 
 test('a withdrawal leaves the selected funds immediately, and the rest after tax reaches the chosen savings account', async () => {
   const { customer, plan } = await enter('marina');

@@ -9,7 +9,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { showPensionDocument } from '../funds/documents';
 import { reallocate } from '../reallocation/reallocate';
-import { REGRESSIVE_TAX } from '../shared/operations';
+import { TAXATIONS } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, holderOf, type Registration, requestEnrollment, worthOf } from '../shared/plan';
 import { useFailure } from '../shared/useFailure';
@@ -55,7 +55,7 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
           ...fact('Participante', plan.nomeParticipante),
           { label: 'Matrícula', value: matricula },
           ...fact('Modalidade', plan.textoModalidade),
-          ...fact('Tributação', taxation !== undefined && (taxation === REGRESSIVE_TAX ? 'Regressiva' : 'Progressiva')),
+          ...fact('Tributação', TAXATIONS[taxation ?? 0]),
           { label: 'Contribuição mensal', value: write(Money.cents(plan.valorContribuicaoMensal)) },
           ...fact('Início', dataInscricao),
           ...fact('Data de saída', plan.dataSaida),

@@ -1,5 +1,5 @@
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { REGRESSIVE_TAX } from '../shared/operations';
+import { PROGRESSIVE_TAX, REGRESSIVE_TAX } from '../shared/operations';
 import type { SaleDraft } from './draft';
 
 const KINDS = [
@@ -17,7 +17,7 @@ const KINDS = [
 
 const TAXATIONS = [
   { id: String(REGRESSIVE_TAX), label: 'Regressiva', description: 'O imposto cai de 35% para 10% em dez anos.' },
-  { id: '1', label: 'Progressiva', description: 'O imposto segue a tabela do Imposto de Renda.' },
+  { id: String(PROGRESSIVE_TAX), label: 'Progressiva', description: 'O imposto segue a tabela do Imposto de Renda.' },
 ];
 
 /** The two choices that determine how the plan is taxed. */

@@ -25,6 +25,9 @@ export interface EnrolmentDetail {
 }
 
 export const REGRESSIVE_TAX = 2;
+export const PROGRESSIVE_TAX = 1;
+/** Other codes have no name here: the customer may not have chosen yet. */
+export const TAXATIONS: Record<number, string | undefined> = { [REGRESSIVE_TAX]: 'Regressiva', [PROGRESSIVE_TAX]: 'Progressiva' };
 
 export interface Position {
   id: number;

@@ -6,7 +6,7 @@ import type { FigureSection, QuoteProduct } from '@/insurance';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { fact } from '@/journeys/pages/fact';
 import { showPensionDocument } from '../../funds/documents';
-import { REGRESSIVE_TAX } from '../../shared/operations';
+import { REGRESSIVE_TAX, TAXATIONS } from '../../shared/operations';
 import { parseServerErrorText } from '../../shared/texts';
 import { coverTitle, writeCover } from '../covers/cover';
 import { healthReplies } from '../covers/health';
@@ -56,7 +56,7 @@ export async function summary(draft: SaleDraft): Promise<FigureSection[]> {
       rows: [
         ...fact('Participante', child?.name ?? personalData.nome),
         ...fact('Tipo de plano', typePlan),
-        ...fact('Tributação', taxation === REGRESSIVE_TAX ? 'Regressiva' : 'Progressiva'),
+        ...fact('Tributação', TAXATIONS[taxation]),
         ...simulationFacts(simulationOf(draft)),
       ],
     },
