@@ -25,7 +25,7 @@ import {
   sendClaimNotice,
   updateClaimDocument,
 } from './operations';
-import { askModel, askVisit } from './questions';
+import { askModel, askMore, askVisit } from './questions';
 import { DocumentActionsEnum } from './records';
 
 prepareInsurance();
@@ -95,6 +95,13 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   const before = account.balance;
   passMinutes(2);
   expect([stateOf(requestsOf(sebastiao)[0]), account.balance - before]).toEqual(['PAGO', 12_000_000]);
+});
+
+test("questions of a type that we don't know are asked with their options", async () => {
+  const about = { idPergunta: 1, texto: 'Qual?', tipo: 7 };
+  const perguntas = [{ ...about, opcoes: [{ id: 5, texto: 'Esta' }] }, about];
+  const [{ questions }] = await askMore({ proposalId: 1, event: { idEvento: 1, nmEvento: '', perguntas } } as never);
+  expect(questions.map(({ kind }) => kind)).toEqual(['choice', 'text']);
 });
 
 test('damage can be reported even if the insurer has no times for its call, and no models of what was damaged', async () => {

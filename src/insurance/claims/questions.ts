@@ -81,7 +81,7 @@ export async function askModel(draft: ClaimDraft): Promise<QuestionPage[]> {
   return [{ title: 'Qual deles?', questions: options.length ? [model] : [] }];
 }
 
-const KINDS: Record<ETypeAnswer, Question['kind']> = {
+const KINDS: Record<number, Question['kind'] | undefined> = {
   [ETypeAnswer.TEXT]: 'text',
   [ETypeAnswer.NUMBER]: 'number',
   [ETypeAnswer.DATE]: 'date',
@@ -97,7 +97,7 @@ export async function askMore({ event }: ClaimDraft): Promise<QuestionPage[]> {
   const questions = (event?.perguntas ?? []).map((question) => ({
     id: ownId(question),
     title: question.texto,
-    kind: KINDS[question.tipo],
+    kind: KINDS[question.tipo] ?? (question.opcoes?.length ? 'choice' : 'text'),
     options: question.opcoes?.map(({ id, texto }) => ({ id: String(id), label: texto })),
     isOptional: question.opcional,
   }));

@@ -11,7 +11,8 @@ export enum ETypeAnswer {
 export interface ClaimQuestion {
   idPergunta: number;
   texto: string;
-  tipo: ETypeAnswer;
+  /** An `ETypeAnswer`. There may be others. */
+  tipo: number;
   opcoes?: { id: number; texto: string }[];
   opcional?: boolean;
 }
