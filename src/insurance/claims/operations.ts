@@ -75,8 +75,9 @@ export const getPropertyModels = get<
   { modelPropertyId: number; typePropertyId: number; modelPropertyLabel: string }[],
   { dados?: { lsTipoBem?: { idModeloBem: number; nrTipoBem: number; nmModeloBem: string }[] } }
 >('router/v1/sinistro/buscar-modelo-tipo-bem', {
+  // Not all types of goods have models.
   read: ({ dados }) =>
-    listed(dados?.lsTipoBem).map(({ idModeloBem, nrTipoBem, nmModeloBem }) => ({
+    (dados?.lsTipoBem ?? []).map(({ idModeloBem, nrTipoBem, nmModeloBem }) => ({
       modelPropertyId: idModeloBem,
       typePropertyId: nrTipoBem,
       modelPropertyLabel: nmModeloBem,

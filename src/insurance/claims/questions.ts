@@ -71,7 +71,6 @@ export async function askGoods(draft: ClaimDraft): Promise<QuestionPage[]> {
 }
 
 export async function askModel(draft: ClaimDraft): Promise<QuestionPage[]> {
-  // Not all types of goods have models.
   const models = await unlessRefused(getPropertyModels({ idTipoBem: Number(given(draft, goodsId(draft))) }), () => []);
   const options = models.map(({ modelPropertyId, modelPropertyLabel }) => ({
     id: String(modelPropertyId),
