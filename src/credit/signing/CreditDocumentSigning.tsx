@@ -6,7 +6,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePendency';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import { type Figures, mainFigures } from '../shared/figures';
+import { type Figures, financedFigures, mainFigures } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
 import { documentsToRead, loadSigning, type SigningParams, signDocuments } from './signing';
 
@@ -36,6 +36,7 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
             <>
               <AmountHead amount={formatNumberToCurrency(statement.valorSolicitado)} text={statement.nomeLinhaCredito} />
               <Details details={mainFigures(statement as Figures)} />
+              <Details title="O que é financiado" details={financedFigures(statement as Figures)} />
             </>
           ) : null}
           {requirement ? <Note>{requirement}</Note> : null}

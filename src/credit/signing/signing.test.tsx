@@ -1,9 +1,14 @@
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, rewritten } from '@/journeys/testing';
 import { prepareWorkingCapital, readAndSend, simulate } from '../working-capital/testing';
-import { reprocessDocumentsList, requestListPendingProposalDocuments, requestSignContract } from './operations';
+import {
+  reprocessDocumentsList,
+  requestContractProposalStatement,
+  requestListPendingProposalDocuments,
+  requestSignContract,
+} from './operations';
 import { filesOf } from './signing';
 
 prepareWorkingCapital();
@@ -34,11 +39,16 @@ test('an abandoned proposal can be signed among the pending operations, even if 
   await seeScreen('DocumentsContractingGiro');
   gateway.at(requestListPendingProposalDocuments, answering(500));
   gateway.at(reprocessDocumentsList, answering(500));
+  gateway.at(
+    requestContractProposalStatement,
+    rewritten((name, value) => (name === 'valorSeguro' ? 120 : value)),
+  );
   const signPendency = async () => {
     KovNavigation.navigation?.push('PendingSignatures');
     await press('Contratação de crédito: Capital de giro');
     await see('Algo deu errado, tente novamente mais tarde.');
     await press(/^(ok|fechar)$/i);
+    await see('R$ 120,00');
     await readAndSend('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
   };
   // The bank takes each signature only once, so it can be given again.
