@@ -19,14 +19,17 @@ export type PageQuestion<Params, P extends Page<unknown, Cursor>, Cursor> = (
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** Where the page after these begins. Some servers repeat the last page for ever, so the list has ended then, too. */
-function nextAfter<Cursor>(pages: Page<unknown, Cursor>[]): Cursor | undefined {
+/**
+ * Where the page after these begins. Some servers repeat the last page for ever, or return to an earlier one (`asked`), so the list
+ * has ended then, too.
+ */
+function nextAfter<Cursor>(pages: Page<unknown, Cursor>[], asked: unknown[]): Cursor | undefined {
   const [former, last] = [pages.at(-2), pages.at(-1)];
   const isRepeated =
     last?.records.length !== 0 &&
     last?.records.length === former?.records.length &&
     last?.records.every((record, place) => isSame(record, former?.records[place]));
-  return isRepeated ? undefined : last?.next;
+  return isRepeated || asked.some((cursor) => isSame(cursor, last?.next)) ? undefined : last?.next;
 }
 
 /** Loads one page after the other until `find` returns something. Returns undefined after the last page. */
@@ -37,15 +40,14 @@ export async function findInPages<P extends Page<unknown, Cursor>, Cursor, Found
   const pages: P[] = [];
   const asked: (Cursor | undefined)[] = [];
   let next: Cursor | undefined;
-  // Nobody would notice that the bank returns to an earlier page, so it mustn't be asked for again.
-  while (!asked.some((cursor) => isSame(cursor, next))) {
+  do {
     asked.push(next);
     const page = await loadPage(next);
     const found = await find(page);
     if (found !== undefined) return found;
     pages.push(page);
-    next = nextAfter(pages);
-  }
+    next = nextAfter(pages, asked);
+  } while (next !== undefined);
 }
 
 /** For lists that are only useful as a whole, for example to add up their amounts. */
@@ -71,7 +73,11 @@ function queryOf<Params, P extends Page<unknown, Cursor>, Cursor>(question: Page
   return {
     queryKey,
     initialPageParam: null as any,
-    getNextPageParam: (_: Kept<P>, pages: Kept<P>[]) => nextAfter<Cursor>(pages.slice(-2).map(({ answer }) => answer)),
+    getNextPageParam: (_: Kept<P>, pages: Kept<P>[], __: unknown, asked: unknown[]) =>
+      nextAfter<Cursor>(
+        pages.slice(-2).map(({ answer }) => answer),
+        asked,
+      ),
     async queryFn({ pageParam }: { pageParam: unknown }): Promise<Kept<P>> {
       const known = queryClient.getQueryData<Pages<P>>(queryKey);
       const place = known ? known.pageParams.findIndex((each) => isSame(each, pageParam)) : -1;

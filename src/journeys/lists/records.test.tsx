@@ -106,6 +106,16 @@ it('ends if the bank repeats the last page, and searches in all pages if the cus
   expect(cursors()).toEqual([undefined, 2, 3, 4, 5]);
 });
 
+it('ends if the bank returns to an earlier page, although the search goes on by itself', async () => {
+  const { answer, cursors } = showList({ search: { placeholder: 'Buscar', textsOf: ({ text }) => [text], inAllPages: true } });
+  await answer(0, { records: [{ id: 'a', text: 'Ana' }], next: 2 });
+  type('zélia');
+  await answer(1, { records: [{ id: 'b', text: 'Bia' }], next: 1 });
+  await answer(2, { records: [{ id: 'a', text: 'Ana' }], next: 2 });
+  await screen.findByText('Nenhum resultado encontrado');
+  expect(cursors()).toEqual([undefined, 2, 1]);
+});
+
 it.each<[end: string, Page<string, number>[]]>([
   ['says that there are no more', [{ records: ['a', 'b'], next: 1 }, { records: ['b', 'c'] }]],
   ['sends an empty page', [{ records: ['a'], next: 1 }, { records: ['b', 'c'], next: 2 }, { records: [] }]],
