@@ -8,6 +8,7 @@ import { KovUser, keepSecret } from '@/core/user';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { chooseCompanyAccount, type EnterPasswordParams, enterCompanyAccount, loginCompany } from '../company/company';
+import { releaseDevice } from './device-release';
 
 test("a company's employee has to release the phone before the home opens, if the bank requires it", async () => {
   await accounts.loadClients();
@@ -39,4 +40,15 @@ test("a company's employee has to release the phone before the home opens, if th
   params.onLoginPJSucceeded?.(entry, params.accounts[0]);
   await vi.waitFor(() => expect(onLoginSuccess).toHaveBeenCalledTimes(2));
   expect(rendered).toHaveBeenCalledOnce();
+});
+
+test("customers abroad aren't sent to the release for accounts in Brazil", async () => {
+  const { bank, phone, logIn } = startSandbox();
+  bank.customers.helena.device = 'NAO_AUTORIZADO';
+  await logIn('helena');
+  Object.assign(AuthorizedBundleNavigation, { deviceId: 'phone', vskSessionId: 'session' });
+  parameters.qelParameters = { EXIGE_HABILITACAO_DISPOSITIVO: 'true' };
+  const rendered = vi.spyOn(phone.KovRNRenderer, 'execute').mockImplementation(() => phone.emit('OnResume', {}));
+  await releaseDevice();
+  expect(rendered).not.toHaveBeenCalled();
 });
