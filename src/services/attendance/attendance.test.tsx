@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import '@/bundles/qel-emissao-senha-atendimento-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
@@ -142,6 +142,12 @@ test('without a location the search still finds a branch, and a new search clear
   await press('Buscar agências');
   await press('Rua XV de Novembro 210, Curitiba');
   await type('Nome, bairro ou cidade', 'savassi');
+  gateway.at(gat.getAgencySearch, answering(503));
+  await press('Buscar agências');
+  await press('OK');
+  // A failed search hasn't found that there is none.
+  expect(screen.queryByText('Nenhuma agência encontrada')).toBeNull();
+  gateway.at(gat.getAgencySearch);
   await press('Buscar agências');
   await see('Rua Pernambuco 900, Belo Horizonte');
   await press('Continuar');

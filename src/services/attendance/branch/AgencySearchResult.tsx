@@ -26,7 +26,8 @@ export default function AgencySearchResult(props: Props) {
   async function search() {
     if (!text.trim()) return;
     change({ agency: undefined });
-    setFound({ text: text.trim(), agencies: await searchAgencies(text.trim(), draft.attendanceType) });
+    const agencies = await searchAgencies(text.trim(), draft.attendanceType);
+    if (agencies) setFound({ text: text.trim(), agencies });
   }
 
   return (

@@ -27,6 +27,7 @@ export default function AgencySelectionScreen(props: FlowProps<Partial<Attendanc
   async function search() {
     if (!text.trim()) return;
     const searchedAgencies = await searchAgencies(text.trim(), attendanceType);
+    if (!searchedAgencies) return;
     show('AgencySearchResult', {
       notFoundText: text.trim(),
       searchedAgencies,
