@@ -333,6 +333,16 @@ test.each<[string, Reply, Partial<KovError>]>([
   expect(failure).toMatchObject(expected);
 });
 
+test('an answer that came while the app was in the background still counts when the customer returns', async () => {
+  vi.useFakeTimers();
+  let answer = (_: string) => {};
+  const order = timeoutPromise(new Promise<string>((resolve) => (answer = resolve)), 60_000);
+  vi.setSystemTime(Date.now() + 360_000);
+  await vi.advanceTimersByTimeAsync(60_000);
+  answer('pago');
+  expect(await order).toBe('pago');
+});
+
 test('a call without a response fails after the time limit', async () => {
   vi.useFakeTimers();
   reply = () => new Promise<never>(() => {});
