@@ -1,3 +1,4 @@
+export { AmountShape } from './AmountShape';
 export {
   getFinancialDay,
   isDayKeptByBank,
@@ -19,3 +20,4 @@ export {
   useCompanyFutureBalance,
   useFutureBalance,
 } from './useBalances';
+export { useWaitsForNew } from './useWaitsForNew';

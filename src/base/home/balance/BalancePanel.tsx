@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { renewAnswers } from '@/core/query';
 import type { Cents } from '@/core/text';
@@ -10,7 +9,7 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useAmountsShown } from '@/journeys/amounts/amounts';
 import { ofAccount } from '@/journeys/amounts/of-account';
-import type { OverdraftUse } from '@/journeys/balances';
+import { AmountShape, type OverdraftUse, useWaitsForNew } from '@/journeys/balances';
 import { getBalanceDisplayValue, WBValueState } from './display';
 import { OverdraftBar } from './OverdraftBar';
 
@@ -32,25 +31,6 @@ interface Props {
   future?: Amount;
   futureLabel?: string;
   onPressFuture?(): void;
-}
-
-/** On a good connection the new amount is there before, and nothing flickers. */
-const SOON = 700;
-
-/**
- * Whether the customer would read for a while what they had before their last payment, because the new amount is slow to arrive.
- * They might believe that nothing was paid, and pay again.
- */
-function useWaitsForNew({ isFetching = false, isOutdated = false }: Amount): boolean {
-  const isOnItsWay = isFetching && isOutdated;
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    setLate(false);
-    if (!isOnItsWay) return;
-    const timer = setTimeout(() => setLate(true), SOON);
-    return () => clearTimeout(timer);
-  }, [isOnItsWay]);
-  return isOnItsWay && isLate;
 }
 
 function stateOf({ data, error, reloadError, isFetching }: Amount, shown: boolean): WBValueState {
@@ -82,7 +62,7 @@ export function BalancePanel(props: Props) {
           {onPress && <Icon name="ui-chevron-small-right" color={styles.strong} />}
         </View>
         {state === WBValueState.Loading ? (
-          <View style={styles.shape} />
+          <AmountShape onBrand />
         ) : (
           <Title size="display" color={styles.strong}>
             {write(balance)}
@@ -113,7 +93,6 @@ const BalancePanelStyles = createStyles((tokens) => ({
   // The arrow is next to the label, because on small phones the amount needs the full width.
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: { flexShrink: 1 },
-  shape: { width: 180, height: 28, marginVertical: 8, borderRadius: 14, backgroundColor: 'rgba(255, 255, 255, 0.16)' },
   future: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,5 +1,6 @@
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Title } from '@/design-system/components/text/Title';
+import { AmountShape, useWaitsForNew } from '@/journeys/balances';
 import { useConta, useRotulos } from '../frame/store';
 import { useAmounts } from '../frame/useAmounts';
 import { useSaldo, useSaldoQuery } from './useSaldo';
@@ -14,11 +15,13 @@ interface Props {
 export function Saldo({ color, light }: Props) {
   const { naoCarregou, tentarDeNovo } = useRotulos();
   const { moeda } = useConta();
-  const { error, refetch } = useSaldoQuery();
+  const query = useSaldoQuery();
+  const waits = useWaitsForNew(query);
   const saldo = useSaldo();
   const write = useAmounts();
-  if (error) {
-    return <LinkNavigation light={light} label={`${naoCarregou}. ${tentarDeNovo}`} onPress={() => void refetch()} />;
+  if (waits) return <AmountShape onBrand={light} />;
+  if (query.error ?? query.reloadError) {
+    return <LinkNavigation light={light} label={`${naoCarregou}. ${tentarDeNovo}`} onPress={() => void query.refetch()} />;
   }
   return (
     <Title size="display" color={color}>

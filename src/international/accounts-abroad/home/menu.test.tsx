@@ -1,9 +1,13 @@
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import '@/bundles/qel-contas-exterior-qelapp';
 import { BUNDLES } from '@/core/bundles';
+import { bankChanged } from '@/core/query';
 import { press, pressLabel, see } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, silent } from '@/journeys/testing';
+import { writeReais } from '@/sandbox';
+import { getSaldoDisponivelConta } from '../account/operations';
 import { menuTree } from './menu';
 
 prepareHome(new Date(2026, 4, 15, 12));
@@ -34,4 +38,13 @@ test('from a group within a group, the customer returns to the outer one', async
   await see('Meus cartões');
   await pressLabel('Voltar');
   await see('Saldo');
+});
+
+test("after a payment, the home doesn't go on showing the old balance if the new one is slow or can't be loaded", async () => {
+  const helena = await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
+  const balance = writeReais(helena.accounts[0].balance).replace('R$', 'US$');
+  await see(balance);
+  gateway.at(getSaldoDisponivelConta, silent);
+  bankChanged();
+  await waitFor(() => expect(screen.queryByText(balance)).toBeNull(), { timeout: 5000 });
 });
