@@ -6,8 +6,8 @@ import { answering, gateway, rewritten, sandbox, without } from '@/journeys/test
 import { invoicesOf } from '@/sandbox';
 import { detailInvoice, requestBillTransactions } from '../invoices/model/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
-import { quotaGetRequest, requestParcelList } from './instalments/operations';
-import { cashPriceOf } from './instalments/parcels';
+import { type Parcel, quotaGetRequest, requestParcelList } from './instalments/operations';
+import { cashPriceOf, organizeParcels } from './instalments/parcels';
 import { requestTransactionReceipt } from './operations';
 
 prepareCards();
@@ -27,6 +27,16 @@ async function openPurchase(invoice: string, daysAgo = 0) {
     );
   return billed;
 }
+
+test.each([
+  ['0', '20.05.2026', 'paid'],
+  [1, '10.05.2026', 'other'],
+  ['ZETA', '14.05.2026', 'paid'],
+  ['ZETA', '15.05.2036', 'other'],
+])('an instalment with the state %s, billed on %s, counts as %s', (codigoEstadoParcela, dataTransferenciaPrevisto, group) => {
+  const parcel = { codigoEstadoParcela, dataTransferenciaPrevisto } as Parcel;
+  expect(organizeParcels([parcel])).toMatchObject({ paid: [], other: [], [group]: [parcel] });
+});
 
 test('paying early only moves the remaining instalments to the open invoice, and ends there', async () => {
   // Only the next screen needs to know when each instalment is due.

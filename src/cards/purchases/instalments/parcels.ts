@@ -1,5 +1,6 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, daysBetween } from '@/core/date';
 import { inReais } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { QuotaEnum } from '../../codes';
 import type { Transaction } from '../../invoices/model';
 import type { ShownPurchase } from '../receipt';
@@ -15,9 +16,16 @@ export const TEXT_ANTECIPACAO_PARCELAS = {
 
 export const isParcelAlreadyPaid = (state: string | number) => String(state) === QuotaEnum.PAID;
 
+const known: string[] = Object.values(QuotaEnum);
+/** If we don't know an instalment's state, the day decides on which it's added to an invoice. */
+const isBehind = ({ codigoEstadoParcela: state, dataTransferenciaPrevisto: day }: Parcel) =>
+  known.includes(String(state))
+    ? isParcelAlreadyPaid(state)
+    : Boolean(day) && daysBetween(DateUtil.convertToDateObject(day, 'DD.MM.YYYY'), KovUser.serverNow()) > 0;
+
 export const organizeParcels = (parcels: Parcel[] = []) => ({
-  paid: parcels.filter(({ codigoEstadoParcela }) => isParcelAlreadyPaid(codigoEstadoParcela)),
-  other: parcels.filter(({ codigoEstadoParcela }) => !isParcelAlreadyPaid(codigoEstadoParcela)),
+  paid: parcels.filter(isBehind),
+  other: parcels.filter((parcel) => !isBehind(parcel)),
 });
 
 /** "2 de 6 - maio/2026" */
