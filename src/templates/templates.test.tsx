@@ -538,6 +538,24 @@ test('a date field accepts the days that the server allows, however it writes th
   expect([9, 10, 20, 21].map(isOpen)).toEqual([false, true, true, false]);
 });
 
+test('if a chosen day opens another screen, customers who have returned can confirm the same day', async () => {
+  const calendarProps = { initialDate: '2026-05-20' };
+  await describe({
+    start: described.screen('FormVIZ', 'Um', {
+      items: [{ type: 'dateField', label: 'Visita', calendarProps, action: described.goTo('two') }],
+    }),
+    two: page('Dois'),
+  });
+  for (const _ of ['first', 'again']) {
+    await pressLabel(/^Visita/);
+    await pressLabel(/^20 de maio de 2026/);
+    await press('Confirmar');
+    await seeStack('Start', 'Ostrel', 'Base');
+    navigation().goBack();
+    await seeStack('Start', 'Ostrel');
+  }
+});
+
 test('a field for a month keeps its limits if the server writes them without days', async () => {
   const item = {
     type: 'dateField',

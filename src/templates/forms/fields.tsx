@@ -134,7 +134,8 @@ function Day({ item }: ItemProps) {
       {...frameOf(item)}
       {...{ title, minDate, maxDate, initialDate, disableWeekend, scrollable }}
       kind={entryOf(dateKinds, item.calendarType)}
-      onChange={(day) => bind(item.action, underItsName(item, parseToLocaleDateString(day)))?.()}
+      // Not `onChange`: if the action opens another screen, customers who return may confirm the same day.
+      onConfirm={(day) => bind(item.action, underItsName(item, parseToLocaleDateString(day)))?.()}
     />
   );
 }
