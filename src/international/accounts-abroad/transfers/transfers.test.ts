@@ -4,6 +4,7 @@ import { shift } from '@/core/date/shift';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import type { Conta } from '../frame/store';
+import { changedBeneficiary } from './beneficiary/rules';
 import { templateSections } from './beneficiary/sections';
 import { ofTemplate } from './flow';
 import { choosing, DOMESTIC, INTERNATIONAL, isBankOf, KINDS, kindOfTransfer } from './kinds';
@@ -73,6 +74,22 @@ test.each([
     moedaTransferencia: currency,
     beneficiario: { textoIdentificadorBanco },
   });
+});
+
+test.each([
+  ['country', { textoSiglaPais: 'FR' }, { nomePaisBeneficiario: undefined }],
+  ['bank', { textoIdentificadorBanco: 'THMGGB2L' }, { textoAgenciaBeneficiario: undefined }],
+  ['account', { textoContaBeneficiario: '2' }, {}],
+  ['bank, which is the same,', { textoIdentificadorBanco: 'CSTRPTPL' }, {}],
+])("with another %s, a transfer to a saved beneficiary isn't sent with what belonged to the former one", (_, typed, dropped) => {
+  const saved = {
+    textoIdentificadorBanco: 'CSTRPTPL',
+    textoAgenciaBeneficiario: '0027',
+    textoContaBeneficiario: '1',
+    textoSiglaPais: 'PT',
+    nomePaisBeneficiario: 'Portugal',
+  };
+  expect(changedBeneficiary(saved, typed)).toEqual({ ...saved, ...typed, ...dropped });
 });
 
 test('templates are in four sections, some of which may be empty', () => {

@@ -10,6 +10,7 @@ import { useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
 import { isBankOf, kindOf, type TransferKind } from '../kinds';
 import { type BankAbroad, buscarBancos } from '../operations';
+import { changedBeneficiary } from './rules';
 
 const LEAST = 3;
 
@@ -21,10 +22,9 @@ export default function BuscaBancoExterior(props: FlowProps) {
 
   const choose = ({ codigoSwiftBanco, codigoCamaraCompensacaoBanco }: BankAbroad) =>
     goTo('TransferenciaEUABeneficiario', {
-      beneficiario: {
-        ...draft.beneficiario,
+      beneficiario: changedBeneficiary(draft.beneficiario, {
         textoIdentificadorBanco: codigoSwiftBanco || codigoCamaraCompensacaoBanco,
-      },
+      }),
     });
 
   return (

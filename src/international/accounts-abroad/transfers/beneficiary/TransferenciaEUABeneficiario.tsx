@@ -20,7 +20,7 @@ import { CountryField } from './CountryField';
 import { describeAccount } from './describe';
 import { FromListNotice } from './FromListNotice';
 import { IntermediaryBank } from './IntermediaryBank';
-import { findAmong, goesOnlyToListed, hasDestination } from './rules';
+import { changedBeneficiary, findAmong, goesOnlyToListed, hasDestination } from './rules';
 
 /** The beneficiary and their bank. */
 export default function TransferenciaEUABeneficiario(props: FlowProps) {
@@ -41,7 +41,7 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
   function write(changes: Beneficiary) {
     // The answer about the account may arrive after the customer has typed more, so take the latest values.
     const newest = transferFlow.drafts.getState()[id]?.beneficiario;
-    change({ beneficiario: { ...newest, ...changes } });
+    change({ beneficiario: changedBeneficiary(newest, changes) });
   }
 
   async function submit() {

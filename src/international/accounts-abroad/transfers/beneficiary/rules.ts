@@ -21,5 +21,16 @@ export const findAmong = (saved: Beneficiary[], beneficiary: Beneficiary): Benef
 export const hasDestination = ({ beneficiario, ...draft }: TransferDraft) =>
   [INTERNAL, TO_BRAZIL].includes(kindOf(draft)) || Boolean(beneficiario.textoSiglaPais || beneficiario.nomePaisBeneficiario);
 
+/** A saved beneficiary may come with the name of the country and the bank's branch, which no longer apply to another country or bank. */
+export function changedBeneficiary(before: Beneficiary = {}, changes: Beneficiary): Beneficiary {
+  const replaces = (name: keyof Beneficiary) => name in changes && changes[name] !== before[name];
+  return {
+    ...before,
+    ...(replaces('textoSiglaPais') && { nomePaisBeneficiario: undefined }),
+    ...(replaces('textoIdentificadorBanco') && { textoAgenciaBeneficiario: undefined }),
+    ...changes,
+  };
+}
+
 /** The bank in Brazil can check branches that don't begin with a letter. */
 export const canCheckBranch = (branch: string) => /^[^A-Z]/i.test(branch);
