@@ -120,6 +120,8 @@ test('customers without an account prove theirs at another bank, and are told wh
   const terms = { group: 'vida', plan: 'Completo', assistances: [], premiums: [1_000], payer: { card: rafael.cards[0] } };
   const { id: proposalId } = issuePolicy(sandbox.bank, rafael, { ...terms, coverages });
   await enterInsurance('rafael', 'InsuranceClaim', { proposalId, product: 'vida' });
+  // Nothing was damaged.
+  gateway.at(getPropertyTypes, answering(200, { dados: {} }));
   await press('Invalidez por acidente');
   await goOn();
   await press(/^Dia do ocorrido/);

@@ -66,8 +66,9 @@ export const getPropertyTypes = get<
   { typePropertyId: number; typePropertyLabel: string }[],
   { dados?: { lsTipoBem?: { idTipoBem: number; nmTipoBem: string }[] } }
 >('router/v1/sinistro/buscar-tipo-bem', {
+  // There are none if nothing was damaged.
   read: ({ dados }) =>
-    listed(dados?.lsTipoBem).map(({ idTipoBem, nmTipoBem }) => ({ typePropertyId: idTipoBem, typePropertyLabel: nmTipoBem })),
+    (dados?.lsTipoBem ?? []).map(({ idTipoBem, nmTipoBem }) => ({ typePropertyId: idTipoBem, typePropertyLabel: nmTipoBem })),
 });
 
 export const getPropertyModels = get<
