@@ -2,7 +2,7 @@ import { beforeEach, expect, it, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { settle } from '@/journeys/order/settle';
-import { hurry, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, standBefore, without } from '@/journeys/testing';
 import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
 import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
 import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
@@ -100,8 +100,17 @@ it('lets payers choose the amount only if the charge allows it, and nobody else 
   expect(await open.seen()).toMatchObject({ status: 'ATIVA', paymentCount: 2, paidValue: 11_234 });
 
   // Some answers leave the payments to their own list.
-  standBefore(open.bank).at(getTransactionRequestDetailsV3, without('quantidadePagamento', 'valorTotalPago'));
+  const { at } = standBefore(open.bank);
+  at(getTransactionRequestDetailsV3, without('quantidadePagamento', 'valorTotalPago'));
   expect(await open.seen()).toMatchObject({ paymentCount: 2, paidValue: 11_234 });
+  // The bank may only say that a page was the last one by refusing the next.
+  const listaPagamento = [{ codigo: 'E1', valorPagamento: 5, timestampPagamento: '2026-05-15-12.00.00.000000' }];
+  const pages = [
+    answering(200, { listaPagamento, numeroPagamentoContinuidade: 1 }),
+    answering(422, { error: 'Nenhum pagamento' }),
+  ];
+  at(getTransactionsRequestsPayments, (pass) => (pages.shift() ?? answering(500))(pass));
+  expect(await open.seen()).toMatchObject({ paymentCount: 1, paidValue: 500 });
 });
 
 const withBenefits = () => ({

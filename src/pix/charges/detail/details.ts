@@ -5,7 +5,6 @@ import { formatDocument, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { allRecords } from '@/journeys/lists/records';
-import { orNone } from '@/journeys/task/unlessRefused';
 import { ownDay } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
 import { SOMETHING_WRONG } from '../../shared/gateway';
@@ -54,8 +53,7 @@ type Paid = Pick<PixChargeDetails, 'paymentCount' | 'paidValue'>;
 /** Some answers don't say what has been paid. Then the list of payments does. */
 async function paidSoFar(query: ChargeQuery, { quantidadePagamento: paymentCount, valorTotalPago }: ChargeBlock): Promise<Paid> {
   if (paymentCount !== undefined && valorTotalPago !== undefined) return { paymentCount, paidValue: Money.cents(valorTotalPago) };
-  // The bank may refuse the list if there are none.
-  const payments = await orNone(allRecords(chargePayments, query.codigoIdentificadorSolicitacao), () => []);
+  const payments = await allRecords(chargePayments, query.codigoIdentificadorSolicitacao);
   return { paymentCount: payments.length, paidValue: Money.sum(payments.map((each) => Money.cents(each.valorPagamento))) };
 }
 
