@@ -47,6 +47,9 @@ export default function DeviceStatus({ navigation }: ScreenProps) {
             width="auto"
             onPress={() => navigation.navigate('DeviceBlock')}
           />
+        ) : gate.isWithoutConsult() ? (
+          // The phone may already be released.
+          <Button label="Consultar de novo" width="auto" onPress={() => void refetch()} />
         ) : (
           <Button label="Liberar este celular" width="auto" onPress={() => beginRelease(navigation)} />
         ))
