@@ -124,7 +124,7 @@ test('a farmer simulates credit, applies once, and finds it among the proposals'
   const price = async () => ((await field('Quanto custa ao todo?')) as HTMLInputElement).value;
   for (const [crop, known] of [
     ['Trigo', ''],
-    ['Café arábica', 'R$ 700.000,00'],
+    ['Café arábica', '700.000,00'],
   ]) {
     await goBackTo('FinancingObjectScene');
     await choose('Empreendimento', crop);
