@@ -1,5 +1,5 @@
 import { isAboutAccess, isRefusal, KovError } from '@/core/errors';
-import { onLoginEnd } from '@/core/user';
+import { currentLogin, onLoginEnd } from '@/core/user';
 
 /** Changes that the bank may have made, because its answer got lost. */
 const lost = new Set<string>();
@@ -20,6 +20,7 @@ const nameOf = (change: unknown) => JSON.stringify(change, (name, value) => (SEC
  */
 export async function followChange<A>(request: unknown, sent: Promise<A>): Promise<A> {
   const change = nameOf(request);
+  const login = currentLogin();
   try {
     const answer = await sent;
     if (lost.delete(change) && typeof answer === 'object' && answer) repeats.set(answer, change);
@@ -27,6 +28,7 @@ export async function followChange<A>(request: unknown, sent: Promise<A>): Promi
   } catch (failure) {
     if (!(failure instanceof KovError)) throw failure;
     failure.wasChanging = true;
+    if (login.isOver) throw failure;
     if (!isRefusal(failure)) lost.add(change);
     else if (lost.has(change) && !isAboutAccess(failure)) Object.assign(failure, { nothingDone: false, mayRepeat: true });
     throw failure;

@@ -449,6 +449,20 @@ test('the response of a versioned service is only cached for its customer, and w
   expect((await menu()).count).toBe('of the second');
 });
 
+test('a change that was under way at the logout is forgotten before the next login', async () => {
+  const change = gateway('x').put('v1/muda');
+  KovUser.update(customer('1'));
+  let arrive = (_: Reply) => {};
+  reply = () => new Promise<Reply>((resolve) => (arrive = resolve));
+  const late = failureOf(change());
+  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  KovUser.update(customer('2'));
+  arrive({ body: {} });
+  expect(await late).toBeInstanceOf(LoginEnded);
+  reply = () => ({ status: 422, body: { error: 'Limite excedido' } });
+  expect(await failureOf(change())).toMatchObject({ nothingDone: true });
+});
+
 test('an operation fills in its address and headers from the body', async () => {
   const receipt = gateway('pgr').post<{ token: string; tipo: string; ano: number }>('v1/comprovante/{tipo}/baixar', {
     headers: { 'X-QOR-CONTEUDO-COMPROVANTE': '{token}' },

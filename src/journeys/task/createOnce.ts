@@ -1,6 +1,6 @@
 import { isRefusal, isWrongPassword, KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request';
-import { onLoginEnd } from '@/core/user';
+import { currentLogin, onLoginEnd } from '@/core/user';
 
 interface Creation<A, E> {
   /** What is created, with its content. Another try with the same key counts as the same creation. */
@@ -29,6 +29,7 @@ export const mayExist = (key: unknown[]) => lost.has(JSON.stringify(key));
  * the new entry is searched for in the list, immediately and before the next try. So no entry is created twice.
  */
 export async function createOnce<A, E>({ key, send, list, idOf, isLike = () => true, read }: Creation<A, E>): Promise<A> {
+  const login = currentLogin();
   const name = JSON.stringify(key);
   const load = () => timeoutPromise(list(), LIST_COMES_IN);
   const findNew = async (before: (string | number)[]) => {
@@ -55,7 +56,7 @@ export async function createOnce<A, E>({ key, send, list, idOf, isLike = () => t
     lost.delete(name);
     return answer;
   } catch (failure) {
-    if (!before || (failure instanceof KovError && isRefusal(failure))) throw failure;
+    if (!before || login.isOver || (failure instanceof KovError && isRefusal(failure))) throw failure;
     lost.set(name, before);
     const created = await findNew(before).catch(() => undefined);
     if (created) return created.answer;
