@@ -13,6 +13,7 @@ import {
   forcenerInformacoesComplementaresInclusaoIntencaoPortabili,
   includeIntention,
   listarTiposContrato,
+  simulatePortability,
 } from './operations';
 
 preparePersonalCredit();
@@ -44,6 +45,26 @@ test.each([
   await press('Crédito pessoal');
   await describeLoan();
   await see('Você economiza');
+});
+
+test('a type of contract is not sent if the instalments that were entered later have none', async () => {
+  await enterCredit('marina', 'PortabilityHome');
+  await press('Trazer um empréstimo');
+  await press('BANCO AURORA');
+  await press('Crédito pessoal');
+  await describeLoan();
+  await press('Selecione');
+  await press('Compra de bens');
+  gateway.at(listarTiposContrato, withoutEntries);
+  await type(/^Parcelas que faltam/, '12');
+  fireEvent.blur(await field(/^Parcelas que faltam/));
+  await see('Selecione');
+  await press('Ver proposta');
+  await see('Você economiza');
+  const letters = vi.mocked(sandbox.bank.handle).mock.calls.map(([letter]) => letter);
+  const loan = letters.find(({ url }) => url.endsWith(simulatePortability.path))?.text;
+  expect(loan).toContain('"quantidadeParcela":12');
+  expect(loan).not.toContain('codigoTipoContrato');
 });
 
 test('a loan at another bank has another contract', async () => {

@@ -44,14 +44,15 @@ export default function PortabilityData(props: FlowProps) {
     id: String(type.codigoTipoContrato),
     label: type.textoTipoContrato,
   }));
-  const contractType = options.find(({ id }) => id === String(draft.contractType))?.id;
+  const contractType = codeIn(types?.listaTipoContrato, 'codigoTipoContrato', String(draft.contractType));
   const hasNone = types !== undefined && options.length === 0;
   return (
     <CreditPage
       {...page}
       title="Como está o empréstimo hoje?"
       text="O outro banco informa estes dados no aplicativo dele."
-      onSubmit={() => void next({ entityType: types?.listaTipoEntidade?.[0]?.codigoTipoEntidade })}
+      // A type that was chosen for other instalments may no longer be possible.
+      onSubmit={() => void next({ contractType, entityType: types?.listaTipoEntidade?.[0]?.codigoTipoEntidade })}
       footer={<Button label="Ver proposta" width="auto" onPressFormBehavior="submit" />}
     >
       <NumberField
@@ -81,9 +82,9 @@ export default function PortabilityData(props: FlowProps) {
         name="contractType"
         label="Tipo de contrato"
         selectionLabel="Selecione"
-        customValidation={() => (contractType || hasNone ? undefined : 'Escolha o tipo de contrato.')}
+        customValidation={() => (contractType !== undefined || hasNone ? undefined : 'Escolha o tipo de contrato.')}
         optionsList={options}
-        value={contractType ?? ''}
+        value={String(contractType ?? '')}
         onSelect={(id) => change({ contractType: codeIn(types?.listaTipoContrato, 'codigoTipoContrato', id) })}
       />
     </CreditPage>
