@@ -123,11 +123,14 @@ test('the history finds cancelled operations on a later page, also if that has t
   expect(screen.getAllByText('Câmbio')).toHaveLength(2);
 });
 
-test("if the response to a limit request is lost, the request isn't offered again", async () => {
+test.each([
+  ['lost', answering(504), 'Ainda não sabemos se a operação foi concluída'],
+  ['a refusal in a successful answer', answering(200, { indicadorEfetivacaoTransacao: 'N' }), 'O banco não fez a alteração'],
+] as const)('if the response to a limit request is %s, customers read that', async (_, response, text) => {
   const { saw } = pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
-  standBefore(bank).at(requestCardAdvance, answering(504));
+  standBefore(bank).at(requestCardAdvance, response);
   const holder = { nomePersonalizadoPortador: 'AURORA', codigoPrefixoAgencia: '1234', numeroContaCorrente: '5678' };
   const confirmar = { numeroSolicitacaoLimiteEmpresarial: 7, valorLimiteSolicitado: 500, listaPortadores: [holder] };
   render(
@@ -140,5 +143,5 @@ test("if the response to a limit request is lost, the request isn't offered agai
     </>,
   );
   fireEvent.click(screen.getByText(/^Pedir/));
-  await waitFor(() => expect(saw.join()).toContain('Ainda não sabemos se a operação foi concluída'));
+  await waitFor(() => expect(saw.join()).toContain(text));
 });

@@ -9,7 +9,7 @@ import { Note } from '@/journeys/pages/Note';
 import { signWithCard } from '../credential';
 import { tellOrdered } from '../delivery/tellOrdered';
 import { FormPage } from '../pages/FormPage';
-import { type Card, nameCard, refusalIn, useCard } from '../store';
+import { type Card, nameCard, useCard } from '../store';
 import { type AdditionalRequest, additionalFlow, formatMaskLgpd } from './flow';
 import { getAnnuity, requestAdditionalCard } from './operations';
 import { writeAnnuity } from './texts';
@@ -33,7 +33,6 @@ export default function ConfirmationAdditionalCard(props: FlowProps) {
       title: 'Pedir cartão adicional',
       id: () => `additional card ${numeroContaCartao} ${user.cpf}`,
       send: (entradaValidacaoSenha6) => requestAdditionalCard({ ...order, entradaValidacaoSenha6 }),
-      refusalIn,
     });
     if (done) tellOrdered(props.navigation, { cardAccountNumber: numeroContaCartao, title: 'Adicional pedido', details });
   }

@@ -1,7 +1,8 @@
 import { gateway, listIn } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
+import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
-import type { CardRecord, Effect } from '../store/operations';
+import type { CardRecord } from '../store/operations';
 
 /** The yearly cost of an additional card. Amounts are in reais. */
 export interface Annuity {

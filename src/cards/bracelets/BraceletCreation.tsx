@@ -13,7 +13,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { signWithCard } from '../credential';
 import { showPage } from '../pages';
-import { type Card, type CardParams, nameCard, refusalIn, useCard, WithCard } from '../store';
+import { type Card, type CardParams, nameCard, useCard, WithCard } from '../store';
 import { BraceletPicture } from './BraceletPicture';
 import { type BraceletOffer, getBraceletOffer, requestBracelet } from './operations';
 
@@ -59,7 +59,6 @@ function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; 
       title: movementOf(offer),
       id: () => `bracelet ${card.numeroContaCartao}`,
       send: (entradaValidacaoSenha6) => requestBracelet({ ...body, entradaValidacaoSenha6 }),
-      refusalIn,
     });
     if (!done) return;
     const text = 'Ela chega bloqueada. Quando receber, desbloqueie em Pulseiras.';

@@ -1,6 +1,7 @@
 import { gateway, havingList, listIn } from '@/core/request';
+import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential';
-import type { CardRecord, Effect } from '../store/operations';
+import type { CardRecord } from '../store/operations';
 
 type BraceletRecord = Omit<CardRecord, 'codigoModalidadeCartao'> &
   Pick<Partial<CardRecord>, 'codigoModalidadeCartao'> & { codigoImagemCartao?: number };

@@ -1,8 +1,9 @@
 import type { Navigation } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
 import { Money } from '@/core/text';
+import { refusalIn } from '@/journeys/order/effect';
 import { CardGroup } from '../codes';
-import { type Card, refusalIn } from '../store';
+import type { Card } from '../store';
 import { type CardConfiguration, CompanyCardLimitService, type InvoiceSettings, type LimitRequestKey } from './operations';
 
 export const limitOf = (card: CardConfiguration) => Money.cents(card.valorLimiteContaCartao);

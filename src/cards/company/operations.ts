@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import type { ParamsOf } from '@/core/navigation';
 import { gateway, listNamed, type MayLack } from '@/core/request';
-import type { Effect } from '../store/operations';
+import type { Effect } from '@/journeys/order/effect';
 
 const crt = gateway('crt');
 

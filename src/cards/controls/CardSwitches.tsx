@@ -1,6 +1,7 @@
 import { Switch } from '@/design-system/components/choice/Switch';
+import type { Effect } from '@/journeys/order/effect';
 import { abroadState } from '../codes';
-import { type Card, changeCard, type Effect, isBlocked, useRunningCommand } from '../store';
+import { type Card, changeCard, isBlocked, useRunningCommand } from '../store';
 import { abroadText } from './options';
 
 interface Props {

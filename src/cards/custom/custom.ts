@@ -11,7 +11,7 @@ import { inputOf } from '../credential';
 import { successorOf } from '../delivery/successor';
 import { RELEASE_NEW_CARD, tellOrdered } from '../delivery/tellOrdered';
 import { showPage } from '../pages';
-import { type Card, type CardParams, nameCard, refusalIn } from '../store';
+import { type Card, type CardParams, nameCard } from '../store';
 import { CUSTOM_IMAGE_TYPE, type Product, requestCustomCard, type Uploaded, uploadImage } from './operations';
 import { translate } from './texts';
 
@@ -68,7 +68,6 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
       id: () => successorOf(card),
       send: async (password, { uploaded }) =>
         requestCustomCard({ ...uploaded, ...order, entradaValidacaoSenha6: await inputOf(card, password) }),
-      refusalIn,
       onEnd(ending) {
         if (ending.kind === 'refused' && isWrongPassword(ending.error)) wrongPassword = ending.error.message;
       },

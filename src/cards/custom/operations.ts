@@ -1,6 +1,6 @@
 import { gateway, listIn } from '@/core/request';
+import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
-import type { Effect } from '../store/operations';
 
 /** The gallery code for cards with the customer's own picture. */
 export const CUSTOM_IMAGE_TYPE = 99;

@@ -3,12 +3,13 @@ import { kit } from '@/core/ports';
 import { type Cents, Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import type { Movement } from '@/journeys/movement/movement';
+import type { Effect } from '@/journeys/order/effect';
 import { order } from '@/journeys/order/order';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../credential';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import { paramsOf } from '../options';
-import { type Card, type Effect, refusalIn } from '../store';
+import type { Card } from '../store';
 import type { Limits } from './limits';
 import {
   type AdditionalCardLimit,
@@ -29,7 +30,7 @@ async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
   const text = [preTermo, Termo].filter(Boolean).join('\n\n');
   if (!(await askInSheet({ id: 'limitTerm', title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' })))
     return false;
-  return (await order({ send: () => requestTermSignature(), refusalIn, showsEnding: false })) !== undefined;
+  return (await order({ send: () => requestTermSignature(), showsEnding: false })) !== undefined;
 }
 
 /** The terms must be signed before a limit can be saved. The amount is in cents. */
@@ -63,7 +64,6 @@ async function save({ card, limits, navigation }: LimitPlace, title: Movement | 
   const done = await signWithCard(card, {
     title,
     send: (entradaValidacaoSenha6) => send({ ...account, entradaValidacaoSenha6 }),
-    refusalIn,
     showsEnding: 'refusal',
   });
   if (!done) return;

@@ -1,6 +1,7 @@
 import { gateway, having } from '@/core/request';
+import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
-import type { CardKey, Effect } from '../store/operations';
+import type { CardKey } from '../store/operations';
 
 const mbp = gateway('mbp');
 

@@ -7,7 +7,7 @@ import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
 import { successorOf } from '../delivery/successor';
 import { RELEASE_NEW_CARD, tellOrdered } from '../delivery/tellOrdered';
-import { type Card, type CardParams, keyOf, nameCard, refusalIn } from '../store';
+import { type Card, type CardParams, keyOf, nameCard } from '../store';
 import { type Fare, requestCardReissue } from './operations';
 
 /** Replacing a digital card needs no address and costs nothing. */
@@ -42,7 +42,6 @@ export async function orderReissue(card: Card, reissue: Reissue, navigation: Nav
         codigoTipoEnvioPlastico: address?.codigoSequencialEndereco,
         entradaValidacaoSenha6,
       }),
-    refusalIn,
   });
   if (!done) return;
   tellOrdered(navigation, {

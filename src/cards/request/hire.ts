@@ -7,7 +7,6 @@ import { fact } from '@/journeys/pages/Details';
 import { indicatorOf } from '../codes';
 import { convertToVskEncryptedPassword6 } from '../credential';
 import { tellOrdered } from '../delivery/tellOrdered';
-import { refusalIn } from '../store';
 import { type Page, sendEventHireError } from './events';
 import { type CardRequest, isSent } from './flow';
 import { type Hired, type Hiring, hireCreditCard, hireSocialSavingsCard, type Offer } from './operations';
@@ -31,7 +30,6 @@ async function signHiring(
     id: () => `new card ${offer.codigoModalidade}`,
     send: async (password) =>
       send({ ...modality, senha: await convertToVskEncryptedPassword6(password) }).catch(rethrowInOurWords),
-    refusalIn,
     tell(error) {
       sendEventHireError(page);
       navigation.replace('CardOnboardingErrorHandler', { error });

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { gateway, listIn, listWith, withKinds, withMembers } from '@/core/request';
+import type { Effect } from '@/journeys/order/effect';
 import { isNo } from '../codes';
-import type { Effect } from '../store/operations';
 
 /** A card that the customer can request. Amounts are in reais. */
 export interface Offer {

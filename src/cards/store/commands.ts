@@ -1,17 +1,17 @@
 import { passGate } from '@/core/authorisation';
-import { KovError } from '@/core/errors';
+import type { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { bankChanged } from '@/core/query';
 import { scopedStore } from '@/core/state';
+import { type Effect, refusalIn } from '@/journeys/order/effect';
 import { settle } from '@/journeys/order/settle';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
-import { abroadState, indicatorOf, isYes } from '../codes';
+import { abroadState, indicatorOf } from '../codes';
 import { type Card, keyOf } from './card';
 import {
-  type Effect,
   requestCardTemporaryBlock,
   requestCardUnblock,
   requestDisableCardForWordWideUse,
@@ -22,10 +22,6 @@ import { editCards, type InvoiceSetting, keepSetting } from './store';
 
 /** The name of the running command, so that its control can show progress. */
 export const useRunningCommand = scopedStore<string | undefined>('session', () => undefined);
-
-/** An answer without the indicator counts as success. Can also be used as an order's `refusalIn`. */
-export const refusalIn = ({ indicadorEfetivacaoTransacao: effect }: Effect) =>
-  effect === undefined || isYes(effect) ? undefined : new KovError('O banco não fez a alteração. Tente de novo mais tarde.');
 
 interface Command {
   name: string;

@@ -1,4 +1,5 @@
 import { type OperationRow, service } from '@/core/request';
+import type { Effect } from '@/journeys/order/effect';
 
 /** A card as the bank sends it. The indicators are "S" or "N", and most say whether an option is available for the card. */
 export interface CardRecord {
@@ -93,11 +94,6 @@ export interface CardData {
   limiteUnico?: number;
   limiteUnicoDisponivel?: number;
   limiteUnicoUtilizado?: number;
-}
-
-/** How the bank reports whether it has made a change. */
-export interface Effect {
-  indicadorEfetivacaoTransacao?: string;
 }
 
 const centre = service('ServicoCentralCartoes');

@@ -14,7 +14,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { signWithCard } from '../credential';
-import { type Card, type CardParams, nameCard, refusalIn, WithCard } from '../store';
+import { type Card, type CardParams, nameCard, WithCard } from '../store';
 import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmationOrder, type TollContract } from './operations';
 import { planDetails } from './plan';
 
@@ -65,7 +65,6 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
       send: (entrada) =>
         sendConfirmationOrder({ placaVeiculo, entradaValidacaoSenha6: { ...entrada, agencia: branch || entrada.agencia } }),
       lookUp: async () => ((await findContract()) ? { indicadorEfetivacaoTransacao: 'S' } : undefined),
-      refusalIn,
     });
     if (!done) return;
     navigation.replace('TagKovPrepaidDiscountFeedback', { contractflowData: offer });

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { gateway, withMembers } from '@/core/request';
+import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential';
-import type { Effect } from '../store/operations';
 
 // The partner may have other names for what is shown of a plan and of a contract.
 

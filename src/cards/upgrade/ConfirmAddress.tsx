@@ -8,7 +8,7 @@ import { RELEASE_NEW_CARD, tellOrdered } from '../delivery/tellOrdered';
 import { FormPage } from '../pages/FormPage';
 import { annuityTextConfirm } from '../request/offer';
 import type { Offer } from '../request/operations';
-import { type Card, nameCard, refusalIn, useCard } from '../store';
+import { type Card, nameCard, useCard } from '../store';
 import { upgradeFlow } from './flow';
 import { requestUpgrade } from './operations';
 
@@ -30,7 +30,6 @@ export default function ConfirmAddress(props: FlowProps) {
       title: `Trocar pelo ${newCard.nomeModalidade}`,
       id: () => successorOf(present),
       send: (entradaValidacaoSenha6) => requestUpgrade({ ...order, entradaValidacaoSenha6 }),
-      refusalIn,
     });
     if (!done) return;
     tellOrdered(props.navigation, {

@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
+import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { Offer } from '../request/operations';
-import type { Effect } from '../store/operations';
 
 const mbp = gateway('mbp');
 

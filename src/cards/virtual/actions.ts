@@ -7,7 +7,7 @@ import { run } from '@/journeys/task/run';
 import { signWithCard } from '../credential';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
-import { type Card, commandCards, nameCard, numberOf, refusalIn } from '../store';
+import { type Card, commandCards, nameCard, numberOf } from '../store';
 import { createCard } from './consult';
 import { requestDeleteVirtualCard } from './operations';
 import { translate, VirtualCardLimitTexts } from './texts';
@@ -21,7 +21,6 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
   const done = await signWithCard(parent, {
     title: 'Criar cartão virtual',
     send: (proof) => createCard(parent, terms, proof),
-    refusalIn,
   });
   if (!done) return;
   // Customers who came through the introduction have no list to return to.

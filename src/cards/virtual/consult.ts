@@ -2,10 +2,11 @@ import { useEffect } from 'react';
 import { useAnswer } from '@/core/query';
 import { completed } from '@/core/request';
 import { keepSecret, takeSecret } from '@/core/user';
+import type { Effect } from '@/journeys/order/effect';
 import { createOnce } from '@/journeys/task/createOnce';
 import { CardGroup } from '../codes';
 import { type EntradaValidacaoSenha6, entradaValidacaoSenha } from '../credential';
-import { type Card, type Effect, editCards, toCard } from '../store';
+import { type Card, editCards, toCard } from '../store';
 import { requestCreateVirtualCard, requestVirtualCards, type VirtualCardRecord, type VirtualCardTerms } from './operations';
 import { virtualCardsOf } from './virtualCard';
 

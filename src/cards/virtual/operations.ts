@@ -1,6 +1,7 @@
 import { gateway } from '@/core/request';
+import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential';
-import { type CardRecord, cardChange, cardSetting, type Effect } from '../store/operations';
+import { type CardRecord, cardChange, cardSetting } from '../store/operations';
 
 const mbp = gateway('mbp');
 

@@ -12,6 +12,7 @@ import { KovRNConnection } from '@/core/shell';
 import { currentLogin, type Login, onLoginEnd } from '@/core/user';
 import { labelOf, type Movement } from '../movement/movement';
 import { wayOut } from '../task/wayOut';
+import { type Effect, refusalIn as noEffectIn } from './effect';
 import { type Ending, endingOfFailure, GIVEN_UP, isWrongPassword } from './ending';
 import { type Patience, poll } from './poll';
 
@@ -39,7 +40,7 @@ export interface Order<A, P = void> {
   patience?: Pick<Patience, 'count' | 'interval'>;
   /** The bank has accepted the order but not finished it. It is looked up for a while, and the last answer counts as done. */
   isUnderWay?(answer: NoInfer<A>): boolean;
-  /** For systems that answer with 200 even when they refuse. */
+  /** For systems that answer with 200 even when they refuse. What cards and loans use is known already, see `Effect`. */
   refusalIn?(answer: NoInfer<A>): KovError | undefined;
   /** Messages that mean that nothing was done, even with a 5xx status. */
   refusals?: string[];
@@ -115,11 +116,11 @@ function notSent(failure: unknown): KovError {
   return !failure.nothingDone && UNANSWERED.includes(failure.title) ? new KovError(NOT_SENT) : failure;
 }
 
-async function deliver<A, P>({ send, refusals, refusalIn }: Order<A, P>, prepared: P): Promise<Ending<A>> {
+async function deliver<A, P>({ send, refusals, refusalIn = usualRefusal }: Order<A, P>, prepared: P): Promise<Ending<A>> {
   try {
     const answer = await send(prepared);
     if (isEmpty(answer)) return { kind: 'unknown' };
-    const refusal = refusalIn?.(answer);
+    const refusal = refusalIn(answer);
     return refusal && !isAboutAccess(refusal) && mayRepeat(answer)
       ? { kind: 'unknown', bankText: refusal.bankText }
       : { kind: 'done', answer };
@@ -128,13 +129,15 @@ async function deliver<A, P>({ send, refusals, refusalIn }: Order<A, P>, prepare
   }
 }
 
+const usualRefusal = (answer: unknown) => noEffectIn(answer as Effect);
+
 const isEmpty = (answer: unknown) =>
   answer === undefined || answer === null || (JSON.stringify(answer) === '{}' && !hasContent(answer));
 
 /** Looks up an order whose answer was lost or isn't final. Returns the best information available. */
 async function follow<A, P>(order: Order<A, P>, prepared: P, first: Ending<A>, login: Login): Promise<Ending<A>> {
   if (first.kind === 'refused') return first;
-  const { lookUp, isUnderWay, refusalIn, patience = PATIENCE } = order;
+  const { lookUp, isUnderWay, refusalIn = usualRefusal, patience = PATIENCE } = order;
   const told = first.kind === 'done' ? first.answer : undefined;
   let known = told;
   const isSettled = () => known !== undefined && !isUnderWay?.(known);
@@ -148,6 +151,6 @@ async function follow<A, P>(order: Order<A, P>, prepared: P, first: Ending<A>, l
     await poll(ask, isSettled, { ...patience, within: LOOK_UP_TIME }).catch(() => {});
   }
   if (known === undefined) return first;
-  const error = refusalIn?.(known);
+  const error = refusalIn(known);
   return error ? { kind: 'refused', error } : { kind: 'done', answer: known };
 }

@@ -13,7 +13,6 @@ import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../../credential';
-import { refusalIn } from '../../store';
 import { type BillKey, centsOf, InvoiceSituation, isSettled, keyOfBill } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
 import { requestBillSummary } from '../model/operations';
@@ -47,7 +46,6 @@ async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
     id: () => `invoice instalments ${key.numeroContaCartao} ${key.numeroSequencialFaturaContaCartao}`,
     send: (entradaValidacaoSenha6) => requestInvoiceInstallment({ ...proposal, ...key, entradaValidacaoSenha6 }),
     lookUp: async () => (isSettled(await requestBillSummary(key)) ? { indicadorEfetivacaoTransacao: 'S' } : undefined),
-    refusalIn,
   });
   return done !== undefined;
 }

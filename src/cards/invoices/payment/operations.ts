@@ -1,6 +1,6 @@
 import { gateway, service } from '@/core/request';
+import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
-import type { Effect } from '../../store/operations';
 import type { BillKey } from '../model';
 
 const mbp = gateway('mbp');

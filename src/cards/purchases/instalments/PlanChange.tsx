@@ -3,12 +3,13 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import type { Effect } from '@/journeys/order/effect';
 import { type Detail, Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { signWithCard } from '../../credential';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { showPage } from '../../pages';
-import { type Card, type Effect, refusalIn, useCard, WithCard } from '../../store';
+import { type Card, useCard, WithCard } from '../../store';
 
 interface Props {
   navigation: Navigation;
@@ -41,7 +42,6 @@ export function PlanChange({ navigation, cardAccountNumber, title, amount, detai
       text: amount,
       id: () => id,
       send,
-      refusalIn,
       showsEnding: 'refusal',
     });
     if (!changed) return;

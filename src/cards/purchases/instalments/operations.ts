@@ -1,6 +1,7 @@
 import { gateway, needed, service } from '@/core/request';
+import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
-import { cardChange, type Effect } from '../../store/operations';
+import { cardChange } from '../../store/operations';
 
 interface QuotaQuery {
   codigoAprovacaoTransacao: string;
