@@ -24,7 +24,7 @@ test('a picture is uploaded once, and nothing can be ordered without one', async
     );
   gateway.at(uploadImage, answering(200, { identificadorFoto: 7 }));
   gateway.at(requestCustomCard, answering(422, { error: 'Tente amanhã' }));
-  await start({ codigoModelo: 5 })(keepSecret('112233'));
+  await start({ codigoModelo: 5, identificadorFoto: 0 })(keepSecret('112233'));
   const order = JSON.parse(vi.mocked(sandbox.bank.handle).mock.lastCall?.[0].text ?? '');
   expect(order).toMatchObject({ identificadorFoto: 7, codigoModelo: 5 });
   gateway.at(requestCustomCard);

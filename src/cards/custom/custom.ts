@@ -52,7 +52,7 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
   const { numeroContaCartao, codigoModalidadeCartao } = card;
   const codigoGaleria = valueCustomCard?.codigoGaleria ?? CUSTOM_IMAGE_TYPE;
   // A gallery may have several designs, and only the bank knows what distinguishes them.
-  const order = { ...identifiersIn(valueCustomCard ?? {}), numeroContaCartao, codigoGaleria };
+  const design = identifiersIn(valueCustomCard ?? {});
   // Kept, so that the picture isn't uploaded again after a wrong password.
   let uploaded: Uploaded | undefined;
 
@@ -67,7 +67,13 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
       },
       id: () => successorOf(card),
       send: async (password, { uploaded }) =>
-        requestCustomCard({ ...uploaded, ...order, entradaValidacaoSenha6: await inputOf(card, password) }),
+        requestCustomCard({
+          ...design,
+          ...uploaded, // after the design, which may name a picture of its own
+          numeroContaCartao,
+          codigoGaleria,
+          entradaValidacaoSenha6: await inputOf(card, password),
+        }),
       onEnd(ending) {
         if (ending.kind === 'refused' && isWrongPassword(ending.error)) wrongPassword = ending.error.message;
       },
