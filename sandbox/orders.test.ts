@@ -7,7 +7,7 @@ import { startSandbox } from './start';
 
 const CASES: [string, Gateway, 'unknown' | 'refused'][] = [
   ['a 400 without content', answering(400), 'unknown'],
-  ['a 401 page', answering(401, '<html>'), 'unknown'],
+  ['a 401 page', answering(401, '<html>'), 'refused'],
   ['a 403 page', answering(403, '<html>'), 'unknown'],
   ['a 404 page', answering(404, '<html>'), 'unknown'],
   ['a 404 record of a gateway', answering(404, { status: 404, error: 'Not Found', path: '/' }), 'unknown'],
@@ -33,7 +33,9 @@ test("with every operation, only the bank's own refusal ends an order as refused
   for (const [name, gateway, kind] of CASES) {
     for (const operation of operations) {
       at({ path: operation.path.replace(placeholder, '1') }, gateway);
-      const ending = await settle({ send: () => operation(inputFor(operation), '11223344') });
+      // After a lost answer, a refusal of the same change wouldn't say that nothing was done.
+      const input = { ...inputFor(operation), case: name };
+      const ending = await settle({ send: () => operation(input, '11223344') });
       if (ending.kind !== kind) wrong.push(`${operation.method} ${operation.path}, ${name}: ${ending.kind}`);
     }
   }
