@@ -99,6 +99,16 @@ test("if the response to a repeated remittance was lost it's found again, and on
   expect(before - accounts[0].balance).toBe(106_000);
 });
 
+test("a remittance of a type that we don't know has neither gone out nor come in", async () => {
+  gateway.at(
+    fetchDossieAsync,
+    rewritten((name, value) => (name === 'codigoTipoOperacaoCambial' ? 'Z' : value)),
+  );
+  await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  await see('Total em reais');
+  expect(screen.queryByText(/^(De|Para) Lucas/)).toBeNull();
+});
+
 test("a remittance whose confirmation never reached the bank isn't shown as sent, even if the bank lists the saved order", async () => {
   await enter('marina', 'DetalheRemessa', { numero: LUCAS });
   await repeatRemittance();

@@ -10,7 +10,7 @@ import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { ClosedNote } from '../availability';
-import { SALE } from '../codes';
+import { PURCHASE, SALE } from '../codes';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { isExchangeClosed } from '../operations';
@@ -23,6 +23,7 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
   const query = useAnswer(fetchDossieAsync);
   const remittance = query.data?.find(({ numeroIdentificadorDossie }) => numeroIdentificadorDossie === route.params.numero);
   const isSent = remittance?.codigoTipoOperacaoCambial === SALE;
+  const isReceived = remittance?.codigoTipoOperacaoCambial === PURCHASE;
   const reason = useAnswer(
     recuperarDadosDossieCambioCompra,
     { numeroIdentificadorDossieCambio: route.params.numero },
@@ -55,7 +56,9 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
             <>
               <AmountHead
                 amount={inCurrency(remittance.valorOperacaoMoedaEstrangeira, remittance.siglaMoeda)}
-                text={remittance.nomeParticipante && `${isSent ? 'Para' : 'De'} ${remittance.nomeParticipante}`}
+                text={
+                  remittance.nomeParticipante && `${isSent ? 'Para ' : isReceived ? 'De ' : ''}${remittance.nomeParticipante}`
+                }
               />
               <ProposalState
                 state={viewOfState(remittance.nomeEstadoDossie)}
@@ -68,7 +71,7 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
                   {
                     // In other states, the money may not have moved yet, or may have been returned. It includes the tax and the fee.
                     label:
-                      stateOf(remittance.nomeEstadoDossie) !== EstadoRemessa.LIQUIDADA
+                      stateOf(remittance.nomeEstadoDossie) !== EstadoRemessa.LIQUIDADA || !(isSent || isReceived)
                         ? 'Total em reais'
                         : isSent
                           ? 'Saiu da conta'
