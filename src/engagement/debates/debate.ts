@@ -93,8 +93,9 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     if (!fillsGap && (timestampLimite || state.getState().isLoadingMessages))
       state.setState({ hasEarlier: conversa.existeMaisMensagens === 'S' });
     const gap = gapBefore(state.getState().messages, conversa);
-    // The older ones come first. Otherwise nobody would notice the gap again if loading them fails.
-    if (gap) await ask(timestampOf(gap), true);
+    // The older ones come first. Otherwise nobody would notice the gap again if loading them fails. If the bank has only repeated
+    // its answer, there are none.
+    if (gap && timestampOf(gap) !== timestampLimite) await ask(timestampOf(gap), true);
     take(conversa);
     state.setState({ isLoadingMessages: false, error: undefined, isOffline: false });
   }

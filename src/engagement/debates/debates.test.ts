@@ -194,6 +194,14 @@ test('whoever returns after many messages sees all of them, also if loading them
   await until(() => expect(chat.state.getState().isOffline).toBe(true));
   chat.load();
   await until(() => expect(messagesOf(chat)).toHaveLength(before + 50));
+
+  // If the bank sends the latest messages again instead of those before them, it isn't asked for ever.
+  const latest = { timestampCriacaoMensagem: last + 1000, textoMensagem: 'Até logo', nomeIdentificacao: 'Paulo' };
+  const again = answering(200, { conversa: { mensagens: [latest], existeMaisMensagens: 'S' } });
+  asked = 0;
+  gateway.at(requestListMessageData, (pass) => (++asked > 9 ? answering(500) : again)(pass));
+  chat.load();
+  await until(() => expect(messagesOf(chat)[0].text).toBe('Até logo'));
 });
 
 test("an answer refers to a message by the bank's own timestamp, and an unknown signal isn't shown as the customer's words", async () => {
