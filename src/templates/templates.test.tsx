@@ -556,6 +556,20 @@ test('if a chosen day opens another screen, customers who have returned can conf
   }
 });
 
+test('if a button for a choice opens another screen, customers who have returned can tap it again', async () => {
+  const selectButton = { name: 'dia', options: [{ id: 1, label: 'Hoje' }], action: described.goTo('two') };
+  await describe({
+    start: described.screen('ItemListVIZ', 'Um', { items: [{ type: 'selectButtons', selectButton }] }),
+    two: page('Dois'),
+  });
+  for (const _ of ['first', 'again']) {
+    await press('Hoje');
+    await seeStack('Start', 'Ostrel', 'Base');
+    navigation().goBack();
+    await seeStack('Start', 'Ostrel');
+  }
+});
+
 test('a field for a month keeps its limits if the server writes them without days', async () => {
   const item = {
     type: 'dateField',

@@ -28,7 +28,7 @@ function Choice({ item }: ItemProps) {
   const { name, title, options, multiple, stacked = true, disabled, action } = item.selectButton;
   const { values, changeInputValue } = useContext(Inputs);
   const bind = useBindAction();
-  function select(ids: Set<string>) {
+  function select(ids: Iterable<string>) {
     const given = [...ids].map((id) => givenId(options, id));
     const value = multiple ? given : given[0];
     changeInputValue(name, value);
@@ -42,7 +42,8 @@ function Choice({ item }: ItemProps) {
       label={title}
       options={optionsOf(options)}
       checkedIds={new Set([entryOf(values, name)].flat().map(String))}
-      onSelect={select}
+      // Not only for another choice: if the action opens another screen, customers who return may tap the same button.
+      {...(multiple ? { onSelect: select } : { onPress: (id: string) => select([id]) })}
     />
   );
 }
