@@ -112,12 +112,14 @@ it("loads up to four more pages by itself if they only contain the customer's ow
   const yesterday = DateUtil.format(DateUtil.addDays(new Date(), -1), 'YYYY-MM-DD');
   const { asked } = await start([
     { indicadorContinuidadePesquisa: 'S', numeroUltimaSolicitacaoPagador: 7 },
-    { listaSolicitacaoPagador: [request({ codigoClienteSolicitante: 700100101 })] },
+    { numeroUltimaSolicitacaoPagador: 8, listaSolicitacaoPagador: [request({ codigoClienteSolicitante: 700100101 })] },
     { numeroUltimaSolicitacaoPagador: 9, listaSolicitacaoPagador: [request({ dataFimVigenciaSolicitacao: yesterday })] },
+    { numeroUltimaSolicitacaoPagador: 10 },
+    { numeroUltimaSolicitacaoPagador: 11 },
   ]);
   show(PixReceivedRequests);
   await screen.findByText(NONE);
-  expect(asked).toEqual([0, 7, 7, 9, 9]);
+  expect(asked).toEqual([0, 7, 8, 9, 10]);
 });
 
 it("doesn't show a failure as an empty list, and says if a request has no code", async () => {
