@@ -9,6 +9,13 @@ import type { Message } from './Message';
 
 export const tryAgain = () => inLanguage('Tentar de novo', 'Try again');
 
+/**
+ * The button next to what couldn't be loaded: the `wayOut` if there is one, or else another try. After the session has expired, that
+ * would fail again and again.
+ */
+export const retry = (error: Error | null | undefined, onRetry: () => unknown) =>
+  (error && wayOut(error)) || { label: tryAgain(), onPress: () => void onRetry() };
+
 const notLoaded = () => inLanguage('Não foi possível carregar', 'This could not be loaded');
 
 interface Failure {
@@ -56,6 +63,6 @@ export function failureMessage({
     testID,
     title: title ?? notLoaded(),
     text: way ? why(error) : (text ?? why(error)),
-    action: way ?? { label: tryAgain(), onPress: () => void onRetry() },
+    action: retry(error, onRetry),
   };
 }

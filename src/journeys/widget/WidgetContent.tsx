@@ -16,7 +16,7 @@ interface Props<T> {
 export function WidgetContent<T>({ query, shape = <WidgetShape />, children }: Props<T>) {
   const { data, error, isFetching, refetch } = query;
   if (data !== undefined) return <WidgetNet>{children(data)}</WidgetNet>;
-  if (error && !isFetching) return <WidgetFailure onRetry={refetch} />;
+  if (error && !isFetching) return <WidgetFailure error={error} onRetry={refetch} />;
   // Screen readers shouldn't announce something as loading that hasn't started yet.
   return <View aria-hidden={!isFetching}>{shape}</View>;
 }

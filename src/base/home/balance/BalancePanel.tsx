@@ -10,6 +10,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { useAmountsShown } from '@/journeys/amounts/amounts';
 import { ofAccount } from '@/journeys/amounts/of-account';
 import { AmountShape, type OverdraftUse, useWaitsForNew } from '@/journeys/balances';
+import { retry } from '@/journeys/pages/failure';
 import { getBalanceDisplayValue, WBValueState } from './display';
 import { OverdraftBar } from './OverdraftBar';
 
@@ -71,7 +72,7 @@ export function BalancePanel(props: Props) {
       </PressArea>
       {inUse?.limit !== undefined && <OverdraftBar {...inUse} limit={inUse.limit} />}
       {state === WBValueState.FailLoad && (
-        <LinkNavigation light label="Tentar de novo" accessibilityContext={label} onPress={renewAnswers} />
+        <LinkNavigation light accessibilityContext={label} {...retry(balance.error ?? balance.reloadError, renewAnswers)} />
       )}
       {future && (
         <PressArea onPress={onPressFuture} accessible feedback="opacity" style={styles.future}>

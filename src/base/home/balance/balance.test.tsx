@@ -112,6 +112,17 @@ test('two panels share one request; each amount can fail on its own, and old amo
   await screen.findByText(balance);
 });
 
+test('customers who return after the session has expired can log in again, and need not try in vain', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  render(<HomeBalance />);
+  await screen.findByText(writeReais(bank.customers.marina.accounts[0].balance));
+  standBefore(bank).at(requestBalance, answering(401));
+  void renewAnswers();
+  await screen.findByText('Entrar de novo');
+  expect(screen.queryByText('Tentar de novo')).toBeNull();
+});
+
 test("if the new balance is slow to arrive after a payment, customers don't go on reading the old one", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');

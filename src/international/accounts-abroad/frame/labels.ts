@@ -3,7 +3,6 @@ import type { Labels } from '../labels/own';
 export const frameLabels = {
   voltar: ['Voltar', 'Back'],
   naoCarregou: ['Não foi possível carregar', 'This could not be loaded'],
-  tentarDeNovo: ['Tentar de novo', 'Try again'],
   warning: ['Atenção', 'Attention'],
   erroConexao: [
     'Não conseguimos falar com o banco. Confira sua conexão e tente de novo.',

@@ -2,6 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { retry } from '@/journeys/pages/failure';
 import { Message } from '@/journeys/pages/Message';
 import { findPlanObjective } from '../plan/simulation';
 import { useInvestorProfile } from '../profile/gate';
@@ -24,8 +25,8 @@ export function PortfolioGoals({ navigation }: { navigation: Navigation }) {
   const { data: plan } = useAnswer(readPlan, profile, { enabled: Boolean(profile || failure) });
   const { data, error, refetch } = useGoals();
   if (error && !data) {
-    const action = { label: 'Tentar de novo', onPress: () => void refetch() };
-    return <Message iconName="ui-warning" title="Ops..." text="Não foi possível consultar suas metas." action={action} />;
+    const text = 'Não foi possível consultar suas metas.';
+    return <Message iconName="ui-warning" title="Ops..." text={text} action={retry(error, refetch)} />;
   }
   if (!data || !plan) return null;
   const goals = data.filter((goal) => goal.codigoObjetivoPlanoInvestimento !== plan.objective);

@@ -8,6 +8,7 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ShareChart } from '@/journeys/charts/ShareChart';
 import { sharesOf } from '@/journeys/charts/shares';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { retry } from '@/journeys/pages/failure';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -78,7 +79,7 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
           iconName={data ? undefined : 'ui-warning'}
           title="Ops..."
           text={data ? `${UNLISTED} Os valores abaixo podem estar desatualizados.` : UNLISTED}
-          action={{ label: 'Tentar de novo', onPress: () => void refetch() }}
+          action={retry(reloadError ?? error, refetch)}
         />
       )}
       {(data || !isUnlisted) && (

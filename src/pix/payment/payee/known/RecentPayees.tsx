@@ -3,6 +3,7 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { retry } from '@/journeys/pages/failure';
 import { Message } from '@/journeys/pages/Message';
 import type { PixDraft } from '../../draft';
 import type { PayeeParams } from '../goOn';
@@ -25,13 +26,14 @@ interface Props {
 export function RecentPayees({ navigation, params, ...way }: Props) {
   const { data, error, refetch } = useAnswer(loadRecentPayees, ROWS);
   if (error) {
+    const { label, onPress } = retry(error, refetch);
     return (
       <CardRows>
         <NavigationLine
           label="Não foi possível carregar os últimos Pix"
-          description="Tentar de novo"
+          description={label}
           prefixIconProps={{ name: 'ui-update' }}
-          onPress={() => void refetch()}
+          onPress={onPress}
         />
       </CardRows>
     );
