@@ -122,14 +122,7 @@ test("a street that the bank doesn't know can be corrected, but a failed search 
   await screen.findByText('Nenhum CEP encontrado');
 });
 
-test.each([
-  () => ({}),
-  () => {
-    throw refuse(422, 'Nenhum bairro encontrado');
-  },
-])('in a town without districts, streets are found without one, whatever the bank answers (%#)', async (tellNone) => {
-  const search = vi.fn(() => ({}));
-  startSandbox({ answers: [answerAnyone(listDistricts, tellNone), answerAnyone(findPostalCodes, search)] });
+async function searchWithoutDistrict(street: string) {
   render(
     <>
       <PostalCodeSearch onChoose={vi.fn()} />
@@ -139,8 +132,19 @@ test.each([
   await choose('Estado', 'São Paulo');
   await choose('Município', 'Campinas');
   await waitFor(() => expect(screen.queryByLabelText(/^Bairro/)).toBeNull());
-  fireEvent.change(screen.getByLabelText('Rua, avenida ou quadra'), { target: { value: 'Rua das Flores' } });
+  fireEvent.change(screen.getByLabelText('Rua, avenida ou quadra'), { target: { value: street } });
   fireEvent.click(screen.getByText('Buscar'));
+}
+
+test.each([
+  () => ({}),
+  () => {
+    throw refuse(422, 'Nenhum bairro encontrado');
+  },
+])('in a town without districts, streets are found without one, whatever the bank answers (%#)', async (tellNone) => {
+  const search = vi.fn(() => ({}));
+  startSandbox({ answers: [answerAnyone(listDistricts, tellNone), answerAnyone(findPostalCodes, search)] });
+  await searchWithoutDistrict('Rua das Flores');
   await screen.findByText('Nenhum CEP encontrado');
   expect(search).toHaveBeenCalledOnce();
 });
@@ -153,17 +157,7 @@ test('further postal codes follow those that are shown, until the bank only repe
     maisCeps: 'S',
   }));
   startSandbox({ answers: [answerAnyone(listDistricts, () => ({})), search] });
-  render(
-    <>
-      <PostalCodeSearch onChoose={vi.fn()} />
-      <OverlayHost />
-    </>,
-  );
-  await choose('Estado', 'São Paulo');
-  await choose('Município', 'Campinas');
-  await waitFor(() => expect(screen.queryByLabelText(/^Bairro/)).toBeNull());
-  fireEvent.change(screen.getByLabelText('Rua, avenida ou quadra'), { target: { value: 'Rua' } });
-  fireEvent.click(screen.getByText('Buscar'));
+  await searchWithoutDistrict('Rua');
   for (const shown of [2, 3]) {
     await waitFor(() => expect(screen.getAllByText(/^Rua \d$/)).toHaveLength(shown));
     fireEvent.click(screen.getByText(/^ver mais$/i));

@@ -3,6 +3,7 @@ import type { Option } from '@/design-system/components/choice/options';
 import { SelectField, type SelectFieldPropsType } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { inLanguage } from '@/design-system/translations/language';
+import { retry } from '../task/retry';
 import { unlessRefused } from '../task/unlessRefused';
 
 interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
@@ -39,14 +40,7 @@ export function ListField({ of, load, mayBeEmpty = false, onSelect, onOption, ..
         selectionLabel={query.isFetching ? inLanguage('Carregando…', 'Loading…') : field.selectionLabel}
         error={hasFailed ? inLanguage('Falha ao tentar recuperar opções', 'The options could not be loaded') : undefined}
       />
-      {hasFailed && (
-        <Button
-          label={inLanguage('Tentar de novo', 'Try again')}
-          kind="transparent"
-          size="small"
-          onPress={() => void query.refetch()}
-        />
-      )}
+      {hasFailed && <Button {...retry(query.error, query.refetch)} kind="transparent" size="small" />}
     </>
   );
 }

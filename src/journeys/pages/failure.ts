@@ -3,18 +3,10 @@ import { customerText } from '@/core/errors';
 import { canGoBack, pressBack } from '@/core/navigation';
 import { inLanguage } from '@/design-system/translations/language';
 import { isHeading } from '@/design-system/writing/isHeading';
+import { retry } from '../task/retry';
 import { isRefusedQuestion } from '../task/uncertain';
 import { wayOut } from '../task/wayOut';
 import type { Message } from './Message';
-
-export const tryAgain = () => inLanguage('Tentar de novo', 'Try again');
-
-/**
- * The button next to what couldn't be loaded: the `wayOut` if there is one, or else another try. After the session has expired, that
- * would fail again and again.
- */
-export const retry = (error: Error | null | undefined, onRetry: () => unknown) =>
-  (error && wayOut(error)) || { label: tryAgain(), onPress: () => void onRetry() };
 
 const notLoaded = () => inLanguage('Não foi possível carregar', 'This could not be loaded');
 

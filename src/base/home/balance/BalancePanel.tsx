@@ -10,7 +10,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { useAmountsShown } from '@/journeys/amounts/amounts';
 import { ofAccount } from '@/journeys/amounts/of-account';
 import { AmountShape, type OverdraftUse, useWaitsForNew } from '@/journeys/balances';
-import { retry } from '@/journeys/pages/failure';
+import { retry } from '@/journeys/task/retry';
 import { getBalanceDisplayValue, WBValueState } from './display';
 import { OverdraftBar } from './OverdraftBar';
 

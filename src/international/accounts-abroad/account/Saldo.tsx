@@ -1,7 +1,7 @@
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountShape, useWaitsForNew } from '@/journeys/balances';
-import { retry } from '@/journeys/pages/failure';
+import { retry } from '@/journeys/task/retry';
 import { useConta, useRotulos } from '../frame/store';
 import { useAmounts } from '../frame/useAmounts';
 import { useSaldo, useSaldoQuery } from './useSaldo';

@@ -9,6 +9,7 @@ import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { useWaiting } from '@/journeys/pendencies/useWaiting';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
+import { retry } from '@/journeys/task/retry';
 import { HoldingRows } from '../../portfolio/HoldingRows';
 import { isFund, useHoldings } from '../../portfolio/holdings';
 import { report } from '../../shared/events';
@@ -66,10 +67,9 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
         ))}
         {!redeemed.data && redeemed.error && (
           <NavigationLine
-            label="Tentar de novo"
+            {...retry(redeemed.error, redeemed.refetch)}
             description="Não foi possível carregar estes fundos."
             prefixIconProps={{ name: 'ui-warning' }}
-            onPress={() => void redeemed.refetch()}
           />
         )}
       </CardRows>
