@@ -13,6 +13,8 @@ const payments = (
     ['Salário', 'Joana', 999.99, MODALITY.PIX_KEY, SALARY],
     ['Sacos', 'Cerrado', 20, MODALITY.SLIP, SUPPLIERS],
     [undefined, undefined, 1234.56, MODALITY.TAX, SUPPLIERS],
+    ['Novo', 'Ana', 26, 987, SUPPLIERS],
+    ['Novo', 'Ana', 26, 987, SALARY],
   ] as const
 ).map(
   ([text, name, value, modality, product], place): BatchPayment => ({
@@ -27,13 +29,14 @@ const payments = (
 );
 
 test.each<[FilterState, number[]]>([
-  [{}, [1, 2, 3, 4]],
+  [{}, [1, 2, 3, 4, 5, 6]],
   [{ checkedPix: true }, [1]],
-  [{ checkedSalario: true, checkedOutros: true }, [2, 4]],
+  [{ checkedSalario: true }, [2, 6]],
+  [{ checkedOutros: true }, [4, 5]],
   [{ checkedTitulo: true, checkedTransferencia: true }, [3]],
-  [{ minimo: '0,00', maximo: '' }, [1, 2, 3, 4]],
+  [{ minimo: '0,00', maximo: '' }, [1, 2, 3, 4, 5, 6]],
   [{ minimo: '1.000,00' }, [1, 4]],
-  [{ maximo: '1.000,00' }, [1, 2, 3]],
+  [{ maximo: '1.000,00' }, [1, 2, 3, 5, 6]],
   [{ minimo: '30,00', maximo: '25,00' }, []],
   [{ minimo: 'abc' }, []],
   [{ searchText: 'farinha' }, [1]],

@@ -18,7 +18,9 @@ export const BOXES = [
   { id: 'checkedOutros', label: 'Outros', modalities: NODALITIES_OTHERS, isSalary: false },
 ] as const;
 
-export type FilterState = Partial<Record<(typeof BOXES)[number]['id'], boolean>> & {
+type BoxId = (typeof BOXES)[number]['id'];
+
+export type FilterState = Partial<Record<BoxId, boolean>> & {
   /** Part of the description and of the recipient's name. */
   searchText?: string;
   nome?: string;
@@ -35,13 +37,20 @@ export const boundOf = (text = '') => Number(text.replaceAll('.', '').replace(',
 
 const contains = (text = '', part = '') => text.toUpperCase().includes(part.toUpperCase());
 
+/** The bank may have added a way to pay. The rows call it “Outros”, so it must be found there. */
+const isNew = (modality: number) => !BOXES.some(({ modalities }) => modalities.includes(modality));
+const isForNew = (id: BoxId) => id === 'checkedOutros' || id === 'checkedSalario';
+
 export function batchFilters(state: FilterState) {
   const boxes = BOXES.filter(({ id }) => state[id]);
   const [least, most] = [boundOf(state.minimo), boundOf(state.maximo)];
 
   const filterModalities = ({ codigoModalidadeMovimento: modality, codigoProdutoMovimento: product }: BatchPayment) =>
     boxes.length === 0 ||
-    boxes.some(({ modalities, isSalary }) => modalities.includes(modality) && isSalary === (product === PGT_PRODUCTS.SALARY));
+    boxes.some(
+      ({ id, modalities, isSalary }) =>
+        isSalary === (product === PGT_PRODUCTS.SALARY) && (modalities.includes(modality) || (isNew(modality) && isForNew(id))),
+    );
 
   const keeps = (payment: BatchPayment) =>
     contains(payment.textoDescricaoLancamento, state.searchText) &&
