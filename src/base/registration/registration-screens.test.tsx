@@ -7,12 +7,12 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { findAddress } from '@/journeys/address/operations';
 import { addressAt } from '@/journeys/address/sandbox';
 import { press, pushScreen } from '@/journeys/flow/testing';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { answerAnyone, keepContact, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
 import { executeGetPhoneNumbers } from '@/base/passwords/operations';
-import { findAddresses } from './addresses/operations';
+import { findAddresses, validateAddress } from './addresses/operations';
 import { findContacts } from './contacts/operations';
 import { findRequests, findTreatments, oppose } from './privacy/operations';
 import { registrationScreens } from './screens';
@@ -79,6 +79,19 @@ test.each([
   pushScreen(route, { animated: false });
   await press(add);
   await waitFor(() => expect(KovNavigation.navigation?.getState().routes.at(-1)?.name).toBe(form));
+});
+
+test.each([
+  ['PrivacyRequests', findRequests, 'codigoTipoAtendimento', 'Pedido sobre seus dados'],
+  ['ValidateAddressAutoRedirect', validateAddress, 'codigoEstadoPendencia', 'Recebemos seu endereço'],
+] as const)("%s claims nothing about a code that the app doesn't know", async (route, asking, member, words) => {
+  const { bank } = await start('Start');
+  standBefore(bank).at(
+    asking,
+    rewritten((name, value) => (name === member ? 7 : value)),
+  );
+  pushScreen(route, { animated: false, numeroSequencialEndereco: 1 });
+  await screen.findByText(words);
 });
 
 test("the back key doesn't return to the form of an address that has been sent", async () => {

@@ -20,7 +20,14 @@ const askForProof: Result = {
   title: 'Falta um comprovante',
   text: 'Precisamos de uma conta recente no seu nome para confirmar este endereço.',
 };
-const results: Record<number, Result> = {
+
+const stillChecking: Result = {
+  kind: 'waiting',
+  title: 'Estamos conferindo seu endereço',
+  text: 'Você pode continuar usando o aplicativo. Avisamos quando terminar.',
+};
+
+const results: Record<number, Result | undefined> = {
   [NotificationCode.NORMAL]: { title: 'Endereço confirmado' },
   [NotificationCode.OKAY]: { title: 'Endereço confirmado' },
   [NotificationCode.PENDING]: askForProof,
@@ -30,12 +37,16 @@ const results: Record<number, Result> = {
     title: 'Não conseguimos confirmar este endereço',
     text: 'Confira os dados e tente de novo.',
   },
+  // A person at the bank has to check the proof.
+  [NotificationCode.ANALYSIS]: stillChecking,
+  [NotificationCode.OCCURRENCE_VALIDATE_ADDRESS]: stillChecking,
 };
-/** Also shown if a person at the bank has to check the proof. */
-const stillChecking: Result = {
-  kind: 'waiting',
-  title: 'Estamos conferindo seu endereço',
-  text: 'Você pode continuar usando o aplicativo. Avisamos quando terminar.',
+
+/** For a state that the app doesn't know. */
+const unclear: Result = {
+  kind: 'notice',
+  title: 'Recebemos seu endereço',
+  text: 'O banco não informou se ele já foi confirmado.',
 };
 
 /** Asks repeatedly until the bank has confirmed the address, or until it takes too long. */
@@ -82,5 +93,5 @@ export default function ValidateAddressAutoRedirect({
   const next = asksForProof(query.data)
     ? { label: 'Enviar comprovante', onPress: () => void sendProof() }
     : { label: 'Ver endereços', onPress: close };
-  return <ResultScreen navigation={navigation} onClose={close} next={next} {...(results[query.data] ?? stillChecking)} />;
+  return <ResultScreen navigation={navigation} onClose={close} next={next} {...(results[query.data] ?? unclear)} />;
 }

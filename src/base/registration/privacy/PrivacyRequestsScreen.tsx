@@ -18,7 +18,8 @@ const kinds: Record<number, { name: string } | undefined> = {
   [TipoAtendimento.CORRECAO_DADOS]: { name: 'Correção de dados' },
 };
 
-const nameOf = ({ codigoTipoAtendimento: kind = 0 }: PrivacyRequest) => kinds[kind]?.name ?? 'Oposição ou revisão';
+const nameOf = ({ codigoTipoAtendimento: kind }: PrivacyRequest) =>
+  kind ? (kinds[kind]?.name ?? 'Pedido sobre seus dados') : 'Oposição ou revisão';
 
 /** The customer's requests with their results. */
 export default function PrivacyRequestsScreen({ navigation }: ScreenProps) {
