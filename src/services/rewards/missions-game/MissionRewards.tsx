@@ -10,7 +10,11 @@ import { order } from '@/journeys/order/order';
 import { type Reward, redeemReward } from './operations';
 import { isUnlocked, loadRewards } from './seasons';
 
-const states: Record<string, string> = { DESBLOQUEADO: 'Toque para resgatar', RESGATADO: 'Resgatada' };
+const states: Record<string, string> = {
+  BLOQUEADO: 'Complete a missão para liberar',
+  DESBLOQUEADO: 'Toque para resgatar',
+  RESGATADO: 'Resgatada',
+};
 
 export default function MissionRewards({ route }: ScreenProps<{ gameId: string }>) {
   const query = useAnswer(loadRewards, route.params.gameId);
@@ -32,7 +36,7 @@ export default function MissionRewards({ route }: ScreenProps<{ gameId: string }
             key={reward.codigoRecompensa}
             chevron={isUnlocked(reward)}
             label={reward.nomeRecompensa}
-            description={states[reward.textoEstadoRecompensa] ?? 'Complete a missão para liberar'}
+            description={states[reward.textoEstadoRecompensa]}
             prefixIconProps={{ name: 'rewards-gift' }}
             onPress={isUnlocked(reward) ? () => void redeem(reward) : undefined}
           />
