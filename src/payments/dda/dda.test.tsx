@@ -225,6 +225,16 @@ test.each([
   await isClosed();
 });
 
+test("if the bank sends no list because nothing is due, that isn't told as a failure", async () => {
+  gateway.at(getBillList, answering(200, { obrigacoes: null, advertencias: null }));
+  await enter('marina');
+  await see('Nenhum boleto a pagar');
+
+  gateway.at(getBillList, answering(200));
+  await enter('marina');
+  await see('Não foi possível carregar seus boletos');
+});
+
 test('customers can join even if the bank says in unknown words that they are no members', async () => {
   membershipOf(sandbox.bank, sandbox.bank.customers.marina).contract = undefined;
   gateway.at(getBillList, answering(200, { advertencias: [{ textoMensagem: 'Pagador sem adesão' }] }));

@@ -35,7 +35,7 @@ export interface CheckedList {
 }
 
 export function checkList(answer?: BillAnswer): CheckedList {
-  if (!answer?.obrigacoes && !answer?.advertencias) return { bills: [], message: DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE };
+  if (!answer) return { bills: [], message: DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE };
   const [first] = answer.advertencias ?? [];
   if (!first) return { bills: answer.obrigacoes ?? [] };
   return { bills: [], warning: first.textoMensagem, message: DdaTexts.BILL_SERVICE_WARNING_LIST.get(first.textoMensagem) };

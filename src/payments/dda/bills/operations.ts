@@ -1,3 +1,4 @@
+import { hasContent } from '@/core/request';
 import { obr } from '../shared/operations';
 
 export interface Bill {
@@ -33,6 +34,8 @@ export interface BillAnswer {
   advertencias?: { textoMensagem: string }[];
 }
 
-export const getBillList = obr.post<BillQuery, BillAnswer | undefined>('v1/dda/boletos/listar', {
+/** Undefined if the bank hasn't answered anything. An answer without a list only means that there are no slips. */
+export const getBillList = obr.post<BillQuery, BillAnswer | undefined, BillAnswer>('v1/dda/boletos/listar', {
   texts: { obrigacoes: [{ nomeCedente: '', dataVencimento: '', textoEstadoObrigacao: '' }] },
+  read: (answer) => (hasContent(answer) ? answer : undefined),
 });
