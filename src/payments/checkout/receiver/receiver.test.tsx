@@ -19,7 +19,7 @@ import '@/ui-kit/register';
 import { agreementsOf } from '../../agreements/sandbox';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge, refund } from '../register/sandbox';
-import { getChargeInfo, getChargePayments, getContactChargeList, postBankslip } from './charges/operations';
+import { deleteCharge, getChargeInfo, getChargePayments, getContactChargeList, postBankslip } from './charges/operations';
 import { existingContact } from './contacts/contact';
 import { CONTACT_NOT_FOUND, getContactExistsCpf, getContactInfo } from './contacts/operations';
 import { getCovenantPaymentKinds, postCovenantList, updatePixKey } from './covenant/operations';
@@ -228,9 +228,16 @@ test('a refund stays within its limit, and is made once even if the response is 
 });
 
 test('a charge that can no longer be paid is not offered for sharing', async () => {
-  await start();
+  const { bank } = await start();
   open('ChargeDetail', { numberReceivePayment: SAMPLE_CHARGES.expired });
   await see('Expirada');
+  expect(screen.queryByText('Compartilhar cobrança')).toBeNull();
+  open('ChargeDetail', { numberReceivePayment: SAMPLE_CHARGES.dueLater });
+  await see('Compartilhar cobrança');
+  bank.misbehave(deleteCharge, 'lost after acting');
+  await press('Excluir cobrança');
+  await press('Excluir');
+  await see('Excluída');
   expect(screen.queryByText('Compartilhar cobrança')).toBeNull();
 });
 

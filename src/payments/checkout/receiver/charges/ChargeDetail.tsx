@@ -77,8 +77,9 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
     navigation.goBack();
   }
 
-  // A charge that has been paid or has expired has no link any more.
-  const canBeShared = info && Boolean(info.urlSolicitacaoPagamento || (info.payments.length === 0 && !isExpired(info)));
+  // A charge that has been paid or deleted, or has expired, has no link any more. If nobody has paid it and it can't be deleted, it already is.
+  const isOpen = info?.payments.length === 0 && info.exibeExcluir !== false && !isExpired(info);
+  const canBeShared = Boolean(info?.urlSolicitacaoPagamento) || isOpen;
   const share = () =>
     void shareCharge({ numberReceivePayment: number, chargeValue, chargeDescription }, info?.urlSolicitacaoPagamento);
   const line = (label: string, name: string, onPress: () => unknown) => (
