@@ -111,7 +111,8 @@ const masks: Record<FieldType, (options: MaskOptions) => MaskCore> = {
   password4: () => password(4),
   password6: () => password(6),
   textpassword: () => password(8, /[^a-z\d]/gi),
-  conta: () => numberWithCheckDigit(13, 'a conta'),
+  // Twenty digits, as in Pix. Some banks put a code for the kind of account before the number.
+  conta: () => numberWithCheckDigit(21, 'a conta'),
   agencia: () => numberWithCheckDigit(6, 'a agência'),
 };
 

@@ -29,6 +29,7 @@ describe('maskFor', () => {
     ['textpassword', 'ab!12CDef9', 'ab12CDef', 'ab12CDef'],
     ['conta', '581209', '58120-9', '581209'],
     ['conta', '58120x', '58120-X', '58120X'],
+    ['conta', '12880001234567891234', '1288000123456789123-4', '12880001234567891234'],
     ['agencia', '34762', '3476-2', '34762'],
   ])('%s: typing "%s" shows "%s"', (field, typed, shown, raw, options) => {
     expect(type(typed, field, options)).toBe(shown);
