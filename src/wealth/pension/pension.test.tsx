@@ -41,6 +41,7 @@ import {
   planBalanceRequest,
 } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
+import { requestEnrollment } from './shared/plan';
 import { balanceOf, heldIn } from './shared/sandbox';
 import { withCpf } from './shared/withCpf';
 import { monthsOf, movimentListRequest } from './statement/operations';
@@ -387,7 +388,11 @@ test('plans are found in whichever form the company lists them', async () => {
     return { ...reply, text: `{"data":${reply.text}}` };
   };
   gateway.at(planBalanceRequest, inData);
-  await enter('marina');
+  const renumbered = (name: string, value: any) =>
+    name === 'textoRespostaConsultar' ? { ...value, numeroMatricula: 4711 } : value;
+  gateway.at(detailEnrollmentRequest, rewritten(renumbered));
+  const { plan } = await enter('marina');
+  expect((await requestEnrollment(plan.number)).numeroMatricula).toBe(plan.number);
   await press('Realocar');
   await see('Carteira atual');
   await see('Rodudoz Renda Fixa');

@@ -22,8 +22,10 @@ export type Registration = { numeroMatricula: string; dataSaida: string } & Enro
 export const usePlans = () => useFailure(useAnswer(enrollmentRequest), 'close');
 
 export async function registrationOf(plan: Plan): Promise<Registration> {
-  const detail = await detailEnrollmentRequest({ matricula: plan.textoMatricula });
-  return completed({ ...detail, ...plan }, { numeroMatricula: plan.textoMatricula, dataSaida: detail.textoDataSaida });
+  const { textoMatricula: numeroMatricula } = plan;
+  const detail = await detailEnrollmentRequest({ matricula: numeroMatricula });
+  // The detail may write the plan's number in another form. Orders need the one under which the plan is listed.
+  return { ...completed({ ...detail, ...plan }, { dataSaida: detail.textoDataSaida }), numeroMatricula };
 }
 
 const withoutZeros = (code: string) => code.trim().replace(/^0+/, '');
