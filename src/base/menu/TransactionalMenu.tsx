@@ -6,6 +6,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Caption } from '@/design-system/components/text/Caption';
 import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { getAccountDescriptor } from './getAccountDescriptor';
 import { MenuTab } from './MenuTab';
 import { MenuSearchBar } from './search/MenuSearchBar';
@@ -20,7 +21,7 @@ import { reloadMenu, useMenu } from './useMenu';
 const emptyMenu = {
   iconName: 'fin-services',
   title: 'O menu está vazio agora',
-  action: { label: 'Tentar de novo', onPress: reloadMenu },
+  action: { label: 'Tentar de novo', onPress: () => void run(reloadMenu) },
 };
 
 /** The complete menu of the bank's services. */
@@ -31,7 +32,7 @@ export default function TransactionalMenu({ navigation }: ScreenProps) {
 
   function performMenuSearch(text: string) {
     setSearchText(text);
-    if (!text) reloadMenu();
+    if (!text) reloadMenu().catch(() => {}); // the menu shows the error
   }
 
   return (

@@ -12,5 +12,4 @@ export async function fetchMenuData() {
 /** The customer's menu. It is loaded once for all screens that need it. */
 export const useMenu = () => useAnswer(fetchMenuData);
 
-/** The menu shows the error. */
-export const reloadMenu = () => void reloadAnswer(fetchMenuData).catch(() => {});
+export const reloadMenu = () => reloadAnswer(fetchMenuData);

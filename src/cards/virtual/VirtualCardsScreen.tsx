@@ -9,8 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
-import { wayOut } from '@/journeys/task/wayOut';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { askCardPassword, WithCardPassword } from '../credential';
 import { paramsOf } from '../options';
 import { CardLine } from '../pages';
@@ -75,7 +74,7 @@ function VirtualCards({ parent, cards, navigation }: { parent: Card; cards: Card
   // The password may have expired since the screen was opened.
   const refetch = async () => (await askCardPassword(parent)) && query.refetch();
   // If the bank refuses the numbers and codes, the cards can still be blocked or deleted.
-  const isRefused = query.error !== null && cards.length > 0 && isRefusedQuestion(query.error) && !wayOut(query.error);
+  const isRefused = query.error !== null && cards.length > 0 && isRefusedQuestion(query.error);
   return (
     <Loaded query={{ data: query.data ?? (isRefused ? {} : undefined), error: query.error, refetch }}>
       {(handles) => (

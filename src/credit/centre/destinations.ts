@@ -1,5 +1,4 @@
 import { BUNDLES } from '@/core/bundles';
-import { KovError } from '@/core/errors';
 import { enabled } from '@/core/features';
 import { KovRenderer, type Navigation, NavigationTypes, type ScreenFor, screenRecord } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
@@ -7,7 +6,8 @@ import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
+import { inOtherWords } from '@/journeys/task/wayOut';
 import type { HeldProposal } from '../contracting/confirmation/unsigned';
 import { CreditLineCodes, CreditPilots } from '../lines/codes';
 import { type CreditLines, getCreditLinesForClient, getQueryLimits } from '../lines/operations';
@@ -28,7 +28,9 @@ const withLines = (go: (navigation: Navigation, lines: CreditLines) => void, ...
   async function checkDestination(navigation: Navigation) {
     const lines = await run(() =>
       answerAtHand(getCreditLinesForClient).catch((failure: Error) =>
-        Promise.reject(isRefusedQuestion(failure) ? failure : new KovError('Ocorreu um erro, por favor tente mais tarde.')),
+        Promise.reject(
+          isRefusedQuestion(failure) ? failure : inOtherWords(failure, { text: 'Ocorreu um erro, por favor tente mais tarde.' }),
+        ),
       ),
     );
     if (!lines) return;

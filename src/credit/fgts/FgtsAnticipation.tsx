@@ -103,7 +103,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
               <Message
                 iconName="coins"
                 {...obstacle}
-                action={{ label: 'Consultar de novo', onPress: () => void run(() => query.refetch()) }}
+                action={{ label: 'Consultar de novo', onPress: () => void run(() => query.refetch({ throwOnError: true })) }}
               />
             ) : (
               <Message

@@ -2,6 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { retry } from '@/journeys/task/retry';
 import { AttendanceRow } from './AttendanceRow';
 import type { useAttendances } from './useAttendances';
 
@@ -14,19 +15,23 @@ interface Props {
 const NONE_OPEN = { title: 'Nenhum atendimento em andamento', text: 'Precisa de ajuda? Comece um novo atendimento.' };
 const NONE_CLOSED = { title: 'Nenhum atendimento encerrado', text: 'As conversas dos últimos seis meses ficam aqui.' };
 
-export function AttendanceList({ attendances: { lines, isLoading, isIncomplete, reload }, isClosed, navigation }: Props) {
-  const failure = isIncomplete ? (
+export function AttendanceList({
+  attendances: { lines, isLoading, isIncomplete, failure, reload },
+  isClosed,
+  navigation,
+}: Props) {
+  const incomplete = isIncomplete ? (
     <Message
       iconName="ui-warning"
       title={lines.length > 0 ? 'Pode haver mais conversas' : 'Não foi possível carregar'}
       text="Parte do atendimento não respondeu."
-      action={{ label: 'Tentar de novo', onPress: reload }}
+      action={retry(failure, reload)}
     />
   ) : null;
   if (lines.length === 0) {
     return (
       <Loaded isList query={{ data: isLoading ? undefined : true, error: null, refetch: reload }}>
-        {() => failure ?? <Message iconName="ui-chat" {...(isClosed ? NONE_CLOSED : NONE_OPEN)} />}
+        {() => incomplete ?? <Message iconName="ui-chat" {...(isClosed ? NONE_CLOSED : NONE_OPEN)} />}
       </Loaded>
     );
   }
@@ -37,7 +42,7 @@ export function AttendanceList({ attendances: { lines, isLoading, isIncomplete, 
       keyExtractor={({ id }) => id}
       renderRow={(line) => <AttendanceRow line={line} onPress={() => line.open(navigation)} />}
       onRefresh={reload}
-      footer={failure}
+      footer={incomplete}
     />
   );
 }

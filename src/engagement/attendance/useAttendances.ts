@@ -35,6 +35,7 @@ export function useAttendances(session: EngagementSession | undefined, isClosed:
     lines: orderAttendanceList(lines),
     isLoading: debates.isLoading || request === undefined || request === 'waiting',
     isIncomplete: debates.error !== null || request === 'unanswered',
+    failure: debates.error,
     reload() {
       askDigest();
       return Promise.all([debates.refetch(), types.refetch()]);

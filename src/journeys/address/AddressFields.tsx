@@ -10,7 +10,8 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useFormField } from '@/design-system/form';
 import { tellInSheet } from '../asking/tellInSheet';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
-import { isRefusedQuestion } from '../task/uncertain';
+import { retry } from '../task/retry';
+import { isRefusedQuestion } from '../task/unlessRefused';
 import { askPostalCode } from './askPostalCode';
 import { type FoundAddress, findAddress } from './operations';
 import { expiryError, PostalCode, type Validity } from './postal-code';
@@ -107,7 +108,7 @@ export function AddressFields(props: Props) {
         customValidation={() => problem || (data ? '' : 'Aguarde o endereço deste CEP')}
       />
       <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
-        {canRepeat && <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void refetch()} />}
+        {canRepeat && <Button {...retry(error, refetch)} kind="transparent" size="small" />}
         <Button label="Não sei o CEP" kind="transparent" size="small" onPress={() => void search(setCep, lists)} />
       </View>
       {data && !problem && (

@@ -76,6 +76,16 @@ test('the postal code fills in the rest of an address, even if the bank sends no
   });
 });
 
+test("if the session has expired, customers are led to a new login, and don't take their postal code for unknown", async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  standBefore(bank).at(findAddress, answering(401));
+  render(<AddressFields check={() => 'CEP inválido'} />);
+  fireEvent.change(await screen.findByLabelText('CEP'), { target: { value: '01310100' } });
+  await screen.findByText('Entrar de novo');
+  expect(screen.queryByText('CEP inválido')).toBeNull();
+});
+
 test("a postal code that a partner answers without a town can't be used", async () => {
   const unknown = { numeroCep: '99999999', textoLogradouro: '', textoBairro: '', textoMunicipioEndereco: '', siglaUf: '' };
   render(<AddressFields lookUp={{ find: async () => ({ ...unknown, codigoMunicipio: 0 }) }} />);

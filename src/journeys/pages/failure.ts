@@ -4,7 +4,7 @@ import { canGoBack, pressBack } from '@/core/navigation';
 import { inLanguage } from '@/design-system/translations/language';
 import { isHeading } from '@/design-system/writing/isHeading';
 import { retry } from '../task/retry';
-import { isRefusedQuestion } from '../task/uncertain';
+import { isRefusedQuestion } from '../task/unlessRefused';
 import { wayOut } from '../task/wayOut';
 import type { Message } from './Message';
 
@@ -37,7 +37,7 @@ export function failureMessage({
 }: Failure): ComponentProps<typeof Message> {
   const [iconName, testID] = ['ui-warning', 'error-alert'];
   const way = wayOut(error);
-  if (!way && isRefusedQuestion(error)) {
+  if (isRefusedQuestion(error)) {
     const told = why(error);
     const [first, ...others] = told.split('\n');
     const isShort = isHeading(first);

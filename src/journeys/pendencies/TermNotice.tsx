@@ -2,6 +2,7 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '../pages/CardRows';
+import { retry } from '../task/retry';
 import { requestCheckTerms } from './operations';
 
 /** If the bank wouldn't accept the customer's signature, explains what is missing. */
@@ -16,7 +17,7 @@ export function TermNotice() {
         label={error ? 'Termo de autorização não consultado' : 'Falta seu termo de autorização'}
         description={error?.message ?? 'Fale com sua agência para confirmar pendências por aqui.'}
       />
-      {error && <NavigationLine label="Consultar de novo" onPress={() => void refetch()} />}
+      {error && <NavigationLine {...retry(error, refetch, 'Consultar de novo')} />}
     </CardRows>
   );
 }

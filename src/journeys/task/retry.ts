@@ -7,5 +7,5 @@ export const tryAgain = () => inLanguage('Tentar de novo', 'Try again');
  * The button next to what couldn't be loaded: the `wayOut` if there is one, or else another try. After the session has expired, that
  * would fail again and again.
  */
-export const retry = (error: Error | null | undefined, onRetry: () => unknown) =>
-  (error && wayOut(error)) || { label: tryAgain(), onPress: () => void onRetry() };
+export const retry = (error: Error | null | undefined, again: () => unknown, label = tryAgain()) =>
+  (error && wayOut(error)) || { label, onPress: () => void again() };

@@ -1,16 +1,4 @@
 import { isRefusal, KovError } from '@/core/errors';
-import { CaptchaRefused } from './captcha';
-
-/**
- * Whether the bank has answered a question with a refusal. Asking again would only bring the same answer, so the customer should
- * read the bank's own words and not be told to try again.
- */
-export const isRefusedQuestion = (failure: Error) =>
-  failure instanceof KovError && Boolean(failure.nothingDone || failure.mayRepeat) && !(failure instanceof CaptchaRefused);
-
-/** Whether the bank has answered at all. For what customers can also do after a refusal, but not while nothing is known. */
-export const hasAnswered = ({ data, error }: { data?: unknown; error: Error | null }) =>
-  data !== undefined || (error !== null && isRefusedQuestion(error));
 
 export const UNCERTAIN = 'Ainda não sabemos se a operação foi concluída. Confira antes de fazer de novo.';
 

@@ -1,6 +1,22 @@
 import { KovError, needsRelease } from '@/core/errors';
 import { withoutAccents } from '@/core/text';
-import { isRefusedQuestion } from './uncertain';
+import { missingAccess } from './access';
+import { CaptchaRefused } from './captcha';
+
+/**
+ * Whether the bank has answered a question with a refusal. Asking again would only bring the same answer, so the customer should
+ * read the bank's own words and not be told to try again. If only a new login or the release of the phone is missing, the bank
+ * hasn't even looked at the question.
+ */
+export const isRefusedQuestion = (failure: Error) =>
+  failure instanceof KovError &&
+  Boolean(failure.nothingDone || failure.mayRepeat) &&
+  !(failure instanceof CaptchaRefused) &&
+  !missingAccess(failure);
+
+/** Whether the bank has answered at all. For what customers can also do after a refusal, but not while nothing is known. */
+export const hasAnswered = ({ data, error }: { data?: unknown; error: Error | null }) =>
+  data !== undefined || (error !== null && isRefusedQuestion(error));
 
 /**
  * For questions that the bank may refuse when there is nothing to tell. Other failures don't say that, so they remain failures. So

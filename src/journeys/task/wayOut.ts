@@ -1,9 +1,9 @@
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
-import { customerText, isRefusal, isWrongPassword, KovError, needsRelease } from '@/core/errors';
+import { customerText, isRefusal, KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
-import { KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
+import { missingAccess } from './access';
 import { Unconfirmed } from './uncertain';
 
 /** Publish this to ask the customer for a new login. */
@@ -19,10 +19,9 @@ function releasePhone() {
  * where the customer can change that.
  */
 export function wayOut(error: Error): { label: string; onPress(): void } | undefined {
-  if (!KovUser.isUserLoggedIn()) return;
-  if (needsRelease(error)) return { label: inLanguage('Liberar este celular', 'Release this phone'), onPress: releasePhone };
-  // A wrong password may be refused with the same status, but then the customer only has to type it again.
-  if ((error as KovError).code !== KovError.ERROR_CODES.UNAUTHORIZED || isWrongPassword(error)) return;
+  const missing = missingAccess(error);
+  if (missing === 'release') return { label: inLanguage('Liberar este celular', 'Release this phone'), onPress: releasePhone };
+  if (!missing) return;
   return { label: inLanguage('Entrar de novo', 'Log in again'), onPress: () => EventBus.publish(ACCESS_EXPIRED) };
 }
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { type Answered, renewAnswers } from '@/core/query';
+import { renewAnswers } from '@/core/query';
 import { NavbarHeader, type NavbarHeaderPropsTypes } from '@/design-system/components/bar/NavbarHeader';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -18,8 +18,8 @@ interface Props {
   navigation: Navigation;
   /** Shown above the sections. */
   children?: ReactNode;
-  /** Always visible below the sections. `retry` is set if some of them couldn't be loaded. */
-  footer?(retry?: () => void): ReactNode;
+  /** Always visible below the sections. `failure` is set if some of them couldn't be loaded. */
+  footer?(failure?: Failure): ReactNode;
   /** Replaces all sections if one of them has failed for a reason that concerns the whole screen. */
   instead?(error: Error): ReactNode;
 }
@@ -40,15 +40,15 @@ export function Storefront({ header, sections, navigation, children, footer, ins
   }
   const failures = Object.values(failed).filter((failure) => failure !== undefined);
   const reason = instead && failures.map(({ error }) => instead(error)).find(Boolean);
-  const retry = () => failures.forEach(({ refetch }) => void refetch());
+  const failure = failures.length > 0 && {
+    error: failures[0].error,
+    refetch: () => Promise.all(failures.map(({ refetch }) => refetch())),
+  };
   const isTurn = ({ id, loads }: Section) =>
     loads === 'at once' || seen.includes(id) || (typeof loads === 'object' && seen.includes(loads.with));
 
   return (
-    <ListScreen
-      header={<NavbarHeader {...header} scrollAxisY={scrolled} />}
-      footer={footer?.(failures.length > 0 && !reason ? retry : undefined)}
-    >
+    <ListScreen header={<NavbarHeader {...header} scrollAxisY={scrolled} />} footer={footer?.((!reason && failure) || undefined)}>
       <Animated.ScrollView
         keyboardShouldPersistTaps="handled"
         focusable
@@ -80,7 +80,10 @@ export function Storefront({ header, sections, navigation, children, footer, ins
   );
 }
 
-type Failure = { error: Error } & Pick<Answered<unknown>, 'refetch'>;
+interface Failure {
+  error: Error;
+  refetch(): unknown;
+}
 
 interface PlaceProps {
   section: Section;

@@ -12,6 +12,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { beginRelease } from '../release/beginRelease';
 import { DeviceSecurityStatus, type DeviceStatusObject } from './DeviceSecurityStatus';
@@ -49,7 +50,7 @@ export default function DeviceStatus({ navigation }: ScreenProps) {
           />
         ) : gate.isWithoutConsult() ? (
           // The phone may already be released.
-          <Button label="Consultar de novo" width="auto" onPress={() => void refetch()} />
+          <Button label="Consultar de novo" width="auto" onPress={() => void run(() => refetch({ throwOnError: true }))} />
         ) : (
           <Button label="Liberar este celular" width="auto" onPress={() => beginRelease(navigation)} />
         ))

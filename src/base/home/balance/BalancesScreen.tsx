@@ -37,7 +37,7 @@ export default function BalancesScreen({ navigation, route }: Props) {
   return (
     <ScreenContainer header={<NavbarHeader title="Saldos" />}>
       <Loaded query={balances}>
-        {(data) => (data ? <Balances data={data} navigation={navigation} /> : <NoBalances onRetry={balances.refetch} />)}
+        {(data) => (data ? <Balances data={data} navigation={navigation} /> : <NoBalances refetch={balances.refetch} />)}
       </Loaded>
       <EntryList entries={investmentEntries} navigation={navigation} />
       <EntryList title="Outras opções" entries={otherOptions} navigation={navigation} />

@@ -41,7 +41,7 @@ export default function RedemptionOrderEditor({ navigation }: ScreenProps) {
               moreTitle="Fora da ordem"
             />
           ) : (
-            <NoBalances onRetry={balances.refetch} />
+            <NoBalances refetch={balances.refetch} />
           )
         }
       </Loaded>

@@ -10,7 +10,7 @@ import { choose } from '@/journeys/asking/choose';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { sign } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
-import { hasAnswered } from '@/journeys/task/uncertain';
+import { hasAnswered } from '@/journeys/task/unlessRefused';
 import { getLabelPhoneType, kinds } from './kinds';
 import { type Contact, type ContactKind, deleteContact, makeMainContact } from './operations';
 import { loadContacts } from './query';

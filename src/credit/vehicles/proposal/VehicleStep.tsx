@@ -4,6 +4,7 @@ import type { Option } from '@/design-system/components/choice/options';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { retry } from '@/journeys/task/retry';
 import { CreditPage } from '../../shared/CreditPage';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts } from '../constants';
 import { type Draft, hasChosen, vehicleFlow } from './flow';
@@ -60,7 +61,7 @@ function PickerField({ picker, draft, onChoose }: { picker: Picker; draft: Draft
         value={vehicle[name]}
         onSelect={(id) => onChoose(data?.find((option) => option.id === id))}
       />
-      {hasFailed && <Button label={Constants.TRY_AGAIN} kind="transparent" size="small" onPress={() => void refetch()} />}
+      {hasFailed && <Button {...retry(error, refetch)} kind="transparent" size="small" />}
     </>
   );
 }

@@ -1,7 +1,6 @@
-import { KovError } from '@/core/errors';
 import { optional, useAnswer } from '@/core/query';
 import { allRecords, defineRecords } from '@/journeys/lists/records';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { isRefusedQuestion, unlessRefused } from '@/journeys/task/unlessRefused';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadHolder } from '../sale';
@@ -54,7 +53,7 @@ async function isPossible<Answer>(check: Promise<Answer>, allows: (answer: Answe
   try {
     return allows(await check);
   } catch (failure) {
-    return !(failure instanceof KovError && failure.nothingDone);
+    return !isRefusedQuestion(failure as Error);
   }
 }
 

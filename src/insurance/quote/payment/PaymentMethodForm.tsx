@@ -9,7 +9,8 @@ import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { retry } from '@/journeys/task/retry';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { showMessage } from '../../kit/failures';
 import { sendAdjustEvent } from '../../kit/tags';
 import { rowOf } from '../product';
@@ -97,10 +98,10 @@ export function PaymentMethodForm({ options, state, former }: Props) {
 function PlanLine({ plans: { data, error, isFetching, refetch }, plan, choosePlan }: PaymentState) {
   const label = 'Parcelamento';
   if (error && isRefusedQuestion(error)) return <SimpleLine label={label} description={customerText(error)} />;
-  if (error && !isFetching)
-    return (
-      <NavigationLine label={label} value="Tentar de novo" description={customerText(error)} onPress={() => void refetch()} />
-    );
+  if (error && !isFetching) {
+    const { label: value, onPress } = retry(error, refetch);
+    return <NavigationLine label={label} value={value} description={customerText(error)} onPress={onPress} />;
+  }
   if (!data?.length) return <SimpleLine label={label} description={data ? 'Nenhuma opção disponível' : 'Carregando…'} />;
   // Long texts don't fit next to the label.
   const texts = plan?.description

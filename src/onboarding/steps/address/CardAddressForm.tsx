@@ -4,8 +4,9 @@ import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import type { Values } from '@/design-system/form';
+import { retry } from '@/journeys/task/retry';
 import { run } from '@/journeys/task/run';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
 import { idOf, optionsOf } from '../form/options';
@@ -50,7 +51,7 @@ export default function CardAddressForm(props: TaskProps<{ titleCep?: string }>)
         hint={query.isFetching ? 'Buscando o endereço…' : found?.logradouro}
       />
       {query.error && !isRefusedQuestion(query.error) && (
-        <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void query.refetch()} />
+        <Button {...retry(query.error, query.refetch)} kind="transparent" size="small" />
       )}
       {found && (
         <>

@@ -12,7 +12,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { addressOptions } from '../address/addresses';
 import { listAddresses } from '../address/operations';
 import { authorizeDependent, type Dependent } from './operations';

@@ -54,7 +54,7 @@ export default function PhoneListScreen(props: TaskProps) {
               iconName="ui-warning"
               title="Não há celular no seu cadastro"
               text="Cadastre um número em uma agência e volte para continuar."
-              action={{ label: 'Procurar de novo', onPress: () => void query.refetch() }}
+              action={{ label: 'Procurar de novo', onPress: () => void run(() => query.refetch({ throwOnError: true })) }}
             />
           </TaskScreen>
         )

@@ -5,6 +5,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
+import { wayOut } from '@/journeys/task/wayOut';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
@@ -30,7 +31,7 @@ export default function SmsPhoneChoiceScreen(props: TaskProps) {
 
   const { error, refetch } = query;
   useEffect(() => {
-    if (!error) return;
+    if (!error || wayOut(error)) return; // the screen itself shows the way out
     const words = { title: 'Não foi possível buscar seus telefones', text: customerText(error), close: 'TENTAR NOVAMENTE' };
     tellInSheet({ id: 'BOTTOM_SHEET_ERROR_SMS', icon: 'ui-warning', ...words, onConfirm: () => void refetch() });
   }, [error, refetch]);

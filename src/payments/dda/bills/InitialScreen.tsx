@@ -11,6 +11,7 @@ import { RecordList } from '@/journeys/lists/RecordList';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { DUE_WITHOUT_BANKS } from '@/journeys/source/bankDay';
+import { retry } from '@/journeys/task/retry';
 import { TabRow } from '@/ui-kit/basics/TabRow';
 import { mayPay } from '../shared/mayPay';
 import { DdaTexts, NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
@@ -62,8 +63,7 @@ export default function InitialScreen({ navigation, route }: Props) {
       return { iconName, title, text: 'Os boletos emitidos em seu nome aparecem aqui.' };
     }
     const title = message ?? DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE;
-    if (!isOutside)
-      return { iconName: 'ui-warning', title, action: { label: 'Tentar de novo', onPress: () => void list.reload() } };
+    if (!isOutside) return { iconName: 'ui-warning', title, action: retry(list.error, list.reload) };
     const action = { label: joining.label, onPress: () => navigation.navigate(joining.screen) };
     return { iconName, title, text: 'Com ele os boletos em seu nome chegam aqui, sem papel e sem digitar códigos.', action };
   }

@@ -3,6 +3,7 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { customerText } from '@/core/errors';
 import { prefetchAnswer, useAnswer } from '@/core/query';
 import { inOnePage } from '@/journeys/lists/records';
+import { wayOut } from '@/journeys/task/wayOut';
 import { DdaConstants } from '../shared/constants';
 import { showErrorSheet } from '../shared/errorSheet';
 import { DdaTexts } from '../shared/texts';
@@ -19,7 +20,8 @@ export const askForBills = (choice: PeriodChoice) => prefetchAnswer(loadBills, c
 export function useBillsToPay(choice: PeriodChoice) {
   const query = useAnswer(loadBills, choice);
   const { data, error, isFetching } = query;
-  const failure = !data && !isFetching && error;
+  // The list itself leads to a new login.
+  const failure = !data && !isFetching && error && !wayOut(error) && error;
   const unknownWarning = !isFetching && !error && !data?.message && data?.warning;
   const trouble = failure ? customerText(failure) : unknownWarning;
 

@@ -6,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
-import { hasAnswered } from '@/journeys/task/uncertain';
+import { hasAnswered } from '@/journeys/task/unlessRefused';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import type { KeyRecord } from '../operations';
 import { goToRegistrationFlux } from '../ownKeys';

@@ -10,6 +10,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { keyboards, patternMask } from '@/design-system/masks';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { retry } from '@/journeys/task/retry';
 import { build } from '../shared/build';
 import { priceOfFreight, timeOfFreight } from './options';
 import type { useFreight } from './useFreight';
@@ -22,7 +23,7 @@ interface Props {
 }
 
 export function Freight({ freight, chosen, onChoose }: Props) {
-  const { postalCode, type, options, isFetching, failure, retry } = freight;
+  const { postalCode, type, options, isFetching, failure, refetch } = freight;
   const styles = useStyles(FreightStyles);
   const mask = useMemo(() => patternMask([build().postalCode]), []);
   return (
@@ -42,7 +43,7 @@ export function Freight({ freight, chosen, onChoose }: Props) {
           {failure && (
             <>
               <Caption color={styles.critical}>{(failure as KovError).bankText ?? 'Não foi possível calcular o frete.'}</Caption>
-              <Button label="Calcular de novo" kind="secondary" size="small" onPress={retry} />
+              <Button {...retry(failure, refetch, 'Calcular de novo')} kind="secondary" size="small" />
             </>
           )}
           {!isFetching && options?.length === 0 && <Caption color={styles.soft}>Não há entrega para este CEP.</Caption>}

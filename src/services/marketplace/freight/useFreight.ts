@@ -36,6 +36,6 @@ export function useFreight(parcels: Parcel[], navigation: Navigation, coupon?: s
     options: data,
     isFetching,
     failure,
-    retry: () => void refetch(),
+    refetch,
   };
 }

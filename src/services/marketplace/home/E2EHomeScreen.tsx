@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { type ComponentProps, useMemo } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { prefetchAnswer, useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
@@ -19,9 +19,9 @@ export default function E2EHomeScreen({ navigation }: ScreenProps) {
   const { error: failure, refetch } = useAnswer(findCategories);
   const sections = useMemo(createSections, []);
   const buttons = useMarketButtons(navigation);
-  const footer = (retry?: () => void) => (
+  const footer = (partial?: ComponentProps<typeof PartialLoad>) => (
     <>
-      {retry && <PartialLoad onRetry={retry} />}
+      {partial && <PartialLoad {...partial} />}
       <Button label="Ir para a Tela Inicial" kind="secondary" width="auto" onPress={leaveMarketplace} />
     </>
   );

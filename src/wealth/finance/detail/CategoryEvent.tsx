@@ -7,6 +7,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
 import { KOV_ID, participants } from '../banks/institutions';
 import { loadLinkedBanks } from '../banks/store';
 import { centsOf, keyOf } from '../entries/entry';
@@ -59,7 +60,7 @@ export default function CategoryEvent({ navigation, route }: FinanceProps<Params
             iconName="ui-clock"
             title="Este pagamento ainda não chegou ao extrato"
             text="Assim que ele for efetivado, você pode classificá-lo em Minhas finanças."
-            action={{ label: 'Procurar de novo', onPress: () => void query.refetch() }}
+            action={{ label: 'Procurar de novo', onPress: () => void run(() => query.refetch({ throwOnError: true })) }}
           />
         )}
       </Loaded>

@@ -228,11 +228,10 @@ test("the radar shows what couldn't be loaded, and reports it", async () => {
   gateway.at(notification, answering(500));
   gateway.at(getLastMonthsProfitability, answering(500));
   KovNavigation.navigation?.navigate('RadarFollowUpScreen');
-  const retry = /^Não foi possível consultar\. Toque/;
-  await see(retry);
+  await see('Não foi possível consultar.');
   expect(screen.queryByRole('switch')).toBeNull();
   gateway.at(notification);
-  await press(retry);
+  await press('Tentar de novo');
   await screen.findByRole('switch');
 
   await press('Rentabilidade');

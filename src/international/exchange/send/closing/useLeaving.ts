@@ -2,7 +2,7 @@ import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { useBack } from '@/journeys/flow/useBack';
 import { alertError, run } from '@/journeys/task/run';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { excluirDossieRequest } from '../operations';
 
 /**

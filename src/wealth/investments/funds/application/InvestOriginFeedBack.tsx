@@ -2,6 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
+import { retry } from '@/journeys/task/retry';
 import { run } from '@/journeys/task/run';
 import { OrderResult } from '../OrderResult';
 import { confirmPaymentOpenBanking } from '../operations';
@@ -24,7 +25,7 @@ export default function InvestOriginFeedBack({ navigation, route }: ScreenProps<
       title="Pagamento recebido"
       text="Estamos confirmando sua aplicação. Ela vai aparecer em Meus fundos, e você não precisa pagar de novo."
     >
-      {failure && <Button label="Consultar de novo" kind="secondary" width="auto" onPress={() => run(refetch)} />}
+      {failure && <Button {...retry(failure, () => run(refetch), 'Consultar de novo')} kind="secondary" width="auto" />}
     </OrderResult>
   );
 }

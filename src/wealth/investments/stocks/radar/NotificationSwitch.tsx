@@ -7,6 +7,7 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { retry } from '@/journeys/task/retry';
 import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { openHBK } from '../../partners/exits';
@@ -53,13 +54,15 @@ export function NotificationSwitch() {
   const { data, isLoading, error: failure, refetch } = useAnswer(getStatusNotification, strategy);
   // If the state is unknown, a switch would wrongly say that it is off.
   if (failure) {
+    const { label, onPress } = retry(failure, refetch);
     return (
       <CardRows>
         <NavigationLine
           label="Avisos do Radar"
-          description="Não foi possível consultar. Toque para tentar de novo."
+          value={label}
+          description="Não foi possível consultar."
           prefixIconProps={{ name: 'ui-update' }}
-          onPress={() => void refetch()}
+          onPress={onPress}
         />
       </CardRows>
     );
