@@ -9,7 +9,7 @@ import * as exits from '../../kit/exits';
 import { onPressAction } from './actions';
 import { adaptContactUsTemplate } from './contacts';
 import { ServedPage } from './ServedPage';
-import { readTemplate, type WireItem } from './template';
+import { readTemplate } from './template';
 
 prepareStage();
 afterEach(() => vi.restoreAllMocks());
@@ -46,13 +46,13 @@ test("a described screen leaves out what it can't draw, and sends nothing until 
       rodape: { botoes: [{ titulo: 'Continuar', acao: { tipo: 'submit' } }] },
     },
     itens: [
-      { tipo: 'video' } as unknown as WireItem,
-      { titulo: 'Prêmio', tituloDireita: 'R$ 10,00' },
+      { tipo: 'video' },
+      { tipo: 'novo', titulo: 'Custos', itens: [{ tipo: 'novo', titulo: 'Prêmio', tituloDireita: 'R$ 10,00' }] },
       {
         tipo: 'pergunta',
         pergunta: { id: 'motivo', title: 'Motivo', kind: 'choice', options: [{ id: '3', label: 'Vendi o imóvel' }] },
       },
-      { tipo: 'pergunta', pergunta: { id: 'ano', title: 'Ano da venda', kind: 'number' } },
+      { tipo: 'novo', pergunta: { id: 'ano', title: 'Ano da venda', kind: 'number' } },
     ],
   });
   const submit = vi.fn();

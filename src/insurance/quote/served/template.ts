@@ -1,4 +1,4 @@
-import { type Item, recordsOf } from '@/templates';
+import { entryOf, type Item, recordsOf } from '@/templates';
 import type { Question } from '../questions/questions';
 import type { ServedAction } from './actions';
 
@@ -46,8 +46,8 @@ interface WireButton {
 }
 
 export interface WireItem {
-  /** Defaults to "secao" if there are rows inside, and otherwise to "linha". */
-  tipo?: 'linha' | 'secao' | 'texto' | 'aviso' | 'pergunta';
+  /** One of `TYPES`, or one that the insurer has added since. */
+  tipo?: string;
   titulo?: string;
   subtitulo?: string;
   descricao?: string;
@@ -78,11 +78,20 @@ const readButton = ({ id, estilo = 0, titulo = 'Continuar', acao }: WireButton):
   action: acao,
 });
 
-const TYPES = { linha: 'row', secao: 'section', texto: 'text', aviso: 'notice', pergunta: 'question' };
+const TYPES: Record<string, string> = { linha: 'row', secao: 'section', texto: 'text', aviso: 'notice', pergunta: 'question' };
+
+/** If the insurer has added a type, the content decides. Otherwise customers could sign without having read the price. */
+function typeOf({ tipo, titulo, itens, pergunta }: WireItem): string | undefined {
+  const known = entryOf(TYPES, tipo);
+  if (known) return known;
+  if (pergunta) return 'question';
+  if (itens) return 'section';
+  return tipo && !titulo ? undefined : 'row';
+}
 
 export const readItems = (items?: WireItem[]): Item[] =>
   recordsOf(items).map((item) => ({
-    type: TYPES[item.tipo ?? (item.itens ? 'secao' : 'linha')],
+    type: typeOf(item),
     title: item.titulo,
     subtitle: item.subtitulo,
     description: item.descricao,
