@@ -11,7 +11,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { addUserToGameQueue } from './addUserToGameQueue';
 import type { Game, Group, Mission } from './operations';
-import { getRewardCount, isAhead, loadMissions, loadRewards, type Place, stepSeason } from './seasons';
+import { describeRewards, isAhead, loadMissions, loadRewards, type Place, stepSeason } from './seasons';
 
 /** The screen for completing a mission, by the mission's type. */
 const places: Record<string, ScreenFor> = { PIX: 'PixInitial', CLUBE: 'BenefitsClub' };
@@ -62,7 +62,7 @@ export function Season({ game, groupData, place, navigation, ...steps }: Props) 
             <NavigationLine
               chevron
               label="Recompensas"
-              description={rewards && describeCount(getRewardCount(rewards))}
+              description={rewards && describeRewards(rewards)}
               prefixIconProps={{ name: 'rewards-gift' }}
               onPress={() => navigation.navigate('MissionRewards', { gameId: game.codigoJogo })}
             />
@@ -98,8 +98,6 @@ export function Season({ game, groupData, place, navigation, ...steps }: Props) 
     </>
   );
 }
-
-const describeCount = (count: number) => (count === 0 ? 'Complete uma missão para liberar' : `${count} para resgatar`);
 
 function MissionRow({ mission, navigation }: { mission: Mission; navigation: Navigation }) {
   const { nomeMissao, textoTipoMissao, quantidadeFeita: done, quantidadeTotal: total } = mission;

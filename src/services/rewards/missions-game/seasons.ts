@@ -21,9 +21,17 @@ export const otherGroup = ({ activeGroupIndex }: Place): Place => ({
   seasonIndex: 0,
 });
 
-const UNLOCKED = 'DESBLOQUEADO';
+const [LOCKED, UNLOCKED] = ['BLOQUEADO', 'DESBLOQUEADO'];
 export const isUnlocked = ({ textoEstadoRecompensa }: Reward) => textoEstadoRecompensa === UNLOCKED;
 export const getRewardCount = (rewards: Reward[] = []) => rewards.filter(isUnlocked).length;
+
+/** Undefined if customers have nothing to do, for example because they have redeemed all rewards. */
+export function describeRewards(rewards: Reward[]): string | undefined {
+  const count = getRewardCount(rewards);
+  if (count > 0) return `${count} para resgatar`;
+  const isLocked = rewards.some(({ textoEstadoRecompensa }) => textoEstadoRecompensa === LOCKED);
+  return isLocked ? 'Complete uma missão para liberar' : undefined;
+}
 
 export const loadMissions = async (codigoJogo: string) => (await findMissions({ codigoJogo })).listaMissao ?? [];
 export const loadRewards = async (codigoJogo: string) => (await findRewards({ codigoJogo })).listaRecompensa ?? [];
