@@ -4,8 +4,14 @@ import { Money } from '@/core/text';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { accidentQuotes } from './accident/operations';
 import { getServiceDetailsData } from './assistance/operations';
-import { calculatePlans, formOfPaymentConsultRequest, listProducers } from './auto/operations';
+import {
+  calculatePlans,
+  formOfPaymentConsultRequest,
+  listProducers,
+  searchInformationOfCostumesRequest,
+} from './auto/operations';
 import { loadAutoPayment } from './auto/payment';
+import { firstContact } from './auto/start/contact';
 import { getRedeemData, listarContasCaptalizacao } from './bonds/operations';
 import { cardSource, paymentCodeOf } from './bonds/purchase/payment';
 import { costOf } from './bonds/titles/redemption';
@@ -44,6 +50,13 @@ test.each([
     { codigoEstadoParcela: '5', numeroSolicitacaoParcela: 1 },
     async () => isPending(await getParcelOnSpot({ numeroCotacao: 1 })),
     true,
+  ],
+  [
+    'the mobile number for a car quote is filled in',
+    searchInformationOfCostumesRequest,
+    { telefones: { listaTelefones: [{ listaCodigoLinhaComunicacao: '3', listaNumeroTelefone: 999990000 }] } },
+    async () => firstContact(await searchInformationOfCostumesRequest()).phone,
+    '99999-0000',
   ],
   [
     'a car insurance paid from the account has no instalments for cards',

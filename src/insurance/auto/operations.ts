@@ -45,6 +45,7 @@ export const detailQuotesRequest = post<QuoteNumber, QuoteDetail>('v1/cotacao/de
 
 export const searchInformationOfCostumesRequest = post<void, CustomerContacts>('v1/listar-emails-validados-cliente/consultar', {
   empty: 'Erro ao carregar listar de Emails Validados Cliente.',
+  kinds: { telefones: { listaTelefones: [{ listaCodigoLinhaComunicacao: Number }] } },
 });
 /** Starts a quote. What else the insurer answers isn't kept, because the quote is sent back with later requests. */
 export const sendCustomerData = post<ContactBody, Cotacao, Cotacao>('v1/cotacao/contato/incluir', {
