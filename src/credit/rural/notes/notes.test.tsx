@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovError } from '@/core/errors';
 import { prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { enterRural } from '../testing';
@@ -293,6 +293,12 @@ test('a note is settled in its details, and another is cancelled before its mone
     const answer = await pass();
     return { ...answer, text: answer.text.replace('listaParcela', 'parcelas') };
   });
+  // And the bank may have more types of notes than we know.
+  const isInInstalments = (name: string, value: unknown) => name === 'codigoTipoCedula' && value === NoteType.INSTALMENTS;
+  gateway.at(
+    notes.listarCPRCliente,
+    rewritten((name, value) => (isInInstalments(name, value) ? 9 : value)),
+  );
   await press('Minhas cédulas');
   await press('Cédula 70311');
   await see('Liquidada');

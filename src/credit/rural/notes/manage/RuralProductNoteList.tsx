@@ -27,9 +27,9 @@ export default function RuralProductNoteList({ navigation, route }: ScreenProps<
   function open(note: ListedNote & NoteAddress) {
     if (purpose === 'settle') return void openSettlement('RuralProductNoteSettlement', note, 'CONSULT', navigation);
     const { numeroLimiteOperacionalCliente, codigoContratoOperacao, codigoTipoCedula } = note;
-    // If the bank doesn't tell the type, the note is shown with all of its instalments.
-    const isInInstalments = codigoTipoCedula === undefined || codigoTipoCedula === NoteType.INSTALMENTS;
-    navigation.navigate(isInInstalments ? 'RuralProductNoteDetail' : 'RuralProductNoteSummary', {
+    // A note whose type we don't know is shown with all of its instalments.
+    const isPaidAtOnce = codigoTipoCedula === NoteType.SINGLE_PAYMENT || codigoTipoCedula === NoteType.DISCOUNT;
+    navigation.navigate(isPaidAtOnce ? 'RuralProductNoteSummary' : 'RuralProductNoteDetail', {
       numeroLimiteOperacionalCliente,
       codigoContratoOperacao,
     });
