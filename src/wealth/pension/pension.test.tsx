@@ -177,11 +177,12 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   gateway.at(detailRequestedRedemptionRequest, rename); // the bank may have situations that we don't know
   await press(/^Acompanhar resgate/i);
   await see('Em pagamento');
-  gateway.at(detailRequestedRedemptionRequest);
   await goBackTo('ListPlans');
   await press('Resgates solicitados');
   await see('R$ 375,00'); // after tax, as it reaches the account
   await press(/^Em andamento/);
+  await see('Em pagamento');
+  expect(screen.queryByText('Crédito em')).toBeNull();
   await press('Cancelar resgate');
   await press('Confirmar cancelamento');
   await signIt();

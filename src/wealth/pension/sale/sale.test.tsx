@@ -8,7 +8,7 @@ import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, numbersAsTexts, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
@@ -293,9 +293,14 @@ test('a plan that can have no cover leads back to its values, but a request that
   await see('Plano sem riscos');
   await press(/^OK/i);
   await seeScreen('FutureIncomeSimulation');
-  // The price of this cover depends on the partner's sex, and its code may be a text.
-  gateway.at({ path }, numbersAsTexts);
+  // Codes may be texts. A cover that we don't know isn't sold as “Filho menor”.
+  gateway.at(
+    { path },
+    rewritten((name, value) => (name === 'codigoCobertura' ? String(value).replace('7', '9') : value)),
+  );
   await press('AVANÇAR');
+  expect(await screen.findAllByText('Filho menor')).toHaveLength(1);
+  // The price of this cover depends on the partner's sex.
   await press('Companheiro(a)');
   await see('Sexo do(a) companheiro(a)');
   await pressLabel('Voltar');

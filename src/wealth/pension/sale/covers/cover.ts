@@ -64,6 +64,10 @@ export interface CoverOffer {
   valorMaximoContribuicaoRisco?: number;
 }
 
+/** The company may offer more covers than a screen has words for. Nobody should buy one of those under another one's name. */
+export const coversAmong = (known: number[], offers: CoverOffer[]) =>
+  offers.filter(({ codigoCobertura }) => known.includes(codigoCobertura));
+
 export function rangeOf(offer: CoverOffer, kind: string): Range {
   const [least = 0, most] =
     kind === BY_BENEFIT

@@ -5,7 +5,7 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { toReais } from '../../../investments/shared/format';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoverSwitches, CoversScreen } from '../covers/CoversScreen';
-import { type CoverOffer, MINOR_SON, NESTLING } from '../covers/cover';
+import { type CoverOffer, coversAmong, MINOR_SON, NESTLING } from '../covers/cover';
 import { useCovers } from '../covers/useCovers';
 import { type SaleDraft, simulationOf } from '../draft';
 import { sendAdjustJuniorEvent } from '../events';
@@ -26,7 +26,7 @@ const wordsOf = ({ codigoCobertura }: CoverOffer) => (codigoCobertura === MINOR_
 export default function JuniorEducationRisk(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const numeroSimulacao = simulationOf(quote.draft).id;
-  const load = async () => (await offeredFor(numeroSimulacao)).listaCoberturaRisco ?? COVERS;
+  const load = async () => coversAmong([MINOR_SON, NESTLING], (await offeredFor(numeroSimulacao)).listaCoberturaRisco ?? COVERS);
   const offers = useAskedOnce(load);
   const covers = useCovers(quote);
   const report = (code: number) =>

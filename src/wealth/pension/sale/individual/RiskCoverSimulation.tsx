@@ -8,7 +8,7 @@ import { toReais } from '../../../investments/shared/format';
 import { isReported } from '../../shared/answers';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoverSwitches, CoversScreen } from '../covers/CoversScreen';
-import { COMPANION, type CoverOffer, coverTitle } from '../covers/cover';
+import { COMPANION, type CoverOffer, coversAmong, coverTitle, MINOR_SON, NESTLING, RIGHT_TERM } from '../covers/cover';
 import { useCovers } from '../covers/useCovers';
 import { type SaleDraft, simulationOf } from '../draft';
 import { useStep } from '../useStep';
@@ -19,13 +19,15 @@ const SEXES = [
   { id: 'M', label: 'Masculino' },
 ];
 
+const COVERS = [NESTLING, COMPANION, MINOR_SON, RIGHT_TERM];
+
 /** After a refusal the customer can change the plan. */
 const exitAfter = (failure: Error) => (isReported(failure) ? 'back' : 'close');
 
 export default function RiskCoverSimulation(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const numeroSimulacao = simulationOf(quote.draft).id;
-  const offers = useStep(() => consultEligibilityRiskRequest({ numeroSimulacao }), exitAfter);
+  const offers = useStep(async () => coversAmong(COVERS, await consultEligibilityRiskRequest({ numeroSimulacao })), exitAfter);
   const covers = useCovers(quote);
   const [sexCompanion, setSexCompanion] = useState('');
 

@@ -6,9 +6,14 @@ import { writeReceipt } from '../../shared/receipt';
 import { figuresOf } from '../flow';
 import { situationOf, type WithdrawalRequest } from '../operations';
 
-/** The day on which the money, without the income tax, reaches the account. A cancelled withdrawal stays in the plan. */
-export const creditDayOf = ({ textoSituacao, textoDataPrevisaoCredito }: WithdrawalRequest) =>
-  textoSituacao === 'CANCELADO' ? undefined : textoDataPrevisaoCredito;
+const CREDITED = ['SOLICITADO', 'CREDITADO'];
+
+/**
+ * The day on which the money, without the income tax, reaches the account. A cancelled withdrawal stays in the plan, and so may one
+ * in a situation that we don't know.
+ */
+export const creditDayOf = ({ textoSituacao = 'SOLICITADO', textoDataPrevisaoCredito }: WithdrawalRequest) =>
+  CREDITED.includes(textoSituacao) ? textoDataPrevisaoCredito : undefined;
 
 export const factsOf = (request: WithdrawalRequest) => [
   ...fact('Situação', situationOf(request)),
