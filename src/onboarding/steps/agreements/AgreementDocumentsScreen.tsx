@@ -9,7 +9,7 @@ import { AgreementList } from './AgreementList';
 import { AlreadySigned } from './AlreadySigned';
 import { ForgottenPassword } from './ForgottenPassword';
 import { listAgreements, listTeenTerms } from './operations';
-import { loadSigningAccount, useSigning } from './signing';
+import { isForTeen, loadSigningAccount, useSigning } from './signing';
 
 const SIGNED_HERE = [
   ParameterConstants.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE,
@@ -19,12 +19,14 @@ const SIGNED_HERE = [
 /** The documents of the contract, also for teenagers. Some products have a different screen for the signature. */
 export default function AgreementDocumentsScreen(props: TaskProps) {
   const task = useTask(props);
-  const { protocol, productCode, variant } = task.client;
-  const isSignedHere = variant === 'teen' || SIGNED_HERE.includes(Number(productCode));
+  const { protocol: numeroProtocoloSolicitacao, productCode } = task.client;
+  const isTeen = isForTeen(task);
+  const isSignedHere = isTeen || SIGNED_HERE.includes(Number(productCode));
   const query = useAskedOnce(async () => {
-    const list = variant === 'teen' ? listTeenTerms : listAgreements;
     const [agreements, account] = await Promise.all([
-      list({ numeroProtocoloSolicitacao: protocol, codigoTarefa: task.jobCode }),
+      isTeen
+        ? listTeenTerms({ numeroProtocoloSolicitacao, ...task.identity })
+        : listAgreements({ numeroProtocoloSolicitacao, codigoTarefa: task.jobCode }),
       loadSigningAccount(task),
     ]);
     return { agreements, account };
@@ -32,7 +34,7 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
 
   const { data } = query;
   const { isSigned, signAgreements } = useSigning(task, data?.agreements, () => {
-    if (isSignedHere && variant !== 'teen') checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SIGN_AGREEMENT_LIST);
+    if (isSignedHere && !isTeen) checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SIGN_AGREEMENT_LIST);
   });
 
   function confirmAgreements({ account, agreements }: NonNullable<typeof data>) {

@@ -1,6 +1,6 @@
 import { listIn } from '@/core/request';
 import type { Validity } from '@/journeys/address/postal-code';
-import { opening } from '../../core/operations';
+import { type Identity, opening } from '../../core/operations';
 
 /**
  * Depending on the document, it comes with a PDF, with a link that is valid for a limited time, with a text, or just with its
@@ -33,7 +33,8 @@ type OfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
 
 export const listAgreements = opening.post<OfTask, Agreement[], Agreement[]>('v1/contrato/listar', { read: listIn });
 export const listTermLinks = opening.post<OfTask, Agreement[], Agreement[]>('v1/termo/links', { read: listIn });
-export const listTeenTerms = opening.post<OfTask, Agreement[], Agreement[]>('v1/kovcash/termos', { read: listIn });
+/** Outside of the teenagers' bundle, the bank needs the customer's number instead of the task's. */
+export const listTeenTerms = opening.post<Identity, Agreement[], Agreement[]>('v1/kovcash/termos', { read: listIn });
 
 export const fetchDocumentPdf = opening.post<
   { numeroProtocoloSolicitacao?: number; codigoTipoDocumento: number },

@@ -56,7 +56,6 @@ function expectSigned(request: OpeningRequest) {
 
 /** A teenager's term is sent with the request's protocol number followed by the type of document. */
 const TYPES = 100;
-const fields = { numeroProtocoloSolicitacao: ANY, codigoTarefa: ANY };
 
 export const answers: Answer[] = [
   answerAnyone(
@@ -65,7 +64,7 @@ export const answers: Answer[] = [
       expectSigned(openings.requestOf(visit));
       return [...CONTRACTS, SIGNATURE_TERM];
     },
-    { fields },
+    { fields: { numeroProtocoloSolicitacao: ANY, codigoTarefa: ANY } },
   ),
   answerAnyone(fetchDocumentPdf, async (visit) => {
     const contract = CONTRACTS.find(({ codigoTipoDocumento }) => codigoTipoDocumento === visit.body.codigoTipoDocumento);
@@ -75,6 +74,8 @@ export const answers: Answer[] = [
   answerAnyone(
     listTeenTerms,
     (visit) => {
+      const { codigoTarefa, codigoCliente } = visit.body;
+      if (!codigoTarefa && !codigoCliente) throw refuse(400, 'Requisição inválida: falta a tarefa ou o cliente');
       const request = expectSigned(openings.requestOf(visit));
       const terms = SIGNED.map(async (term) => ({
         ...term,
@@ -83,7 +84,7 @@ export const answers: Answer[] = [
       }));
       return Promise.all(terms);
     },
-    { fields },
+    { fields: { numeroProtocoloSolicitacao: ANY } },
   ),
   answerAnyone(
     sendImage,

@@ -113,19 +113,23 @@ test.each([
   await isDone(TASKS.AGREEMENTS);
 });
 
-test("a teenager's terms are sent one by one, and stop after a failure", async () => {
-  const { bank, gateway, isDone } = await atContract(openings.PRODUCTS.teen, 'teen');
-  const mend = bank.misbehave(sendImage, 'fail');
-  await press('Confirmar');
-  await signWith('135790');
-  await closeAlert();
-  expect(gateway.sent(sendImage)).toBe(1);
-  mend();
-  await press('Confirmar');
-  await isDone(TASKS.TEEN_AGREEMENTS);
-  // They come with their PDFs.
-  expect(gateway.sent(fetchDocumentPdf)).toBe(0);
-});
+// The base bundle also lists the teenager's request, so it can be continued there.
+test.each<VariantName>(['teen', 'individual'])(
+  "a teenager's terms are sent one by one, and stop after a failure (%s)",
+  async (variant) => {
+    const { bank, gateway, isDone } = await atContract(openings.PRODUCTS.teen, variant);
+    const mend = bank.misbehave(sendImage, 'fail');
+    await press('Confirmar');
+    await signWith('135790');
+    await closeAlert();
+    expect(gateway.sent(sendImage)).toBe(1);
+    mend();
+    await press('Confirmar');
+    await isDone(TASKS.TEEN_AGREEMENTS);
+    // They come with their PDFs.
+    expect(gateway.sent(fetchDocumentPdf)).toBe(0);
+  },
+);
 
 test('without an account nothing can be signed', async () => {
   const { gateway } = await show(requestAt(TASKS.CARD_PASSWORD));

@@ -4,6 +4,7 @@ import { sign } from '@/journeys/order/sign';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { findAccount, MissingAccount, type NewAccount } from '../../core/account';
+import { TASKS } from '../../core/tasks';
 import type { OpeningTask } from '../../core/useTask';
 import { SERVICE } from '../passwords/operations';
 import { sendPassword } from '../passwords/sendPassword';
@@ -11,6 +12,10 @@ import { uploadDocument } from '../photos/operations';
 import { type Agreement, sendImage } from './operations';
 import { getDocumentPdf } from './pdf';
 import { useSignature } from './useSignature';
+
+/** Teenagers sign other documents than adults, even if they continue their request outside of its own bundle. */
+export const isForTeen = ({ client, jobCode }: OpeningTask) =>
+  client.variant === 'teen' || jobCode === TASKS.TEEN_AGREEMENTS.code;
 
 /** If there is no account yet, nothing can be signed. The customer sees a message and returns to the start. */
 export async function loadSigningAccount(task: OpeningTask): Promise<NewAccount> {
@@ -61,7 +66,7 @@ type Typed = { secret: string; field: SecretFieldHandle | null };
  * before that task opens.
  */
 export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afterwards?: () => void) {
-  const isTeen = task.client.variant === 'teen';
+  const isTeen = isForTeen(task);
   const { isSigned, obtain } = useSignature(
     task,
     agreements.map(({ codigoTipoDocumento }) => codigoTipoDocumento),
