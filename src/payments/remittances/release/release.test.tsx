@@ -81,18 +81,22 @@ test("only the second employee's signature moves money: today's payments at once
   expect(account.scheduled.find(({ description }) => description === 'Tarifas de convênios')).toMatchObject({ amount: 120 });
 });
 
-test("if the response to a signature is lost it's looked up; if the result stays unknown it's never sent again", async () => {
+test("if the response to a signature is lost it's looked up; if the result stays unknown the batch can be signed again, but only counts once", async () => {
   const { gateway } = await start();
   gateway.at(releaseBatch, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
   expect((await release('Fornecedores'))?.pendingSignature).toHaveLength(1);
 
+  // One signature has reached the bank, the other one hasn't.
   gateway.at(getBatch, answering(503));
-  for (const _ of ['first', 'again']) {
-    const responses = (await release('Queijos')) ?? noResponses();
-    expect(responses.unknown).toHaveLength(1);
-    expect(outcomeOf(responses).title).toBe('Liberação sem confirmação');
-  }
-  expect(gateway.sent(releaseBatch)).toBe(2);
+  const responses = (await release('Queijos')) ?? noResponses();
+  expect(responses.unknown).toHaveLength(1);
+  expect(outcomeOf(responses).title).toBe('Liberação sem confirmação');
+  gateway.at(releaseBatch, answering(504));
+  expect((await release('Fornos'))?.unknown).toHaveLength(1);
+
+  gateway.at(releaseBatch);
+  gateway.at(getBatch);
+  expect(await release('Queijos', 'Fornos')).toMatchObject({ pendingSignature: [{}, {}], errors: [], unknown: [] });
 });
 
 test("an empty response isn't an empty list, and one without a signature isn't a success", async () => {

@@ -26,11 +26,11 @@ export const movementOf = (batches: Batch[]): Movement => ({
   amount: Money.cents(sumValueFromObjectsArray(batches, 'valorLancamentos')),
 });
 
+/** It has no id, and can be sent again after a lost answer: the bank takes each user's signature on a batch only once. */
 function signatureOn(batch: Batch, password: string): Order<Batch> {
   const { numeroLote, valorLancamentos } = batch;
   return {
     about: movementOf([batch]),
-    id: () => `batch/${numeroLote}`,
     send: () => releaseBatch({ numeroLote, valorLancamentos }, password),
     async lookUp() {
       const { lote } = await getBatch({ numeroLote });
