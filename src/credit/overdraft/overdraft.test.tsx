@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { EventBus } from '@/core/events';
 import { press, see, stack } from '@/journeys/flow/testing';
+import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { openAccount, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
@@ -55,6 +57,16 @@ test("if the limits can't be loaded, the customer is told and goes back", async 
   await see('Hmm...');
   await press(/^(ok|fechar)$/i);
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
+});
+
+test('if the session has expired at the bank, the customer is led to a new login instead of back', async () => {
+  const expired = vi.fn();
+  EventBus.subscribe(ACCESS_EXPIRED, 'test', expired);
+  gateway.at(consultOverdraftLimit, answering(401));
+  await enterAsCompany('OverdraftLimit');
+  await press(/^ok$/i);
+  await waitFor(() => expect(expired).toHaveBeenCalledOnce());
+  expect(stack()).toEqual(['HomeTabContainer', 'OverdraftLimit']);
 });
 
 test('the slider only uses a published number as its step, and the message is only shown if there is no other one', () => {

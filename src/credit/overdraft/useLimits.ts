@@ -3,9 +3,9 @@ import { AuthorizedBundleNavigation, isUserQuarantined } from '@/core/authorisat
 import { isUnsettled } from '@/core/authorisation/status';
 import { DeviceUtils } from '@/core/device/DeviceUtils';
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import { showsUserMessage } from './limit';
 import { consultOverdraftLimit } from './operations';
 
@@ -21,16 +21,14 @@ function turnAway(navigation: Navigation) {
 export function useLimits(navigation: Navigation) {
   const [isAuthorised] = useState(DeviceUtils.isAuthorizedDevice);
   const query = useAnswer(consultOverdraftLimit, undefined, { enabled: isAuthorised });
-  const { data, error: failure } = query;
+  const { data } = query;
   const hasMessage = data !== undefined && showsUserMessage(data);
   const message = data?.textoMensagem ?? 'Não há oferta de aumento para você agora. Se quiser, diminua o seu limite.';
 
   useEffect(() => {
     if (!isAuthorised) turnAway(navigation);
   }, [isAuthorised, navigation]);
-  useEffect(() => {
-    if (failure) kit().KovAlert.alert(failure, 'ERROR', 'Hmm...', () => navigation.goBack());
-  }, [failure, navigation]);
+  useLeaveAfterError(query.error, navigation.goBack, { title: 'Hmm...' });
   useEffect(() => {
     if (hasMessage)
       tellInSheet({ id: 'BOTTOMSHEETUSERMESSAGE', icon: 'ui-information', title: 'Sobre o seu limite', text: message });

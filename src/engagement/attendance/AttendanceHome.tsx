@@ -4,8 +4,8 @@ import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
+import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import { TabRow } from '@/ui-kit/basics/TabRow';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { AttendanceList } from './AttendanceList';
 import { beginAttendance } from './new-attendance';
 import { useAttendances } from './useAttendances';
@@ -33,14 +33,10 @@ export function AttendanceHome({ navigation, route, navigatePhone }: Props) {
   const [index, setIndex] = useState(0);
   const attendances = useAttendances(session, index === 1);
   const { data: types, error } = attendances.types;
+  useLeaveAfterError(error, navigation.goBack);
 
   const reload = useEffectEvent(() => void attendances.reload());
   useEffect(() => navigation.addListener('focus', () => reload()), [navigation]);
-  const failure = types ? null : error;
-  useEffect(
-    () => void (failure && KovAlert.alert(failure, 'ERROR', undefined, () => navigation.goBack())),
-    [failure, navigation],
-  );
 
   const phones = { iconProps: { name: 'rel-call-center' }, accessibilityLabel: 'Telefones', onPress: navigatePhone };
   return (

@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
@@ -10,6 +8,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { callInsurer } from '../central/callInsurer';
 import { CategoryFooter, CategoryHeader } from './CategoryCards';
@@ -33,10 +32,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
   const isClaim = request.type === RequestType.CLAIM;
   const { mayCancel: isOpen, mayReschedule } = query.data ? changesTo(query.data) : {};
   const cancellation = useAnswer(isInCancellation, request, { enabled: isClaim && isOpen === true });
-  const isLost = query.error !== null;
-  useEffect(() => {
-    if (isLost) kit().KovAlert.alert(FAILURE, 'ERROR', undefined, () => navigation.goBack());
-  }, [isLost, navigation]);
+  useLeaveAfterError(query.error, navigation.goBack, { text: FAILURE });
 
   // If this can't be loaded, the insurer decides.
   const isCancelled = cancellation.data ?? cancellation.error === null;

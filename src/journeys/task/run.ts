@@ -33,12 +33,13 @@ function count(kind: keyof typeof open) {
   };
 }
 
-export function alertError(error: Error, title?: string) {
+/** `leave` is called when the customer closes the alert. Use it for screens that are useless without what has failed. */
+export function alertError(error: Error, title?: string, leave?: () => void) {
   const way = wayOut(error);
   if (way && needsRelease(error)) way.onPress();
   else if (way) tellExpired(error as KovError, way.onPress);
-  else if (error instanceof Unconfirmed) kit().KovAlert.alert(error.message, 'INFO', 'Sem confirmação');
-  else kit().KovAlert.alert(error, 'ERROR', error instanceof CaptchaRefused ? 'Opa...' : title);
+  else if (error instanceof Unconfirmed) kit().KovAlert.alert(error.message, 'INFO', 'Sem confirmação', leave);
+  else kit().KovAlert.alert(error, 'ERROR', error instanceof CaptchaRefused ? 'Opa...' : title, leave);
 }
 
 function tellExpired(error: KovError, logInAgain: () => void) {

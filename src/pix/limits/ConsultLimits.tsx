@@ -12,6 +12,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
+import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import type { KeyParams } from '../keys/register/flow';
 import { deviceMayChange } from './deviceMayChange';
 import { LimitLine } from './LimitLine';
@@ -29,11 +30,8 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
   const showNightTime = enabled({ feature: 'ALTERA_PIX_NOTURNO' });
 
   // Without limits the screen is useless. If only the night period is missing, the standard one is shown.
-  const failure = limits ? null : query.error;
+  useLeaveAfterError(query.error, navigation.goBack);
   const nightFailure = limits ? night.error : null;
-  useEffect(() => {
-    if (failure) kit().KovAlert.alert(customerText(failure), 'ERROR', '', () => navigation.goBack());
-  }, [failure, navigation]);
   useEffect(() => {
     if (nightFailure) kit().KovAlert.alert(customerText(nightFailure));
   }, [nightFailure]);

@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { Money, StringUtil, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -13,8 +11,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { alertError } from '@/journeys/task/run';
-import { wayOut } from '@/journeys/task/wayOut';
+import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import { type Parcel, type ParcelList, requestParcelList } from './operations';
 import {
   type AnticipationParams,
@@ -24,18 +21,15 @@ import {
   TEXT_ANTECIPACAO_PARCELAS as TEXTS,
 } from './parcels';
 
+const FAILURE = 'Não foi possível obter o detalhamento das parcelas';
+
 /** The instalments of a purchase, and what paying the rest early would add to the next invoice. */
 export default function ParcelAnticipation({ navigation, route: { params } }: ScreenProps<AnticipationParams>) {
   const { codigoAprovacaoTransacao: codAprovacaoTransacao, dataMovimentoContaCartao } = params.transaction;
   const asked = { numeroContaCartao: params.cardAccountNumber, codAprovacaoTransacao, dataMovimentoContaCartao };
   const query = useAnswer(requestParcelList, asked);
   const { data, error } = query;
-  useEffect(() => {
-    if (!error) return;
-    if (wayOut(error)) alertError(error);
-    else
-      kit().KovAlert.alert('Não foi possível obter o detalhamento das parcelas', 'ERROR', 'Atenção', () => navigation.goBack());
-  }, [error, navigation]);
+  useLeaveAfterError(error, navigation.goBack, { text: FAILURE });
 
   const anticipation = data && anticipationOf(data, params);
   return (

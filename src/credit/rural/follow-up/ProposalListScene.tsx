@@ -6,6 +6,7 @@ import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { beginFunding } from '../funding/flow';
 import { ALL_ACTIVITIES, requestClientIsHabilited, requestLoansList } from '../operations';
@@ -40,8 +41,8 @@ function Proposals({ navigation }: { navigation: Navigation }) {
   const hasCome = useRef(false);
   useEffect(() => {
     if (data) hasCome.current = true;
-    if (error && !hasCome.current) KovAlert.alert(error, 'ERROR', '', leave);
-  }, [data, error]);
+  }, [data]);
+  useLeaveAfterError(hasCome.current ? null : error, leave);
   const deleted = usePendingDeletions();
 
   return (

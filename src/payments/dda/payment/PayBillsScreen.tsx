@@ -14,6 +14,7 @@ import { actionOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { firstSource, SourceLine, sourceId, useSources } from '@/journeys/source';
+import { wayOut } from '@/journeys/task/wayOut';
 import type { Bill } from '../bills/operations';
 import { DdaConstants } from '../shared/constants';
 import { today } from '../shared/days';
@@ -36,7 +37,8 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   const query = onlyCurrent(useAnswer(fetchPaymentData, { bills, when }));
   const { data: slips, error } = query;
   useEffect(() => {
-    if (!error) return;
+    // The screen itself shows the way out.
+    if (!error || wayOut(error)) return;
     const title = DdaTexts.GENERIC_ERROR_TITLE_FETCH_PAYMENT_INFO;
     showErrorSheet(DdaConstants.ID_BOTTOMSHEET_SURVEY_INIT, title, customerText(error), backToList(navigation));
   }, [error, navigation]);
