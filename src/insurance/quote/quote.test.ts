@@ -94,13 +94,14 @@ test('a card of another bank needs a valid number', () => {
   expect(numbers.map((number) => !cardNumberProblem(number))).toEqual([true, true, true, false]);
 });
 
-test("an answer from an earlier visit is removed if the insurer doesn't offer it any more", () => {
+test('answers that customers can’t see are left out, whether from an earlier visit or from an earlier insurance', () => {
   const options = ['a', 'b'].map((id) => ({ id, label: id }));
   const more: Question = { id: 'more', title: '', kind: 'choices', options };
   const questions: Question[] = [
     { id: 'use', title: '', kind: 'choice', options, initial: ['b'] },
     { id: 'roof', title: '', kind: 'choice', options: [...options, { id: 'c', label: 'c', followUps: [more] }] },
     { id: 'name', title: '', kind: 'text', options: [] },
+    { id: 'bonus', title: '', kind: 'list', options, initial: ['12'] },
   ];
   const answers = { use: ['gone'], roof: ['gone'], more: ['gone', 'a'], name: ['Ana'], other: ['x'] };
   expect(withInitials(questions, answers)).toEqual({ ...answers, use: ['b'], roof: undefined, more: ['a'] });

@@ -73,17 +73,19 @@ export function problemOf(question: Question, answers: Answers = {}): string | u
 }
 
 /**
- * Adds the initial answers to questions that the customer hasn't answered. Answers from an earlier visit are removed if the
- * insurer no longer offers them.
+ * Adds the initial answers to questions that the customer hasn't answered. Answers that aren't among the options are left out, because
+ * the customer couldn't see them: the insurer may no longer offer them, or know more codes from an earlier insurance than the app.
  */
 export function withInitials(questions: Question[], answers: Answers = {}): Answers {
   const all = (asked: Question[]): Question[] =>
     asked.flatMap((question) => [question, ...all((question.options ?? []).flatMap(({ followUps = [] }) => followUps))]);
   const current = all(questions).flatMap(({ id, initial, options = [] }) => {
     const given = answers[id];
-    const left = given && options.length > 0 ? stillOffered(given, options) : given;
-    if (given && left?.length === given.length) return [];
-    return given || initial ? [[id, left?.length ? left : initial]] : [];
+    const seen = (answer: string[] = []) => (options.length > 0 ? stillOffered(answer, options) : answer);
+    const left = seen(given);
+    if (given && left.length === given.length) return [];
+    const answer = left.length ? left : seen(initial);
+    return given || answer.length ? [[id, answer.length ? answer : undefined]] : [];
   });
   return { ...answers, ...Object.fromEntries(current) };
 }
