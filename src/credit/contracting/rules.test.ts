@@ -94,6 +94,8 @@ describe('the amount', () => {
 
   test('is offered on the cheapest line first, and not on that line again', () => {
     expect(splitOffers([small, large, { ...large }])).toEqual({ bestOffer: large, others: [small] });
+    const untold = { ...small, codigoLinhaCredito: 2987, percentualMinimoJuro: 0 };
+    expect(splitOffers([untold, large]).bestOffer).toBe(large);
   });
 
   test("can be lent on each of the customer's benefits, which have the same line", () => {
@@ -118,7 +120,8 @@ test.each([
 
 test("an offer says nothing about a rate that the bank hasn't told", () => {
   const offer = line({ quantidadeMaximoParcela: 12 });
-  expect([offer, { ...offer, percentualMinimoJuro: 2 }].map(describeOffer)).toEqual([
+  expect([undefined, 0, 2].map((percentualMinimoJuro) => describeOffer({ ...offer, percentualMinimoJuro }))).toEqual([
+    'Até 12 meses',
     'Até 12 meses',
     'Até 12 meses\nA partir de 2,00% a.m.',
   ]);

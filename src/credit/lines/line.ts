@@ -34,6 +34,9 @@ export interface CreditLine {
 
 export const typeOf = (line: Partial<CreditLine>) => line.codigoTipoDeCredito || line.codigoTipoCredito;
 
+/** The bank may leave out a line's rate or send 0, but no line lends without interest. */
+export const lowestRateOf = ({ percentualMinimoJuro }: CreditLine) => percentualMinimoJuro || undefined;
+
 export const paysCashback = (line?: CreditLine) => line?.indicadorCashbackLinhaCredito === 'S';
 
 /** Identifies the line and the payer in requests. */

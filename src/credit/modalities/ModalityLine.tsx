@@ -12,7 +12,7 @@ import { needsClauses } from '../authorisation/clauses';
 import { getAdhesionContractStatus } from '../authorisation/operations';
 import { beginContracting } from '../contracting/flow';
 import { RAISE_LIMIT, takesLimit } from '../limit-transfer/entry';
-import { type CreditLine, NO_LIMIT } from '../lines/line';
+import { type CreditLine, lowestRateOf, NO_LIMIT } from '../lines/line';
 import { isOfFamily, isRenewable } from '../lines/registry';
 import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
@@ -82,7 +82,7 @@ export default function ModalityLine({ navigation, route }: Props) {
             <Details
               details={[
                 ...fact('Seu limite', formatNumberToCurrency(line.valorLimiteDisponivel)),
-                ...fact('Juros a partir de', monthly(line.percentualMinimoJuro)),
+                ...fact('Juros a partir de', monthly(lowestRateOf(line))),
                 ...fact(
                   'Prazo',
                   line.quantidadeMaximoParcela !== undefined && `Até ${writeMonths(line.quantidadeMaximoParcela)}`,

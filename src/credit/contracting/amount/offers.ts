@@ -1,6 +1,6 @@
 import { type Cents, Money, writeMonths, writeReais } from '@/core/text';
 import { takesLimit } from '../../limit-transfer/entry';
-import { type CreditLine, isSameLine, paysCashback } from '../../lines/line';
+import { type CreditLine, isSameLine, lowestRateOf, paysCashback } from '../../lines/line';
 import { isOfFamily } from '../../lines/registry';
 import { monthly } from '../../shared/figures';
 import { formatStringToPercent } from '../../shared/format';
@@ -67,8 +67,9 @@ export function checkAmount(amount: Cents, lines: CreditLine[], wanted: Wanted):
 
 /** The cheapest line, and all others in the bank's order. */
 export function splitOffers(candidates: CreditLine[]) {
-  const rateOf = (line: CreditLine) => line.percentualMinimoJuro ?? Infinity;
-  const bestOffer = candidates.reduce((best, line) => (rateOf(line) < rateOf(best) ? line : best));
+  const bestOffer = candidates.reduce((best, line) =>
+    (lowestRateOf(line) ?? Infinity) < (lowestRateOf(best) ?? Infinity) ? line : best,
+  );
   // Payroll lines have the same code, but each payer, benefit and post is an offer of its own.
   return { bestOffer, others: candidates.filter((line) => !isSameLine(line, bestOffer)) };
 }
@@ -83,10 +84,9 @@ export function sourceAmong(
   return numeroMatricula ? `Matrícula ${numeroMatricula}` : '';
 }
 
-/** The bank doesn't tell the rate of every line. */
-export function describeOffer({ quantidadeMaximoParcela, percentualMinimoJuro }: CreditLine): string {
-  const term = `Até ${writeMonths(quantidadeMaximoParcela)}`;
-  return percentualMinimoJuro === undefined ? term : `${term}\nA partir de ${monthly(percentualMinimoJuro)}`;
+export function describeOffer(line: CreditLine): string {
+  const rate = monthly(lowestRateOf(line));
+  return `Até ${writeMonths(line.quantidadeMaximoParcela)}${rate ? `\nA partir de ${rate}` : ''}`;
 }
 
 export function describeAnticipation(line: CreditLine): string {
@@ -95,7 +95,7 @@ export function describeAnticipation(line: CreditLine): string {
   if (isOfFamily(line, 'fgts')) return `${term}Antecipe até 10 ciclos do seu saque aniversário`;
   // With a single fixed due date there is no monthly rate to compare.
   const isDueOnce = last !== undefined && last === first;
-  return isDueOnce || !paysCashback(line)
+  return isDueOnce || !paysCashback(line) || !lowestRateOf(line)
     ? term
     : `${term}Taxas a partir de ${formatStringToPercent(line.percentualMinimoJuro)} ao mês\n`;
 }
