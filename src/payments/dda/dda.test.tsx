@@ -235,9 +235,12 @@ test("if the bank sends no list because nothing is due, that isn't told as a fai
   await see('Não foi possível carregar seus boletos');
 });
 
-test('customers can join even if the bank says in unknown words that they are no members', async () => {
+test.each([
+  ['says in unknown words that they are no members', answering(200, { advertencias: [{ textoMensagem: 'Pagador sem adesão' }] })],
+  ['refuses the list', answering(422, { error: 'Pagador sem adesão' })],
+])('customers can join even if the bank %s', async (_, refusing) => {
   membershipOf(sandbox.bank, sandbox.bank.customers.marina).contract = undefined;
-  gateway.at(getBillList, answering(200, { advertencias: [{ textoMensagem: 'Pagador sem adesão' }] }));
+  gateway.at(getBillList, refusing);
   await enter('marina');
   await see('Pagador sem adesão');
   await pressLabel('Fechar');

@@ -17,7 +17,7 @@ import { mayPay } from '../shared/mayPay';
 import { DdaTexts, NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
 import { countSlips } from '../shared/words';
 import { BillToPayRow } from './BillToPayRow';
-import { type CheckedList, homeRows, isPastDue, type PeriodChoice } from './list';
+import { homeRows, isPastDue, type PeriodChoice } from './list';
 import { askForBills, useBillsToPay } from './useBillsToPay';
 import { useMarks } from './useMarks';
 
@@ -47,16 +47,17 @@ export default function InitialScreen({ navigation, route }: Props) {
   const [{ choice, filter }, show] = useState(firstView(route));
   const { checked, list } = useBillsToPay(choice);
   const { marked, isMarked, onSelectBill } = useMarks(choice, checked?.bills);
-  const isOutside = checked?.warning === NOT_A_MEMBER;
-  // The bank may have refused the list for any reason, also because the customer hasn't joined.
-  const mayBeOutside = checked?.warning !== undefined && !checked.message;
+  const { warning = '', message } = checked ?? {};
+  const isOutside = warning === NOT_A_MEMBER;
+  // There may be no list for any reason, also because the customer hasn't joined.
+  const mayBeOutside = Boolean(warning || message) && !DdaTexts.BILL_SERVICE_WARNING_LIST.has(warning);
   const clear = () => show({ choice });
 
   async function pay() {
     if (await mayPay(navigation)) navigation.navigate('PayBillsScreen', { bills: marked });
   }
 
-  function withoutBills({ message, warning }: CheckedList = { bills: [] }) {
+  function withoutBills() {
     const iconName = 'file-dollar';
     if (warning === NO_BILLS || !(message || warning)) {
       const title = message ?? 'Nenhum boleto a pagar';
@@ -99,7 +100,7 @@ export default function InitialScreen({ navigation, route }: Props) {
         list={list}
         filter={filter && checked?.bills.length ? { ...filter, clear } : undefined}
         tools={filter && !isOutside && <Tag type="highlight" label={filter.label} onRemove={clear} />}
-        empty={withoutBills(checked)}
+        empty={withoutBills()}
         renderRow={(bill) => (
           <BillToPayRow
             bill={bill}
