@@ -173,6 +173,25 @@ test('a recipient removed after a failure is neither sent again nor paid', async
   expect(gateway.sent(release.salvarSolicitacaoLiberacao)).toBe(1);
 });
 
+test('nothing is requested for a recipient until there is an amount', async () => {
+  const unpriced = (name: string, value: unknown) => {
+    if (name === 'selecaoRealizada') return true;
+    return name === 'valorDestinacaoCredito' ? undefined : value;
+  };
+  gateway.at(release.consultarOperacaoCreditoPassivelEdicao, rewritten(unpriced));
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
+  await press(/^Café arábica, 18 ha$/);
+  await press('Continuar');
+  await see(/e quanto/);
+  await press(/^ok$/i);
+  await press(/^Alterar/);
+  await type('Valor', '1500000');
+  await press('Confirmar');
+  await press('Continuar');
+  await see('Falta assinar');
+  expect(gateway.sent(release.salvarSolicitacaoLiberacao)).toBe(1);
+});
+
 test('the borrower can be paid into another own account, and back into the one linked to the loan', async () => {
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press(/^Café arábica, 18 ha$/);

@@ -88,6 +88,7 @@ describe('the requested amount', () => {
 
   test.each([
     [3, 0, /^Informe/],
+    [3, undefined, /^Informe/],
     [3, 4, /mínimo é R\$ 0,05/],
     [3, 70, undefined],
     [3, 71, /máximo é R\$ 0,70/],

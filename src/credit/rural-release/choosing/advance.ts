@@ -9,6 +9,7 @@ import {
 } from '../operations';
 import type { EditableOperation } from '../records';
 import { formatarEmpreendimentosFinanciadosASalvar } from '../request/save';
+import { requestedIn } from '../request/totals';
 import { openRequest } from '../start/route';
 
 /** The number of the loan's current request, if the bank didn't tell it when saving. */
@@ -22,9 +23,9 @@ export async function avancarSolicitacaoLiberacaoCredito(
   operation: EditableOperation,
   { change, finish }: Pick<ReleaseControls, 'change' | 'finish'>,
 ) {
+  if (!(requestedIn(operation) > 0))
+    return alertError(new KovError('Escolha para quem vai o crédito, e quanto, antes de continuar.'));
   const empreendimentosFinanciadosASalvar = formatarEmpreendimentosFinanciadosASalvar(operation);
-  if (empreendimentosFinanciadosASalvar.length === 0)
-    return alertError(new KovError('Escolha para quem vai o crédito antes de continuar.'));
   const { numeroUnicoOperacao } = operation;
   const request = await run(async () => {
     const saved = await salvarSolicitacaoLiberacao({ numeroUnicoOperacao, empreendimentosFinanciadosASalvar });
