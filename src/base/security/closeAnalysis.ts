@@ -1,11 +1,24 @@
 import { KovError } from '@/core/errors';
-import { finishAnalysis } from './operations';
+import { mayRepeat } from '@/core/request';
+import { type ClosingAnswer, finishAnalysis } from './operations';
 import { NUMBER, SecurityFlowTexts } from './texts';
 
-/** Tells the bank whether the customer recognises the transaction. Resolves only after the bank has confirmed it. */
-export async function closeAnalysis(codigoFicha: string | number, indicatorFraude: string): Promise<true> {
-  const { codigoRetorno, mensagemRetorno } = await finishAnalysis({ codigoFicha, indicatorFraude });
+/** Why the bank hasn't closed the case. */
+export function refusalIn({ codigoRetorno, mensagemRetorno }: ClosingAnswer): KovError | undefined {
   // The code may come as a text. An empty one isn't a 0.
-  if (Number.parseInt(String(codigoRetorno), 10) === NUMBER.SUCCESS) return true;
-  throw new KovError(mensagemRetorno || SecurityFlowTexts.ERROR_MESSAGE.ERROR_GENERAL);
+  if (Number.parseInt(String(codigoRetorno), 10) === NUMBER.SUCCESS) return undefined;
+  const bankText = mensagemRetorno || undefined;
+  return new KovError(bankText ?? SecurityFlowTexts.ERROR_MESSAGE.ERROR_GENERAL, { bankText });
+}
+
+/**
+ * Tells the bank that the customer doesn't recognise the transaction. Resolves only after the bank has confirmed it, or if it refuses
+ * after the confirmation got lost: then the case is already closed.
+ */
+export async function closeAsFraud(codigoFicha: string | number): Promise<void> {
+  const answer = await finishAnalysis({ codigoFicha, indicatorFraude: SecurityFlowTexts.VALUE.FRAUD }).catch((failure) => {
+    if (!failure.mayRepeat) throw failure;
+  });
+  const refusal = answer && refusalIn(answer);
+  if (refusal && !mayRepeat(answer)) throw refusal;
 }

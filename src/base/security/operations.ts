@@ -28,9 +28,12 @@ export interface Closing {
   /** One of `SecurityFlowTexts.VALUE`: whether it was fraud, according to the customer. */
   indicatorFraude: string;
 }
-export const finishAnalysis = sgn.post<Closing, { codigoRetorno: number; mensagemRetorno?: string }>('v2/encerramento/gravar', {
-  changes: true,
-});
+export interface ClosingAnswer {
+  codigoRetorno: number;
+  mensagemRetorno?: string;
+}
+/** If the customer recognises the transaction, the bank carries it out. */
+export const finishAnalysis = sgn.post<Closing, ClosingAnswer>('v2/encerramento/gravar', { changes: true });
 
 interface AnalysisCodes {
   analysisCode: number;

@@ -8,7 +8,6 @@ import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen } from '@/journeys/flow/testing';
 import { answer, checkPassword, refuse, replacePlastic, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { closeAnalysis } from './closeAnalysis';
 import {
   findOtherQuestions,
   findRecentTransactions,
@@ -124,10 +123,10 @@ test('a suspicious purchase only takes place if the customer confirms it within 
     const [{ purchases }] = (await logIn('marina')).cards;
     bank.clock.advance(days);
     const before = purchases.length;
-    const told = await closeAnalysis('810045', 'N').catch(({ message }) => message);
-    return [purchases.length - before, told];
+    const { mensagemRetorno } = await finishAnalysis({ codigoFicha: '810045', indicatorFraude: 'N' });
+    return [purchases.length - before, mensagemRetorno];
   };
-  expect(await buy(1)).toEqual([1, true]);
+  expect(await buy(1)).toEqual([1, undefined]);
   expect(await buy(20)).toEqual([0, expect.stringContaining('cancelada')]);
 });
 
@@ -139,7 +138,7 @@ test('reporting an old suspicious purchase blocks the card that was used, not th
   replacePlastic(bank, { card, address: 'Rua 12 Norte' });
   bank.clock.advance(6);
   expect([await report(), card.isBlocked]).toEqual([{ inserted: true, numberScreen: 6 }, false]);
-  await closeAnalysis('810045', 'S');
+  await finishAnalysis({ codigoFicha: '810045', indicatorFraude: 'S' });
   await expect(report()).rejects.toThrow('Já recebemos a resposta');
 });
 
@@ -231,6 +230,34 @@ describe('a purchase that the bank finds suspicious', () => {
 
     await press('Ir para o início');
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
+  });
+
+  test("that the customer made is charged once, and they don't stay on a question that the bank may already have closed", async () => {
+    const suspicious = { analysiscode: '810045', alertTransaction: { finalCard: '4821', value: 'R$ 3.489,90' } };
+    const { bank } = await start({}, () => suspicious);
+    const recover = bank.misbehave(finishAnalysis, 'lost after acting');
+    await press('Sim, fui eu');
+    await screen.findByText(/^Ainda não sabemos/);
+    await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
+    recover();
+    await press('OK');
+    pushScreen('SecurityPushAlert', suspicious);
+    await press('Sim, fui eu');
+    await screen.findByText(/Já recebemos a resposta/);
+    await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
+  });
+
+  test("that the customer reports ends with what the bank has done, even if the closing's confirmation got lost", async () => {
+    const { bank } = await start({}, (push) => ({ ...push, analysiscode: '810045' }));
+    const recover = bank.misbehave(finishAnalysis, 'lost after acting');
+    await press('Não reconheço');
+    await press('Nunca recebi');
+    await press('Próximo');
+    await screen.findByText(/^Ainda não sabemos/);
+    recover();
+    await press('OK');
+    await press('Próximo');
+    await screen.findByText('Bloqueamos seu cartão');
   });
 
   test('on a card shows the given texts, leads to the dispute, and only opens a rating page over HTTPS', async () => {

@@ -4,19 +4,22 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { useBack } from '@/journeys/flow/useBack';
-import { run } from '@/journeys/task/run';
+import { order } from '@/journeys/order/order';
 import { KovFade } from '@/ui-kit/basics/KovFade';
-import { closeAnalysis } from '../closeAnalysis';
+import { refusalIn } from '../closeAnalysis';
+import { finishAnalysis } from '../operations';
 import type { SecurityPush } from '../SecurityAlertUtils';
 import { SecurityFlowTexts } from '../texts';
 import { AlertRow } from './AlertItemRow';
-import { alertRowOf, analysisOf, pushIn } from './alert-item';
+import { alertRowOf, analysisOf, movementOf, pushIn } from './alert-item';
 import { leaveAlert, tellFailure } from './ways';
 
 const { NAVIGATE, VALUE } = SecurityFlowTexts;
 
 /** Code of the texts for a transaction that the customer recognises. */
 const THANKS = 1;
+
+const YES = 'Sim, fui eu';
 
 /** Opened by a push message. It asks whether the customer recognises a suspicious transaction. */
 export default function SecurityPushAlertScreen({ navigation, route: { params } }: ScreenProps<Partial<SecurityPush>>) {
@@ -25,8 +28,14 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
   useBack(navigation, () => leaveAlert(navigation));
 
   async function recognise() {
-    const isClosed = await run(() => closeAnalysis(analysis.analysisCode, VALUE.LAWFUL), tellFailure);
-    if (!isClosed) return;
+    const done = await order({
+      about: movementOf(push) ?? YES,
+      send: () => finishAnalysis({ codigoFicha: analysis.analysisCode, indicatorFraude: VALUE.LAWFUL }),
+      refusalIn,
+      showsEnding: false,
+      alert: tellFailure,
+    });
+    if (!done) return;
     const screen = analysis.isCard ? NAVIGATE.SCREEN_CARD_ALERT : 'AlertStatementResult';
     navigation.navigate(screen, { ...analysis, alertItem: { ...analysis.alertItem, screen: THANKS } });
   }
@@ -41,7 +50,7 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
       header={<NavbarHeader />}
       footer={
         <>
-          <Button label="Sim, fui eu" width="auto" onPress={() => void recognise()} />
+          <Button label={YES} width="auto" onPress={() => void recognise()} />
           <Button label="Não reconheço" kind="transparent" width="auto" onPress={ask} />
         </>
       }

@@ -1,3 +1,5 @@
+import { Money } from '@/core/text';
+import type { Movement } from '@/journeys/movement/movement';
 import type { SimpleItemProps } from '@/ui-kit/row/KovSimpleItem';
 import { SecurityAlertUtils, type SecurityPush } from '../SecurityAlertUtils';
 
@@ -70,6 +72,12 @@ export function analysisOf(push: SecurityPush): AnalysisParams {
     ...kindOf(alertTransaction),
     alertItem: alertItemOf(push),
   };
+}
+
+/** What the bank moves if the customer recognises the transaction. Undefined if it's a login. */
+export function movementOf({ alertTransaction: { value, local } }: SecurityPush): Movement | undefined {
+  const amount = Money.cents(value);
+  return amount ? { does: 'confirm', amount, payee: local } : undefined;
 }
 
 /** The first screen shows more details than the later ones. */

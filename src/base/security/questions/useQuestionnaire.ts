@@ -7,7 +7,7 @@ import { run } from '@/journeys/task/run';
 import { SecurityFlowAlert } from '@/ui-kit/overlays/KovAlert';
 import type { AnalysisParams } from '../alert/alert-item';
 import { tellFailure } from '../alert/ways';
-import { closeAnalysis } from '../closeAnalysis';
+import { closeAsFraud } from '../closeAnalysis';
 import { insertAnswers } from '../operations';
 import { SecurityFlowTexts } from '../texts';
 
@@ -66,7 +66,7 @@ async function reportFraud(params: AnalysisParams, listCardQuestion: object[]): 
     return numberScreen;
   };
   const numberScreen = await chain.step('answers', store, JSON.stringify(listCardQuestion));
-  await closeAnalysis(params.analysisCode, VALUE.FRAUD);
+  await closeAsFraud(params.analysisCode);
   await chain.clear();
   return numberScreen;
 }
