@@ -5,7 +5,7 @@ import { KovNavigation, routeTo } from '@/core/navigation';
 import { Money, OWN_BANK } from '@/core/text';
 import { field, press, pressLabel, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, silent, withoutContent } from '@/journeys/testing';
-import { MANAGER } from '@/sandbox';
+import { MANAGER, VEHICLE_MAKERS } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { getPaymentQuestionsV2 } from '../authorisation/operations';
 import { trackingOf } from '../shared/events';
@@ -104,6 +104,27 @@ test("if the bank has no questions about the debit of a vehicle's instalments, t
   await see('Usar o cheque especial se faltar saldo');
   await press('Autorizar e continuar');
   await see('Resumo da proposta');
+});
+
+test('another vehicle has another price, and the same one registered elsewhere has not', async () => {
+  await enter();
+  const one = { id: '1', label: 'um' };
+  const year = { id: '2019', label: '2019' };
+  const vehicle = { category: one, yearManufacture: year, modelYear: year, manufacture: one, model: one, uf: one };
+  const nothing = { vehicleValue: Money.cents(0), financingValue: Money.cents(0), firstDue: '', skipped: [] };
+  const start = { isNewVehicle: false, vehicleChosen: 'chosen', vehicle, ...nothing };
+  if (KovNavigation.navigation) vehicleFlow.begin(start, KovNavigation.navigation);
+  const typedAfter = async (list: string, option: string) => {
+    KovNavigation.navigation?.goBack();
+    await press(list);
+    await press(option);
+    await press('Continuar');
+    return ((await field('Valor do veículo')) as HTMLInputElement).value;
+  };
+  await press('Continuar');
+  await type('Valor do veículo', '5000000');
+  expect(await typedAfter('Estado do emplacamento', 'AL')).toMatch(/50\.000,00/);
+  expect(await typedAfter('Modelo', Object.keys(VEHICLE_MAKERS[0].models)[1])).not.toMatch(/[1-9]/);
 });
 
 test('each file goes to the right side, only a failed one is sent again, and the proposal continues to its contract', async () => {

@@ -26,11 +26,14 @@ export interface Draft {
 
 export const hasChosen = ({ vehicleChosen }: Draft) => vehicleChosen === VehicleFinancingConstants.VEHICLE_CHOSEN;
 
+/** Where it will be registered doesn't change what a vehicle costs. */
+const pricedVehicle = (draft: Draft) => hasChosen(draft) && { ...draft.vehicle, uf: undefined };
+
 /** Customers who only want to know the cost choose the vehicle after seeing the instalments. */
 export const vehicleFlow = defineFlow<Draft>({
   steps: [
     { name: 'VehicleCreditChooseVehicle', applies: hasChosen },
-    { name: 'VehicleCreditValues' },
+    { name: 'VehicleCreditValues', dependsOn: pricedVehicle },
     { name: 'VehicleCreditInstallments' },
     { name: 'VehicleCreditChooseVehicle', applies: (draft) => !hasChosen(draft) },
     { name: 'VehicleCreditDebitAuthorization' },
