@@ -2,6 +2,7 @@ import { cleanErrorText, customerText, KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
+import { wayOut } from '@/journeys/task/wayOut';
 
 /** Removes technical prefixes from the servers' messages. */
 export const handleErrorMessage = (failure: unknown) => cleanErrorText(customerText(failure));
@@ -25,6 +26,6 @@ export function inOwnWords<F extends (...input: any[]) => Promise<unknown>>(load
 
 /** Shows an error in a sheet. */
 export function tellFailure(failure: Error) {
-  if (failure instanceof Unconfirmed) return alertError(failure);
+  if (failure instanceof Unconfirmed || wayOut(failure)) return alertError(failure);
   tellInSheet({ id: 'checkout/failure', icon: 'ui-warning', title: 'Ops...', text: handleErrorMessage(failure), close: 'OK' });
 }

@@ -15,6 +15,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
+import { wayOut } from '@/journeys/task/wayOut';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
 import { placeOrder } from '../../order/placeOrder';
 import { formatCurrencyBRL } from '../../shared/format';
@@ -64,7 +65,8 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   const movement: Movement = { does: 'buy', amount: total, isLimit: true, source: CURRENT_ACCOUNT };
   const label = quantidade > 0 ? actionOf(movement) : 'Comprar ações';
   useEffect(() => {
-    if (query.error) tellGenericError();
+    // The screen itself shows the way out.
+    if (query.error && !wayOut(query.error)) tellGenericError();
   }, [query.error]);
 
   async function buy() {
