@@ -16,10 +16,11 @@ export function BarChart(props: ChartProps) {
   function draw({ x, y, column }: Plot) {
     const width = Math.min(WIDEST, (column * 0.8) / series.length);
     return series.flatMap(({ values }, place) =>
-      values.map((value, at): GlyphNode[0] => {
+      values.flatMap((value, at): GlyphNode => {
+        if (!Number.isFinite(value)) return []; // not known
         const left = x(at) + width * (place - series.length / 2);
         const box = { x: left + 1, y: y(Math.max(value, 0)), width: Math.max(width - 3, 1), height: Math.abs(y(value) - y(0)) };
-        return ['rect', { ...paint(place), ...box }];
+        return [['rect', { ...paint(place), ...box }]];
       }),
     );
   }

@@ -27,7 +27,7 @@ test("a fund's yield is found however the pension company writes its name and th
     valorPercentual: place,
   }));
   const yields = [{ nomeFundo: 'FUNDO ACOES', listaInformacaoRentabilidade }];
-  expect(PERIODS.map(({ id }) => getRentability(yields, 'Fundo Ações', id))).toEqual([1, 2, 3, 0]);
+  expect(PERIODS.map(({ id }) => getRentability(yields, 'Fundo Ações', id))).toEqual([1, 2, 3, Number.NaN]);
 });
 
 test.each([

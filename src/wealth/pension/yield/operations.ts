@@ -35,8 +35,9 @@ function monthsIn(period = ''): number | undefined {
 const isSameName = (one: string, other: string) =>
   withoutSpecialChars(one).trim().toUpperCase() === withoutSpecialChars(other).trim().toUpperCase();
 
+/** NaN, which is shown as unknown, for example if the fund is younger than the period. */
 export const getRentability = (yields: FundYield[], fund: string, period: string) =>
   yields
     .find(({ nomeFundo }) => isSameName(nomeFundo, fund))
     ?.listaInformacaoRentabilidade?.find(({ textoPeriodicidade }) => monthsIn(textoPeriodicidade) === monthsIn(period))
-    ?.valorPercentual ?? 0;
+    ?.valorPercentual ?? Number.NaN;
