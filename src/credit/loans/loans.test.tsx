@@ -103,10 +103,10 @@ test('a loan that has ended is no longer listed, but its message opens it, with 
   }
 });
 
-test("if a slip can't be read the loan's actions are still available, and a refused cancellation isn't shown as a success", async () => {
+test.each(['N', 'P'])('a loan can be cancelled without its slip, but not by the answer “%s”', async (effect) => {
   sandbox.bank.lend(termsFor(sandbox.bank.customers.marina));
   gateway.at(consultTicket, answering(500));
-  gateway.at(cancelOperation, answering(200, { indicadorEfetivacaoTransacao: 'N' }));
+  gateway.at(cancelOperation, answering(200, { indicadorEfetivacaoTransacao: effect }));
   await enterLoans('marina');
   await press('Empréstimo novo');
   await press('Cancelar empréstimo');
