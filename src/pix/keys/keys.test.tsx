@@ -8,7 +8,7 @@ import { BundleStage, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
-import { answering, rewritten, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { codeOf, issue } from '../charges/record/sandbox';
@@ -33,6 +33,7 @@ import {
 import { OwnKeyGate } from './OwnKeyGate';
 import {
   checkParticipationInstitute,
+  confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo as confirmPossession,
   consultKeyBySequenceAndOwner,
   excludeKeyWithAuthentication,
   getSavingAccounts,
@@ -157,7 +158,7 @@ test('whatever codes the directory has for its states, a deleted key can be regi
   await see(/^E-mail • Chave ativa/);
 });
 
-test("a company's key that is waiting for its code continues there, without a password or a second registration", async () => {
+test("a company's key that is waiting for its code continues there, without a password or a second registration, even if an answer gets lost", async () => {
   const gateway = standBefore(bank);
   await enterAs('aurora', 'DictAccountSelection');
   await chooseAccount();
@@ -166,6 +167,7 @@ test("a company's key that is waiting for its code continues there, without a pa
   await press('Digitar outra chave');
   await see('Tipo de chave');
   await typeEmail('Encomendas@Exemplo.com.br');
+  gateway.at(confirmPossession, lostAfter);
   await giveCode();
   await see('Chave Pix cadastrada');
   expect(gateway.sent(includeKey)).toBe(0);

@@ -66,14 +66,18 @@ export async function findKey(key: KeyRecord): Promise<KeyRecord | undefined> {
   );
 }
 
+/** The key as the directory lists it now. Undefined if its state is still the same, or can't be found out. */
+export async function movedOn(key: KeyRecord): Promise<KeyRecord | undefined> {
+  const listed = await findKey(key).catch(() => undefined);
+  return listed && stateOf(listed) !== stateOf(key) ? listed : undefined;
+}
+
 /**
  * Reloads a key after an action, because the answer doesn't contain its new state. If that fails, the key gets the `expected`
  * one.
  */
-export async function keyAfter(key: KeyRecord, expected: StateName): Promise<KeyRecord> {
-  const listed = await findKey(key).catch(() => undefined);
-  return listed && stateOf(listed) !== stateOf(key) ? listed : inState(key, STATUS_NAME[expected]);
-}
+export const keyAfter = async (key: KeyRecord, expected: StateName): Promise<KeyRecord> =>
+  (await movedOn(key)) ?? inState(key, STATUS_NAME[expected]);
 
 /** Keys in every state. */
 export const useClientKeys = () => useAnswer(requestKeyList);

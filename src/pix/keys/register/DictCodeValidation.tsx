@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { isRefusal, type KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -14,7 +15,7 @@ import {
   validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio,
 } from '../operations';
 import { KeyScreen } from '../pages/KeyScreen';
-import { keyAfter } from '../queries';
+import { keyAfter, movedOn } from '../queries';
 import type { StateName } from '../states';
 import { stateOf } from '../status';
 
@@ -42,7 +43,12 @@ export default function DictCodeValidation({ navigation, route: { params } }: Ke
   const proven = useRef(key);
 
   async function check(codigoConfirmacaoPosseChave: string) {
-    await prove({ ...requestFor(key), codigoConfirmacaoPosseChave });
+    try {
+      await prove({ ...requestFor(key), codigoConfirmacaoPosseChave });
+    } catch (failure) {
+      // If only the answer got lost, the directory no longer accepts the code.
+      if (isRefusal(failure as KovError) || !(await movedOn(key))) throw failure;
+    }
     // Only now may it turn out that the key is registered elsewhere.
     if (purpose !== keeping) proven.current = await keyAfter(key, 'ACTIVE');
   }
