@@ -58,8 +58,11 @@ export function KovDocumentList(props: KovDocumentListProps) {
   const [items, setItems] = useState(() =>
     inOrder(props.items ?? []).map((item, index) => ({ ...item, key: item.key ?? `${index}` })),
   );
+  // If a missing document has a type, the screen asks for that.
+  const [asked] = useState(() => new Map(items.map((item) => [item.key, holdsDocument(item) ? undefined : item.type])));
   const latest = useRef(items);
   const added = useRef(0);
+  const kindsFor = (key?: string) => acceptedKinds(latest.current, multiFormat, asked.get(key ?? ''));
 
   function change(next: DocumentItem[]) {
     latest.current = next as typeof items;
@@ -101,7 +104,7 @@ export function KovDocumentList(props: KovDocumentListProps) {
 
   function pick(key: string) {
     new KovDocumentSelector(navigation, previewRouteName).beginPicker(
-      acceptedKinds(latest.current, multiFormat),
+      kindsFor(key),
       (base64, type, mimetype) => (key === NEW ? append({ base64, type, mimetype }) : replace(key, { base64, type, mimetype })),
       config,
     );
@@ -109,7 +112,7 @@ export function KovDocumentList(props: KovDocumentListProps) {
 
   function show(item: DocumentItem, base64: string) {
     const selector = new KovDocumentSelector(navigation, previewRouteName);
-    selector.acceptedOrigins = acceptedKinds(latest.current, multiFormat);
+    selector.acceptedOrigins = kindsFor(item.key);
     if (config) selector.configuration = config;
     selector.showPreviewForExclusion(
       base64,

@@ -38,9 +38,12 @@ export function mayAdd(items: DocumentItem[], limits: Limits) {
 
 export const hasRoomFor = (type: string, items: DocumentItem[], limits: Limits) => items.length < limitFor(type, limits);
 
-/** All documents must be of the same kind, unless the screen allows several. The existing ones decide which kind that is. */
-export function acceptedKinds(items: DocumentItem[], multiFormat?: boolean): string[] {
+/**
+ * What can be chosen for a document. If the screen asks for a certain type, only that. Otherwise all documents must be of the same kind,
+ * unless the screen allows several. The existing ones decide which kind that is.
+ */
+export function acceptedKinds(items: DocumentItem[], multiFormat?: boolean, asked?: string): string[] {
   const { IMAGE, PDF } = PICKED_TYPES;
-  const first = multiFormat ? undefined : items.find((item) => item.type && holdsDocument(item));
-  return first ? [isPdf(first.type) ? PDF : IMAGE] : [IMAGE, PDF];
+  const type = multiFormat ? undefined : (asked ?? items.find((item) => item.type && holdsDocument(item))?.type);
+  return type ? [isPdf(type) ? PDF : IMAGE] : [IMAGE, PDF];
 }

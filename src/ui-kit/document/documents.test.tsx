@@ -159,6 +159,17 @@ describe('KovDocumentList', () => {
     expect(preview?.documentType).toBe('image');
   });
 
+  it('only accepts the type that the screen asks for', async () => {
+    const plate = { name: 'Placa', required: true, type: 'image' };
+    start({ items: [plate, { name: 'Contrato', required: true, type: 'pdf' }] });
+    await press(/^Placa/);
+    expect(screen.queryByText('Escolher um PDF')).toBeNull();
+    await press('Tirar uma foto');
+    act(() => preview?.rigthButtonAction?.());
+    await add(/^Contrato/, 'Escolher um PDF', PDF);
+    expect(preview?.documentType).toBe('base64');
+  });
+
   it('deletes with the button behind a row, which is only there while editing', async () => {
     const onChangeDocuments = vi.fn();
     const picture = { type: 'image', base64: PICTURE };
