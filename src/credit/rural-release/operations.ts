@@ -106,7 +106,7 @@ export const repactuarSeguroSolicitacaoLiberacao = ask<
   Done
 >(path('solicitacoes/seguro/repactuar'), { changes: true });
 
-/** The holder of an account that will receive money. Without a CPF or CNPJ, it has to be the borrower's own. */
+/** The holder of an account that will receive money. `findHolder` adds what the bank needn't repeat. */
 export const consultarBeneficiarioCredito = ask<
   CreditedAccount & Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>,
   Beneficiary

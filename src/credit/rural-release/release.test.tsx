@@ -133,6 +133,11 @@ test('a supplier is paid in any way that the bank offers, whatever the codes of 
       return name === 'formasMovimentacaoPermitidas' && (value as object[]).length === 1 ? ways : value;
     }),
   );
+  // Nor does the bank repeat who has been looked up.
+  gateway.at(
+    release.consultarBeneficiarioCredito,
+    without('codigoTipoBeneficiarioCredito', 'numeroIdentificadorBeneficiarioCredito'),
+  );
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press(/^Café arábica, 18 ha$/);
   await addSupplier('1234');
@@ -140,6 +145,14 @@ test('a supplier is paid in any way that the bank offers, whatever the codes of 
   await press('TED');
   await see('Padaria Aurora Ltda');
   await see('TED');
+  await type('Valor', '2000000');
+  await press('Confirmar');
+  await press('Continuar');
+  await waitFor(() => expect(gateway.sent(release.salvarSolicitacaoLiberacao)).toBe(1));
+  const [enterprise] = gateway.lastTo(release.salvarSolicitacaoLiberacao).empreendimentosFinanciadosASalvar;
+  expect(enterprise.subcontratosOperacao[0].parcelasLiberacao[0].destinacoesCredito).toMatchObject([
+    { codigoTipoBeneficiarioCredito: 2, numeroIdentificadorBeneficiarioCredito: '11222333000181' },
+  ]);
 });
 
 test("a signed release stays signed on the screen, even if its new state can't be loaded", async () => {

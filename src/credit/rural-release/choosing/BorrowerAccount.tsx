@@ -7,10 +7,10 @@ import { Button } from '@/design-system/components/press/Button';
 import { run } from '@/journeys/task/run';
 import { describeAccount, formatNumberWithDigit, readAccount, textoTipoConta } from '../accounts';
 import { MovementForm } from '../codes';
-import { consultarBeneficiarioCredito } from '../operations';
 import { ReleasePage } from '../ReleasePage';
 import type { AllowedRecipientType, CreditDestination } from '../records';
 import { type Borrower, definirFormaMovimentacaoContaMutuario } from '../request/recipients';
+import { findHolder } from './findHolder';
 
 export interface RecipientProps {
   type: AllowedRecipientType;
@@ -39,9 +39,8 @@ export function BorrowerAccount({ type, destination, linked, hasChanges, onConfi
     const paid = definirFormaMovimentacaoContaMutuario(destination, type, code);
     if (isKnown) return onConfirm({ ...paid, ...linked });
     const typed = readAccount(Number(OWN_BANK.code), branch, account);
-    const { numeroIdentificadorBeneficiarioCredito } = destination;
-    const holder = await run(() => consultarBeneficiarioCredito({ ...typed, numeroIdentificadorBeneficiarioCredito }));
-    if (holder) onConfirm({ ...paid, ...typed, ...holder });
+    const holder = await run(() => findHolder(typed, destination.numeroIdentificadorBeneficiarioCredito));
+    if (holder) onConfirm({ ...paid, ...holder });
   }
 
   return (

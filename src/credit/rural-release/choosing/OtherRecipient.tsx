@@ -5,11 +5,11 @@ import { alertError, run } from '@/journeys/task/run';
 import { SellerFields } from '../../shared/seller/SellerFields';
 import { readSellerForm, type SellerDraft, type SellerForm, sellerDraftOf } from '../../shared/seller/seller';
 import { formatNumberWithDigit, readAccount } from '../accounts';
-import { consultarBeneficiarioCredito } from '../operations';
 import { ReleasePage } from '../ReleasePage';
 import type { AllowedRecipientType, CreditDestination } from '../records';
 import { definirFormaMovimentacaoContaMutuario } from '../request/recipients';
 import type { RecipientProps } from './BorrowerAccount';
+import { findHolder } from './findHolder';
 
 const sellerOf = (destination: CreditDestination) =>
   destination.numeroContaCredito
@@ -48,13 +48,11 @@ export function OtherRecipient({ type, destination, hasChanges, onConfirm, onSel
     const typed = readSellerForm(form);
     if (typeof typed === 'string') return alertError(new KovError(typed));
     const account = readAccount(typed.bankCode, typed.agency, typed.account);
-    const holder = await run(() =>
-      consultarBeneficiarioCredito({ ...account, numeroIdentificadorBeneficiarioCredito: typed.document }),
-    );
+    const holder = await run(() => findHolder(account, typed.document));
     const code = holder && (await chooseForm(type));
     if (code === undefined) return;
     const paid = definirFormaMovimentacaoContaMutuario(destination, type, code);
-    onConfirm({ ...paid, ...account, nomeInstituicaoFinanceiraCredito: typed.bankName, ...holder });
+    onConfirm({ ...paid, nomeInstituicaoFinanceiraCredito: typed.bankName, ...holder });
   }
 
   return (

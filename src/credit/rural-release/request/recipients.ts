@@ -113,7 +113,7 @@ export function obterNovaDestinacaoCredito(
   known?: Borrower,
 ): CreditDestination {
   const [form] = type.formasMovimentacaoPermitidas;
-  const taken = destinationsOf(instalment).map(({ codigoControleDestinacaoCredito }) => codigoControleDestinacaoCredito);
+  const taken = destinationsOf(instalment).map(({ codigoControleDestinacaoCredito: code }) => Number(code) || 0);
   return {
     ...NOBODY,
     ...known,
