@@ -2,6 +2,7 @@ import { DateUtil, withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { keyedBy, type Page } from '@/core/query';
 import { countOf } from '@/core/text';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { inOwnWords } from '../../shared/failure';
 import { getCurrentCovenant } from '../covenant/current';
 import { ISO_DAY } from '../shared/days';
@@ -64,8 +65,11 @@ export const loadPaidCharge = keyedBy(
   ({ number }: Opened) => number,
   inOwnWords(async ({ number, count }: Opened) => {
     const charge = await getChargeInfo({ numeroSolicitacaoPagamento: number });
-    const isUnpaid = (charge.quantidadePagamentos ?? count) === 0;
-    return { ...charge, payments: isUnpaid ? [] : await getChargePayments({ numeroSolicitacao: number }) };
+    const known = charge.quantidadePagamentos ?? count;
+    if (known === 0) return { ...charge, payments: [] };
+    const payments = getChargePayments({ numeroSolicitacao: number });
+    // If nobody has paid yet, the bank may refuse to list them.
+    return { ...charge, payments: await (known === undefined ? orNone(payments, () => []) : payments) };
   }),
 );
 
