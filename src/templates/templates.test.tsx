@@ -354,6 +354,11 @@ test('after a refresh, a field shows the value that the server has changed, and 
     });
   await describe({ start: form(10) });
   await type('Nome', 'Ana');
+  // If the refresh fails, the price still belongs to the former choice, and the customer can choose again.
+  gateway.at(fetchScreen, answering(500));
+  await press('Selecione');
+  await press('Completo');
+  await press(/^ok$/i);
   gateway.at(fetchScreen, answering(200, form(25)));
   await press('Selecione');
   await press('Completo');

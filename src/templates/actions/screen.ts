@@ -18,7 +18,8 @@ export interface ActionPerformer {
   executeAction(action?: Action, entries?: Entries): Promise<void>;
   navigateToEmbedded(name: string, parameters: Parameters): void;
   /**
-   * Loads the screen's description again. `parameters` are kept for later requests, `once` aren't. Rejects if the request fails.
+   * Loads the screen's description again. If that fails, it rejects. Otherwise `parameters` are kept for later requests,
+   * but `once` aren't.
    */
   refreshScreen(parameters?: Params, once?: Params): Promise<void>;
   getNavigation(): Navigation;

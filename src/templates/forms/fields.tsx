@@ -14,6 +14,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { useValue } from '@/design-system/form';
 import { DefaultMasks, type MaskName } from '@/design-system/masks';
 import { Details } from '@/journeys/pages/Details';
+import { run } from '@/journeys/task/run';
 import { useBindAction, usePerformer } from '../actions/screen';
 import { CALENDAR_KIND, type Item, type Params } from '../description/configuration';
 import { amountOf, asText, entryOf, givenId, numberOf, recordsOf } from '../description/reading';
@@ -104,10 +105,13 @@ function Select({ item }: ItemProps) {
   const { label = 'Caixa de seleção', size = 'regular', selectionLabel = 'Selecione', optionsListTitle, useRefresh } = item;
   const performer = usePerformer();
   const [value, choose] = useChoice(item);
-  function select(id: string) {
+  async function select(id: string) {
     choose(id);
-    if (useRefresh)
-      void performer.executeAction({ name: 'refresh' }, { values: underItsName(item, givenId(item.optionsList, id)) });
+    if (!useRefresh) return;
+    const refresh = () => performer.refreshScreen(underItsName(item, givenId(item.optionsList, id)));
+    const isRefreshed = await run(() => refresh().then(() => true));
+    // The rest of the screen, such as a price, still belongs to the former choice.
+    if (!isRefreshed) choose(value);
   }
   const texts = { label, size, selectionLabel: selectionLabel ?? '', optionsListTitle };
   return <SelectField {...frameOf(item)} {...texts} optionsList={optionsOf(item.optionsList)} value={value} onSelect={select} />;

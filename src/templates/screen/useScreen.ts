@@ -73,10 +73,15 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
     },
 
     async refreshScreen(added, once) {
-      storedRefreshParams = { ...storedRefreshParams, ...added };
+      const before = storedRefreshParams;
+      storedRefreshParams = { ...before, ...added };
       const requestParams = { ...address.requestParams, ...storedRefreshParams, ...once };
       const own = ++requests;
-      const configuration = await fetchScreen(screenRequest(journey, { ...address, requestParams }));
+      const configuration = await fetchScreen(screenRequest(journey, { ...address, requestParams })).catch((failure) => {
+        // The screen still shows what was requested before.
+        if (own === requests) storedRefreshParams = before;
+        throw failure;
+      });
       // Only the latest request counts. We don't wait for its actions, because they may ask the customer something.
       if (own === requests) void take(configuration ?? {});
     },
