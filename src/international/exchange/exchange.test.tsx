@@ -462,6 +462,20 @@ test.each([
   await see('Conta de destino');
 });
 
+test('whoever wants to send to another person after all finds an empty form', async () => {
+  gateway.at(fetchDossieAsync, without('codigoPaisDestino'));
+  await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  await press('Repetir remessa');
+  await press('Escolher o valor');
+  await type('Valor em reais', '100000');
+  await press('Continuar');
+  await press('Outra pessoa ou empresa');
+  await press('País de destino');
+  await press('Alemanha');
+  await press('Continuar');
+  expect(await field(/^Nome completo/)).toHaveProperty('value', '');
+});
+
 test("if the bank doesn't know who holds the customer's own account abroad, the customer enters it", async () => {
   await enter('marina', 'CentralVenda');
   const nature = { codigoFatoOperacionalCambio: 1, textoFatoOperacionalCambioReduzido: '', codigoGrupoOperacionalCambio: 90 };

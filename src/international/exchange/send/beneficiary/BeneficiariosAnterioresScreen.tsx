@@ -14,7 +14,7 @@ import { saveDossier } from '../save';
  */
 export default function BeneficiariosAnterioresScreen(props: FlowProps) {
   const flow = useFlow(sendFlow, props);
-  const { isOwn, isKnownBeneficiary, dossier, beneficiariosAnteriores = [] } = flow.draft;
+  const { isOwn, nature, dossier, beneficiariosAnteriores = [] } = flow.draft;
 
   function choose({ nomeBeneficiario, nomePais, ...known }: Beneficiary) {
     // The order may still contain the name and address of somebody else, who was chosen before.
@@ -27,12 +27,15 @@ export default function BeneficiariosAnterioresScreen(props: FlowProps) {
     void saveDossier(flow, { ...dossier, ...NO_BANK, ...known, textoComplemento }, { isKnownBeneficiary: true });
   }
 
+  /** Nothing of somebody who was chosen or typed before may remain, or the money would go to another account under their name. */
   function chooseNew() {
-    // Removes the data of an earlier choice that couldn't be saved, so that the form for a new beneficiary is empty.
     const nobody = { txEndBnfc: undefined, txCidBnfc: undefined, ...(!isOwn && { nmBnfc: undefined }) };
     const textoComplemento = withComplement(dossier.textoComplemento, nobody);
-    const emptied = { ...dossier, ...NO_BANK, codigoPaisDestino: undefined, textoComplemento };
-    void flow.next({ isKnownBeneficiary: false, dossier: isKnownBeneficiary ? emptied : dossier });
+    const codigoTipoPagadorRecebedor = nature?.codigoTipoPagadorRecebedor;
+    void flow.next({
+      isKnownBeneficiary: false,
+      dossier: { ...dossier, ...NO_BANK, codigoPaisDestino: undefined, codigoTipoPagadorRecebedor, textoComplemento },
+    });
   }
 
   return (
