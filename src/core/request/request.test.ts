@@ -494,7 +494,7 @@ test("an operation returns the parsed response, and fails if that's invalid", as
   await expect(names({ ano: 2024 })).rejects.toThrow(GENERAL_ERROR_MESSAGE);
 });
 
-test('texts and numbers are told apart where it is declared', async () => {
+test('texts, numbers and booleans are told apart where it is declared', async () => {
   type Answer = { tarifas?: { codigo: number; conta?: string; banco: string }[] };
   const kinds = { tarifas: [{ codigo: Number, conta: String }] } as const;
   const read = gateway('x').post<void, Answer>('v1/le', { list: 'tarifas', kinds });
@@ -507,6 +507,12 @@ test('texts and numbers are told apart where it is declared', async () => {
     { codigo: 'A1', conta: '012' },
     { codigo: '9007199254740993' },
   ]);
+
+  const readFlags = gateway('x').post<void, Record<'a' | 'b' | 'c' | 'd' | 'e', boolean>>('v1/le', {
+    kinds: { a: Boolean, b: Boolean, c: Boolean, d: Boolean, e: Boolean },
+  });
+  reply = () => ({ body: { a: 'S', b: 'N', c: 0, d: false, e: null } });
+  expect(await readFlags()).toStrictEqual({ a: true, b: false, c: false, d: false });
 
   // A list may come alone, or in a record.
   const readList = gateway('x').post<void, object[], { codigo: number }[]>('v1/le', { read: listIn, kinds: kinds.tarifas });

@@ -134,7 +134,9 @@ export interface Phone {
   numeroDDD: number | string;
   numeroTelefone: number | string;
 }
-export const listPhones = find<void, Phone[], object>('clientes/telefones', (found) => listIn(found as Record<string, Phone[]>));
+export const listPhones = find<void, Phone[], object>('clientes/telefones', (found) => listIn(found as Record<string, Phone[]>), [
+  { contatoPreferencial: Boolean },
+]);
 
 /**
  * Each customer can have only one request at a time. If there is another one, the bank ignores this and says so in the answer.

@@ -113,6 +113,13 @@ test('the preferred phone number is the contact, and duplicates are left out', (
   expect(phonesOf([])).toEqual({ telefoneContato: '', telefonesCliente: [] });
 });
 
+test("a phone number that isn't the preferred one doesn't become the contact, however the bank writes that", async () => {
+  await enter();
+  const phone = { numeroDDD: 64, numeroTelefone: '1', contatoPreferencial: 'N' };
+  gateway.at(listPhones, answering(200, { lista: [phone, { ...phone, numeroTelefone: '2', contatoPreferencial: 'S' }] }));
+  expect(phonesOf(await listPhones()).telefoneContato).toBe('642');
+});
+
 test('a farmer simulates credit, applies once, and finds it among the proposals', async () => {
   const farmer = await enter();
   await press('Continuar');
