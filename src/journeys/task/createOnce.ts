@@ -2,7 +2,7 @@ import { isRefusal, isWrongPassword, KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request';
 import { currentLogin, onLoginEnd } from '@/core/user';
 
-interface Creation<A, E> {
+export interface Creation<A, E> {
   /** What is created, with its content. Another try with the same key counts as the same creation. */
   key: unknown[];
   send(): Promise<A>;

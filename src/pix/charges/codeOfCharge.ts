@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
-import { type ChargeQuery, getTransactionRequestDetailsV3 } from './operations';
+import { type ChargeQuery, type CreatedCharge, getTransactionRequestDetailsV3, type PixChargeRecord } from './operations';
 
 type ChargeId = ChargeQuery['codigoIdentificadorSolicitacao'];
 
@@ -8,6 +8,13 @@ type ChargeId = ChargeQuery['codigoIdentificadorSolicitacao'];
 export async function findCodeOfCharge(id: ChargeId): Promise<string | undefined> {
   const answer = await getTransactionRequestDetailsV3({ codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() });
   return answer.consultarSolicitacaoPixOutputV3?.qrcode;
+}
+
+/** What the bank has answered when it created the charge. */
+export async function createdIn({ codigoIdentificacaoSolicitacaoPagamento: id }: PixChargeRecord): Promise<CreatedCharge> {
+  const answer = await getTransactionRequestDetailsV3({ codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() });
+  const { qrcode, imagemQrcode } = answer.consultarSolicitacaoPixOutputV3 ?? {};
+  return { idSolicitacao: id, qrcode, imagemQrcode };
 }
 
 /** Fails if the charge has no code. */

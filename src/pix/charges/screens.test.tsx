@@ -1,4 +1,4 @@
-import { configure, fireEvent, render, screen } from '@testing-library/react';
+import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
@@ -21,6 +21,7 @@ import {
   createPixPaymentRequest,
   getTransactionRequestDetailsV2,
   getTransactionRequestDetailsV3,
+  getTransactionsRequests,
   getTransactionsRequestsByDate,
   getTransactionsRequestsPayments,
 } from './operations';
@@ -124,15 +125,32 @@ test.each([
   });
 });
 
-it("opens the list and shows no code if it's unknown whether a charge was created", async () => {
-  const { customer, navigation, dispatch, gateway } = await start();
+test('if the answer to a new charge is lost, its code is found or the customer can try again, and it is only created once', async () => {
+  const { customer, navigation, dispatch, gateway, bank, marina } = await start();
+  const count = () => chargesOf(bank, marina).length;
+  const before = count();
+  const opened = () => dispatch.mock.lastCall?.[0].payload.routes[0];
+  const confirm = async () => {
+    cleanup();
+    const route = { name: 'PixRequestConfirmation', params: { flow: chargeFlow.keep(aCharge()) } };
+    render(<PixRequestConfirmation navigation={navigation} route={route} />);
+    await press('Gerar QR Code');
+  };
   gateway.at(createPixPaymentRequest, answering(504));
-  const route = { name: 'PixRequestConfirmation', params: { flow: chargeFlow.keep(aCharge()) } };
-  render(<PixRequestConfirmation navigation={navigation} route={route} />);
-  await press('Gerar QR Code');
-  await vi.waitFor(() => expect(customer.saw.at(-1)).toContain('Ainda não sabemos'));
-  expect(dispatch.mock.lastCall?.[0].payload.routes).toMatchObject([{ name: 'PixTransactionsRequest' }]);
-  expect(gateway.sent(createPixPaymentRequest)).toBe(1);
+  await confirm();
+  await waitFor(() => expect(customer.saw.at(-1)).toContain('Ainda não sabemos'));
+  expect(opened()).toBeUndefined();
+
+  gateway.at(createPixPaymentRequest, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
+  await confirm();
+  await waitFor(() => expect(opened()).toMatchObject({ name: 'PixRequestGenerated' }));
+  expect(draftIn(opened())?.serviceResponse).toMatchObject({ qrcode: expect.stringContaining('br.gov.bcb.pix') });
+  expect(count()).toBe(before + 1);
+
+  // Without the list, nobody knows whether another try would create a second one.
+  gateway.at(getTransactionsRequests, answering(504));
+  await confirm();
+  await waitFor(() => expect(opened()).toMatchObject({ name: 'PixTransactionsRequest' }));
 });
 
 it('archives a charge after a confirmation, still finds it in a search, and restores it', async () => {

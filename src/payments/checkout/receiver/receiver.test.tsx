@@ -32,6 +32,7 @@ import {
   findBillCovenant,
   getBill,
   getBillPdfFile,
+  issueBill,
   listBills,
   STATUS_CODE,
 } from './slips/operations';
@@ -146,7 +147,7 @@ test("payment methods that can't be set up are mentioned, and a charge can have 
 });
 
 test("a charge isn't shown as created if the bank refuses it, or if the response contains no number", async () => {
-  const { gateway } = await start();
+  const { bank, gateway } = await start();
   open('ChargeInitial');
   await see('Padaria Aurora');
   await giveValue('500');
@@ -157,9 +158,18 @@ test("a charge isn't shown as created if the bank refuses it, or if the response
   await see(CONECTION_ERROR);
   await press('OK');
   gateway.at(postCharge, answering(200, {}));
-  await goOn('MyReceiveHome', 'Emitir cobrança');
+  await press('Emitir cobrança');
   await see('Sem confirmação');
   await press('OK');
+
+  // What has been entered is still there, and a charge that the bank has created is found.
+  const before = charges(bank).length;
+  bank.misbehave(postCharge, 'lost after acting');
+  gateway.at(postCharge);
+  await goOn('ChargeIssued', 'Emitir cobrança');
+  expect(charges(bank)).toHaveLength(before + 1);
+  await press('Ver cobrança');
+  await see('Torta');
 });
 
 test("a charge shows its payments, even if its details don't say how many there are", async () => {
@@ -508,6 +518,7 @@ test('a slip is issued with a fine, costs less after a rebate, and nothing after
   await pickDay(/^Vencimento/, 20);
   await goOn('BillInstructionsSummary');
   await see('R$ 3,00 após 2 dia(s)');
+  bank.misbehave(issueBill, 'lost after acting');
   await goOn('BillDetail', 'Emitir boleto');
   const slip = bank.slips.all[bank.slips.all.length - 1];
 

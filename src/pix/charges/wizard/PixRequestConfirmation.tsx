@@ -2,11 +2,12 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { noticeAfter, noticeUncertain, order } from '@/journeys/order/order';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { orderEntry } from '@/journeys/order/orderEntry';
 import { ChargeHead, ChargeSummary } from '../ChargeSummary';
 import { endOfNew } from '../facts';
 import { chargeFlow } from './flow';
-import { sendCharge } from './sendCharge';
+import { creationOf, sendCharge } from './sendCharge';
 
 /** Summary of the charge. Only this screen sends it to the bank. */
 export default function PixRequestConfirmation(props: FlowProps) {
@@ -14,12 +15,11 @@ export default function PixRequestConfirmation(props: FlowProps) {
   const isChanging = draft.originalTransaction !== undefined;
 
   async function confirm() {
-    const done = await order({
-      send: () => sendCharge(draft),
-      showsEnding: false,
-      // A change can safely be repeated. For a new charge, the customer has to check the list first.
-      tellUnknown: isChanging ? noticeUncertain : noticeAfter(() => finish('PixTransactionsRequest')),
-    });
+    const openList = () => finish('PixTransactionsRequest');
+    const done = isChanging
+      ? // A change can safely be repeated.
+        await order({ send: () => sendCharge(draft), showsEnding: false, tellUnknown: noticeUncertain })
+      : await orderEntry(creationOf(draft), { showsEnding: false, openList });
     if (done) finish('PixRequestGenerated', { serviceResponse: done.answer });
   }
 

@@ -1,6 +1,9 @@
 import { completed } from '@/core/request';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
+import type { Creation } from '@/journeys/task/createOnce';
 import { isForCash } from '../charge';
+import { createdIn } from '../codeOfCharge';
 import {
   type CreatedCharge,
   changeDynamicPixRequest,
@@ -8,6 +11,8 @@ import {
   createPixDynamicRequestV2,
   createPixPaymentRequest,
   createPixPaymentRequestV2,
+  getTransactionsRequests,
+  type PixChargeRecord,
 } from '../operations';
 import { cashBody, changeBody, createPixRequestv1, termsOf } from './bodies';
 import type { PixRequestParams } from './draft';
@@ -28,3 +33,18 @@ export async function sendCharge(draft: PixRequestParams): Promise<CreatedCharge
   const [body, terms] = [createPixRequestv1(draft, pj), termsOf(draft)];
   return terms ? createPixDynamicRequest({ ...body, ...terms }) : createPixPaymentRequest(body);
 }
+
+/** Enough to contain a charge that has just been created, even if colleagues create others. */
+const LATEST = 10;
+
+/** For a new charge. */
+export const creationOf = (draft: PixRequestParams): Creation<CreatedCharge, PixChargeRecord> => ({
+  key: ['pix charge', draft],
+  send: () => sendCharge(draft),
+  list: () => getTransactionsRequests({ quantidadeLancamento: LATEST }),
+  idOf: (charge) => charge.codigoIdentificacaoSolicitacaoPagamento,
+  // In the list, change is a part of the amount.
+  isLike: (charge) =>
+    Money.cents(charge.valorSolicitacaoPagamento) === Money.sum([draft.value, draft.changeValue ?? Money.cents(0)]),
+  read: createdIn,
+});

@@ -1,10 +1,10 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, capitalizeWithExceptions, Money } from '@/core/text';
 import { order } from '@/journeys/order/order';
+import { createdIn } from '../../charges/codeOfCharge';
 import {
   type CreatedCharge,
   createPixDynamicRequest,
-  getTransactionRequestDetailsV3,
   getTransactionsRequests,
   OWN_SYSTEM,
   YOUTH_MARK,
@@ -75,9 +75,5 @@ export async function requestMoney(
 async function findCreated(conciliation: string): Promise<CreatedCharge | undefined> {
   const latest = await getTransactionsRequests({ quantidadeLancamento: 3 });
   const found = latest.find((charge) => charge.codigoIdentificadorSolicitacaoBancoCentralBrasil === conciliation);
-  if (!found) return undefined;
-  const idSolicitacao = found.codigoIdentificacaoSolicitacaoPagamento;
-  const detail = await getTransactionRequestDetailsV3({ codigoIdentificadorSolicitacao: idSolicitacao, pj: false });
-  const { qrcode, imagemQrcode } = detail.consultarSolicitacaoPixOutputV3 ?? {};
-  return { idSolicitacao, qrcode, imagemQrcode };
+  return found && createdIn(found);
 }

@@ -2,10 +2,11 @@ import { DateUtil, withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { keyedBy, type Page } from '@/core/query';
 import { countOf } from '@/core/text';
+import { bankDay } from '@/journeys/source';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { inOwnWords } from '../../shared/failure';
 import { getCurrentCovenant } from '../covenant/current';
-import { ISO_DAY } from '../shared/days';
+import { ISO_DAY, toIso } from '../shared/days';
 import { receiverRecords } from '../shared/queries';
 import {
   type ChargeFilter,
@@ -34,6 +35,19 @@ export const chargeRecords = receiverRecords<ChargeSummary, ChargeFilter & { lis
     return pageOf(page, await getChargeList({ ...wanted, numeroConvenio, numeroProximoPagina: page }));
   },
 });
+
+/** The first page, which has the latest ones. */
+export async function listChargesOfToday(numeroConvenio: number): Promise<ChargeSummary[]> {
+  const today = toIso(bankDay());
+  const period = { initialCreationDate: today, finalCreationDate: today };
+  const { listaOcorrencia = [] } = await getChargeList({
+    ...period,
+    numeroConvenio,
+    listaSituacao: [],
+    numeroProximoPagina: FIRST_PAGE,
+  });
+  return listaOcorrencia;
+}
 
 export interface DatedCharge extends ContactCharge {
   /** "YYYY-MM-DD", or "" */

@@ -3,11 +3,15 @@ import { type Cents, countOf, Money, writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { noticeAfter, order } from '@/journeys/order/order';
+import { orderEntry } from '@/journeys/order/orderEntry';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import type { Creation } from '@/journeys/task/createOnce';
+import { run } from '@/journeys/task/run';
 import { isCard } from '../../shared/codes';
 import { inOwnWords, tellFailure } from '../../shared/failure';
+import { listChargesOfToday } from '../charges/charges';
+import type { ChargeSummary } from '../charges/operations';
 import { loadContact } from '../contacts/contact';
 import { getCurrentCovenant } from '../covenant/current';
 import { isPix } from '../covenant/kinds';
@@ -16,13 +20,22 @@ import { Page } from '../shared/Page';
 import { chargeValueText } from '../shared/words';
 import { chargeBody, inForce, selectedKinds } from './draft';
 import { type IssuingProps, useIssuing } from './flow';
-import { postCharge } from './operations';
+import { type ChargeBody, type IssuedCharge, postCharge } from './operations';
 
 function byCard(amount: Cents, { percentualTarifa: fee, quantidadeDiasRepasse: days }: Partial<CardOffer> = {}) {
   if (fee === undefined) return undefined;
   const credit = writeReais(Money.minus(amount, Money.times(amount, fee / 100)));
   return days === undefined ? credit : `${credit} em ${countOf(days, 'dia')}`;
 }
+
+const creationOf = (body: ChargeBody): Creation<IssuedCharge, ChargeSummary> => ({
+  key: ['charge', body],
+  send: () => postCharge(body),
+  list: () => listChargesOfToday(body.numeroConvenio),
+  idOf: ({ numeroSolicitacaoPagamento }) => numeroSolicitacaoPagamento,
+  isLike: (charge) => Money.cents(charge.valorSolicitacaoPagamento) === Money.cents(body.valorSolicitacaoPagamento),
+  read: ({ numeroSolicitacaoPagamento }) => ({ numeroSolicitacaoPagamento }),
+});
 
 /** Summary of the charge. Only this screen sends it to the bank. */
 export default function ChargeConfirmation(props: IssuingProps) {
@@ -35,14 +48,11 @@ export default function ChargeConfirmation(props: IssuingProps) {
   const { data: offer } = useAnswer(inOwnWords(postCovenantCreditCardOffer), { numeroConvenio }, { enabled: takesCards });
 
   async function confirm() {
-    const done = await order({
-      prepare: async () => numeroConvenio || (await getCurrentCovenant()).numeroConvenio,
-      send: (covenantNumber) => postCharge(chargeBody({ ...draft, covenantNumber })),
-      showsEnding: false,
-      alert: tellFailure,
-      // The customer can check in the list whether the charge was created.
-      tellUnknown: noticeAfter(() => finish('MyReceiveHome')),
-    });
+    const covenantNumber = numeroConvenio || (await run(getCurrentCovenant, tellFailure))?.numeroConvenio;
+    if (!covenantNumber) return;
+    const creation = creationOf(chargeBody({ ...draft, covenantNumber }));
+    const openList = () => finish('MyReceiveHome');
+    const done = await orderEntry(creation, { showsEnding: false, alert: tellFailure, openList });
     if (done) finish('ChargeIssued', { issued: done.answer });
   }
 

@@ -1,11 +1,12 @@
 import { withDots } from '@/core/date';
 import { type Route, routeTo } from '@/core/navigation';
-import { inReais, StringUtil } from '@/core/text';
+import { inReais, Money, StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { noticeAfter, order } from '@/journeys/order/order';
+import { orderEntry } from '@/journeys/order/orderEntry';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
+import type { Creation } from '@/journeys/task/createOnce';
 import { tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
@@ -13,7 +14,16 @@ import { tellProblem } from '../shared/tellProblem';
 import { type BillParams, billFlow, newBill } from './bills';
 import { editorParams } from './instructions/editor';
 import { instructionLines } from './instructions/lines';
-import { issueBill } from './operations';
+import { type CovenantData, issueBill, type ListedBill, listBills, type NewBill, STATUS_CODE } from './operations';
+
+const creationOf = (covenantData: CovenantData, bill: NewBill): Creation<{ numeroBoleto: string }, ListedBill> => ({
+  key: ['slip', covenantData, bill],
+  send: () => issueBill({ ...covenantData, ...bill }),
+  list: () => listBills({ ...covenantData, codigoEstadoTituloCobranca: STATUS_CODE.NOT_PAID }),
+  idOf: ({ numeroBoleto }) => numeroBoleto,
+  isLike: ({ valorOriginal }) => Money.cents(valorOriginal) === Money.cents(bill.valorOriginalTituloCobranca),
+  read: ({ numeroBoleto }) => ({ numeroBoleto }),
+});
 
 /** Summary of a new slip. Its instructions can be edited from here. */
 export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
@@ -34,12 +44,8 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
   async function issue() {
     const problem = lines.find((line) => line.problem)?.problem;
     if (problem) return tellProblem(`${problem}.`);
-    const done = await order({
-      send: () => issueBill({ ...covenantData, ...bill }),
-      alert: tellFailure,
-      // The customer can check in the list whether the slip was created.
-      tellUnknown: noticeAfter(() => leaveFor(routeTo('BillList', { covenantData, billType: 'open' }))),
-    });
+    const openList = () => leaveFor(routeTo('BillList', { covenantData, billType: 'open' }));
+    const done = await orderEntry(creationOf(covenantData, bill), { alert: tellFailure, openList });
     if (done) leaveFor(routeTo('BillDetail', { covenantData, billNumber: done.answer.numeroBoleto }));
   }
 

@@ -1,0 +1,17 @@
+import { type Creation, createOnce, mayExist } from '../task/createOnce';
+import { noticeAfter, noticeUncertain, order, type Telling } from './order';
+
+/**
+ * Creates something that moves no money, such as a charge, from what the customer has entered on several screens. If the answer gets
+ * lost, the new entry is searched for in the bank's list. If it isn't there, the customer stays with what they have entered, and can
+ * try again: nothing is created twice. Only if the list couldn't be loaded before, `openList` has to show what has become of it.
+ */
+export const orderEntry = <A extends {}, E>(
+  creation: Creation<A, E>,
+  { openList, ...telling }: Omit<Telling, 'tellUnknown'> & { openList(): void },
+) =>
+  order({
+    ...telling,
+    send: () => createOnce(creation),
+    tellUnknown: (...told) => (mayExist(creation.key) ? noticeUncertain : noticeAfter(openList))(...told),
+  });
