@@ -8,6 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { backBefore } from '@/journeys/flow/backBefore';
+import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { type Income, updateIncome } from './operations';
@@ -26,7 +27,13 @@ export default function IncomeOverviewScreen({
   const { income, taxationRegimeText } = route.params;
 
   async function confirm() {
-    const done = await sign({ title: 'Atualizar faturamento', send: (password) => updateIncome(income, password), tell });
+    const done = await sign({
+      title: 'Atualizar faturamento',
+      send: (password) => updateIncome(income, password),
+      tell,
+      // The same data can be saved again.
+      tellUnknown: noticeUncertain,
+    });
     if (!done) return;
     backBefore(navigation, 'IncomeUpdateScreen');
     showToast({ message: 'Faturamento atualizado', status: 'success' });

@@ -9,6 +9,7 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { changePersonalData, findPersonalData, type OwnData, type PersonalData } from './operations';
@@ -18,7 +19,8 @@ export default function PersonalDataForm({ navigation }: ScreenProps) {
 
   async function save(data: OwnData) {
     const send = (password: string) => changePersonalData(data, password);
-    const done = await sign({ title: 'Atualizar dados pessoais', send });
+    // The same data can be saved again.
+    const done = await sign({ title: 'Atualizar dados pessoais', send, tellUnknown: noticeUncertain });
     if (!done) return;
     navigation.goBack();
     showToast({ message: 'Dados atualizados', status: 'success' });

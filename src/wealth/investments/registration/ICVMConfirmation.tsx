@@ -5,6 +5,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -20,7 +21,12 @@ export default function ICVMConfirmation({ navigation, route }: ScreenProps<{ de
 
   async function confirm() {
     const sent = { ...declaration, empregador: employer && { tipo: employer.codigo, identificador } };
-    const done = await sign({ title: 'Atualizar cadastro', send: (password) => saveDeclaration(sent, password) });
+    const done = await sign({
+      title: 'Atualizar cadastro',
+      send: (password) => saveDeclaration(sent, password),
+      // The same data can be saved again.
+      tellUnknown: noticeUncertain,
+    });
     if (done) navigation.replace('ICVMSummary', done.answer);
   }
 

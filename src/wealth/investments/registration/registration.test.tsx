@@ -10,7 +10,7 @@ import { startSandbox } from '@/sandbox';
 import { giveProfile } from '../profile/sandbox';
 import { enterInvestments, signFor } from '../testing';
 import { validateRegistration } from './check';
-import { findDeclaration, validateICVMRequest } from './operations';
+import { findDeclaration, saveDeclaration, validateICVMRequest } from './operations';
 import { declarationOf } from './sandbox';
 
 prepareStage(new Date(2026, 4, 20, 12));
@@ -61,6 +61,12 @@ test('an outdated registration is accepted after an update; another kind of empl
   expect(await field(/^CPF do empregador/)).toHaveProperty('value', '');
   await type(/^CPF do empregador/, '98765432100');
   await press('Continuar');
+  // Nothing has to be entered again after a broken connection.
+  gateway.at(saveDeclaration, answering(504));
+  await signFor('Confirmar dados');
+  await see(/^Ainda não sabemos/);
+  await press('OK');
+  gateway.at(saveDeclaration);
   await signFor('Confirmar dados');
   await see('Cadastro atualizado');
   await press('Continuar');
