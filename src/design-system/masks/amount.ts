@@ -10,7 +10,7 @@ const MAX_DIGITS = 15;
 export const decimals = ({ precision = 2 }: MaskOptions) => (precision >= 0 ? precision : 2);
 
 /** Number of characters that were inserted: one for a key press, more for a paste. */
-function insertedSigns(before: string, after: string): number {
+export function insertedSigns(before: string, after: string): number {
   const shorter = Math.min(before.length, after.length);
   let start = 0;
   while (start < shorter && before[start] === after[start]) start += 1;

@@ -14,8 +14,18 @@ export const Common = {
 export const Form = {
   get default() {
     return inLanguage(
-      { required: 'Campo obrigatório', submit: 'Continuar', help: 'Ajuda' },
-      { required: 'Required field', submit: 'Continue', help: 'Help' },
+      {
+        required: 'Campo obrigatório',
+        submit: 'Continuar',
+        help: 'Ajuda',
+        tooLong: (most: number) => `Só cabem ${most} caracteres, e o final ficou de fora. Ajuste antes de continuar.`,
+      },
+      {
+        required: 'Required field',
+        submit: 'Continue',
+        help: 'Help',
+        tooLong: (most: number) => `Only ${most} characters fit, and the end was left out. Please adjust it before you go on.`,
+      },
     );
   },
 };

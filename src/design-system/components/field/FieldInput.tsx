@@ -1,6 +1,8 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useValue } from '../../form';
+import { insertedSigns } from '../../masks';
+import { Form } from '../../translations/shared';
 import type { FieldFrameProps } from './FieldBase';
 import { TextBox, type TextBoxProps } from './TextBox';
 import { useField } from './useField';
@@ -31,27 +33,44 @@ interface Props extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 's
 const asTyped = (text: string) => text;
 
 /** An emoji consists of two characters. If only the first one fits, it is removed too. */
-const cut = (text: string, length?: number) => (length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '') : text);
+const cut = (text: string, length: number) => text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');
 
-/** Base of all text fields. A key press redraws only this field. */
+/**
+ * Base of all text fields. A key press redraws only this field. Keys that no longer fit do nothing. A pasted text loses its end, which
+ * could be that of a number. So the field is invalid until the customer has changed it.
+ */
 export function FieldInput(props: Props) {
   const { value, maxLength, onChange, onChangeText, format = asTyped, check, read = asTyped, givesCents, ...box } = props;
   // Screens may keep only the digits, for example those of a CPF, and the bank sends some of them as numbers.
   const given = value && String(value);
   const [text, setText] = useValue(given && format(given, given), '');
+  const [withoutEnd, setWithoutEnd] = useState<string>();
+  const typedBefore = useRef(''); // phones show the formatted text a moment late, so a further key may be added to what was typed
   const input = useRef<TextInput>(null);
   const field = useField(props, {
     value: read(text),
     givesCents,
     isEmpty: text === '',
-    check: () => check?.(text) ?? '',
+    check: () => (maxLength && text === withoutEnd ? Form.default.tooLong(maxLength) : (check?.(text) ?? '')),
     ref: input,
   });
 
+  function fit(whole: string, isPasted: boolean) {
+    // The bank's own text may already be longer.
+    if (!maxLength || whole.length <= Math.max(maxLength, text.length)) return whole;
+    return isPasted ? cut(whole, maxLength) : text;
+  }
+
   function type(typed: string) {
-    const shown = cut(format(typed, text), maxLength);
+    const isPasted = [text, typedBefore.current].every((before) => insertedSigns(before, typed) > 1);
+    typedBefore.current = typed;
+    const whole = format(typed, text);
+    const shown = fit(whole, isPasted);
+    const cutText = shown === whole ? undefined : shown === text ? withoutEnd : shown;
     setText(shown);
+    setWithoutEnd(cutText);
     field.change();
+    if (cutText) field.leave(); // shows the error at once
     onChange?.({ nativeEvent: { text: shown } });
     onChangeText?.(shown);
     return shown;

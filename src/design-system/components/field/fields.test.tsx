@@ -58,6 +58,31 @@ describe('fields', () => {
     expect(screen.getByText('Já cadastrado')).toBeTruthy();
   });
 
+  it("are invalid while the end of a pasted text is missing, and ignore keys that don't fit", () => {
+    render(<TextField label="Agência" type="digits" maxLength={5} />);
+    const field = screen.getByLabelText<HTMLInputElement>('Agência');
+    const error = () => screen.queryByText(/^Só cabem 5 caracteres/) !== null;
+    const steps = ['347612', '347612', '3476', '34761', '934761', '34'].map((text) => {
+      type('Agência', text);
+      return [field.value, error()];
+    });
+    expect(steps).toEqual([
+      ['34761', true],
+      ['34761', true],
+      ['3476', false],
+      ['34761', false],
+      ['34761', false],
+      ['34', false],
+    ]);
+  });
+
+  it("let customers shorten the bank's text if it's too long, and lose none of its end", () => {
+    const onChangeText = vi.fn();
+    render(<TextField label="Cidade" maxLength={5} value="Brasília" onChangeText={onChangeText} />);
+    type('Cidade', 'Brasíli');
+    expect(onChangeText).toHaveBeenCalledWith('Brasíli');
+  });
+
   it('hide the error for a missing value when one is set from outside', () => {
     const { rerender } = render(<TextField label="Nome" required value="" />);
     leave('Nome');
