@@ -53,7 +53,8 @@ export const answers = [
       const request = openings.requestOf(visit);
       const { senha, servico, agencia, conta } = visit.body;
       const account = hasAccount(request) ? numbersOf(request) : ['', ''];
-      if ('mci' in visit.body && String([agencia, conta]) !== String(account)) throw refuse(422, 'Conta não encontrada');
+      const isNamed = 'mci' in visit.body || servico !== SERVICE.SIGN;
+      if (isNamed && String([agencia, conta]) !== String(account)) throw refuse(422, 'Conta não encontrada');
       if (servico === SERVICE.SIGN) {
         checkPassword(triesOf(request), senha);
         openings.signatureOf(request).isGiven = true;

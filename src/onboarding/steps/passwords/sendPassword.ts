@@ -1,8 +1,10 @@
 import type { NewAccount } from '../../core/account';
 import type { OpeningTask } from '../../core/useTask';
-import { includePassword } from './operations';
+import { includePassword, SERVICE } from './operations';
 
+/** In their own bundle, teenagers sign without naming their account. The bank only creates a password for a named account. */
 export function sendPassword({ client, identity }: OpeningTask, account: NewAccount, servico: number, senha: string) {
-  const whose = client.variant === 'teen' ? identity : { cpf: client.cpf, mci: client.mci, ...account };
+  const isNamed = client.variant !== 'teen' || servico !== SERVICE.SIGN;
+  const whose = isNamed ? { cpf: client.cpf, mci: client.mci, ...account } : identity;
   return includePassword({ ...whose, senha, cartao: '', titular: '', dataNasc: '', servico });
 }
