@@ -6,6 +6,7 @@ import type { PolicyKey } from '../endorsements/operations';
 import type { QuoteDraft } from '../quote/product';
 import { isAnswered, writeAnswer } from '../quote/questions/questions';
 import { defineQuote } from '../quote/quote';
+import { entryAmongRequests, type Sent } from '../requests/entry';
 import { writeAttendance } from '../requests/periods';
 import type { Requested } from '../requests/RequestedScreen';
 import { type Attendance, RequestType } from '../requests/records';
@@ -60,11 +61,11 @@ function visitOf({ attendanceType, attendance: { data, periodo } = {} }: Assista
 }
 
 async function send(draft: AssistanceDraft): Promise<Requested> {
-  const { proposalId, product, serviceId, service, results = [] } = draft;
+  const { proposalId, serviceId, service, results = [] } = draft;
   const visit = visitOf(draft);
   if (!service) throw new TypeError('The service has not been loaded');
-  const { questionario = [], apoliceId, numeroContrato, codObjetoSegurado, nome, cpfCnpj, endereco, fluxo } = service;
-  const { protocolo, solicitacaoId } = await confirmAssistanceActivation({
+  const { questionario = [], apoliceId, numeroContrato, codObjetoSegurado, nome, cpfCnpj, endereco } = service;
+  const { protocolo: protocol, solicitacaoId: requestId } = await confirmAssistanceActivation({
     propostaId: proposalId,
     servicoId: serviceId,
     apoliceId,
@@ -79,11 +80,18 @@ async function send(draft: AssistanceDraft): Promise<Requested> {
     tipoAtendimento: visit ? ASSISTANCE_SCHEDULING_TYPE : ASSISTANCE_PRIORITY_TYPE,
     ...visit,
   });
+  return resultOf(draft, { protocol, requestId });
+}
+
+function resultOf(draft: AssistanceDraft, sent: Sent): Requested {
+  const { proposalId, product, service } = draft;
+  const visit = visitOf(draft);
+  const name = service?.fluxo.nome ?? '';
   return {
-    request: { type: RequestType.SERVICE, protocol: protocolo, requestId: solicitacaoId, proposalId },
+    request: { type: RequestType.SERVICE, proposalId, ...sent },
     product,
     title: visit ? 'Visita agendada' : 'Já estamos chamando ajuda',
-    text: visit ? `${fluxo.nome}: ${writeAttendance(visit)}.` : fluxo.nome,
+    text: visit ? `${name}: ${writeAttendance(visit)}.` : name,
   };
 }
 
@@ -106,7 +114,7 @@ export const assistance = defineQuote<AssistanceDraft>({
     }),
   contacts: policyContacts('AssistancePhonesScreen', 'AssistanceEmailsScreen'),
   hiring: {
-    isUnsigned: true,
+    unsigned: (draft) => entryAmongRequests(RequestType.SERVICE, draft, (sent) => resultOf(draft, sent)),
     async summary(draft, _goTo, change) {
       const { service, answers, results = [] } = draft;
       const answered = (service?.questionario ?? []).filter(({ perguntaId }) =>

@@ -9,6 +9,7 @@ import type { Figure } from '../kit/Figures';
 import type { QuoteDraft, QuoteStep } from '../quote/product';
 import { askedOf, isAnswered, writeAnswer } from '../quote/questions/questions';
 import { defineQuote } from '../quote/quote';
+import { entryAmongRequests, type Sent } from '../requests/entry';
 import type { Requested } from '../requests/RequestedScreen';
 import { RequestType } from '../requests/records';
 import { getInspectionAddresses, getPropertyTypes, type InspectionAddress, listClaimEvents, sendClaimNotice } from './operations';
@@ -113,10 +114,10 @@ function getAccountPF() {
 }
 
 async function send(draft: ClaimDraft): Promise<Requested> {
-  const { proposalId, product, hasToken, event, place, quantity, answers = {} } = draft;
+  const { proposalId, hasToken, event, place, quantity, answers = {} } = draft;
   if (!event) throw new TypeError('A claim without an event');
   const code = (id: string) => Number(given(draft, id));
-  const { protocolo, sinistroId } = await sendClaimNotice({
+  const { protocolo: protocol, sinistroId: requestId } = await sendClaimNotice({
     propostaId: proposalId,
     idEvento: event.idEvento,
     ocorrencia: { data: given(draft, 'day'), relato: given(draft, 'account') },
@@ -139,13 +140,15 @@ async function send(draft: ClaimDraft): Promise<Requested> {
     conta: getAccountPF(),
     possuiToken: hasToken,
   });
-  return {
-    request: { type: RequestType.CLAIM, protocol: protocolo, requestId: sinistroId, proposalId },
-    product,
-    title: 'Sinistro avisado',
-    text: 'Envie os documentos para a análise começar.',
-  };
+  return resultOf(draft, { protocol, requestId });
 }
+
+const resultOf = ({ proposalId, product }: ClaimDraft, sent: Sent): Requested => ({
+  request: { type: RequestType.CLAIM, proposalId, ...sent },
+  product,
+  title: 'Sinistro avisado',
+  text: 'Envie os documentos para a análise começar.',
+});
 
 export const claim = defineQuote<ClaimDraft>({
   title: 'Avisar sinistro',
@@ -160,7 +163,7 @@ export const claim = defineQuote<ClaimDraft>({
     }),
   contacts: policyContacts('ClaimPhonesScreen', 'ClaimEmailsScreen'),
   hiring: {
-    isUnsigned: true,
+    unsigned: (draft) => entryAmongRequests(RequestType.CLAIM, draft, (sent) => resultOf(draft, sent)),
     summary: async (draft, _goTo, change) => [{ rows: await summary(draft) }, contactSection(draft, change)],
     action: () => 'Avisar sinistro',
     send,

@@ -2,6 +2,7 @@ import type { KovError } from '@/core/errors';
 import type { Navigation, ScreenName } from '@/core/navigation';
 import type { Step, StepName } from '@/journeys/flow/steps';
 import type { Movement } from '@/journeys/movement/movement';
+import type { Creation } from '@/journeys/task/createOnce';
 import type { FigureSection } from '../kit/Figures';
 import type { Beneficiary, BeneficiaryRules } from './beneficiaries/beneficiaries';
 import type { Contact, ContactKind, ContactSource } from './contacts/contacts';
@@ -64,8 +65,11 @@ export interface Confirmation<Draft> {
 
 /** If the server describes the last step, `Confirmation` isn't needed. If there are no terms, there is nothing to agree to. */
 export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
-  /** The order isn't a contract, for example a request for help, so no password is needed. */
-  isUnsigned?: boolean;
+  /**
+   * For an order that isn't a contract, such as a request for help: it needs no password. Returns where it's found if the answer to it
+   * gets lost, so that customers don't have to enter everything again.
+   */
+  unsigned?(draft: Draft): Omit<Creation<object, any>, 'key' | 'send'> & { openList(): void };
   /** The insurer's last checks before the password. A loading indicator is shown. */
   mayHire?(draft: Draft): Promise<boolean>;
   /**

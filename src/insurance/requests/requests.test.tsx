@@ -60,6 +60,12 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   await see('(61) 99123-4567');
   await goOn();
   await see('12/01/2027, das 16:00 às 20:00');
+  // After a broken connection, nothing has to be entered again, and only one locksmith comes.
+  gateway.at(confirmAssistanceActivation, answering(504));
+  await press('Pedir assistência');
+  await see(/^Ainda não sabemos/);
+  await press(/^ok$/i);
+  gateway.at(confirmAssistanceActivation, lostAfter);
   await press('Pedir assistência');
   await press('Acompanhar pedido');
   await see('Visita agendada');
@@ -71,7 +77,8 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   await press('Reagendar');
   await press(/^ok$/i);
   await see('Reagendamento solicitado');
-  const [request] = requestsOf(marina);
+  const [request, ...others] = requestsOf(marina);
+  expect(others).toEqual([]);
   passMinutes();
   expect([stateOf(request), request.attendance?.periodo.inicio]).toEqual(['AGENDADO', '12:00']);
   // What the insurer doesn't say about the visit is left out.

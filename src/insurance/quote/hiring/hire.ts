@@ -1,5 +1,5 @@
 import { type Ending, isWrongPassword } from '@/journeys/order/ending';
-import { order } from '@/journeys/order/order';
+import { orderEntry } from '@/journeys/order/orderEntry';
 import { sign } from '@/journeys/order/sign';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
@@ -11,8 +11,8 @@ import type { Quote } from '../quote';
 import { paidFor } from './paid';
 
 /**
- * Signs and sends the quote. The result is only shown if it was successful. If that is unknown, the customer is taken to the home
- * screen.
+ * Signs and sends the quote. The result is only shown if it was successful. If that is unknown after a signature, the customer is taken
+ * to the home screen.
  */
 export async function hire<Draft extends QuoteDraft>({
   draft,
@@ -21,7 +21,7 @@ export async function hire<Draft extends QuoteDraft>({
   forget,
   tellFailure,
 }: Quote<Draft>): Promise<void> {
-  const { action, isUnsigned, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
+  const { action, unsigned, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
   const problem = sharesProblem(draft);
   if (problem) return showMessage(problem);
   if (mayHire && !(await run(() => mayHire(draft), tellFailure))) return;
@@ -43,8 +43,14 @@ export async function hire<Draft extends QuoteDraft>({
           throw error;
         }),
     });
-  const unsigned = () => order({ tell, onEnd, send: () => send(draft, '') });
-  const done = await (isUnsigned ? unsigned() : signed());
+  const entry = unsigned?.(draft);
+  const openList = () => {
+    entry?.openList();
+    forget();
+  };
+  const done = await (entry
+    ? orderEntry({ ...entry, key: [product.title, draft], send: () => send(draft, '') }, { tell, openList })
+    : signed());
   if (!done) return;
   // Each product's result screen knows the answer of its `send`.
   finish(result as 'SuccessScreen', {}, { ...done.answer, ...paidFor(ordered) } as never);
