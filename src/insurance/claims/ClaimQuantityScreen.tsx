@@ -4,13 +4,13 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { QuoteScreen } from '../quote/QuoteScreen';
 import { useQuote } from '../quote/quote';
 import type { ClaimDraft } from './product';
-import { getItemByMeasuredUnit, MEASUREMENT_UNITS, writeQuantity } from './units';
+import { getItemByMeasuredUnit, MEASUREMENT_UNITS, problemOfQuantity } from './units';
 
 /** The customer enters how much of a harvest was lost. */
 export default function ClaimQuantityScreen(props: FlowProps) {
   const quote = useQuote<ClaimDraft>(props);
   const { unit = '', written = '' } = quote.draft.quantity ?? {};
-  const { label, maxLength, placeholder } = getItemByMeasuredUnit(unit);
+  const { label, placeholder } = getItemByMeasuredUnit(unit);
   return (
     <QuoteScreen quote={quote} title="Quanto da safra se perdeu?" next={{}} onSubmit={() => void quote.next()}>
       <RadioButtonGroup
@@ -27,10 +27,11 @@ export default function ClaimQuantityScreen(props: FlowProps) {
           name="quantity"
           label={label}
           placeholder={placeholder}
-          type="digits"
+          type="numeric"
           required
           value={written}
-          onChangeText={(typed) => quote.change({ quantity: { unit, written: writeQuantity(typed, maxLength) } })}
+          onChangeText={(typed) => quote.change({ quantity: { unit, written: typed } })}
+          customValidation={(typed) => problemOfQuantity(typed, unit)}
         />
       )}
     </QuoteScreen>

@@ -68,7 +68,10 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   await press('Milho verão');
   await goOn();
   await press('Sacas');
-  await type('Sacas', '90001');
+  await type('Sacas', '12000');
+  await goOn();
+  await see('Até 9.999 sacas. Se foram mais, informe em quilos.');
+  await type('Sacas', '9000');
   await goOn();
   await press('Vento');
   await goOn();
