@@ -267,7 +267,7 @@ test('an existing quote is bought by card, after adding the chassis number and t
   await press(/^Avançar$/i);
   await see("O campo 'Número do chassi' é obrigatório.");
   await press('OK');
-  await type('Número do chassi', '9KVBR10A0PK004821');
+  await type('Número do chassi', '9KV BR10A0 PK004821');
   await press('Não');
   await goOnTo(/^Você tem um seguro vigente/);
   await press('Sim');

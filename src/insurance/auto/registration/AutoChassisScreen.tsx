@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { kit } from '@/core/ports';
 import { useAskedOnce } from '@/core/query';
-import { TextField } from '@/design-system/components/field/TextField';
+import { FieldInput } from '@/design-system/components/field/FieldInput';
+import { keyboards } from '@/design-system/masks';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { sendAdjustEvent } from '../../kit/tags';
@@ -13,6 +14,12 @@ import { type AutoDraft, quoteKeyOf, tagsSegAuto } from '../draft';
 import { insuranceDataConsultRequest } from '../operations';
 import { readQuestions } from '../questionnaire';
 import { knownPapers, papersQuestionsOf } from './papers';
+
+/** Documents print these codes in groups. */
+const code = {
+  format: (text: string) => text.toUpperCase().replace(/[^A-Z\d]/g, ''),
+  inputProps: keyboards.capitals,
+};
 
 export default function AutoChassisScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
@@ -41,21 +48,15 @@ export default function AutoChassisScreen(props: FlowProps) {
       <Loaded query={query}>
         {() => (
           <>
-            <TextField
+            <FieldInput
+              {...code}
               label="Placa"
-              keyboard="capitals"
               hint="Deixe em branco se o carro ainda não foi emplacado."
               value={papers.board}
-              maxLength={8}
+              maxLength={7}
               onChangeText={keep('board')}
             />
-            <TextField
-              label="Número do chassi"
-              keyboard="capitals"
-              value={papers.chassis}
-              maxLength={17}
-              onChangeText={keep('chassis')}
-            />
+            <FieldInput {...code} label="Número do chassi" value={papers.chassis} maxLength={17} onChangeText={keep('chassis')} />
             {questions.map((question) => (
               <QuestionField
                 key={question.id}
