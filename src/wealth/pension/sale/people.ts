@@ -10,8 +10,12 @@ export function getYear(birthDay: string, today = KovUser.serverNow()): number {
   return Math.max(0, today.getFullYear() - year - Number(isAhead));
 }
 
+/** Without initials. "Costa e Silva" is a surname. */
 export function isFullName(name: string): boolean {
-  const parts = name.trim().split(' ');
+  const parts = name
+    .trim()
+    .replace(/ e (?=\S)/gi, ' ')
+    .split(' ');
   return parts.length >= 2 && parts.every((part) => part.length > 1);
 }
 

@@ -378,7 +378,8 @@ test("a phone that hasn't been released must be released first, and cancelling c
 test('people, covers and terms', () => {
   const today = new Date(2026, 4, 15);
   expect(['15/05/2000', '16/05/2000', '01/01/2030'].map((day) => getYear(day, today))).toEqual([26, 25, 0]);
-  expect([' Lia Alves ', 'Lia', 'Lia  Alves', 'Lia A'].map(isFullName)).toEqual([true, false, false, false]);
+  const names = [' Lia Alves ', 'LIA COSTA E SILVA', 'Lia', 'Lia  Alves', 'Lia A', 'Lia e'];
+  expect(names.filter(isFullName)).toEqual(names.slice(0, 2));
   expect([1, 3, 5, 7, 9].map(coverTitle)).toEqual(['Pecúlio', 'Companheiro(a)', 'Filho menor', 'Prazo certo', 'Filho menor']);
   const withoutBenefit = { valorContribuicaoRisco: 30, valorBeneficioRisco: 0 };
   expect(() => readCover(1, BY_CONTRIBUTION, 0, withoutBenefit)).toThrow('Nenhum benefício para este valor');

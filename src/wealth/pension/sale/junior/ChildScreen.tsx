@@ -36,7 +36,7 @@ export default function ChildScreen(props: FlowProps) {
         label="Nome completo da criança"
         maxLength={60}
         value={child.name}
-        onChangeText={(name) => describe({ name })}
+        onChangeText={(name) => describe({ name: name.replace(/ {2,}/g, ' ') })}
         customValidation={() => (isFullName(child.name) ? undefined : 'Informe o Nome completo.')}
       />
       <TextField
