@@ -105,7 +105,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
               label="Quantidade de ações"
               type="digits"
               required
-              maxLength={6}
+              maxLength={9}
               value={typed}
               onChangeText={setTyped}
               customValidation={(text) => amountProblem(totalOf(Number(text), valorLimite), { available })}
