@@ -68,7 +68,7 @@ const CREATIONS: Record<string, Creation> = {
     by: requestCreateVirtualCard,
     async create() {
       const card = await firstCard();
-      const settings = { name: 'Assinaturas', expiry: '2030-01-01', purchases: 0, abroad: false, recurs: false, baseDay: '' };
+      const settings = { name: 'Assinaturas', expiry: '2030-01-01', purchases: 0, abroad: 'N', recurs: 'N', baseDay: '' };
       const amounts = { limit: Money.cents(100), purchaseLimit: Money.cents(0) };
       return createCard(card, termsOf({ ...settings, ...amounts }, card), await proof());
     },

@@ -8,10 +8,11 @@ export const isYes = (indicator?: string) => indicator === ReferralOptions.TRUE;
 export const isNo = (indicator?: string) => indicator === ReferralOptions.FALSE;
 export const indicatorOf = (on: boolean) => (on ? ReferralOptions.TRUE : ReferralOptions.FALSE);
 
-/** For `indicadorHabilitacaoExterior`. */
-export function abroadState(indicator?: string): 'on' | 'off' | 'pending' {
+/** For `indicadorHabilitacaoExterior`. Undefined if the bank says nothing that we know. */
+export function abroadState(indicator?: string): 'on' | 'off' | 'pending' | undefined {
   if (indicator === ReferralOptions.PENDING) return 'pending';
-  return isYes(indicator) || indicator === ReferralOptions.ADEPT ? 'on' : 'off';
+  if (isYes(indicator) || indicator === ReferralOptions.ADEPT) return 'on';
+  return isNo(indicator) ? 'off' : undefined;
 }
 
 /** The names of the lists in a card account, and the values of a card's `cardType`. */

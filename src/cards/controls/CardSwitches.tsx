@@ -27,7 +27,7 @@ function CardSwitch({ card, name, send, tell, onChanged, ...shown }: Props & Sho
   );
 }
 
-type Shown = { name: 'blocked' | 'abroad'; label: string; description: string; value: boolean };
+type Shown = { name: 'blocked' | 'abroad'; label: string; description?: string; value: boolean };
 
 export const BlockSwitch = (props: Props) => (
   <CardSwitch

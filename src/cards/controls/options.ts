@@ -10,7 +10,7 @@ import { translate } from './texts';
 export function abroadText(card: Card) {
   const state = abroadState(card.indicadorHabilitacaoExterior);
   if (state === 'pending') return 'Habilitação solicitada';
-  return translate(`cards.cardInfo.options.abroad.${state === 'on' ? 'active' : 'inactive'}AbroadTitle`);
+  return state && translate(`cards.cardInfo.options.abroad.${state === 'on' ? 'active' : 'inactive'}AbroadTitle`);
 }
 
 const stateText = (on: unknown) => translate(on ? 'quickAccess.enabled' : 'quickAccess.disabled');

@@ -9,6 +9,7 @@ import { NumberField } from '@/design-system/components/field/NumberField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { indicatorOf, isYes } from '../codes';
 import { type Card, useCard } from '../store';
 import { VirtualCardLimitTexts } from './texts';
 import { formatExpirationDate, type Settings } from './virtualCard';
@@ -93,14 +94,14 @@ export function SettingsForm({ card, initial, onSubmit }: Props) {
         <Switch
           label="Uso no exterior"
           description="Para sites de outros países"
-          value={settings.abroad}
-          onValueChange={(abroad) => change({ abroad })}
+          value={isYes(settings.abroad)}
+          onValueChange={(isOn) => change({ abroad: indicatorOf(isOn) })}
         />
         <Switch
           label="Vale para assinaturas"
           description="Aceita cobranças que se repetem"
-          value={settings.recurs}
-          onValueChange={(recurs) => change({ recurs })}
+          value={isYes(settings.recurs)}
+          onValueChange={(isOn) => change({ recurs: indicatorOf(isOn) })}
         />
       </CardRows>
     </ScreenForm>

@@ -9,7 +9,7 @@ import { type CardParams, isBlocked, useCard, WithCard } from '../store';
 import { createVirtualCard } from './actions';
 import { expiryIn, SettingsForm } from './SettingsForm';
 
-const blank = { name: '', purchases: 0, abroad: false, recurs: false, baseDay: '' };
+const blank = { name: '', purchases: 0, abroad: 'N', recurs: 'N', baseDay: '' };
 
 export default function VirtualCardCreation({ navigation, route }: ScreenProps<CardParams>) {
   const parent = useCard(route.params);

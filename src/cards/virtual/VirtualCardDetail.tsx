@@ -14,7 +14,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { isYes } from '../codes';
+import { indicatorOf, isNo, isYes } from '../codes';
 import { askAutomaticDebit } from '../controls/actions';
 import { AbroadSwitch, BlockSwitch } from '../controls/CardSwitches';
 import { WithCardPassword } from '../credential';
@@ -73,7 +73,7 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
         {settings && (
           <AbroadSwitch
             card={card}
-            send={(abroad) => sendSettings(card, { ...settings, abroad })}
+            send={(abroad) => sendSettings(card, { ...settings, abroad: indicatorOf(abroad) })}
             onChanged={(on) => tellDone(`${on ? 'habilitado' : 'desabilitado'} para uso no exterior`)}
           />
         )}
@@ -94,7 +94,7 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
             ...fact(VirtualCardLimitTexts.purchaseLimit.title, settings.purchaseLimit > 0 && reais(settings.purchaseLimit)),
             ...fact('Compras permitidas', settings.purchases > 0 && String(settings.purchases)),
             ...fact('Validade', formatExpirationDate(settings.expiry)),
-            ...fact('Vale para assinaturas', settings.recurs ? 'Sim' : 'Não'),
+            ...fact('Vale para assinaturas', isYes(settings.recurs) ? 'Sim' : isNo(settings.recurs) && 'Não'),
           ]}
         />
       )}

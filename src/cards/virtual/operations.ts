@@ -31,9 +31,9 @@ export interface VirtualCardTerms {
   valorMaximoTransacao: string;
   /** "DD.MM.YYYY" */
   dataVigenciaHabilitacao: string;
-  indicadorUtilizacaoExterior: string;
+  indicadorUtilizacaoExterior?: string;
   quantidadeLimiteTransacao: number;
-  indicadorPagamentoRecorrente: string;
+  indicadorPagamentoRecorrente?: string;
   diaBaseRecorrente: number | string;
   indicadorEnvioSms: 'S';
   codigoProduto?: number;

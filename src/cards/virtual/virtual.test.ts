@@ -6,8 +6,8 @@ import { startSandbox } from '@/sandbox';
 import { askCardPassword } from '../credential';
 import { loadCards } from '../store';
 import { consultVirtualCards } from './consult';
-import { requestVirtualCards } from './operations';
-import { settingsOf, termsOf, virtualCardsOf } from './virtualCard';
+import { requestUpdateVirtualCard, requestVirtualCards } from './operations';
+import { sendSettings, settingsOf, termsOf, virtualCardsOf } from './virtualCard';
 
 vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
 
@@ -44,4 +44,23 @@ it('only shows number and code to the holder and after the password, in either f
 
   gateway.at(requestVirtualCards, answering(200));
   await expect(consultVirtualCards(parent)).rejects.toThrow('Erro ao carregar a lista de cartões virtuais.');
+});
+
+it.each([
+  ['N', 'N'],
+  ['A', 'S'],
+  ['Z', 'Z'],
+  [undefined, undefined],
+])('use abroad is "%s", and a change of another setting sends "%s"', async (indicadorHabilitacaoExterior, sent) => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const { cards } = await loadCards();
+  const [virtual] = virtualCardsOf(cards, cards[1]);
+  const card = { ...virtual, indicadorHabilitacaoExterior, indicadorCartaoRecorrente: 'Z' };
+  const settings = settingsOf(card);
+  if (!settings) throw new Error('Marina has no virtual card');
+  const gateway = standBefore(bank);
+  await sendSettings(card, { ...settings, name: 'Livros' });
+  const { indicadorUtilizacaoExterior, indicadorPagamentoRecorrente } = gateway.lastTo(requestUpdateVirtualCard);
+  expect([indicadorUtilizacaoExterior, indicadorPagamentoRecorrente]).toEqual([sent, 'Z']);
 });

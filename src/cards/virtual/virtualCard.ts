@@ -1,5 +1,5 @@
 import { type Cents, Money } from '@/core/text';
-import { abroadState, CardGroup, indicatorOf, isYes } from '../codes';
+import { abroadState, CardGroup, indicatorOf } from '../codes';
 import { type Card, hasCredit, numberOf, ownCards } from '../store';
 import { requestUpdateVirtualCard, type VirtualCardTerms } from './operations';
 
@@ -13,17 +13,26 @@ export const virtualCardsOf = (cards: Card[], { numeroContaCartao }: Card) =>
 export const formatExpirationDate = (date = '') =>
   date.replace(/^\d\d[./](\d\d)[./]\d\d(\d\d)$/, '$1/$2').replace(/^\d\d(\d\d)-(\d\d)-\d\d.*$/, '$2/$1');
 
-/** The customer's settings for a virtual card. Amounts are in cents, and zero means no limit. */
+/**
+ * The customer's settings for a virtual card. Amounts are in cents, and zero means no limit. `abroad` and `recurs` are "S" or "N", or
+ * what else the bank has sent. It gets that back unless the customer changes it.
+ */
 export interface Settings {
   name: string;
   limit: Cents;
   purchaseLimit: Cents;
   purchases: number;
   expiry: string;
-  abroad: boolean;
-  recurs: boolean;
+  abroad?: string;
+  recurs?: string;
   /** The bank's value, which is an empty text if there is none. */
   baseDay: number | string;
+}
+
+/** Counts a pending request for use abroad as on, so that changing another setting doesn't withdraw it. */
+function abroadSetting(indicator?: string) {
+  const state = abroadState(indicator);
+  return state === 'on' || state === 'pending' ? indicatorOf(true) : indicator;
 }
 
 /**
@@ -39,9 +48,8 @@ export const settingsOf = (card: Card): Settings | undefined =>
         purchaseLimit: Money.cents(card.valorMaximoTransacao ?? 0),
         purchases: Number(card.quantidadeLimiteTransacao ?? 0),
         expiry: card.dataValidadePlastico ?? '',
-        // Counts a pending request for use abroad as on, so that changing another setting doesn't withdraw it.
-        abroad: abroadState(card.indicadorHabilitacaoExterior) !== 'off',
-        recurs: isYes(card.indicadorCartaoRecorrente),
+        abroad: abroadSetting(card.indicadorHabilitacaoExterior),
+        recurs: card.indicadorCartaoRecorrente,
         baseDay: card.dataBasePeriodicidade ?? '',
       };
 
@@ -50,9 +58,9 @@ export const termsOf = (settings: Settings, { codigoProduto }: Pick<Card, 'codig
   valorLimiteCartao: Money.format(settings.limit),
   valorMaximoTransacao: Money.format(settings.purchaseLimit),
   dataVigenciaHabilitacao: settings.expiry,
-  indicadorUtilizacaoExterior: indicatorOf(settings.abroad),
+  indicadorUtilizacaoExterior: settings.abroad,
   quantidadeLimiteTransacao: settings.purchases,
-  indicadorPagamentoRecorrente: indicatorOf(settings.recurs),
+  indicadorPagamentoRecorrente: settings.recurs,
   diaBaseRecorrente: settings.baseDay || 0,
   indicadorEnvioSms: 'S',
   codigoProduto,
