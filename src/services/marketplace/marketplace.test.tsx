@@ -134,6 +134,15 @@ test('whoever has added a product sees it in the cart, even if the bank only con
   await field('Carrinho, 1 item');
 });
 
+test('a cart that the bank only knows once something is in it is empty, but customers under 18 read why they have none', async () => {
+  gateway.at(findCart, answering(404, { error: 'Nenhum carrinho encontrado' }));
+  await enter('marina', 'E2ECartScreen');
+  await see('Seu carrinho está vazio');
+  gateway.at(findCart, answering(417));
+  await enter('marina', 'E2ECartScreen');
+  await see(/ainda não/);
+});
+
 test('if the connection breaks while the customer scrolls through a list, they are told so', async () => {
   await enter('marina', 'E2EListScreen');
   await see('Carregar mais');

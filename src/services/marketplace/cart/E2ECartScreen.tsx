@@ -19,7 +19,7 @@ import { MarketFailure } from '../shared/MarketFailure';
 import { MarketHeader } from '../shared/MarketHeader';
 import { CartRow } from './CartRow';
 import { CouponField } from './CouponField';
-import { idOfItem, useCart } from './cart';
+import { EMPTY_CART, idOfItem, useCart } from './cart';
 import type { Cart } from './operations';
 import { bySeller, isShort, totalOf } from './rules';
 
@@ -27,7 +27,7 @@ const EVENT_CART_SCREEN_CATEGORY_KEY = 'CartScreen';
 
 export default function E2ECartScreen({ navigation }: ScreenProps) {
   const query = useCart();
-  const cart = KovUser.isUserLoggedIn() ? query.data : { valorTotalProduto: 0 };
+  const cart = KovUser.isUserLoggedIn() ? query.data : EMPTY_CART;
   return (
     <ScreenContainer header={<MarketHeader title="Carrinho" navigation={navigation} category={EVENT_CART_SCREEN_CATEGORY_KEY} />}>
       {query.error ? (

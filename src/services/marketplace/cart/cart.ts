@@ -2,11 +2,22 @@ import { answerAtHand, changeAnswer, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { createOnce } from '@/journeys/task/createOnce';
 import { inTurn } from '@/journeys/task/inTurn';
+import { orNone } from '@/journeys/task/unlessRefused';
+import { isUnderAge } from '../shared/errors';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import { applyCoupon, type Cart, type CartItem, changeItem, findCart, removeCoupon } from './operations';
 
+export const EMPTY_CART: Cart = { valorTotalProduto: 0 };
+
+/** The bank may refuse the question if the customer hasn't put anything into the cart. */
+const loadCart = () =>
+  orNone(findCart(), (refusal) => {
+    if (isUnderAge(refusal)) throw refusal;
+    return EMPTY_CART;
+  });
+
 /** Only loaded for customers who are logged in. */
-export const useCart = () => useAnswer(findCart, undefined, { enabled: KovUser.isUserLoggedIn() });
+export const useCart = () => useAnswer(loadCart, undefined, { enabled: KovUser.isUserLoggedIn() });
 
 const takeTurn = inTurn();
 
@@ -15,7 +26,7 @@ const change = (ask: () => Promise<Partial<Cart>>) =>
   takeTurn(async () => {
     const answer = await ask();
     // Without the cart in the answer, it is loaded again.
-    if (isCart(answer)) changeAnswer(findCart, undefined, () => answer);
+    if (isCart(answer)) changeAnswer(loadCart, undefined, () => answer);
     return answer;
   });
 const isCart = (answer: Partial<Cart>): answer is Cart => answer.valorTotalProduto !== undefined;
@@ -30,7 +41,7 @@ export const cartChanges = {
       createOnce({
         key: ['cart', skuId, seller, quantity],
         send: () => MarketplaceService.addProductToCart(skuId, seller, quantity),
-        list: async () => (await findCart()).listaItemCarrinho ?? [],
+        list: async () => (await loadCart()).listaItemCarrinho ?? [],
         // Adding more of the same product only changes its quantity.
         idOf: (item) => `${idOfItem(item)} ${item.quantidadeProduto}`,
         isLike: (item) => item.textoCodigoIdentificadorUnidadeEstoqueProduto === skuId,
@@ -41,7 +52,7 @@ export const cartChanges = {
   /** 0 removes the item. */
   quantity: (item: CartItem, quantity: number) =>
     change(async () => {
-      const { listaItemCarrinho: items = [] } = await answerAtHand(findCart);
+      const { listaItemCarrinho: items = [] } = await answerAtHand(loadCart);
       return changeItem({
         codigoPosicaoItemCarrinho: items.findIndex((each) => isSame(each, item)),
         codigoIdentificadorUnidadeEstoqueProduto: item.textoCodigoIdentificadorUnidadeEstoqueProduto,
