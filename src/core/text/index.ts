@@ -1,6 +1,6 @@
 import { clone } from './clone';
 
-export { compareCodes, toBase64, withoutAccents } from './characters';
+export { compareCodes, toBase64, withoutAccents, withoutHiddenMarks } from './characters';
 export { writeContract } from './contract-number';
 export { countOf, writeMonths } from './countOf';
 export { formatDocument, isCnpj, isValidCnpj, isValidCpf } from './documents';

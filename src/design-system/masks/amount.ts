@@ -41,13 +41,22 @@ export function amountMask(options: MaskOptions): MaskCore {
       .slice(0, MAX_DIGITS)
       .padStart(places + 1, '0');
 
-  /** A pasted "R$ 50" means fifty reais. Pasted digits without any symbol are treated like typed ones. */
+  /**
+   * A pasted "R$ 50" means fifty reais. Pasted digits without any symbol are treated like typed ones. If the text contains other
+   * numbers too, such as "R$ 50 em 10/12", the amount is the one after "R$". Without it, the field doesn't change.
+   */
   function readPasted(text: string, shown = text) {
     const isPasted = separator === ',' && insertedSigns(shown, text) > 1 && /\D/.test(text) && !isLateKey(text);
     if (text !== shown) typedBefore = isPasted ? undefined : text;
-    const [written, ...more] = (isPasted && text.match(/\d+([.,]\d+)*/g)) || [];
-    const amount = more.length === 0 ? StringUtil.formatStringCurrencyToDecimalNumber(written ?? '') : 0;
-    return amount === 0 ? text : amount.toFixed(places);
+    if (!isPasted) return text;
+    const withoutGaps = text.replace(/(\d)\s(?=\d{3}(?!\d))/g, '$1');
+    const numbers = [...withoutGaps.matchAll(/(R\$\s*)?(\d+(?:[.,]\d+)*)/gi)].map(([, sign, number]) => ({
+      sign,
+      amount: StringUtil.formatStringCurrencyToDecimalNumber(number),
+    }));
+    const [found, ...more] = numbers.length > 1 ? numbers.filter(({ sign, amount }) => sign && amount > 0) : numbers;
+    if (numbers.length > 1 && (!found || more.length > 0)) return shown;
+    return found?.amount ? found.amount.toFixed(places) : text;
   }
 
   return {

@@ -1,4 +1,4 @@
-import { isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
+import { isValidCnpj, isValidCpf } from '@/core/text';
 import { removeLetters } from '../theme/words';
 import { maskTexts } from '../translations/shared';
 import { amountMask } from './amount';
@@ -60,7 +60,7 @@ const free = plain((text) => text, Number.POSITIVE_INFINITY);
 
 export const cpfError = (digits: string) => (isValidCpf(digits) ? '' : maskTexts.error.cpf);
 export const cnpjError = (digits: string) => (isValidCnpj(digits) ? '' : maskTexts.error.cnpj);
-export const emailError = (text: string) => (/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text) ? '' : maskTexts.error.email);
+export const emailError = (text: string) => (/^[^\s@<>]+@([^\s@<>.]+\.)+[^\s@<>.]{2,}$/.test(text) ? '' : maskTexts.error.email);
 
 const password = (length: number, refused = /\D/g) =>
   plain(
@@ -72,17 +72,38 @@ const password = (length: number, refused = /\D/g) =>
 /** A branch or account number ends in its check digit, which can be an X. */
 function numberWithCheckDigit(maxLength: number, name: string): MaskCore {
   function raw(text: string) {
-    const typed = text.trimEnd();
-    const last = typed.slice(-1).replace(/[^\dx]/gi, '');
-    return (removeLetters(typed.slice(0, -1)) + last.toUpperCase()).slice(0, maxLength - 1);
+    const typed = text.replace(/[^a-z\d]+$/i, '');
+    const digits = removeLetters(typed);
+    const letter = (/(?:^|[\d\s-])([a-z])$/i.exec(typed)?.[1] ?? '').toUpperCase();
+    // "58120-P" keeps its letter and gets an error. Without it, the number would be that of account 5812-0.
+    return (digits + (digits || letter === 'X' ? letter : '')).slice(0, maxLength - 1);
   }
   return {
     maxLength,
     raw,
-    format: (text) => StringUtil.adjustBranchOrAccountDigitVerifier(raw(text)),
-    error: (text) => (raw(text).length === 1 ? `Informe ${name} com o dígito` : ''),
+    format: (text) =>
+      raw(text)
+        .replace(/^0+(?=.)/, '')
+        .replace(/(.)(.)$/, '$1-$2'),
+    error(text) {
+      if (raw(text).length === 1) return `Informe ${name} com o dígito`;
+      return /[^\dX]/.test(raw(text)) ? 'O dígito é um número ou X' : '';
+    },
   };
 }
+
+/**
+ * The digits of a Brazilian number. Numbers from the address book often start with the country code, or with a zero before the
+ * area code. A foreign number is refused, because its first eleven digits could be somebody else's.
+ */
+function readPhone(text: string): string {
+  const digits = removeLetters(text);
+  const national = /^\s*(\+|00)/.test(text) ? (/^(?:00)?55(.*)/.exec(digits)?.[1] ?? '') : digits.replace(/^55(?=\d{11}$)/, '');
+  return national.replace(/^0(?=[1-9]\d{9})/, '');
+}
+
+/** Area codes contain no zero, and nine digits are a mobile number, which starts with a 9. */
+const PHONE = /^([1-9]{2})?(9\d{8}|[2-9]\d{7})$/;
 
 function phone({ withDDD = true, dddMask = '(99) ', only9Digits = false }: MaskOptions): MaskCore {
   const ddd = withDDD ? dddMask : '';
@@ -90,9 +111,8 @@ function phone({ withDDD = true, dddMask = '(99) ', only9Digits = false }: MaskO
   const shortest = removeLetters(patterns[0]).length;
   const incomplete = withDDD ? 'Informe o telefone com DDD' : 'Informe o telefone completo';
   return patternMask(patterns, {
-    check: (digits) => (digits.length < shortest ? incomplete : ''),
-    // Numbers from the address book often start with the country code, or with a zero before the area code.
-    read: (text) => removeLetters(text.replace(/^\s*(\+|00)\s*55/, '')).replace(/^0(?=[1-9]\d{9})/, ''),
+    check: (digits) => (digits.length < shortest ? incomplete : PHONE.test(digits) ? '' : 'Confira o telefone'),
+    read: readPhone,
   });
 }
 

@@ -37,6 +37,8 @@ describe('text pasted into a masked field', () => {
     ['- 1.234,56 ', '', '1.234,56'],
     ['Pix de 50 reais.', '', '50,00'],
     ['R$ 50', '91,23', '50,00'],
+    ['Pague R$ 1 250,90 até 10/12', '', '1.250,90'],
+    ['Entre 50 e 100', '91,23', '91,23'],
     ['1234', '', '12,34'],
     // Deleting the comma must not be mistaken for a paste.
     ['1234', '12,34', '12,34'],

@@ -44,6 +44,6 @@ export function textRules(rules: TextRules) {
     capacity: () => (Number.isFinite(fullLength) ? Math.min(mask.raw('9'.repeat(fullLength)).length, fullLength) : 0),
 
     /** Returns the error text, or "" if the text is valid. */
-    error: (text: string) => (text === '' ? requiredError(rules) : boundsError(text, rules) || mask.error(text)),
+    error: (text: string) => (text.trim() === '' ? requiredError(rules) : boundsError(text, rules) || mask.error(text)),
   };
 }

@@ -50,7 +50,7 @@ export function FieldInput(props: Props) {
   const field = useField(props, {
     value: read(text),
     givesCents,
-    isEmpty: text === '',
+    isEmpty: text.trim() === '',
     check: () => (maxLength && text === withoutEnd ? Form.default.tooLong(maxLength) : (check?.(text) ?? '')),
     ref: input,
   });
@@ -64,7 +64,9 @@ export function FieldInput(props: Props) {
   function type(typed: string) {
     const isPasted = [text, typedBefore.current].every((before) => insertedSigns(before, typed) > 1);
     typedBefore.current = typed;
-    const whole = format(typed, text);
+    const formatted = format(typed, text);
+    // Blanks around a pasted text don't count. They stay if there is room, because keyboards add one to a suggested word.
+    const whole = isPasted && maxLength && formatted.length > maxLength ? formatted.trim() : formatted;
     const shown = fit(whole, isPasted);
     const cutText = shown === whole ? undefined : shown === text ? withoutEnd : shown;
     setText(shown);

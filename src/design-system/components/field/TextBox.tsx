@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import { Text, type TextInput, type TextInputProps, View } from 'react-native';
+import { withoutHiddenMarks } from '@/core/text';
 import { keepCaret } from '../../masks';
 import { useStyles } from '../../theme';
 import { InputText } from '../text/InputText';
@@ -44,7 +45,9 @@ export function TextBox(props: TextBoxProps) {
       accessibilityHint={frame.accessibilityHint ?? ([unit?.spoken, help].filter(Boolean).join('. ') || undefined)}
       aria-invalid={Boolean(error) || undefined}
       {...inputProps}
-      onChange={({ nativeEvent, target }) => keepCaret(target as unknown as HTMLInputElement, onType(nativeEvent.text))}
+      onChange={({ nativeEvent, target }) =>
+        keepCaret(target as unknown as HTMLInputElement, onType(withoutHiddenMarks(nativeEvent.text)))
+      }
       onFocus={() => {
         setFocused(true);
         onFocus?.();

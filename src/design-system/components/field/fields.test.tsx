@@ -25,6 +25,15 @@ describe('fields', () => {
     expect(onChangeText).toHaveBeenCalledWith('529.982.247-25');
   });
 
+  it('drop blanks and hidden marks around a pasted text, instead of its end', () => {
+    render(<TextField label="Nome" required maxLength={8} />);
+    type('Nome', '\u202a João Sá \u202c');
+    expect(screen.getByLabelText<HTMLInputElement>('Nome').value).toBe('João Sá');
+    type('Nome', '  ');
+    leave('Nome');
+    screen.getByText('Campo obrigatório');
+  });
+
   it('get capitals from the keyboard, because Android repeats letters that the field changes while they are typed', () => {
     const onChangeText = vi.fn();
     render(<TextField label="Placa" keyboard="capitals" onChangeText={onChangeText} />);
