@@ -36,8 +36,14 @@ const NATIONAL_PHONE = new RegExp(`^\\(?0?${AREA}\\)?[\\s.-]*(?:9[\\s.-]?\\d{4}|
 const MOBILE = new RegExp(`^${AREA}9\\d{8}$`);
 const EMAIL = /^[\w!#$%&'*+./=?^`{|}~-]+@[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?(?:\.[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?)*$/i;
 const RANDOM = /[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}/;
-// People separate the groups of a document with blanks or punctuation. Digits in other groups may be a phone number.
-const inGroups = (...lengths: number[]) => new RegExp(`^${lengths.map((length) => `\\d{${length}}`).join('[\\s./-]*')}$`);
+/** The directory has small letters, but some papers and messages show the key in capitals. */
+const findRandomKey = (text: string) => RANDOM.exec(text.toLowerCase())?.[0];
+/** A mobile number as some address books and chats write it, with the country code but without its plus sign. */
+const WITHOUT_PLUS = new RegExp(`^55${AREA}9\\d{8}$`);
+// People separate the groups of a document with blanks or punctuation, also with the dashes of text programs. Digits in other
+// groups may be a phone number.
+const inGroups = (...lengths: number[]) =>
+  new RegExp(`^${lengths.map((length) => `\\d{${length}}`).join('[\\s./\u2010-\u2015-]*')}$`);
 const CPF = inGroups(3, 3, 3, 2);
 const CNPJ = inGroups(2, 3, 3, 4, 2);
 
@@ -48,7 +54,7 @@ const rules: Partial<Record<KeyType, (text: string) => boolean>> = {
   CPF_PHONE: (text) => MOBILE.test(text) && isValidCpf(text),
   CPF_CNPJ: isDocument,
   PHONE: (text) => NATIONAL_PHONE.test(text),
-  RANDOM_KEY: (text) => RANDOM.test(text) && !isPixCode(text),
+  RANDOM_KEY: (text) => findRandomKey(text) !== undefined && !isPixCode(text),
   // Some Pix codes look like a single long e-mail address.
   EMAIL: (text) => EMAIL.test(text) && !isPixCode(text),
   PHONE_WITH_DDI: (text) => /^\+[1-9]\d{2,15}$/.test(text),
@@ -67,7 +73,7 @@ export function readKey(typed: string): { text: string; kind: KeyType } {
   const text = typed.trim();
   const kind = defineTypeKey(text) ?? 'UNKNOWN';
   if (kind !== 'UNKNOWN') return { text, kind };
-  const stripped = text.replace(/[^\d+]/g, '');
+  const stripped = text.replace(/[^\d+]/g, '').replace(WITHOUT_PLUS, '+$&');
   // A text that is formatted like a CPF is treated as one with a typing error, even if its digits could be a phone number.
   const found = /[a-z@]/i.test(text) || CPF.test(text) ? undefined : defineTypeKey(stripped);
   // If the digits are also a valid CPF, the type stays ambiguous: the phone number could be a stranger's key.
@@ -79,7 +85,8 @@ export function readKey(typed: string): { text: string; kind: KeyType } {
 export function cleanAndFormatKey(text: string, kind: KeyType): string {
   if (kind === 'CPF_CNPJ' || kind === 'CPF' || kind === 'CNPJ') return digits(text);
   if (kind === 'PHONE') return COUNTRY_CODE + digits(text).replace(/^0/, '');
-  if (kind === 'PHONE_WITH_DDI') return text.replace(/[^\d+]/g, '');
+  if (kind === 'PHONE_WITH_DDI') return text.replace(/[^\d+]/g, '').replace(/^\+550/, COUNTRY_CODE);
+  if (kind === 'RANDOM_KEY') return findRandomKey(text) ?? text;
   return text;
 }
 
