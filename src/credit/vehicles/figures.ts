@@ -32,7 +32,7 @@ const downPaymentOf = ({ vehicleValue, financingValue }: Conditions) =>
 const given = (reais?: number) => (reais ? money(reais) : undefined);
 
 /** The figures that everyone should read before signing. Only a proposal has other costs. */
-export const financingFacts = (conditions: Conditions & Partial<OtherCosts>, option: InstallmentOption): Detail[] => [
+export const financingFacts = (conditions: Conditions, option: InstallmentOption, others: Partial<OtherCosts> = {}): Detail[] => [
   ...fact('Valor financiado', money(conditions.financingValue)),
   ...fact('Entrada', writeReais(downPaymentOf(conditions))),
   ...fact('Parcelas', describeOption(option)),
@@ -42,9 +42,9 @@ export const financingFacts = (conditions: Conditions & Partial<OtherCosts>, opt
   ...fact('Juros ao mês', rate(option.monthlyInterestRate)),
   ...fact('Juros ao ano', rate(option.annualInterestRate)),
   ...fact('IOF', money(option.monthlyIofValue)),
-  ...fact('Seguro', given(conditions.safeValue)),
-  ...fact('Tarifas', given(conditions.tariffValue)),
-  ...fact('Serviços', given(conditions.serviceValue)),
-  ...fact('Outras despesas', given(conditions.valueExpense)),
+  ...fact('Seguro', given(others.safeValue)),
+  ...fact('Tarifas', given(others.tariffValue)),
+  ...fact('Serviços', given(others.serviceValue)),
+  ...fact('Outras despesas', given(others.valueExpense)),
   ...fact('Custo efetivo total', yearly(option.cet)),
 ];

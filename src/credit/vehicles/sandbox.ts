@@ -69,7 +69,7 @@ const pdf = async (bank: Bank, document: Omit<BankDocument, 'issuedAt'>) => ({
 
 function pdfOf(bank: Bank, proposal: KeptProposal, title: string, text: string) {
   const { details } = proposal;
-  const facts = financingFacts(details, recalculationOf(proposal, bank.clock.now()) ?? details.installment);
+  const facts = financingFacts(details, recalculationOf(proposal, bank.clock.now()) ?? details.installment, details);
   const blocks = [{ text }, { heading: `${details.vehicleName}, proposta ${details.proposalNumber}` }, { facts }];
   return pdf(bank, { title, amount: formatNumberToCurrency(details.financingValue), blocks });
 }

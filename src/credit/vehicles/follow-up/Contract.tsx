@@ -65,7 +65,7 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
       {({ details, recalculation = details.installment, seller }) => (
         <>
           <Title size="large">{details.vehicleName}</Title>
-          <Details details={financingFacts(details, recalculation)} />
+          <Details details={financingFacts(details, recalculation, details)} />
           <Details title="Quem recebe" details={seller ? sellerFacts(seller) : []} />
         </>
       )}

@@ -11,8 +11,9 @@ import { stateView } from './states';
 
 export default function MoreDetails({ route }: ScreenProps<ReturnType<typeof moreDetailsOf> & Tracked>) {
   const { numberContract, proposal, seller, statusCode } = route.params;
-  const informationCET = useAnswer(loadInformationCET, proposal).data ?? {};
-  const { components = [], totalFinanced, totalInstallments } = informationCET;
+  const { data = {}, isLoading } = useAnswer(loadInformationCET, proposal);
+  const { components = [], totalFinanced, totalInstallments } = data;
+  const isComposed = isLoading || components.length > 0;
   return (
     <CreditPage heading="Mais detalhes">
       <Details
@@ -24,7 +25,11 @@ export default function MoreDetails({ route }: ScreenProps<ReturnType<typeof mor
           ...fact('Emplacamento', proposal.labelUF),
         ]}
       />
-      <Details title="Financiamento" details={financingFacts(proposal, proposal.installment)} />
+      <Details
+        title="Financiamento"
+        // The composition below names the other costs, too.
+        details={financingFacts(proposal, proposal.installment, isComposed ? undefined : proposal)}
+      />
       <Details
         title="Composição do custo"
         details={[
