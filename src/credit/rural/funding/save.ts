@@ -2,6 +2,7 @@ import { customerText, LoginEnded } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { createOnce } from '@/journeys/task/createOnce';
+import { wayOut } from '@/journeys/task/wayOut';
 import { ALL_ACTIVITIES, requestConsultProposal, requestLoansList } from '../operations';
 import { requestPlantingCalendar } from '../planting/operations';
 import type { ProposalDraft } from '../proposal/flow';
@@ -50,7 +51,7 @@ async function readZoning(numeroProposta: number): Promise<Pick<ProposalDraft, '
     const { dados } = await requestConsultBankableVenture(venture);
     return { proposal, asksSoil: dados.indicadorEmpreendimentoZonaAgricola > 0 };
   } catch (error) {
-    if (error instanceof LoginEnded) throw error;
+    if (error instanceof LoginEnded || wayOut(error as Error)) throw error;
     const triesAgain = await ask({
       title: 'Não conseguimos consultar o zoneamento agrícola',
       text: customerText(error as Error),

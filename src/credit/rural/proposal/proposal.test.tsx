@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
@@ -97,6 +98,13 @@ test('for a crop with risk zoning, the soil comes before the budget', async () =
   const draft = () => Object.values(ruralFlow.drafts.getState()).at(-1);
   await waitFor(() => expect(draft()?.defaultEstimate).toBe(true));
   expect(findProposal(sandbox.bank, farmer, draft()?.numeroProposta ?? 0)).toMatchObject({ size: 40, budget: undefined });
+});
+
+test('if the session expires before the zoning is loaded, farmers have to log in again, and are not asked to try again', async () => {
+  await enter();
+  gateway.at(requestConsultBankableVenture, answering(401));
+  await ask('Café arábica', '1000', '34,00 sc/ha');
+  await see(SESSION_ERROR_MESSAGE);
 });
 
 test("trying again after a failure doesn't save a second proposal, and if the zoning can't be loaded it can be requested again", async () => {
