@@ -151,6 +151,9 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   const tags = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
   await enter();
   await goOnTo('CONFIRME SEUS DADOS DE CONTATO');
+  await type('Telefone', '+55 (11) 98765-4321');
+  const contact = ['DDD', 'Telefone'].map((label) => screen.getByLabelText<HTMLInputElement>(label).value);
+  expect(contact).toEqual(['11', '98765-4321']);
   await see('Escolher entre meus contatos');
   // The insurer doesn't know the car of a new quote.
   gateway.at(consultVehicleQuoteInsuranceRequest, answering(422, { error: 'Cotação sem veículo' }));

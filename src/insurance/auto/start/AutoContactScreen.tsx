@@ -1,10 +1,11 @@
 import { useAskedOnce } from '@/core/query';
+import { StringUtil } from '@/core/text';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { keyboards, maskFor } from '@/design-system/masks';
+import { insertedSigns, keyboards, maskFor } from '@/design-system/masks';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { QuoteScreen } from '../../quote/QuoteScreen';
@@ -13,15 +14,30 @@ import type { AutoDraft, ContactData } from '../draft';
 import { searchInformationOfCostumesRequest } from '../operations';
 import { firstContact } from './contact';
 
-const phoneMask = maskFor('cel-phone', { withDDD: false });
+const [phoneMask, wholePhoneMask] = [maskFor('cel-phone', { withDDD: false }), maskFor('cel-phone')];
+
+/** A number from the address book has its area code. It stays for `takePhone`, while keys that no longer fit do nothing. */
+function formatPhone(text: string, shown: string) {
+  const digits = wholePhoneMask.raw(text);
+  if (digits === phoneMask.raw(digits)) return phoneMask.format(digits);
+  return insertedSigns(shown, text) > 1 ? digits : shown;
+}
 
 export default function AutoContactScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
   const query = useAskedOnce(() => searchInformationOfCostumesRequest());
   const known = query.data;
   const contact = quote.draft.contactData ?? firstContact(known ?? {});
-  const change = (name: keyof ContactData) => (text: string) => quote.change({ contactData: { ...contact, [name]: text } });
-  const field = (name: keyof ContactData) => ({ value: contact[name], onChangeText: change(name), required: true });
+  const change = (changes: Partial<ContactData>) => quote.change({ contactData: { ...contact, ...changes } });
+  const field = (name: keyof ContactData) => ({
+    value: contact[name],
+    onChangeText: (text: string) => change({ [name]: text }),
+    required: true,
+  });
+  function takePhone(text: string) {
+    const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(text);
+    change({ phone: phoneMask.format(phoneNumber), ...(ddd && { ddd }) });
+  }
 
   return (
     <QuoteScreen
@@ -46,9 +62,9 @@ export default function AutoContactScreen(props: FlowProps) {
               {...field('phone')}
               name="cellphone"
               label="Telefone"
-              format={phoneMask.format}
+              format={formatPhone}
+              onChangeText={takePhone}
               check={phoneMask.error}
-              maxLength={phoneMask.maxLength}
               inputProps={keyboards.digits}
             />
             <TextField {...field('email')} name="email" label="E-mail" type="email" />
