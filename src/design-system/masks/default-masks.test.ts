@@ -8,6 +8,8 @@ describe('DefaultMasks', () => {
     ['phone', '61999998888', '(61) 99999-8888', ''],
     ['account', '581209', '58120-9', ''],
     ['agency', '34762', '3476-2', ''],
+    ['branch', '0318', '0318', ''],
+    ['branch', 'Ag. 3476-2', '3476', ''],
     ['cep', '70040', '70040', 'CEP inválido'],
     ['monthYearShort', '1327', '13/27', 'Data inválida'],
     ['monthYearShort', '1227', '12/27', ''],

@@ -1,3 +1,4 @@
+import { removeLetters } from '../theme/words';
 import { maskTexts } from '../translations/shared';
 import { CoreMask, type Mask } from './core-mask';
 import { DateClass } from './date-mask';
@@ -32,6 +33,8 @@ export const DefaultMasks = {
   ),
   account: classic('conta'),
   agency: classic('agencia'),
+  /** A branch of another bank. "3476-2" is branch 3476, and not 34762. */
+  branch: named(() => patternMask(['99999'], { read: (text) => removeLetters(text.replace(/-\s*[\dx]\s*$/i, '')) })),
   cep: named(() => patternMask([patterns.cep], { check: (digits) => (digits.length < 8 ? maskTexts.error.cep : '') })),
   monthYear: class extends DateClass {
     constructor() {

@@ -95,8 +95,7 @@ export function AccountFields({ initial = {}, kinds = accountKinds, numbers: ask
             {...number('agencia', branchLabel)}
             key={branchLabel}
             required={asked === 'both'}
-            type={isHere ? 'agency' : 'digits'}
-            maxLength={isHere ? undefined : 5}
+            type={isHere ? 'agency' : 'branch'}
           />
           <TextField {...number('conta', 'Conta com dígito')} required type="account" />
         </>

@@ -48,7 +48,7 @@ export function SellerFields({ draft: { kind, bank, typed }, onChange, onlyShops
         otherBanks={otherBanks}
         missing="Escolha o banco do vendedor."
       />
-      <TextField {...field('kovpickerAgency', 'Agência sem dígito')} type="digits" maxLength={5} />
+      <TextField {...field('kovpickerAgency', 'Agência sem dígito')} type="branch" />
       <TextField {...field('kovpickerAccount', 'Conta com dígito')} type="account" />
     </>
   );
