@@ -105,6 +105,7 @@ test('a debit from savings is made once even if the response is lost, and the cu
   await press('Débito em conta');
   await see('- R$ 40,00');
   await see('- R$ 12,50');
+  await see('R$ 652,50');
 
   gateway.at(postDebitAccountPaymentConfirmation, answering(422, { error: 'Erro', codigoMensagem: 'M410-001' }));
   await signFor('Pagar R$ 600,00');

@@ -1,6 +1,6 @@
-import { inReais, Money } from '@/core/text';
+import { type Cents, inReais, Money, writeReais } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
-import type { Detail } from '@/journeys/pages/Details';
+import { type Detail, fact } from '@/journeys/pages/fact';
 import type { CardPlan, PaymentSource } from '@/journeys/source';
 import { type CheckoutCard, cardSource } from '../cards/card';
 import type { Payment } from '../shared/payment-state';
@@ -10,15 +10,25 @@ import type { Price, SolicitationValues } from './operations';
 /** Undefined if the bank hasn't sent the amount. */
 export const amountOf = ({ valorPagamento }: Payment) => (valorPagamento === undefined ? undefined : inReais(valorPagamento));
 
+/** The charge's own amount and what changes it, or nothing if the payer pays just that. */
 export function breakdown(price: Price): Detail[] {
-  const lines: [label: string, value: number | undefined, sign: string][] = [
-    ['Desconto', price.valorDescontoCalculado, '- '],
-    ['Abatimento', price.valorAbatimentoCalculado, '- '],
-    ['Juros', price.valorJuroCalculado, ''],
-    ['Multa', price.valorMultaCalculado, ''],
-    ['Tarifa do cartão', price.valorTarifaCartao, ''],
+  const [less, more] = [
+    [price.valorDescontoCalculado, price.valorAbatimentoCalculado],
+    [price.valorJuroCalculado, price.valorMultaCalculado],
+  ].map((amounts) => amounts.map((reais = 0) => Money.abs(Money.cents(reais))));
+  const lines: [label: string, value: Cents, sign?: string][] = [
+    ['Desconto', less[0], '- '],
+    ['Abatimento', less[1], '- '],
+    ['Juros', more[0]],
+    ['Multa', more[1]],
   ];
-  return lines.flatMap(([label, value, sign]) => (value ? { label, value: sign + inReais(Math.abs(value)) } : []));
+  const changes = lines.flatMap(([label, value, sign = '']) => (value ? { label, value: sign + writeReais(value) } : []));
+  const charged = Money.minus(Money.sum([Money.cents(price.valorFimCalculado), ...less]), Money.sum(more));
+  return [
+    ...fact('Valor da cobrança', changes.length > 0 && price.valorFimCalculado > 0 && writeReais(charged)),
+    ...changes,
+    ...fact('Tarifa do cartão', Boolean(price.valorTarifaCartao) && inReais(price.valorTarifaCartao)),
+  ];
 }
 
 export const plansOf = ({ listaParcelamento = [], valorFimCalculado, valorTarifaCartao = 0 }: SolicitationValues): CardPlan[] =>
