@@ -106,6 +106,15 @@ describe('the requested amount', () => {
   });
 });
 
+test("a new recipient has a code of its own, even if the bank hasn't given one to the others", () => {
+  const codeAfter = (...codes: (number | undefined)[]) => {
+    const others = codes.map((codigoControleDestinacaoCredito) => ({ ...to(1, 1), codigoControleDestinacaoCredito }));
+    return obterNovaDestinacaoCredito(instalment(9, others as CreditDestination[]), typeWith(OWN))
+      .codigoControleDestinacaoCredito;
+  };
+  expect([codeAfter(), codeAfter(undefined), codeAfter(4, 2)]).toEqual([1, 1, 5]);
+});
+
 test('only the current selection is saved, once per instalment, with plain decimals', () => {
   const chosen = operationWith(
     [instalment(90, [to(1, 12.5), to(2, 30, { selecaoRealizada: false }), to(3, 7)])],
