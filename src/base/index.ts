@@ -13,3 +13,4 @@ export type { KeyedMenuItem } from './menu/tree/MenuItem';
 export { executionCount, useTopTransactions } from './menu/tree/usage';
 export { mayNotify } from './messages/settings/mayNotify';
 export { goToHomeBottomTab } from './tabs/goToHomeBottomTab';
+export { tabBarIndexes } from './tabs/indexes';

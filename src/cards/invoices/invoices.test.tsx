@@ -1,5 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { tabBarIndexes } from '@/base';
+import { EventBus } from '@/core/events';
 import { KovClipboard, KovShare } from '@/core/files';
 import { KovMarket } from '@/core/shell';
 import { press, pressLabel, see, type } from '@/journeys/flow/testing';
@@ -127,7 +129,7 @@ test("a payment for a later day isn't called failed because the bank hasn't debi
   expect(screen.queryByText('Pagamento não efetivado')).toBeNull();
 });
 
-test('the newer payment by debit warns below the minimum, and shows a refusal at the password', async () => {
+test('the newer payment by debit warns below the minimum, shows a refusal at the password, and ends on the home', async () => {
   const { bank, account, may } = await enter('Invoice');
   await payBy('Débito em conta');
   await press('Outro valor');
@@ -144,8 +146,11 @@ test('the newer payment by debit warns below the minimum, and shows a refusal at
   expect([may().paid, may().state]).toEqual([100, 'PGTO ABAIXO MIN']);
 
   const rate = vi.spyOn(KovMarket, 'openMarketReview').mockImplementation(() => {});
+  const events = vi.spyOn(EventBus, 'publish');
   await press('Concluir');
   await waitFor(() => expect(rate).toHaveBeenCalledOnce());
+  const wanted = events.mock.calls.find(([topic]) => topic === 'CHANGE_HOME_TAB_CONTAINER_INDEX_PROGRAMMATICALLY');
+  expect(wanted?.[1]).toEqual({ index: tabBarIndexes.HOME });
 });
 
 test("an invoice whose total the bank leaves out isn't one of R$ 0,00", async () => {

@@ -1,11 +1,10 @@
-import { goToHomeBottomTab } from '@/base';
+import { goToHomeBottomTab, tabBarIndexes } from '@/base';
 import { EventBus } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { EncourageRating } from '@/journeys/help/EncourageRating';
 import { UPDATE_CARDS_LIMIT } from '../../codes';
 
 const CENTRE = ['CardCentralV2', 'CardTimeline'];
-const NOTIFICATIONS_TAB = 3;
 
 /**
  * Closes a journey that began on an invoice. It returns to the card centre if the customer came from there, otherwise to the home
@@ -16,7 +15,7 @@ export function finishInvoiceFlow(navigation: Navigation) {
   const centre = routes.findLastIndex(({ name }) => CENTRE.includes(name));
   if (centre < 0) {
     void EncourageRating.encouragesEvaluationAfterTransaction();
-    return goToHomeBottomTab(navigation, NOTIFICATIONS_TAB);
+    return goToHomeBottomTab(navigation, tabBarIndexes.HOME);
   }
   EventBus.publish(UPDATE_CARDS_LIMIT);
   navigation.pop(routes.length - 1 - centre);
