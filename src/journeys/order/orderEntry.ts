@@ -1,5 +1,9 @@
 import { type Creation, createOnce, mayExist } from '../task/createOnce';
-import { noticeAfter, noticeUncertain, order, type Telling } from './order';
+import { alertError } from '../task/run';
+import { Unconfirmed } from '../task/uncertain';
+import { noticeAfter, order, type Telling } from './order';
+
+const TRY_AGAIN = 'Ainda não sabemos se deu certo. Tente de novo: antes de enviar, o aplicativo confere se já foi feito.';
 
 /**
  * Creates something that moves no money, such as a charge, from what the customer has entered on several screens. If the answer gets
@@ -13,5 +17,8 @@ export const orderEntry = <A extends {}, E>(
   order({
     ...telling,
     send: () => createOnce(creation),
-    tellUnknown: (...told) => (mayExist(creation.key) ? noticeUncertain : noticeAfter(openList))(...told),
+    tellUnknown(bankText) {
+      if (mayExist(creation.key)) alertError(new Unconfirmed({ bankText }, TRY_AGAIN));
+      else noticeAfter(openList)(bankText);
+    },
   });

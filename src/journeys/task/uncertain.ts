@@ -7,8 +7,8 @@ export const withBankText = (text: string, bankText?: string) => (bankText ? `${
 
 /** For changes whose outcome is unknown. Its message says exactly that. */
 export class Unconfirmed extends KovError {
-  constructor({ code = '', bankText, mayRepeat }: Partial<KovError>) {
-    super(withBankText(UNCERTAIN, bankText), { code, bankText, mayRepeat });
+  constructor({ code = '', bankText, mayRepeat }: Partial<KovError>, text = UNCERTAIN) {
+    super(withBankText(text, bankText), { code, bankText, mayRepeat });
   }
 }
 

@@ -159,7 +159,7 @@ test("a charge isn't shown as created if the bank refuses it, or if the response
   await press('OK');
   gateway.at(postCharge, answering(200, {}));
   await press('Emitir cobrança');
-  await see('Sem confirmação');
+  await see(/Tente de novo/);
   await press('OK');
 
   // What has been entered is still there, and a charge that the bank has created is found.
