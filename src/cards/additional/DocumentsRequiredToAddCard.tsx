@@ -9,7 +9,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { FormPage } from '../pages/FormPage';
 import { type Card, type CardParamsGiven, cardParamsIn, useCard, WithCard } from '../store';
-import { additionalFlow, checkName } from './flow';
+import { additionalFlow } from './flow';
 import { checkBearer } from './operations';
 
 /** First step: who will use the additional card. */
@@ -39,7 +39,7 @@ export default function DocumentsRequiredToAddCard(props: FlowProps<CardParamsGi
           <>
             <Title>Para quem é o cartão?</Title>
             <Paragraph>Digite os dados como estão no documento da pessoa.</Paragraph>
-            <TextField {...field('nome')} label="Nome completo" customValidation={checkName} />
+            <TextField {...field('nome')} label="Nome completo" />
             <TextField {...field('cpf')} label="CPF" type="cpf" />
             <TextField {...field('dataNascimento')} label="Data de nascimento" type="date" customValidation={futureError} />
           </>

@@ -21,8 +21,6 @@ export const additionalFlow = defineFlow<AdditionalRequest>({
   ],
 });
 
-export const checkName = (name: string) => (/\S\s+\S/.test(name) ? '' : 'Digite o nome e o sobrenome');
-
 /** If the account's limit isn't known, the bank decides. */
 export function checkLimit(limit: Cents, ofAccount?: Cents) {
   if (limit <= 0) return 'Digite o limite';

@@ -2,13 +2,7 @@ import { TextField, type TextFieldPropsType } from '@/design-system/components/f
 
 export const CpfField = (props: TextFieldPropsType) => <TextField type="cpf" required {...props} />;
 
-const isFullName = (name: string) => /\p{L}\S*\s+\S*\p{L}/u.test(name);
-
+/** Some people have a single name, so it may be one word. */
 export const NameField = (props: TextFieldPropsType) => (
-  <TextField
-    required
-    maxLength={60}
-    customValidation={(name) => (isFullName(name) ? undefined : 'Digite nome e sobrenome.')}
-    {...props}
-  />
+  <TextField required maxLength={60} hint="Como está no documento" {...props} />
 );

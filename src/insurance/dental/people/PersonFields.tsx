@@ -13,7 +13,8 @@ const GENDERS = [
   { id: String(DentalConst.MALE_GENDER), label: 'Masculino' },
 ];
 
-const problemOfName = (name: string) => (/\S\s+\S/.test(name) ? undefined : 'Informe nome e sobrenome.');
+/** Some people have a single name, so there may be one word. */
+const AS_IN_PAPERS = 'Como está no documento';
 
 interface Props {
   known?: DentalPerson;
@@ -45,7 +46,7 @@ export function PersonFields({ known, takenCpfs }: Props) {
     takenCpfs.includes(StringUtil.keepOnlyNumbers(person.cpf)) ? 'Este CPF já está na proposta.' : undefined;
   return (
     <>
-      <TextField {...field('name')} label="Nome completo" maxLength={60} customValidation={() => problemOfName(person.name)} />
+      <TextField {...field('name')} label="Nome completo" maxLength={60} hint={AS_IN_PAPERS} />
       <TextField {...field('cpf')} label="CPF" type="cpf" customValidation={problemOfCpf} />
       <TextField {...field('birth')} label="Data de nascimento" type="date" customValidation={() => futureError(person.birth)} />
       <RadioButtonGroup
@@ -56,7 +57,7 @@ export function PersonFields({ known, takenCpfs }: Props) {
         selectedId={person.gender}
         onSelect={keep('gender')}
       />
-      <TextField {...field('mother')} label="Nome da mãe" maxLength={60} customValidation={() => problemOfName(person.mother)} />
+      <TextField {...field('mother')} label="Nome da mãe" maxLength={60} hint={AS_IN_PAPERS} />
     </>
   );
 }

@@ -61,7 +61,7 @@ export default function BeneficiaryScreen(props: FlowProps & { route: { params?:
               maxLength={60}
               value={name}
               onChangeText={setName}
-              customValidation={() => (/\S\s+\S/.test(name) ? undefined : 'Informe nome e sobrenome.')}
+              hint="Como está no documento"
             />
             <TextField
               name="cpf"

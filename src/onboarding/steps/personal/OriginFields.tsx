@@ -3,11 +3,10 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
 import { futureError } from '@/journeys/day/futureError';
+import { NameField } from '../../entry/fields';
 import type { useDraft } from '../form/useDraft';
 import { listCities, listUfs } from './operations';
 import type { PersonalDraft } from './personal-data';
-
-const nameError = (name: string) => (/\S\s+\S/.test(name) ? undefined : 'Escreva o nome completo');
 
 /** Date and place of birth, and the names of the parents. */
 export function OriginFields({ draft, change, typed, chosen }: ReturnType<typeof useDraft<PersonalDraft>>) {
@@ -40,8 +39,8 @@ export function OriginFields({ draft, change, typed, chosen }: ReturnType<typeof
           load={() => listCities({ siglaUf })}
         />
       )}
-      <TextField {...typed('mae')} label="Nome da mãe" required maxLength={60} customValidation={nameError} />
-      {!noFather && <TextField {...typed('pai')} label="Nome do pai" required maxLength={60} customValidation={nameError} />}
+      <NameField {...typed('mae')} label="Nome da mãe" />
+      {!noFather && <NameField {...typed('pai')} label="Nome do pai" />}
       <Switch label="Meu documento não tem o nome do pai" value={noFather} onValueChange={turnNoFather} />
     </>
   );

@@ -27,7 +27,7 @@ test('personal data, document, address and occupation are saved, even after a li
   await choose('UF de nascimento', 'São Paulo');
   await waitFor(() => expect(screen.queryByText('Ribeirão Preto')).toBeNull());
   await choose('Cidade de nascimento', 'Santos');
-  await type('Nome da mãe', 'Ana Reis');
+  await type('Nome da mãe', 'Iracema');
   await press('Meu documento não tem o nome do pai');
   await choose('Sexo', 'Feminino');
   await choose('Escolaridade', 'Ensino médio');
