@@ -96,10 +96,10 @@ function numberWithCheckDigit(maxLength: number, name: string): MaskCore {
  * The digits of a Brazilian number. Numbers from the address book often start with the country code, or with a zero before the
  * area code. A foreign number is refused, because its first eleven digits could be somebody else's.
  */
-function readPhone(text: string): string {
+function readPhone(text: string): string | undefined {
   const digits = removeLetters(text);
-  const national = /^\s*(\+|00)/.test(text) ? (/^(?:00)?55(.*)/.exec(digits)?.[1] ?? '') : digits.replace(/^55(?=\d{11}$)/, '');
-  return national.replace(/^0(?=[1-9]\d{9})/, '');
+  const national = /^\s*(\+|00)/.test(text) ? /^(?:00)?55(.*)/.exec(digits)?.[1] : digits.replace(/^55(?=\d{11}$)/, '');
+  return national?.replace(/^0(?=[1-9]\d{9})/, '');
 }
 
 /** Area codes contain no zero, and nine digits are a mobile number, which starts with a 9. */

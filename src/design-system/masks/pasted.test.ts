@@ -69,6 +69,11 @@ describe('text pasted into a masked field', () => {
     vi.restoreAllMocks();
   });
 
+  it("can't replace a phone number with the first digits of a foreign one", () => {
+    expect(maskFor('phone').format('+54 9 11 2345-6789', '(61) 99999-8888')).toBe('(61) 99999-8888');
+    expect(maskFor('phone').format('+54 9 11 2345-6789', '')).toBe('');
+  });
+
   it('keeps the X of an account number pasted with a space after it', () => {
     expect(maskFor('conta').format('58120-X ')).toBe('58120-X');
   });

@@ -19,19 +19,22 @@ interface Digits {
   check?(digits: string): string;
   /** Chooses the pattern. By default it is the first one that is long enough. */
   choose?(digits: string): string;
-  /** Extracts the digits from a typed or pasted text. */
-  read?(text: string): string;
+  /** Extracts the digits from a typed or pasted text. Undefined if the field can't contain it, and then it doesn't change. */
+  read?(text: string): string | undefined;
 }
 
 /** Formats digits with one of the patterns, which have to be sorted by length. Surplus digits are dropped. */
 export function patternMask(patterns: string[], { check, choose, read = removeLetters }: Digits = {}): MaskCore {
   const longest = patterns[patterns.length - 1];
   const withRoom = (digits: string) => patterns.find((pattern) => capacity(pattern) >= digits.length) ?? longest;
-  const raw = (text: string) => read(text).slice(0, capacity(longest));
+  const raw = (text: string) => (read(text) ?? '').slice(0, capacity(longest));
   return {
     maxLength: longest.length,
     raw,
-    format: (text) => fillPattern((choose ?? withRoom)(raw(text)), raw(text)),
+    format(text, shown = '') {
+      const digits = raw(read(text) === undefined ? shown : text);
+      return fillPattern((choose ?? withRoom)(digits), digits);
+    },
     error: (text) => (raw(text) && check?.(raw(text))) || '',
   };
 }

@@ -73,11 +73,11 @@ export async function readForm(
 ): Promise<Credentials | undefined> {
   switch (kind) {
     case 'pj':
-      return { mode: 'PJ', enterpriseKey: form.chave.toUpperCase() };
+      return { mode: 'PJ', enterpriseKey: form.chave.trim().toUpperCase() };
     case 'nc':
       return { mode: 'NC', cpf: StringUtil.keepOnlyNumbers(form.cpfNaoCorrentista), loginType: LOGIN_TYPE.PASSWORD };
     case 'aai':
-      return { mode: 'AAI', chave: form.chaveCliente.toUpperCase() };
+      return { mode: 'AAI', chave: form.chaveCliente.trim().toUpperCase() };
     default:
       return chooseHolder({ agencia: form.dependenciaOrigem, conta: form.numeroContratoOrigem }, safeMode, holder);
   }

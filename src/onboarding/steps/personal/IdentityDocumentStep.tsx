@@ -38,7 +38,7 @@ function Form({ task, stored }: { task: OpeningTask; stored: BasicData }) {
     <FormStep task={task} title="Qual é o seu documento?" text="Use o mesmo que você vai fotografar." onSubmit={submit}>
       <ListField {...chosen('tipoDocumento')} label="Tipo de documento" required load={listDocumentKinds} />
       <TextField {...typed('nrDocumento')} label="Número do documento" required maxLength={20} />
-      <TextField {...typed('orgaoEmissor')} label="Órgão emissor" placeholder="SSP, Detran…" maxLength={12} />
+      <TextField {...typed('orgaoEmissor')} label="Órgão emissor" placeholder="SSP, Detran…" maxLength={40} />
       <ListField {...chosen('ufEmissor')} label="Estado emissor" load={() => listUfs()} />
       <TextField {...typed('dataDocumento')} label="Data de emissão" type="date" required customValidation={issueDayError} />
     </FormStep>
