@@ -432,6 +432,20 @@ test('typed text stays when its field is hidden for a while, and when a refresh 
   expect(requests().at(-1)?.requestParams).toMatchObject({ fone__ARRAY: ['4004', '4005'], recado: 'Com a Ana', fixo: '' });
 });
 
+test.each([
+  ['Form', 'input'],
+  ['FormVIZ', 'textInput'],
+])('in %s, a whole CPF fits, even if the server only counts its digits, and other texts have its limit', async (name, kind) => {
+  const items = [
+    { type: kind, name: 'cpf', label: 'CPF', format: 'cpf', maxLength: 11 },
+    { type: kind, name: 'apelido', label: 'Apelido', maxLength: 5 },
+  ];
+  await describe({ start: described.screen(name, 'T', { items }) });
+  await type('CPF', '52998224725');
+  await type('Apelido', 'Aninha');
+  expect([await field('CPF'), await field('Apelido')]).toMatchObject([{ value: '529.982.247-25' }, { value: 'Aninh' }]);
+});
+
 test('if a refresh changes what the customer has agreed to, they have to agree again', async () => {
   const form = (price: number) =>
     described.screen(

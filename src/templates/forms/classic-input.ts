@@ -1,6 +1,7 @@
-import type { FieldType, MaskOptions } from '@/design-system/masks';
+import { type FieldType, type MaskOptions, maskFor } from '@/design-system/masks';
 import type { Item } from '../description/configuration';
 import { entryOf, numberOf } from '../description/reading';
+import { roomIn } from './rules';
 
 const AREA_CODE = { withDDD: true, dddMask: '(99) ' };
 
@@ -20,9 +21,10 @@ const formats: Record<string, { type: FieldType; options?: MaskOptions }> = {
 };
 
 /** Mask and length of a classic field. Unknown formats are plain text. */
-export function inputRules({ format, maxLength }: Item) {
-  const { type, options } = entryOf(formats, format) ?? { type: 'no-mask' };
-  return { type, options, maxLength: numberOf(maxLength) || (type === 'only-numbers' ? 100 : 0) };
+export function inputRules(item: Item) {
+  const { type, options } = entryOf(formats, item.format) ?? { type: 'no-mask' };
+  const room = roomIn(item, maskFor(type, options).maxLength);
+  return { type, options, maxLength: room || (type === 'only-numbers' ? 100 : 0) };
 }
 
 export function sliderRules({ minValue, maxValue, value, step, mode }: Item) {

@@ -21,7 +21,7 @@ import { amountOf, asText, entryOf, givenId, numberOf, recordsOf } from '../desc
 import { baseNameOf, firstNameOf } from '../frame/parameters';
 import type { ItemProps, ItemTypes } from '../items/Items';
 import { optionsOf, TemplateParagraph, TemplateSectionTitle } from '../items/small';
-import { choiceOf, parseToLocaleDateString, performValidation } from './rules';
+import { choiceOf, parseToLocaleDateString, performValidation, roomIn } from './rules';
 
 /** Values of the fields on which other items can depend. The form keeps them. */
 export const Choices = createContext({ choices: {} as Params, choose(_name: string, _value: unknown) {} });
@@ -64,9 +64,10 @@ const counted = (item: Item) => ({
   customValidation: ({ value }: { value: number }) => performValidation(value, rulesOf(item)),
 });
 
-const TextInput = ({ item }: ItemProps) => (
-  <TextField {...useTyped(item)} type={entryOf<unknown>(DefaultMasks, item.format) ? (item.format as MaskName) : undefined} />
-);
+function TextInput({ item }: ItemProps) {
+  const type = entryOf<unknown>(DefaultMasks, item.format) ? (item.format as MaskName) : undefined;
+  return <TextField {...useTyped(item)} type={type} maxLength={roomIn(item, type && new DefaultMasks[type]().getMaxLength())} />;
+}
 
 const TextArea = ({ item }: ItemProps) => <TextAreaField {...useTyped(item)} />;
 

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { stillOffered } from '@/journeys/asking/stillOffered';
 import type { Item, Params } from '../description/configuration';
-import { asText, entryOf, givenId, isSafeName, recordsOf } from '../description/reading';
+import { asText, entryOf, givenId, isSafeName, numberOf, recordsOf } from '../description/reading';
 import { evaluate } from '../expressions/evaluate';
 import { baseNameOf, firstNameOf, keysOf } from '../frame/parameters';
 
@@ -21,6 +21,16 @@ function holds(expression: string, __value: unknown): boolean {
 /** The message of the first rule that the value breaks. */
 export const performValidation = (value: unknown, rules?: Validation[]): string | undefined =>
   asText(recordsOf(rules).find(({ jsExpression }) => jsExpression && !holds(jsExpression, value))?.errorMessage);
+
+/** No CPF, date or bar code is longer, and an e-mail address may be. */
+const LONGEST_PATTERN = 99;
+
+/**
+ * How many characters fit, if the format doesn't tell it itself (`ofFormat`). For a CPF, servers may count only the digits. Then a whole
+ * one wouldn't fit, and nobody could go on.
+ */
+export const roomIn = ({ maxLength }: Item, ofFormat = Number.POSITIVE_INFINITY): number | undefined =>
+  ofFormat <= LONGEST_PATTERN ? undefined : numberOf(maxLength);
 
 /** Initial values for the types of fields on which other items can depend. */
 const startValues: Record<string, (item: Item) => unknown> = {
