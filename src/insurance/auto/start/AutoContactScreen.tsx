@@ -56,7 +56,8 @@ export default function AutoContactScreen(props: FlowProps) {
               label="DDD"
               type="digits"
               maxLength={2}
-              customValidation={() => (contact.ddd.length === 2 ? '' : 'Informe o DDD com dois números')}
+              onChangeText={(text) => change({ ddd: text.replace(/^0/, '') })}
+              customValidation={() => (/^[1-9]{2}$/.test(contact.ddd) ? '' : 'Informe o DDD com dois números')}
             />
             <FieldInput
               {...field('phone')}
