@@ -80,7 +80,8 @@ export default function ConfirmInformationsScene(props: FlowProps) {
       progress={90}
       title={texts.CONFIRM_INFORMATIONS_SCENE_TITLE}
       text={texts.CONFIRM_INFORMATIONS_SCENE_SUBTITLE}
-      footer={query.data && <Button label="Pedir este crédito" width="auto" onPress={() => void send()} />}
+      onSubmit={() => void send()}
+      footer={query.data && <Button label="Pedir este crédito" width="auto" onPressFormBehavior="submit" />}
     >
       <Loaded query={query} isPart>
         {(phones) =>
@@ -96,6 +97,7 @@ export default function ConfirmInformationsScene(props: FlowProps) {
             />
           ) : (
             <TextField
+              name="phone"
               label="Telefone para contato"
               type="phone"
               value={chosen ?? ''}
