@@ -4,7 +4,7 @@ import { phasesOf, toBank, totalsOf, withPrice } from './budget/phases';
 import { AgroCodes } from './codes';
 import { preselected, productivityOptions } from './funding/productivity';
 import type { PropertiesRecord, Property } from './land/operations';
-import { problemOfAmount, problemOfArea, suggestAmount, totalOf, unitOf, withAmount } from './land/selection';
+import { exactAmount, problemOfAmount, problemOfArea, suggestAmount, totalOf, unitOf, withAmount } from './land/selection';
 import { problemOf } from './planting/calendar';
 import { formatNumberWithDotsEach3Digits, sumOf } from './quantities';
 
@@ -61,6 +61,11 @@ test('land and animals are limited to the registered ones, and each property onl
     'Quantidade de animais maior que a cadastrada no sistema, o máximo deve ser 42 cabeças',
   );
   expect(problemOfAmount(43, property(1, 42), unitOf(record))).toMatch(/^Área maior .* 42 ha$/);
+  expect([12.35, 12.36].map((typed) => problemOfAmount(typed, property(1, 12.3456), unitOf(record)))).toEqual([
+    undefined,
+    expect.stringMatching(/^Área maior/),
+  ]);
+  expect([exactAmount(12.35, 12.3456), exactAmount(12.34, 12.3456)]).toEqual([12.3456, 12.34]);
 
   const first = withAmount([], 1, 0.1);
   const both = withAmount(withAmount(first, 2, 5), 2, 0.2);

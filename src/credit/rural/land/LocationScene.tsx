@@ -25,7 +25,17 @@ import {
   requestListFarmhouses,
   requestPropertiesList,
 } from './operations';
-import { keptIn, problemOfArea, type Selection, suggestAmount, totalOf, unitOf, withAmount, without } from './selection';
+import {
+  exactAmount,
+  keptIn,
+  problemOfArea,
+  type Selection,
+  suggestAmount,
+  totalOf,
+  unitOf,
+  withAmount,
+  without,
+} from './selection';
 
 /** The customer chooses the land or the animals to be financed. */
 export default function LocationScene(props: FlowProps) {
@@ -131,7 +141,7 @@ export default function LocationScene(props: FlowProps) {
                 isWhole={isWhole}
                 initialValue={area}
                 customValidation={({ value }: { value: number }) => problemOfArea(value, record)}
-                onChange={({ value }) => !problemOfArea(value, record) && change({ area: value })}
+                onChange={({ value }) => !problemOfArea(value, record) && change({ area: exactAmount(value, most) })}
               />
               <CardRows title="Seus imóveis" empty="never">
                 {lands.map(({ imovel }) => rowOf(imovel, record))}

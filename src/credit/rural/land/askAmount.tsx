@@ -5,7 +5,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { withoutLoader } from '@/journeys/task/run';
 import { QuantityField } from '../QuantityField';
 import type { Property } from './operations';
-import { problemOfAmount, type Unit } from './selection';
+import { exactAmount, problemOfAmount, type Unit } from './selection';
 
 const ID = 'rural property amount';
 
@@ -29,7 +29,7 @@ export const askAmount = ({ property, unit, initial }: Question): Promise<number
           children: (
             <ScreenForm
               onSubmit={({ detail }) => {
-                given = Number(detail);
+                given = exactAmount(Number(detail), property.valorQuantidadeAreaCadastro);
                 closeBottomSheet(ID);
               }}
             >

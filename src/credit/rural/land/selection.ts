@@ -31,20 +31,26 @@ export const without = (selection: Selection, codigoImovel: number) =>
 /** If the bank doesn't tell how much there is, it checks that when the customer goes on. */
 const NO_LIMIT = Number.POSITIVE_INFINITY;
 
+/**
+ * Registers know areas to the square metre, while the fields have two decimals. So the “12,35” in a field is all of a property with 12.3456
+ * hectares, and not more than it has.
+ */
+export const exactAmount = (typed: number, most = NO_LIMIT) => (typed.toFixed(2) === most.toFixed(2) ? most : typed);
+
 const tooMuch = (most: number, { isWhole }: Unit, unit: string) =>
   `${isWhole ? 'Quantidade de animais' : 'Área'} maior que a cadastrada no sistema, o máximo deve ser ${most} ${unit}`;
 
 export function problemOfAmount(amount: number, property: Property, unit: Unit): string | undefined {
   const { valorQuantidadeAreaCadastro: most = NO_LIMIT } = property;
   if (!(amount > 0)) return 'Informe a quantidade.';
-  return amount > most ? tooMuch(most, unit, unit.name) : undefined;
+  return exactAmount(amount, most) > most ? tooMuch(most, unit, unit.name) : undefined;
 }
 
 export function problemOfArea(area: number, record: PropertiesRecord): string | undefined {
   const { valorAreaBeneficiado: most = NO_LIMIT } = record;
   const unit = unitOf(record);
   if (!(area > 0)) return 'Informe a quantidade.';
-  return area > most ? tooMuch(most, unit, unit.isWhole ? unit.name : 'HA') : undefined;
+  return exactAmount(area, most) > most ? tooMuch(most, unit, unit.isWhole ? unit.name : 'HA') : undefined;
 }
 
 /** Suggests the area that the other selected properties leave open, up to this property's own size. */
