@@ -14,7 +14,16 @@ import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutCo
 import { consortium, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
-import { getLastAssembly, insertAdhesion, listQuotas, listSegments, payAhead, simulateBid, validateAdhesion } from './operations';
+import {
+  getLastAssembly,
+  insertAdhesion,
+  listQuotas,
+  listSegments,
+  payAhead,
+  reactivateQuota,
+  simulateBid,
+  validateAdhesion,
+} from './operations';
 import { notices } from './quotas/sandbox';
 import { supplierFlow } from './supplier/flow';
 import { worthOf } from './supplier/letters';
@@ -140,6 +149,21 @@ test('a suspended quota becomes active again after its instalment is paid; witho
   await sign(/^Pagar R\$/);
   await see('Cota reativada');
   expect([(await quotas())[0].codigoEstadoCota, balance - accounts[0].balance]).toEqual(['ATIVA', 28_000]);
+});
+
+test("a lost order hasn't reactivated a quota just because its state is one that we don't know", async () => {
+  onTestFinished(hurry());
+  await enter('bento');
+  await press('Motocicleta 160');
+  await press('Reativar cota');
+  gateway.at(reactivateQuota, answering(504));
+  gateway.at(
+    listQuotas,
+    rewritten((name, value) => (name === 'codigoEstadoCota' ? 'EM_ANALISE' : value)),
+  );
+  await sign(/^Pagar R\$/);
+  await see(/Ainda não sabemos/);
+  expect(screen.queryByText('Cota reativada')).toBeNull();
 });
 
 test("customers without payments to suppliers read that there are none, even if the bank's answer is empty", async () => {

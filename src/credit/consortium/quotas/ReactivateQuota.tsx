@@ -25,7 +25,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
       send: (password) => reactivateQuota(keyOf(quota), password),
       lookUp: async () => {
         const now = await findQuota(quota);
-        return now.codigoEstadoCota === quota.codigoEstadoCota ? undefined : now;
+        return now.valorPago > quota.valorPago ? now : undefined;
       },
     });
     if (!done) return;
