@@ -31,7 +31,7 @@ export default function InspectionOperationsScreen({ navigation }: ScreenProps) 
                   key={`${operation.numeroOperacao} ${operation.numeroServicoTecnico}`}
                   title={`Operação ${operation.numeroOperacao}`}
                   description={`${countVehicles(operation)} · ${operation.valorOperacao}`}
-                  state={stateView(codigoTipoEstado)}
+                  state={stateView(codigoTipoEstado, title)}
                   onPress={() => stateView(codigoTipoEstado).action?.run({ operation, codigoTipoEstado, navigation })}
                 />
               ))}

@@ -12,7 +12,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { endLoan, type Loan, startSandbox } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
-import { countVehicles, findOperation, loadGroups } from './inspections';
+import { countVehicles, findOperation, loadGroups, stateView } from './inspections';
 import { concludeTechnicalService, listPhotos, listStateGroups, sendPhoto, serviceOf } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -68,6 +68,14 @@ test('vehicles are counted even if the list is missing', () => {
   const item = { nomeItemFinanciado: '', chassi: '', quantidadeFotos: 0 };
   const lists = [[item], [item, item, item], undefined];
   expect(lists.map((itensFinanciados) => countVehicles({ itensFinanciados }))).toEqual(['1 veículo', '3 veículos', 'x veículo']);
+});
+
+test('an inspection in a state that we know nothing about reads as the bank calls it', () => {
+  expect([44, 45, 7].map((state) => stateView(state, 'Dispensada').label)).toEqual([
+    'Vistoria a enviar',
+    'Vistoria a enviar',
+    'Dispensada',
+  ]);
 });
 
 test('customers with nothing to inspect are told so', async () => {

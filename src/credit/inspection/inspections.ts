@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { countOf } from '@/core/text';
-import { trackStates } from '@/journeys/tracker/states';
+import { type StateView, trackStates, UNKNOWN_STATE } from '@/journeys/tracker/states';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { InspectionStateCodes as Codes, type FinancedItem, listStateGroups, type Operation, type StateGroup } from './operations';
 
@@ -47,8 +47,12 @@ type Context = OperationParams & { navigation: Navigation };
 const open = { label: 'Enviar fotos', run: ({ navigation, ...params }: Context) => navigation.navigate('Financing', params) };
 const telling = (text: string) => ({ label: 'Ver situação', run: () => KovAlert.alert(text) });
 
+const toSend: StateView<Context> = { label: 'Vistoria a enviar', tone: 'to do', icon: 'ui-camera', action: open };
+
 export const stateView = trackStates<Context>(
   {
+    [Codes.CODIGO_TIPO_ESTADO_OPERACAO_AGUARDANDO_ENVIO]: toSend,
+    [Codes.CODIGO_TIPO_ESTADO_OPERACAO_ENVIO_INICIADO]: toSend,
     [Codes.CODIGO_TIPO_ESTADO_OPERACAO_FOTOS_RECUSADAS]: { label: 'Reenvie as fotos', tone: 'returned', action: open },
     [Codes.CODIGO_TIPO_ESTADO_OPERACAO_AGUARDANDO_ANALISE]: {
       label: 'Em análise',
@@ -61,5 +65,5 @@ export const stateView = trackStates<Context>(
       action: telling('As fotos dessa operação foram aprovadas.'),
     },
   },
-  { label: 'Vistoria a enviar', tone: 'to do', icon: 'ui-camera', action: open },
+  { label: UNKNOWN_STATE, tone: 'waiting', action: open },
 );
