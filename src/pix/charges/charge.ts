@@ -46,7 +46,8 @@ export interface PixCharge {
   value: Cents;
   /** The change that is suggested to the payer. */
   changeValue?: Cents;
-  canChangeRequestValue: boolean;
+  /** Undefined if the bank hasn't told it. */
+  canChangeRequestValue?: boolean;
   isSinglePayment: boolean;
   /** For the customer's own bookkeeping. The bank also identifies the charge by it. */
   conciliationCode: string;

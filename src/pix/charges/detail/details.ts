@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { completed, withMembers } from '@/core/request';
-import { formatDocument, Money } from '@/core/text';
+import { formatDocument, Money, readFlag } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { allRecords } from '@/journeys/lists/records';
@@ -103,7 +103,7 @@ function formatTransactionRequestV3(block: ChargeBlock): Omit<PixChargeDetails, 
     key: keyText(withKey(block).codigoDictCliente),
     value,
     changeValue: isChange({ type }) ? cents(block.valorRetirada) : undefined,
-    canChangeRequestValue: value > 0 && block.indicadorAlteraValor === 'S',
+    canChangeRequestValue: value > 0 && readFlag(block.indicadorAlteraValor),
     isSinglePayment: !block.aceitaVariosPagamentos,
     conciliationCode: block.codigoIdentificadorSolicitacaoBancoCentralBrasil ?? '',
     payer: payerOf(block),

@@ -20,7 +20,7 @@ export function ReceiptDefinitions({ value, onChange }: { value: Definitions; on
         name="canChangeValue"
         label="O valor pode ser alterado?"
         description="Você pode permitir que o pagador altere o valor dessa cobrança."
-        value={value.canChangeRequestValue}
+        value={value.canChangeRequestValue ?? false}
         onValueChange={(canChangeRequestValue) => onChange({ ...value, canChangeRequestValue })}
       />
       <Switch

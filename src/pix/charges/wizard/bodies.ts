@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { type Cents, isCnpj, Money, OWN_BANK, StringUtil } from '@/core/text';
+import { type Cents, flag, isCnpj, Money, OWN_BANK, StringUtil } from '@/core/text';
 import { isoDay } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
 import { isChange, type PixCharge } from '../charge';
@@ -39,7 +39,8 @@ export function termsOf(charge: PixCharge): ChargeTerms | undefined {
     if (!expiry && !canChangeRequestValue) return undefined;
     return {
       timestampExpiracao: expiry && DateUtil.format(momentOf(expiry), DATES.TIMESTAMP),
-      indicadorAlteraValor: canChangeRequestValue ? 'S' : 'N',
+      // A change of something else leaves it as it is, even if the app doesn't know how that is.
+      indicadorAlteraValor: canChangeRequestValue === undefined ? undefined : flag(canChangeRequestValue),
     };
   }
   return {

@@ -74,6 +74,9 @@ it("creates the basic body, and for a change adds the original's code", () => {
 it("needs additional fields for an amount that can be changed, and sends no interest if late payment isn't possible", () => {
   expect(termsOf(aCharge(owedBy('304.482.917-89')))).toBeUndefined();
   expect(termsOf(aCharge({ canChangeRequestValue: true }))).toEqual({ indicadorAlteraValor: 'S' });
+  const expiry = { userExpirationDate: '20/05/2026', userExpirationTime: '12:00' };
+  const [told, untold] = [false, undefined].map((canChangeRequestValue) => termsOf(aCharge({ expiry, canChangeRequestValue })));
+  expect([told?.indicadorAlteraValor, untold?.indicadorAlteraValor]).toEqual(['N', undefined]);
   expect(termsOf(aCharge({ due: dueIn(3) }))).not.toHaveProperty('percentualJuro');
 });
 
