@@ -1,5 +1,6 @@
 import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { readFlag } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -67,7 +68,10 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
                 description={home.textoUnidade ?? `Contrato ${convertNumberOperation(home.numeroContrato)}`}
                 prefixIconProps={{ name: 'ui-home' }}
                 onPress={() =>
-                  navigation.navigate('ZUDBuildProgress', { proposal: home, hasFunding: home.indicadorFinanciamento === 'S' })
+                  navigation.navigate('ZUDBuildProgress', {
+                    proposal: home,
+                    hasFunding: readFlag(home.indicadorFinanciamento),
+                  })
                 }
               />
             ))}

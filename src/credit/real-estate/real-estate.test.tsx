@@ -5,7 +5,7 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation, KovRenderer, type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
-import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore, without } from '@/journeys/testing';
@@ -87,7 +87,8 @@ test('the key from an outside link is sent as a header, never put in a route, an
   const params = { externalPath: true, keyToken: 'k2' };
   const link = { type: NavigationTypes.SCREEN, target: 'ZUDFinancing', targetBundle: BUNDLES.IMOBILIARIO, params };
   await open(link, KovNavigation.navigation as Navigation);
-  await see('Construtora');
+  await seeScreen('ZUDFinancing');
+  expect(screen.queryByText('Quem financia')).toBeNull();
   expect(useEntry.getState().keyToken).toBe('k2');
   expect(JSON.stringify(routes())).not.toMatch(/"k[12]\\?"|externalPath/);
 

@@ -9,6 +9,7 @@ import type { HomeKey } from './operations';
 
 interface Params {
   proposal?: HomeKey;
+  /** Undefined if nobody has told it. Customers then don't read whom they owe the instalments. */
   hasFunding?: boolean;
   initParcel?: string;
   taxValue?: string;
@@ -17,12 +18,13 @@ interface Params {
 
 export default function ZUDFinancing({ navigation, route }: ScreenProps<Params>) {
   const { proposal, hasFunding, initParcel, taxValue, currentDate } = route.params;
+  const isWithBuilder = hasFunding === false;
   return (
     <CreditPage heading="Contrato de financiamento">
       <Details
         details={[
           ...fact('Contrato', proposal?.numeroContrato && convertNumberOperation(proposal.numeroContrato)),
-          ...fact('Quem financia', hasFunding ? 'Kovara' : 'Construtora'),
+          ...fact('Quem financia', hasFunding ? 'Kovara' : isWithBuilder && 'Construtora'),
           ...fact('Parcela atual', initParcel),
           ...fact(hasFunding ? 'Taxa de juros' : 'Correção', taxValue),
           ...fact('Valores de', currentDate),
@@ -38,7 +40,7 @@ export default function ZUDFinancing({ navigation, route }: ScreenProps<Params>)
           />
         </CardRows>
       ) : (
-        <Note>Enquanto o banco não financia este imóvel, as parcelas são pagas à construtora.</Note>
+        isWithBuilder && <Note>Enquanto o banco não financia este imóvel, as parcelas são pagas à construtora.</Note>
       )}
     </CreditPage>
   );
