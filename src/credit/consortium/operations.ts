@@ -19,7 +19,11 @@ const expected = { empty: 'O serviço de consórcio não respondeu.' };
 
 // If a list has no entries, its answer may be empty.
 
-export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', { list: 'listaCota' });
+export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', {
+  list: 'listaCota',
+  // After a lost answer, these tell whether an instalment or a bid has reached the bank.
+  kinds: { listaCota: [{ valorPago: Number, lance: { numeroAssembleia: Number, valorLanceOfertado: Number } }] },
+});
 export const listStatement = csr.get<QuotaKey, { listaLancamento?: StatementEntry[] }>(
   'v1/cotas/{codigoGrupo}/{codigoCota}/extrato',
   { list: 'listaLancamento' },

@@ -3,10 +3,10 @@ import { expect, test, vi } from 'vitest';
 import { EventBus } from '@/core/events';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, numbersAsTexts, sandbox, without } from '@/journeys/testing';
 import { openAccount, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
-import { showsUserMessage, stepIn } from './limit';
+import { hasTaken, showsUserMessage, stepIn } from './limit';
 import { changeOverdraftLimit, consultOverdraftLimit } from './operations';
 import { overdraftScreens } from './screens';
 
@@ -37,6 +37,9 @@ test("a second account doesn't get the same limit again", async () => {
   marina.accounts[0].overdraft = 0;
   await enterAsCompany('OverdraftLimit', 'marina');
   await see('R$ 2.000,00');
+  // After a lost answer, the current limit tells whether the change has reached the bank.
+  gateway.at(consultOverdraftLimit, numbersAsTexts);
+  expect(hasTaken(await consultOverdraftLimit(), 0)).toBe(true);
 });
 
 test.each([

@@ -16,7 +16,7 @@ export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLette
 /** The customer's addresses on file. */
 export const getAddresses = csr.post<void, Address[], Address[] | { listaEndereco?: Address[] }>(
   'v1/pagamento-fornecedor/enderecos',
-  { read: listIn },
+  { read: listIn, kinds: { listaEndereco: [{ codigoMunicipio: Number }] } },
 );
 export const getSellerName = csr.post<{ numeroCpfCnpj: string }, { nome: string }>('v1/pagamento-fornecedor/favorecido', {
   ...expected,
