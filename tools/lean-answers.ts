@@ -62,11 +62,20 @@ const mentioned = new Set(
     .flatMap((file) => readFileSync(`src/${file}`, 'utf8').match(/\w+/g) ?? []),
 );
 
+/** The members that each request has usually contained. */
+const alwaysSent = new Map<string, string[]>();
+function compareMembers(place: string, names: string[]) {
+  const always = alwaysSent.get(place);
+  if (!current?.path) alwaysSent.set(place, always?.filter((name) => names.includes(name)) ?? names);
+  else for (const name of always ?? []) if (!names.includes(name)) sent.add(`no longer sends ${place} ${name}`);
+}
+
 const usuallySent = new Map<string, Set<unknown>>();
 /** What a request contains instead of the usual values. */
 const sent = new Set<string>();
 function compareSent(place: string, value: unknown) {
   if (value && typeof value === 'object' && Object.keys(value).length > 0) {
+    if (!Array.isArray(value)) compareMembers(place, Object.keys(value));
     for (const [name, member] of Object.entries(value)) compareSent(`${place} ${Array.isArray(value) ? 'entry' : name}`, member);
     return;
   }
