@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { fetchAnswer, optional } from '@/core/query';
+import { completed } from '@/core/request';
 import { consultRegisterClientNames } from '../name/names';
 import {
   consultKeyBySequenceAndOwner,
@@ -26,14 +27,17 @@ const formatKey = (answer: KeyDetailAnswer, address: KeyAddress): KeyRecord => (
   numeroContaCorrenteVinculado: answer.numeroContaCorrenteKovara,
 });
 
-/** The list also knows whether the key can be paid, so its state is better than that in the details. */
-async function stateInList({ codigoSequencialContaTransacaoNegocio: sequence }: KeyAddress) {
-  const listed = (await optional(fetchAnswer(requestKeyList)))?.keys.find(
-    (key) => key.codigoSequencialContaTransacaoNegocio === sequence,
-  );
-  if (!listed) return undefined;
+const findInList = async ({ codigoSequencialContaTransacaoNegocio: sequence }: KeyAddress) =>
+  (await optional(fetchAnswer(requestKeyList)))?.keys.find((key) => key.codigoSequencialContaTransacaoNegocio === sequence);
+
+/**
+ * The list also knows whether the key can be paid, so its state is better than that in the details. These needn't repeat the key itself or
+ * its savings account, which are sent back with every change.
+ */
+function withListed(details: KeyRecord, listed: KeyRecord | undefined): KeyRecord {
+  if (!listed) return details;
   const { codigoEstadoAtualContaTransacaoNegocio, codigoTipoEstadoContaTransacaoNegocio } = listed;
-  return { codigoEstadoAtualContaTransacaoNegocio, codigoTipoEstadoContaTransacaoNegocio };
+  return { ...completed(details, listed), codigoEstadoAtualContaTransacaoNegocio, codigoTipoEstadoContaTransacaoNegocio };
 }
 
 /** Undefined if it couldn't be loaded. A claim has to be answered in time, so the customer needs the key even without it. */
@@ -51,13 +55,13 @@ export async function loadKeyData({ code, sequentialKey }: DetailParams) {
     codigoSequencialContaTransacaoNegocio: Number.parseInt(String(sequentialKey), 10),
   };
   if (Object.values(address).some(Number.isNaN)) throw new KovError('Não encontramos esta chave.', { nothingDone: true });
-  const [answer, names, history, state] = await Promise.all([
+  const [answer, names, history, listed] = await Promise.all([
     consultKeyBySequenceAndOwner(address),
     optional(consultRegisterClientNames(address)),
     optional(listarEstadosChavesContaTransacaoNegocio(address)),
-    stateInList(address),
+    findInList(address),
   ]);
-  const key = { ...formatKey(answer, address), ...state };
+  const key = withListed(formatKey(answer, address), listed);
   // If the names can't be loaded now, the screen for choosing one tries it again.
   return { key, canChooseName: !names || names.length > 1, historic: historicIn(history, key) };
 }
