@@ -133,6 +133,8 @@ it('refunds part of the change, and the statement of each account agrees with it
   await screen.findByText('R$ 73,50');
   expect(accounts.map(({ balance }, at) => balance - before[at])).toEqual([-3005, 3005]);
 
+  // The answer needn't repeat what was asked for.
+  standBefore(bank).at(consultStatementEntry, without('codigoIdentificadorPagamento'));
   const { detail, refunds } = await consultTransaction(await entryOf(73.5, 'C'), 'receivement');
   expect([detail.valorMaximoDevolver, detail.valorMaximoDevolverRetirada, refunds?.length]).toEqual([23.5, 19.95, 1]);
   const changeAccount = () => useOtherAccount(bank.customers.marina);

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { completed } from '@/core/request';
 import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { SOMETHING_WRONG } from '../../shared/gateway';
 import { passesPilot } from '../../shared/pilots';
@@ -48,7 +49,8 @@ export async function consultTransaction(entry: EntryName | undefined, direction
   if (!id) throw new KovError(SOMETHING_WRONG);
   const { cashPilot, statement } = pixProfile();
   const older = passesPilot(cashPilot) ? getTransactionDetailV4 : getTransactionDetail;
-  const detail = await (statement.hasPlainDetails ? older : consultStatementEntry)({ codigoIdentificadorPagamento: id });
+  const known = { codigoIdentificadorPagamento: id };
+  const detail = completed(await (statement.hasPlainDetails ? older : consultStatementEntry)(known), known);
   const [med, refunds] = await Promise.all([consultMedOf(detail), refundsOf(detail, direction)]);
   return { ...med, direction, id, detail, refunds };
 }
