@@ -18,3 +18,18 @@ it.each<[string, Movement['does'], number, RegExp]>([
   render(<ShortageNote does={does} amount={amount} source={CURRENT_ACCOUNT} />);
   expect((await screen.findByText(/^Falta saldo/)).textContent).toMatch(text);
 });
+
+it("companies read it too, although the bank doesn't tell them how much they can overdraw", async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  const { balance } = bank.customers.aurora.accounts[0];
+  const note = (does: Movement['does'], above: number) => (
+    <ShortageNote does={does} amount={Money.cents(formatCents(balance + above))} source={CURRENT_ACCOUNT} />
+  );
+  const { rerender } = render(note('pay', 1));
+  await screen.findByText('Falta saldo na conta. O restante pode sair do limite da conta, com juros.');
+  rerender(note('invest', 1));
+  screen.getByText('Falta saldo na conta. O banco pode recusar.');
+  rerender(note('pay', 0));
+  expect(screen.queryByText(/^Falta saldo/)).toBeNull();
+});

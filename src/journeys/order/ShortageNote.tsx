@@ -6,6 +6,9 @@ import { Note } from '../pages/Note';
 import { BALANCE_TYPES, type PaymentSource, sourceId } from '../source/source';
 import { useSources } from '../source/useSources';
 
+/** The bank doesn't tell companies how much they can overdraw, nor what it redeems first. */
+const UNKNOWN_OVERDRAFT = 'O restante pode sair do limite da conta, com juros.';
+
 /** Where the bank takes the money from if the account has too little for a payment. Customers have to know that before they sign. */
 export function ShortageNote(movement: Movement) {
   const { source } = movement;
@@ -24,18 +27,21 @@ interface Props extends Pick<Movement, 'isLimit'> {
 function Shortage({ source, amount, isLimit, mayBorrow }: Props) {
   // The balance may not have been known yet when the customer chose the account.
   const { funds } = useSources().find((each) => sourceId(each) === sourceId(source)) ?? source;
-  const text = funds && shortageText(amount, mayBorrow ? funds : { ...funds, overdraftLeft: funds.overdraftLeft && 0 }, isLimit);
+  const text = funds && shortageText(amount, funds, { isLimit, mayBorrow });
   return text ? <Note>{`Falta saldo na conta. ${text}`}</Note> : null;
 }
 
-function shortageText(amount: Cents, funds: Funds, isLimit = false): string {
+function shortageText(amount: Cents, funds: Funds, { isLimit, mayBorrow }: Pick<Props, 'isLimit' | 'mayBorrow'>): string {
   const write = (part: Cents) => `${isLimit ? 'até ' : ''}${writeReais(part)}`;
   const redeemed = redeemedFor(amount, funds);
-  const lent = Money.minus(amount, funds.own);
-  if (funds.overdraftLeft !== undefined && lent > funds.overdraftLeft) return 'Este valor passa do que você pode usar agora.';
+  const missing = Money.minus(amount, funds.own);
+  const { overdraftLeft } = funds;
+  if (overdraftLeft !== undefined && missing > (mayBorrow ? overdraftLeft : 0))
+    return 'Este valor passa do que você pode usar agora.';
+  const lent = overdraftLeft === undefined ? UNKNOWN_OVERDRAFT : `O limite da conta cobre ${write(missing)}, com juros.`;
   return [
     redeemed > 0 && `O banco resgata ${write(redeemed)} dos seus investimentos, já sem o Imposto de Renda.`,
-    lent > 0 && funds.overdraftLeft !== undefined && `O limite da conta cobre ${write(lent)}, com juros.`,
+    missing > 0 && (mayBorrow ? lent : 'O banco pode recusar.'),
   ]
     .filter(Boolean)
     .join(' ');
