@@ -18,7 +18,7 @@ import { type Entry, enter } from '../flow/enter';
 import { getLoginParameters, isSeedChange } from '../flow/phone-side';
 import { getPilotAppsList } from '../flow/pilots';
 import { validarVersao } from '../flow/server-checks';
-import { leaveBank, sessionEnded } from '../flow/session';
+import { LogoutService, leaveBank, sessionEnded } from '../flow/session';
 import { type LoginExtras, loginPJ, selectAccountPJ } from '../operations';
 
 // Companies log in with two passwords: first that of the user's key, then that of one of the company's accounts.
@@ -112,14 +112,26 @@ export function chooseCompanyAccount({ client, account, login }: CompanyUser, en
   KovNavigation.navigation?.navigate('EnterPasswordPJ', params);
 }
 
-/** Logs in with one of the company's accounts. This is also used to change to another account from the home. */
-export async function enterCompanyAccount(user: EnterPasswordParams, chosen: CompanyAccount, secret: string): Promise<Entry> {
+/**
+ * Logs in with one of the company's accounts. This is also used to change to another account from the home. Undefined if this
+ * version of the application is too old.
+ */
+export async function enterCompanyAccount(
+  user: EnterPasswordParams,
+  chosen: CompanyAccount,
+  secret: string,
+): Promise<Entry | undefined> {
   const { client, account, accounts: contas, idh, enterpriseName } = user;
   const { enterpriseKey = '' } = account.accountPJ;
   const phone = await getLoginParameters({ ...chosen, enterpriseKey }, 'PJ');
   const isPilotSeedChange = isSeedChange(account.pilotList ?? []);
   // The phone's proof is only valid together with its own `idh`.
   const { login } = await selectAccountPJ({ ...chosen, enterpriseKey, isPilotSeedChange, idh, ...phone, senha: reveal(secret) });
+  // The bank may only say it now, after the second password.
+  if (!(await validarVersao(login))) {
+    LogoutService.logout();
+    return undefined;
+  }
   // For the core this isn't a change of customer, so the previous account's data has to be cleared here.
   KovUser.clear();
   await enter({ client, account }, { ...login, contas });

@@ -24,6 +24,7 @@ test("a company's employee has to release the phone before the home opens, if th
   chooseCompanyAccount(user, { navigateToHome: false, onLoginSuccess }, false);
   const params: EnterPasswordParams = navigate.mock.lastCall?.[1];
   const entry = await enterCompanyAccount(params, params.accounts[0], keepSecret('112233'));
+  if (!entry) throw new Error('The account was not opened');
 
   Object.assign(AuthorizedBundleNavigation, { deviceId: 'phone', vskSessionId: 'session' });
   parameters.qelParameters = { EXIGE_HABILITACAO_DISPOSITIVO: 'true' };

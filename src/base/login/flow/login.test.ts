@@ -7,7 +7,7 @@ import { findPilots } from '@/core/operations/settings';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
-import { pretendKit, standBefore, without } from '@/journeys/testing';
+import { pretendKit, rewritten, standBefore, without } from '@/journeys/testing';
 import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox';
 import {
   chooseCompanyAccount,
@@ -17,7 +17,7 @@ import {
   loginCompany,
   sendCompanyPassword,
 } from '../company/company';
-import { endSession, loginNC, loginPF, loginPJ } from '../operations';
+import { endSession, loginNC, loginPF, loginPJ, selectAccountPJ } from '../operations';
 import { finish } from './ending';
 import { login } from './login';
 import { tellRefusal } from './tellRefusal';
@@ -105,7 +105,9 @@ test('a new version that the bank announces with the first password is still kno
   chooseCompanyAccount(announced, { navigateToHome: false }, false);
   const params: EnterPasswordParams = navigate.mock.lastCall?.[1];
   const [chosen] = params.accounts;
-  await params.onLoginPJSucceeded?.(await enterCompanyAccount(params, chosen, keepSecret('112233')), chosen);
+  const entry = await enterCompanyAccount(params, chosen, keepSecret('112233'));
+  if (!entry) throw new Error('The account was not opened');
+  await params.onLoginPJSucceeded?.(entry, chosen);
   expect(KovUser.exibeAvisoVersaoApp).toBe(true);
 });
 
@@ -141,6 +143,26 @@ test('nobody can log in with a version of the app that is too old', async () => 
   expect(customer.saw).toContain('Atualize agora e aproveite a melhor experiência no aplicativo Kov');
   expect(openMarket).toHaveBeenCalled();
   expect(KovUser.isUserLoggedIn()).toBe(false);
+});
+
+test("a version that is too old doesn't open a company's account either, if the bank only says so after the second password", async () => {
+  const customer = pretendKit();
+  const { bank } = startSandbox();
+  const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'KE100002' }, password());
+  if (!user) throw new Error('The company was not let in');
+  const dispatch = vi.fn();
+  vi.spyOn(KovNavigation, 'navigation', 'get').mockReturnValue({ dispatch } as any);
+  const { client, account, login: answered } = user;
+  const [chosen] = answered.contas ?? [];
+  const blocked = rewritten((name, value) =>
+    name === 'login' ? Object.assign({}, value, { bloqueiaAcessoVersaoApp: 'S' }) : value,
+  );
+  standBefore(bank).at(selectAccountPJ, blocked);
+  const params = { client, account, accounts: [chosen] };
+  expect(await enterCompanyAccount(params, chosen, keepSecret('112233'))).toBeUndefined();
+  expect(customer.saw).toContain('Atualize agora e aproveite a melhor experiência no aplicativo Kov');
+  expect(KovUser.isUserLoggedIn()).toBe(false);
+  expect(dispatch.mock.lastCall?.[0].payload.routes).toMatchObject([{ name: 'LoginContainer' }]);
 });
 
 test.each([
