@@ -35,7 +35,7 @@ export default function RealEstatePortability({ navigation }: ScreenProps) {
       footer={<Button label="Pedir contato" width="auto" onPressFormBehavior="submit" />}
     >
       <TextField name="name" label="Seu nome" required />
-      <TextField name="phone" label="Celular com DDD" type="phone" required />
+      <TextField name="phone" label="Celular com DDD" type="mobile" required />
       <TextField name="email" label="E-mail" type="email" required />
       <BankField formID="bank" missing="Escolha o banco do seu financiamento." onChange={setBank} />
     </CreditPage>

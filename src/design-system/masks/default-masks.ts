@@ -25,6 +25,8 @@ export const DefaultMasks = {
   cpfCnpj: classic('cpfcnpj'),
   digits: classic('only-numbers'),
   phone: classic('phone'),
+  /** For numbers that receive a code by SMS. */
+  mobile: named(() => maskFor('phone', { only9Digits: true })),
   barCode: named(() =>
     patternMask([barCode.barCodeBoleto, barCode.barCodeSlip], {
       choose: (digits) => (digits.startsWith('8') ? barCode.barCodeSlip : barCode.barCodeBoleto),

@@ -109,7 +109,8 @@ function phone({ withDDD = true, dddMask = '(99) ', only9Digits = false }: MaskO
   const ddd = withDDD ? dddMask : '';
   const patterns = only9Digits ? [`${ddd}99999-9999`] : [`${ddd}9999-9999`, `${ddd}99999-9999`];
   const shortest = removeLetters(patterns[0]).length;
-  const incomplete = withDDD ? 'Informe o telefone com DDD' : 'Informe o telefone completo';
+  const withArea = only9Digits ? 'Informe o DDD e os 9 dígitos do celular' : 'Informe o telefone com DDD';
+  const incomplete = withDDD ? withArea : 'Informe o telefone completo';
   return patternMask(patterns, {
     check: (digits) => (digits.length < shortest ? incomplete : PHONE.test(digits) ? '' : 'Confira o telefone'),
     read: readPhone,

@@ -39,7 +39,7 @@ export default function GuardixStartScreen({ navigation }: ScreenProps) {
     >
       <CpfField name="cpf" label="CPF" />
       <NameField name="name" label="Nome completo" />
-      <TextField name="phone" label="Celular (com DDD)" type="phone" required />
+      <TextField name="phone" label="Celular (com DDD)" type="mobile" required />
     </GuidedPage>
   );
 }

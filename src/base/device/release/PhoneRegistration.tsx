@@ -43,7 +43,7 @@ export default function PhoneRegistration({ navigation, route: { params } }: Scr
     >
       <Title size="large">Qual é o seu celular?</Title>
       <ScreenForm onSubmit={() => run(() => register(phone).then(() => setSent(true)))}>
-        <TextField name="telefone" label="Celular com DDD" type="phone" required value={phone} onChangeText={setPhone} />
+        <TextField name="telefone" label="Celular com DDD" type="mobile" required value={phone} onChangeText={setPhone} />
       </ScreenForm>
     </ScreenContainer>
   );

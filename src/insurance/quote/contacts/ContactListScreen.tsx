@@ -13,7 +13,7 @@ import { CONTACT_WORDS, type Contact, type ContactKind } from './contacts';
 import { useContacts } from './useContacts';
 
 const FIELDS = {
-  phone: { name: 'phone', label: 'Celular com DDD', type: 'phone' },
+  phone: { name: 'phone', label: 'Celular com DDD', type: 'mobile' },
   landline: { name: 'phone', label: 'Telefone fixo com DDD', type: 'phone' },
   email: { name: 'email', label: 'E-mail', type: 'email' },
 } as const;

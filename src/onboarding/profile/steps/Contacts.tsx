@@ -20,7 +20,7 @@ export default function Contacts({ navigation }: StepProps) {
     >
       <TextField name="email" label="E-mail" type="email" placeholder="voce@exemplo.com.br" required />
       <SectionHeading>Agora vamos liberar o seu telefone.</SectionHeading>
-      <TextField name="cellphone" label="Celular (com DDD)" type="phone" placeholder="(00) 00000-0000" required />
+      <TextField name="cellphone" label="Celular (com DDD)" type="mobile" placeholder="(00) 00000-0000" required />
     </StepPage>
   );
 }

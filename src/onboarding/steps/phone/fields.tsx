@@ -1,14 +1,8 @@
 import { kit } from '@/core/ports';
-import { splitPhone } from '@/core/text/phone-number';
 import { TextField, type TextFieldPropsType } from '@/design-system/components/field/TextField';
 
-function mobileError(text: string) {
-  const { ddd, phoneNumber } = splitPhone(text);
-  return ddd && /^9\d{8}$/.test(phoneNumber) ? undefined : 'Informe o DDD e os 9 dígitos do celular';
-}
-
 export const PhoneField = (props: TextFieldPropsType) => (
-  <TextField name="cell_phone" label="Celular com DDD" type="phone" required customValidation={mobileError} {...props} />
+  <TextField name="cell_phone" label="Celular com DDD" type="mobile" required {...props} />
 );
 
 export const EmailField = (props: TextFieldPropsType) => (

@@ -92,7 +92,7 @@ export default function DictKeySelection(props: FlowProps) {
                     keyboard: 'foreignPhone',
                     maxLength: 20,
                   }
-                : { label: 'Celular com DDD', type: 'phone' })}
+                : { label: 'Celular com DDD', type: 'mobile' })}
               customValidation={(typed) => (phoneOf(typed) ? undefined : INVALID_PHONE)}
             />
             <Switch label="É de outro país" value={isForeign} onValueChange={setForeign} />
