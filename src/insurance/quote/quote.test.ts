@@ -7,7 +7,7 @@ import { useSimulation } from './offers/useSimulation';
 import { cardNumberProblem } from './payment/other-card';
 import { type PaymentOptions, resolvePlan, resolveSource } from './payment/payment';
 import { accountInUse, accountSources, isInUse, maskCreditCard, ownAccount } from './payment/sources';
-import { type Question, withInitials } from './questions/questions';
+import { type Question, readNumbers, withInitials } from './questions/questions';
 
 vi.mock('@/journeys/task/run', () => ({ alertError: vi.fn() }));
 
@@ -93,6 +93,12 @@ test('a card of another bank needs a valid number', () => {
   const numbers = ['5555 5555 5555 4444', '3782 822463 10005', '4999 9999 9999 9996', '5555 5555 5555 4445'];
   expect(numbers.map((number) => !cardNumberProblem(number))).toEqual([true, true, true, false]);
 });
+
+test.each([
+  ['4, 11', '4, 11'],
+  ['4;11', '4,11'],
+  ['4 e 11 anos', '4, 11 '],
+])('in a text with several numbers, "%s" becomes "%s"', (typed, numbers) => expect(readNumbers(typed)).toBe(numbers));
 
 test('answers that customers can’t see are left out, whether from an earlier visit or from an earlier insurance', () => {
   const options = ['a', 'b'].map((id) => ({ id, label: id }));

@@ -7,7 +7,7 @@ import { TextAreaField } from '@/design-system/components/field/TextAreaField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { DayField } from '@/journeys/day/DayField';
 import { sendAdjustEvent } from '../../kit/tags';
-import { marksAfter, type Question } from './questions';
+import { marksAfter, type Question, readNumbers } from './questions';
 
 interface Props {
   question: Question;
@@ -70,7 +70,13 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
       );
     case 'numbers':
       return (
-        <TextField {...field} hint="Separe por vírgulas: 4, 11" value={text} maxLength={60} onChangeText={only(/[\d, ]/g)} />
+        <TextField
+          {...field}
+          hint="Separe por vírgulas: 4, 11"
+          value={text}
+          maxLength={60}
+          onChangeText={(typed) => onChange([readNumbers(typed)])}
+        />
       );
     case 'date':
       return <DayField {...field} value={text} onChange={(day) => onChange([day])} />;
