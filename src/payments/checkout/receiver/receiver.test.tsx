@@ -287,8 +287,12 @@ test("the rest of a payment can be given back even if its details say little, an
   await see('Devolução');
 });
 
-test('a payment that was given back in full is not offered again, even if the list that opened it is older', async () => {
-  const { bank, customer } = await start();
+test.each([
+  ['the list that opened it is older', []],
+  ['the bank only tells what was given back', ['valorDisponivelDevolucao']],
+])("a payment that was given back in full isn't offered again, even if %s", async (_, missing) => {
+  const { bank, customer, gateway } = await start();
+  gateway.at(postReceiveInfo, without(...missing));
   const [account] = bank.customers.marina.accounts;
   const payment = payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
   refund(bank, payment, { from: customer.accounts[0], amount: payment.amount });

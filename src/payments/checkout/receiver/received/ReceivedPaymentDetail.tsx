@@ -12,7 +12,7 @@ import { PJ_CODE_VALUE } from '../../shared/codes';
 import { navigateWithCustomTracking } from '../../shared/tracking';
 import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
-import { refundedOf } from './devolution';
+import { refundableOf, refundedOf } from './devolution';
 import type { ReceivedInfo } from './operations';
 import { adjustmentFacts, type DevolutionParams, loadReceivedInfo, payerFacts, payerOf, showReceipt } from './received';
 
@@ -57,9 +57,7 @@ export default function ReceivedPaymentDetail({ navigation, route: { params } }:
   return (
     <Page
       title="Pagamento recebido"
-      other={
-        loaded && Money.cents(loaded.valorDisponivelDevolucao) !== 0 && { label: 'Devolver', onPress: () => devolve(loaded) }
-      }
+      other={loaded && refundableOf(loaded) !== 0 && { label: 'Devolver', onPress: () => devolve(loaded) }}
     >
       <Loaded query={query}>
         {(info) => {
