@@ -1,4 +1,5 @@
 import { optional } from '@/core/query';
+import { needed } from '@/core/request';
 import { order } from '@/journeys/order/order';
 import { listProposals } from '../operations';
 import { type ProposalNumberResult, type Registration, registerProperty } from './operations';
@@ -15,7 +16,11 @@ export async function beginProposal(registration: Registration): Promise<string 
   const done = await order<ProposalNumberResult, string[] | undefined>({
     showsEnding: 'refusal',
     prepare: () => optional(proposalsOf(simulation)),
-    send: () => registerProperty(registration),
+    async send() {
+      const { proposalNumber } = await registerProperty(registration);
+      // Without its number, it counts as unknown what has become of the proposal, and the new one is looked up.
+      return { proposalNumber: needed(proposalNumber || undefined, 'O banco não informou o número da proposta.') };
+    },
     lookUp: async (known) => {
       const proposalNumber = known && (await proposalsOf(simulation)).find((each) => !known.includes(each));
       return proposalNumber ? { proposalNumber } : undefined;

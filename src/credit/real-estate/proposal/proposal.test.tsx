@@ -75,7 +75,10 @@ test.each([
   });
 });
 
-test('a proposal starts with a contact for the property, which is kept while the customer visits other screens, and only one is created', async () => {
+test.each([
+  ['loses its answer', losesAnswer],
+  ["doesn't tell its number", without('numeroProposta')],
+])('the contact for a new proposal is kept on the way, and only one is created if the bank %s', async (_, bankAnswers) => {
   await enter('OmniProposalPhases', { simulation: '49871' });
   await press('Documentos');
   await see(/Comece pelos dados do imóvel/);
@@ -92,7 +95,7 @@ test('a proposal starts with a contact for the property, which is kept while the
   await press('Confirmar contato');
   await see('(61) 98888-7777');
   expect(gateway.sent(registerProperty)).toBe(0);
-  gateway.at(registerProperty, losesAnswer);
+  gateway.at(registerProperty, bankAnswers);
   await press('Salvar dados do imóvel');
   await see('Proposta 7001');
   await see('Concluída');
