@@ -3,6 +3,7 @@ import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
+import { completed } from '@/core/request';
 import { StringUtil } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -33,7 +34,8 @@ type Choice = { codigoPlano?: number; valorCapital?: number };
 async function simulate(choice: Choice) {
   const [infoClient, plans] = await Promise.all([answerAtHand(getInfoClient), updatePlans(choice)]);
   if (plans.length === 0) throw new KovError('Não há planos de seguro de vida para você no momento.', { nothingDone: true });
-  return { infoClient, plans };
+  // The insurer needn't repeat the amount that the customer has chosen.
+  return { infoClient, plans: plans.map((each) => (each.codigoPlano === choice.codigoPlano ? completed(each, choice) : each)) };
 }
 
 export default function LifePlansScreen(props: FlowProps<Params>) {
@@ -78,7 +80,7 @@ export default function LifePlansScreen(props: FlowProps<Params>) {
       quote={quote}
       leavesAtOnce
       title="Proteja quem conta com você"
-      next={plan && { disabled: !isCurrent, onPress: goOn }}
+      next={plan && { disabled: !isCurrent || !amount, onPress: goOn }}
     >
       <Loaded query={query} shapes={3}>
         {(loaded) =>
