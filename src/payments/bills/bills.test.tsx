@@ -7,10 +7,15 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, renaming, standBefore, without } from '@/journeys/testing';
+import { answering, renaming, rewritten, standBefore, without } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { listCompanyCards, payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
+import {
+  requestPreAgreementPayment as findCompanyAgreement,
+  listCompanyCards,
+  payCompanyTitle,
+  requestPreTitlePaymentSiloc,
+} from './company/operations';
 import {
   findPayment,
   payTitle,
@@ -45,6 +50,11 @@ async function enter(who: 'marina' | 'bento' | 'aurora', route: string, params: 
   pushScreen(route, params);
   return customer;
 }
+/** The bank answers, but doesn't repeat the code that was entered. */
+const withoutCode = rewritten((name, value) => {
+  if (name === 'parametros') return (value as { chave: string }[]).filter(({ chave }) => !/^(barra|linhaDigitavel)/.test(chave));
+  return name === 'codigoBarra' || name === 'linhaDigitavel' ? undefined : value;
+});
 const openBill = (code: string, more = {}) => enter('marina', 'PaymentDetail', { codigoBarraCapturado: code, ...more });
 
 async function signFor(action: string, password = KovUser.isPJ() ? '112233' : '11223344') {
@@ -68,6 +78,7 @@ test("a typing mistake in a slip's code is located, and the slip is paid once ev
   await type('Código de barras', typedLine.replace('2718', '2781'));
   await see('Confira o 2º bloco de números');
   await type('Código de barras', typedLine);
+  gateway.at(requestPreTitlePayment, withoutCode);
   await press('Continuar');
   await see('para Escola Horizonte Azul');
   await press('Continuar');
@@ -324,6 +335,7 @@ test('after three failed validations a slip starts again; another code replaces 
 
 test("a company's large slip is only paid after its second employee has signed", async () => {
   const slip = slipOf('Moinho');
+  gateway.at(requestPreTitlePaymentSiloc, withoutCode);
   for (const [user, ending, state] of [
     [1, 'Falta uma assinatura', 'open'],
     [2, 'Pagamento realizado', 'paid'],
@@ -368,6 +380,7 @@ test('with its parameter a company can type the code over the camera image, must
   vi.spyOn(FeatureFlag, 'isFeatureEnabled').mockImplementation((name) => name === 'multPGTO_QOR_PJ');
   const fields: Slip['fields'] = [{ label: 'Inscrição', mask: 'TEXTO', help: 'Número da inscrição' }];
   const { typedLine } = sandbox.bank.slips.issue({ kind: 'CONVENIO', issuer: { name: 'Prefeitura' }, amount: 30_000, fields });
+  gateway.at(findCompanyAgreement, withoutCode);
   const { cards } = await enter('aurora', 'Payment', {});
   await press('Digitar código');
   await type('Código de barras', typedLine);

@@ -3,7 +3,7 @@ import { service } from '@/core/request';
 import { type BalanceAnswer, type BalanceGroup, findBalances } from '@/journeys/balances';
 import { type CodeRecord, type EnteredCode, UNKNOWN_KIND, withFullFifthField } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
-import type { Parameter } from './parameters';
+import { type Parameter, withCode } from './parameters';
 
 /** A bill, with the customer's options for paying it. */
 export interface PrePayment {
@@ -87,11 +87,9 @@ async function withBalances(bill: PrePayment): Promise<PrePayment> {
 export async function requestPrePayment({ paymentType, barCodeParams }: EnteredCode) {
   if (!paymentType) throw new KovError(UNKNOWN_KIND);
   const isConvenio = paymentType === 'CONVENIO';
-  const bill = await withBalances(
-    contentOf(
-      await (isConvenio ? requestPreAgreementPayment(barCodeParams) : requestPreTitlePayment(withFullFifthField(barCodeParams))),
-    ),
-  );
+  const code = isConvenio ? barCodeParams : withFullFifthField(barCodeParams);
+  const { parametros, ...content } = contentOf(await (isConvenio ? requestPreAgreementPayment : requestPreTitlePayment)(code));
+  const bill = await withBalances({ ...content, parametros: withCode(parametros, code) });
   const paymentData: PaymentData = isConvenio ? { servicoPagamentoConvenio: bill } : { servicoPagamentoTitulo: bill };
   return { paymentData, isConvenio };
 }
