@@ -1,6 +1,8 @@
+import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
+import { alertError } from '@/journeys/task/run';
 import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { endPayment, findCancelled } from './endPayment';
@@ -22,10 +24,14 @@ const questions = {
   },
 };
 
+/** The bank finds a payment by its amount and day, too. */
+export const UNIDENTIFIED = 'Não foi possível identificar este Pix. Abra-o pelo extrato Pix.';
+
 /**
  * Cancels a payment that hasn't been carried out, after a confirmation. Returns the new state, or undefined if nothing changed.
  */
 export async function cancelPayment({ state, amount, date, endToEndId }: Cancellable): Promise<number | undefined> {
+  if (!date || !(amount > 0)) return void alertError(new KovError(UNIDENTIFIED));
   const question = state === AGENDADO.code ? questions.scheduled : questions.analysed;
   const icon = 'interface-alert-circle';
   if (!(await askInSheet({ ...question, id: 'CANCEL_PAYMENT', icon, yes: 'CONFIRMAR', no: 'FECHAR', critical: true })))

@@ -4,6 +4,7 @@ import { inReais, Money, StringUtil } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
+import { UNIDENTIFIED } from '../cancellation/cancelPayment';
 import type { PixIdentity } from '../cancellation/cancelSeries';
 import { isoDay } from '../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
@@ -48,6 +49,6 @@ export async function identify(record: PixPeriodicRecord): Promise<PixIdentity> 
   const current = await sameIn();
   const [found, another] = current.length > 0 ? current : await sameIn(isoDay(dataLiquidacao).slice(0, 7));
   const endToEndId = found?.codigo || found?.codigoIdentificadorPagamento;
-  if (!endToEndId || another) throw new KovError('Não foi possível identificar este Pix. Abra-o pelo extrato Pix.');
+  if (!endToEndId || another) throw new KovError(UNIDENTIFIED);
   return { amount, date, endToEndId };
 }

@@ -11,8 +11,8 @@ import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { getTransactions, getTransactionsByPeriod, type PixStatementEntry } from './operations';
 
-/** What is needed to load the details. */
-export type EntryName = Pick<PixStatementEntry, 'codigo' | 'codigoIdentificadorPagamento' | 'natureza'>;
+/** What is needed to load the details. These needn't repeat amount and time. */
+export type EntryName = Pick<PixStatementEntry, 'codigo' | 'codigoIdentificadorPagamento' | 'natureza' | 'valor' | 'timestamp'>;
 
 /** A payment between two accounts of the same customer appears twice in the list, as debit and as credit. */
 export const idOfEntry = ({ natureza, codigo, codigoIdentificadorPagamento }: EntryName) =>

@@ -263,6 +263,8 @@ it("doesn't offer to cancel a scheduled Pix that waits for a signature", async (
 
 it('cancels a scheduled Pix, or keeps the button if the bank refuses', async () => {
   const { bank, customer } = await start('marina');
+  // The statement has told them before.
+  standBefore(bank).at(consultStatementEntry, without('valorPagamento', 'timestampPagamento'));
   await show(180, 'D');
   await screen.findByText('Pix Agendado');
   const recover = bank.misbehave(cancelPixPayment, 'fail');

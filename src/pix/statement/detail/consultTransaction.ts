@@ -49,8 +49,9 @@ export async function consultTransaction(entry: EntryName | undefined, direction
   if (!id) throw new KovError(SOMETHING_WRONG);
   const { cashPilot, statement } = pixProfile();
   const older = passesPilot(cashPilot) ? getTransactionDetailV4 : getTransactionDetail;
-  const known = { codigoIdentificadorPagamento: id };
-  const detail = completed(await (statement.hasPlainDetails ? older : consultStatementEntry)(known), known);
+  const named = { codigoIdentificadorPagamento: id };
+  const found = await (statement.hasPlainDetails ? older : consultStatementEntry)(named);
+  const detail = completed(found, { ...named, valorPagamento: entry?.valor, timestampPagamento: entry?.timestamp });
   const [med, refunds] = await Promise.all([consultMedOf(detail), refundsOf(detail, direction)]);
   return { ...med, direction, id, detail, refunds };
 }
