@@ -46,7 +46,7 @@ export default function CreateClient({ navigation }: ScreenProps) {
               <Heading title="Já nos conhecemos" text="Vamos aproveitar o seu cadastro. Só mais uma pergunta:" />
             ) : (
               <>
-                <Heading title="Como você se chama?" text="Escreva como está no seu documento." />
+                <Heading title="Como você se chama?" />
                 <NameField name="name" label="Nome completo" value={name} onChangeText={setName} />
               </>
             )}
