@@ -1,6 +1,7 @@
 import { optional } from '@/core/query';
 import { needed } from '@/core/request';
 import { order } from '@/journeys/order/order';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { listProposals } from '../operations';
 import { type ProposalNumberResult, type Registration, registerProperty } from './operations';
 
@@ -15,7 +16,8 @@ export async function beginProposal(registration: Registration): Promise<string 
   const { numeroSimulacao: simulation } = registration;
   const done = await order<ProposalNumberResult, string[] | undefined>({
     showsEnding: 'refusal',
-    prepare: () => optional(proposalsOf(simulation)),
+    // Before the first proposal, the bank may refuse to list any.
+    prepare: () => optional(orNone(proposalsOf(simulation), () => [])),
     async send() {
       const { proposalNumber } = await registerProperty(registration);
       // Without its number, it counts as unknown what has become of the proposal, and the new one is looked up.

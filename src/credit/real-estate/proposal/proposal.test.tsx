@@ -104,6 +104,20 @@ test.each([
   expect(routes()).toHaveLength(1);
 });
 
+test("a customer's first proposal is found after a lost answer, even if the bank refused to list proposals before there was one", async () => {
+  const simulation = keepSimulation(sandbox.bank, sandbox.bank.customers.bento, sample().simulation).number;
+  const refuses = answering(422, { error: 'Nenhuma proposta encontrada' });
+  gateway.at(listProposals, (pass) => (gateway.sent(registerProperty) > 0 ? pass() : refuses(pass)));
+  gateway.at(registerProperty, losesAnswer);
+  await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), 'ProposalPhases', { simulation: String(simulation) });
+  await press('Imóvel');
+  await type('Nome do contato', 'Rui Prado');
+  await type('Celular do contato', '61988887777');
+  await press('Confirmar contato');
+  await press('Salvar dados do imóvel');
+  await see('Proposta 7001');
+});
+
 test.each([
   [
     'refused',
