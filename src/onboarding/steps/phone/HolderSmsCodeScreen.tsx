@@ -12,8 +12,11 @@ import type { Phone } from './operations';
 import { authorizeDevice, readHolderPhone, resendSMS, sentAtStart } from './requests';
 import { finishRelease } from './usePhoneRelease';
 
-/** Asks for the code that was sent to the first holder's number, or to `phone` by the previous screen. */
-export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone }>) {
+/**
+ * Asks for the code that was sent to the first holder's number, or to `phone` by the previous screen. `shown` is what that screen has
+ * disclosed of the number.
+ */
+export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone; shown?: string }>) {
   const task = useTask(props);
   const [isAccepted, setAccepted] = useState(false);
   const query = useAskedOnce(async () => {
@@ -36,7 +39,7 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone }>)
         <TaskScreen
           task={task}
           title={isAccepted ? 'Código confirmado' : 'Digite o código que você recebeu'}
-          text={isAccepted ? undefined : `Enviamos um SMS para ${maskPhone(phone.ddd + phone.phoneNumber)}.`}
+          text={isAccepted ? undefined : `Enviamos um SMS para ${task.params.shown ?? maskPhone(phone.ddd + phone.phoneNumber)}.`}
           footer={
             isAccepted ? (
               <Button label="Continuar" width="auto" onPress={() => finish(phone)} />

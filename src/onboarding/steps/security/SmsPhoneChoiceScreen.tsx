@@ -9,7 +9,6 @@ import { wayOut } from '@/journeys/task/wayOut';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import type { Phone } from '../phone/operations';
 import { sendSMS } from '../phone/requests';
 import { type ListedPhone, listSecurityPhones } from './operations';
 
@@ -36,17 +35,17 @@ export default function SmsPhoneChoiceScreen(props: TaskProps) {
     tellInSheet({ id: 'BOTTOM_SHEET_ERROR_SMS', icon: 'ui-warning', ...words, onConfirm: () => void refetch() });
   }, [error, refetch]);
 
-  const send = (phone: Phone) =>
+  const send = ({ phone, label: shown }: ReturnType<typeof optionOf>) =>
     run(async () => {
       await sendSMS(task, phone);
-      task.navigate('HolderSmsCodeScreen', { phone });
+      task.navigate('HolderSmsCodeScreen', { phone, shown });
     });
 
   return (
     <LoadedStep task={task} query={query}>
       {(options) =>
         selected ? (
-          <FormStep task={task} title="Para qual telefone enviamos o código?" onSubmit={() => send(selected.phone)}>
+          <FormStep task={task} title="Para qual telefone enviamos o código?" onSubmit={() => send(selected)}>
             <RadioButtonGroup accessibilityLabel="Telefones" options={options} selectedId={selected.id} onSelect={setId} />
           </FormStep>
         ) : (

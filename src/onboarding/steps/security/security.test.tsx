@@ -52,6 +52,8 @@ test('customers without a password prove their identity by SMS, even after the p
   await press('TENTAR NOVAMENTE');
   await see('(xx) xxxxx - 4567');
   await press('Continuar');
+  // The applicant hasn't proved their identity yet, so the next screen discloses no more of the number.
+  await see('Enviamos um SMS para (xx) xxxxx - 4567.');
   await typeCode();
   await press('AVANÇAR');
   await seeScreen('WhatsappOptInScreen');
