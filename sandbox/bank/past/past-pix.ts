@@ -110,7 +110,7 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
   pix(-1, shop, MARKET, 1_250_000, { state: 'unsigned' });
   pix(-2, shop, 'Alice Análise', 380_000, { state: 'analysed' });
   pix(-4, PAULO, shop, 13_400, { cash: 10_000, dispute: { reason: 'fraud', blocked: 8_000 } });
-  giveBack(-7, pix(-7, JOANA, shop, 8_900, { dispute: { reason: 'mistake', ending: 'returned' } }), 8_900);
+  giveBack(-5, pix(-7, JOANA, shop, 8_900, { dispute: { reason: 'mistake', ending: 'returned' } }), 8_900);
   pix(-10, shop, 'Renato Recusa', 54_000, { state: 'refused' });
   giveBack(-14, pix(-21, MARIA, shop, 47_000, { dispute: { reason: 'fraud', ending: 'returned', blocked: 47_000 } }), 47_000);
 
