@@ -214,6 +214,15 @@ test("a child's plan can be bought if the company can't suggest a day for the de
   await see(/^Saldo estimado/);
   await press('AVANÇAR');
   await see('Distribuir do meu jeito');
+  // Another type of plan needs another simulation.
+  await pressLabel('Voltar');
+  await seeScreen('JuniorContribution');
+  await pressLabel('Voltar');
+  await press('PGBL');
+  await press('AVANÇAR');
+  await see(/^Saldo estimado/);
+  await press('AVANÇAR');
+  await see('Distribuir do meu jeito');
   await press('AVANÇAR');
   await see('Pecúlio');
   await press('AVANÇAR');

@@ -67,6 +67,8 @@ interface Terms {
   initial: number;
   /** The number of years for which the income is paid. */
   term?: number;
+  /** Only simulations for children are made for a type of plan, such as "VGBL". */
+  planType?: string;
   direction: ByFund;
 }
 
@@ -175,6 +177,7 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
   const { monthly, initial, exit, direction } = terms;
   const { name = '', exitAge } = productOf(terms.card) ?? {};
   if (isTaken(customer, terms)) return refusal('Esta simulação já foi contratada.');
+  if (terms.planType && terms.planType !== body.textoTipoPlano) return refusal('Esta simulação é de outro tipo de plano.');
   if (exitAge && !body.dadoJunior) return refusal('Informe os dados da criança.');
   if (isExposed(customer) && !body.textoOrigemRecurso) return refusal('Declare a origem dos recursos.');
   if (body.listaRisco.length > 0 && body.listaRespostaSaude.length < 3) return refusal('Responda às questões de saúde.');

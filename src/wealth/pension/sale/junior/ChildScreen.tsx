@@ -22,8 +22,7 @@ export default function ChildScreen(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const { draft, change } = quote;
   const { child = { name: '', cpf: '', birthDay: '' } } = draft;
-  // The simulation depends on these data, so it is discarded when they change.
-  const describe = (changes: Partial<Child>) => change({ child: { ...child, ...changes }, simulation: undefined });
+  const describe = (changes: Partial<Child>) => change({ child: { ...child, ...changes } });
   return (
     <QuoteScreen
       quote={quote}

@@ -52,7 +52,8 @@ export const juniorSale = defineQuote<JuniorDraft>({
   leave: closeBundle,
   steps: [
     { name: 'NewJuniorBirthdayRodudoz', number: 1 },
-    { name: 'JuniorContribution', number: 2 },
+    // The simulation is made for this child and type of plan.
+    { name: 'JuniorContribution', number: 2, dependsOn: ({ child, typePlan }) => [child, typePlan] },
     { name: 'JuniorWalletCustomization', number: 3 },
     { name: 'JuniorRisk', number: 4 },
     healthStep(4),

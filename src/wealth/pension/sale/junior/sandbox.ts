@@ -56,7 +56,8 @@ export const answers = [
       const monthly = body.valorReservaProjetado
         ? monthlyFor(cents(body.valorReservaProjetado), monthsUntil(exit, bank.clock.now()), initial)
         : cents(body.valorContribuicaoMensal);
-      return simulate(visit, { ...JUNIOR, exit, monthly, initial }, 'numeroIdentificarSimulacao');
+      const terms = { ...JUNIOR, exit, monthly, initial, planType: body.textoTipoPlano };
+      return simulate(visit, terms, 'numeroIdentificarSimulacao');
     },
     {
       fields: {
