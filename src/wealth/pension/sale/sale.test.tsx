@@ -28,6 +28,7 @@ import {
 } from './individual/operations';
 import {
   getBestDebitDay,
+  postChooseRiskJunior,
   postFrameJunior,
   postGetJuniorProjection,
   postSimulateJunior,
@@ -206,7 +207,7 @@ test("a child's plan costs what its final value, its initial value and its cover
   expect(plan).toMatchObject({ participant: 'Nina Alves', debitDay: 5 });
 });
 
-test("a child's plan can be bought if the company can't suggest a day for the debit or say how the plan will grow", async () => {
+test("a child's plan can be bought without a cover, a suggested day for the debit or a forecast", async () => {
   await enter('JuniorEntry');
   for (const detail of [getBestDebitDay, postGetJuniorProjection]) gateway.at(detail, answering(503));
   await press('Rodudoz Júnior');
@@ -223,8 +224,10 @@ test("a child's plan can be bought if the company can't suggest a day for the de
   await see(/^Saldo estimado/);
   await press('AVANÇAR');
   await see('Distribuir do meu jeito');
+  const noCover = { listaEletivo: [{ codigoEletivo: 'N' }, { codigoEletivo: 'N' }], quantidadeListaEletivo: '2' };
+  gateway.at(postChooseRiskJunior, answering(200, { textoRespostaEletivoRisco: noCover }));
   await press('AVANÇAR');
-  await see('Pecúlio');
+  await see('Nenhuma proteção disponível');
   await press('AVANÇAR');
   await pressLabel('Dia 20');
   await press('AVANÇAR');

@@ -38,7 +38,7 @@ async function eligibleCovers(numeroIdentificarSimulacao: number): Promise<Cover
   });
   await postSelectJuniorRisk({ numeroIdentificarSimulacao, numeroIdentificarTipoBeneficio: NO_COVER });
   const refused = listaEletivo.filter(({ codigoEletivo }) => codigoEletivo === 'N').length;
-  return refused === quantidadeListaEletivo ? [] : COVERS;
+  return refused === Number(quantidadeListaEletivo) ? [] : COVERS;
 }
 
 /** The customer can choose one cover, or none. */
