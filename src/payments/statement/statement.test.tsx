@@ -259,7 +259,7 @@ test('after a cancellation whose answer was lost, the customer sees in the list 
 
 test('a scheduled entry can be cancelled whatever its type, and whatever the bank leaves out of its details', async () => {
   const [account] = (await enter('marina', [NEW_STATEMENT], 'AccountStatementEntry', { showsFuture: true })).accounts;
-  for (const details of [{ valor: '780,00' }, {}]) {
+  for (const details of [{ valor: 780.5, chave: 52998224725 }, { valor: '780,00' }, {}]) {
     gateway.at(requestDetailing, answering(200, details));
     await press('Condomínio');
     await see('Valor a pagar');

@@ -19,7 +19,9 @@ export interface ScheduleDetail {
   frequencia?: number;
 }
 
-export const requestDetailing = gateway('sol-saldo-extrato').post<DetailQuery, ScheduleDetail>('v1/detalhamento/');
+export const requestDetailing = gateway('sol-saldo-extrato').post<DetailQuery, ScheduleDetail>('v1/detalhamento/', {
+  kinds: { valor: String, chave: String },
+});
 interface Cancellation {
   /** Also cancels all other entries of its series. The answer only has it if that was done. */
   indicadorCancelamentoSerie?: 'S';
