@@ -43,8 +43,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> => typeof va
 /**
  * Servers send null for missing values. Removing those members lets default values work. Lists of records lose their nulls too,
  * while lists of plain values keep them, because positions may matter. A text that arrives as a number becomes a text again, and a
- * number that arrives as a text ("2", "1,5", "1.5") a number: otherwise, one more than "2" would be 21. Members for which `keeps` is
- * true stay as they are.
+ * number that arrives as a text ("2", "1,5", "1.5") a number: otherwise, one more than "2" would be 21. Older systems fill texts up
+ * with blanks, so that a code would equal none of ours. Members for which `keeps` is true stay as they are.
  */
 export function tidy<T>(answer: T, keeps?: Keeps): T {
   if (!isRecord(answer)) return answer;
@@ -55,8 +55,10 @@ export function tidy<T>(answer: T, keeps?: Keeps): T {
     return answer;
   }
   const members = answer as Record<string, unknown>;
-  for (const [name, value] of Object.entries(members)) {
+  for (const [name, given] of Object.entries(members)) {
     if (keeps?.(name, members)) continue;
+    const value = typeof given === 'string' ? given.trimEnd() : given;
+    if (value !== given) members[name] = value;
     if (value === null) delete members[name];
     else if (typeof value === 'object') tidy(value, keeps);
     else if (typeof value === 'number' && TEXT.test(name)) members[name] = String(value);

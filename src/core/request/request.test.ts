@@ -525,7 +525,7 @@ test('texts, numbers and booleans are told apart where it is declared', async ()
 test('declared operations tidy their responses', async () => {
   type Answer = { lista?: { nome: string; cor?: string }[]; titulo: string };
   const read = gateway('x').post<void, Answer>('v1/le', { list: 'lista', texts: { titulo: '', lista: [{ nome: '' }] } });
-  reply = () => ({ body: { zero: 0, cor: null, lista: [{ cor: null, dias: [1, null] }, null, { nome: 7, cor: 'azul' }] } });
+  reply = () => ({ body: { zero: 0, cor: null, lista: [{ cor: null, dias: [1, null] }, null, { nome: 7, cor: 'azul  ' }] } });
   expect({ ...(await read()) }).toStrictEqual({
     zero: 0,
     titulo: '',
