@@ -1,6 +1,6 @@
 import { type Cents, GAP } from '@/core/text';
 import { type Detail, fact } from '../pages/fact';
-import { bankDay, describeDay } from '../source/bankDay';
+import { bankDay, describeDay, hasPassed, isAhead } from '../source/bankDay';
 import { type CardPlan, planTitle } from '../source/CardPlans';
 import { accountName, type PaymentSource, sourceName } from '../source/source';
 import { type Cost, writeCost } from './cost';
@@ -75,9 +75,11 @@ export interface Movement {
   plan?: CardPlan;
 }
 
-/** Days are compared as the bank counts them, so an order that was prepared before midnight isn't scheduled after it. */
-const inOrder = (day: string) => day.split('/').reverse().join('');
-export const isForLater = ({ day }: Pick<Movement, 'day'>) => day !== undefined && inOrder(day) > inOrder(bankDay());
+/** An order that was prepared before midnight isn't scheduled after it. */
+export const isForLater = ({ day }: Pick<Movement, 'day'>) => day !== undefined && isAhead(day);
+
+/** Whether the bank has checked it for a day that is over by now. */
+export const isOverdue = ({ day }: Pick<Movement, 'day'>) => day !== undefined && hasPassed(day);
 
 /** Whether the customer receives the amount. */
 export const isIncoming = ({ does }: Movement) => WORDS[does].from === RECEIVING.from;

@@ -7,7 +7,7 @@ import { inLanguage } from '@/design-system/translations/language';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { ask } from '../asking/ask';
 import { goHome } from '../flow/goHome';
-import { lacksAmount, type Movement } from '../movement/movement';
+import { isOverdue, lacksAmount, type Movement } from '../movement/movement';
 import { alertError } from '../task/run';
 import { Unconfirmed } from '../task/uncertain';
 import { wayOut } from '../task/wayOut';
@@ -37,10 +37,22 @@ export interface Telling {
 
 const INCOMPLETE = 'O banco não enviou todos os dados desta operação. Volte e tente de novo.';
 
-/** Nobody can agree to an amount that the bank hasn't sent. Tells the customer if it's missing. */
+const TOO_LATE = 'O dia em que você preparou esta operação já terminou. Volte e continue de novo, para fazer hoje.';
+
+function hindranceOf(movement: Movement): string | undefined {
+  if (lacksAmount(movement)) return inLanguage(INCOMPLETE, 'The bank has not sent all the data for this. Go back and try again.');
+  if (isOverdue(movement))
+    return inLanguage(TOO_LATE, 'The day for which you prepared this is over. Go back and continue again.');
+}
+
+/**
+ * Nobody can agree to an amount that the bank hasn't sent, or to something that the bank has only checked for yesterday. Tells the
+ * customer if that's the case.
+ */
 export function tellIncomplete(about?: Movement | string): boolean {
-  if (typeof about !== 'object' || !lacksAmount(about)) return false;
-  alertError(new KovError(inLanguage(INCOMPLETE, 'The bank has not sent all the data for this. Go back and try again.')));
+  const hindrance = typeof about === 'object' && hindranceOf(about);
+  if (!hindrance) return false;
+  alertError(new KovError(hindrance));
   return true;
 }
 

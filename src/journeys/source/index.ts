@@ -1,4 +1,4 @@
-export { bankDay, describeDay } from './bankDay';
+export { bankDay, describeDay, hasPassed } from './bankDay';
 export { type CardPlan, CardPlans, planTerms, planTitle } from './CardPlans';
 export { askCardCode, forgetCardCode, takeCardCode, withCardCode } from './card-code';
 export { DayLine } from './DayLine';
@@ -14,4 +14,5 @@ export {
   sourceName,
   writePoints,
 } from './source';
+export { useDayInTime } from './useDayInTime';
 export { accountSources, useSources } from './useSources';

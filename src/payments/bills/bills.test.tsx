@@ -137,6 +137,26 @@ test.each(['marina', 'aurora'] as const)(
   },
 );
 
+test.each(['marina', 'aurora'] as const)(
+  'a bill that is still open after midnight is paid for %s on the new day',
+  async (who) => {
+    const { accounts } = await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
+    await see('Pagar com');
+    await press('Continuar');
+    await see('Pagar R$ 456,00');
+    vi.setSystemTime(new Date(2026, 4, 18, 0, 5));
+    await signFor('Pagar R$ 456,00');
+    await see(/Volte e continue de novo/);
+    await press(/^ok$/i);
+    KovNavigation.navigation?.goBack();
+    await see('Pagar em 18/05/2026');
+    await press('Continuar');
+    await signFor('Pagar R$ 456,00');
+    await see('Pagamento realizado');
+    expect(accounts[0].entries.at(-1)).toMatchObject({ amount: -45_600, reference: SAMPLE_SLIP });
+  },
+);
+
 test('the payment is signed for the day that the bank has validated', async () => {
   const moved = { dataPagamento: '18/05/2026', valor: 'R$ 456,00' };
   const parametros = Object.entries(moved).map(([chave, valor]) => ({ chave, valor }));

@@ -18,7 +18,10 @@ const DAY = 'DD/MM/YYYY';
 const canBeChosen = (day: string) => DateUtil.isSameOrBefore(bankDay(), day, DAY) && DateUtil.isSameOrBefore(day, lastDay(), DAY);
 
 /** A TED or DOC can only leave on a banking day. What a feature has requested must be paid today, or the bank refuses it. */
-const possibleDay = (day: string, { formParameters: { entreContasKov }, identifier }: TransferFlowParameters) =>
+export const possibleDay = (
+  day: string,
+  { formParameters: { entreContasKov }, identifier }: Pick<TransferDraft, 'formParameters' | 'identifier'>,
+) =>
   entreContasKov || identifier !== undefined ? day : DateUtil.format(onBankingDay(DateUtil.convertToDateObject(day, DAY)), DAY);
 
 /** Spoken amounts and dates may be invalid. They are dropped, and the customer enters them. */

@@ -1,9 +1,7 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { type ComponentType, useState } from 'react';
-import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { DateUtil } from '@/core/date';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Money } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { listBanks } from '@/journeys/bank-account/operations';
@@ -139,17 +137,20 @@ it('is confirmed and made as the bank has checked it, even if its draft has chan
   expect([screen.queryAllByText(/60,00/), account.entries.at(-1)?.amount]).toEqual([[], -5000]);
 });
 
-it("isn't called scheduled if midnight passes before it's signed", async () => {
-  await logIn();
+it("isn't signed for a day that is over: the customer goes back, and it's for the new day", async () => {
+  const { customer, account } = await logIn();
   await pickSaved('Favoritos', 'Mesada da Lia');
   await giveAmount('5000');
   await screen.findByText('para Lia Duarte Alves');
-  onTestFinished(() => {
-    KovUser.serverDate = null;
-  });
-  KovUser.serverDate = DateUtil.add(KovUser.serverNow(), 1, 'd', 'YYYY-MM-DD-HH.mm.ss.SSS');
+  vi.setSystemTime(new Date(2027, 0, 7, 0, 5));
+  await signIt();
+  await waitFor(() => expect(customer.saw.at(-1)).toMatch(/Volte e continue de novo/));
+  cleanup();
+  show('TransferSettingValue', { flow: Object.keys(transferFlow.drafts.getState()).at(-1) });
+  await press('Continuar');
   await signIt();
   await screen.findByText('Transferência enviada');
+  expect(account.entries.at(-1)).toMatchObject({ amount: -5000 });
 });
 
 it('has a receipt, whatever the bank calls it', async () => {

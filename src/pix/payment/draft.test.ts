@@ -52,6 +52,14 @@ it('only keeps credit for the amount and date that it was offered for', () => {
   expect(decide(byCard, { source, instalments })).toMatchObject({ card: undefined, instalments });
 });
 
+it('ends a series later if it begins later', () => {
+  const repetition = { frequency: 1, count: 3, lastDay: '26/02/2027' } as const;
+  expect(decide(payment({ repeats: true, repetition }), { date: '27/12/2026' }).repetition).toEqual({
+    ...repetition,
+    lastDay: '27/02/2027',
+  });
+});
+
 it('shows what is known about a charge', () => {
   expect(originFacts({})).toEqual([]);
   expect(originFacts({ userMessage: 'Obrigada' })).toEqual([{ label: 'Mensagem', value: 'Obrigada' }]);

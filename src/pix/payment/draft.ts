@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import type { Cents } from '@/core/text';
 import type { Debits } from '@/credit';
 import type { Discount } from '@/journeys/amounts/benefits';
-import type { Repetition } from '@/journeys/series/series';
+import { type Repetition, repetitionOf } from '@/journeys/series/series';
 import type { PaymentSource } from '@/journeys/source';
 import { getCurrentDate } from '../shared/customer';
 import { methodOfKey } from '../shared/key';
@@ -195,6 +195,9 @@ export function decide(draft: PixDraft, choices: Partial<Pick<PixDraft, Choice>>
   if (!changed.repeats) changed.repetition = undefined;
   // An identifier is only valid for one date.
   if (changed.date !== draft.date) changed.endToEndId = undefined;
+  // A series ends later if it begins later.
+  const { date, repetition } = changed;
+  if (date !== draft.date && repetition?.count) changed.repetition = repetitionOf(date, repetition.frequency, repetition.count);
   return changed;
 }
 

@@ -1,4 +1,4 @@
-import { configure, fireEvent, render, screen } from '@testing-library/react';
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
@@ -110,6 +110,23 @@ it('continues from the recipient to the result, and never pays twice', async () 
   await confirm('Enviar R$ 120,50');
   await screen.findByText('Pix enviado');
   expect(spent()).toBe(12_050);
+});
+
+it.each(['Continuar', 'Enviar R$ 120,50'])('is for the new day if midnight passes before pressing "%s"', async (button) => {
+  const { bank } = await start('paulo@exemplo.com.br');
+  const passMidnight = async () => {
+    vi.setSystemTime(new Date(2026, 4, 16, 0, 5));
+    await waitFor(() => expect(Object.values(pixFlow.drafts.getState()).at(-1)?.date).toBe('16/05/2026'));
+  };
+  await screen.findByLabelText('Valor');
+  if (button === 'Continuar') await passMidnight();
+  await enter('12050');
+  await screen.findByLabelText('Senha de 8 dígitos');
+  if (button !== 'Continuar') await passMidnight();
+  const gateway = standBefore(bank);
+  await confirm('Enviar R$ 120,50');
+  await screen.findByText('Pix enviado');
+  expect(gateway.lastTo(remitPayment)).toMatchObject({ dataPagamento: '16052026' });
 });
 
 it('cancels a whole series if the customer regrets it at once', async () => {

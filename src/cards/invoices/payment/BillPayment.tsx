@@ -16,6 +16,7 @@ import { Note } from '@/journeys/pages/Note';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { bankDay } from '@/journeys/source/bankDay';
 import { DayLine } from '@/journeys/source/DayLine';
+import { useDayInTime } from '@/journeys/source/useDayInTime';
 import { useSources } from '@/journeys/source/useSources';
 import { InvoicePaymentAmount } from '../../codes';
 import { aboutBill, formatDate, isAfter, isClosed } from '../model';
@@ -47,6 +48,7 @@ function lastDayFor(due: string) {
 export default function BillPayment(props: FlowProps) {
   const { draft, change, next } = useFlow(debitFlow, props);
   const { bill, summary, amount, day } = draft;
+  useDayInTime(day, (today) => change({ day: today }));
   const [kind, setKind] = useState<number>(TOTAL);
   const [source] = useSources();
   const reais = useReais();

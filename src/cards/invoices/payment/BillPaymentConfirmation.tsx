@@ -8,14 +8,16 @@ import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details, fact } from '@/journeys/pages/Details';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { describeDay } from '@/journeys/source/bankDay';
+import { useDayInTime } from '@/journeys/source/useDayInTime';
 import { centsOf, formatDate } from '../model';
 import { debitFlow, movementOf, openTotals } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';
 import { payInvoice } from './pay';
 
 export default function BillPaymentConfirmation(props: FlowProps) {
-  const { draft, finish } = useFlow(debitFlow, props);
+  const { draft, change, finish } = useFlow(debitFlow, props);
   const { bill, summary, amount, day, isNewer } = draft;
+  useDayInTime(day, (today) => change({ day: today }));
   const field = useRef<SecretFieldHandle>(null);
   const saldoFinal = centsOf(summary.valorSaldoFaturaContaCartao);
   const valorPago = centsOf(summary.valorPagamentoFatura);

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { chooseDay } from '@/journeys/day/chooseDay';
-import { describeDay } from '@/journeys/source';
+import { bankDay, describeDay, hasPassed, useDayInTime } from '@/journeys/source';
 import { choiceOf, DAY, DAY_CHOICE } from './days';
 
 interface Props {
@@ -16,7 +16,9 @@ interface Props {
 }
 
 /** Lets the customer choose the date: today, the due date, or any other. */
-export function PaymentDay({ day, dueDate, currentDay, onChange, indexButton = choiceOf(day, dueDate, currentDay) }: Props) {
+export function PaymentDay({ day, dueDate, currentDay: suggested, onChange, indexButton }: Props) {
+  useDayInTime(day, onChange);
+  const currentDay = hasPassed(suggested) ? bankDay() : suggested;
   const isDueAhead = dueDate && !DateUtil.isBefore(dueDate, currentDay, DAY);
 
   async function press(choice: number) {
@@ -43,7 +45,7 @@ export function PaymentDay({ day, dueDate, currentDay, onChange, indexButton = c
         stacked
         accessibilityLabel="Data do pagamento"
         options={choices.map(({ id, label }) => ({ id: String(id), label }))}
-        checkedIds={new Set([String(indexButton)])}
+        checkedIds={new Set([String(indexButton ?? choiceOf(day, dueDate, currentDay))])}
         onPress={(id) => void press(Number(id))}
       />
     </>

@@ -13,11 +13,11 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { actionOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { firstSource, SourceLine, sourceId, useSources } from '@/journeys/source';
+import { firstSource, SourceLine, sourceId, useDayInTime, useSources } from '@/journeys/source';
 import { wayOut } from '@/journeys/task/wayOut';
 import type { Bill } from '../bills/operations';
 import { DdaConstants } from '../shared/constants';
-import { today } from '../shared/days';
+import { today, writeDay } from '../shared/days';
 import { showErrorSheet } from '../shared/errorSheet';
 import { DdaTexts } from '../shared/texts';
 import { countSlips } from '../shared/words';
@@ -33,6 +33,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   const [chosenId, setChosenId] = useState<string>();
   const source = sources.find((each) => sourceId(each) === chosenId) ?? firstSource(sources);
   const [when, setWhen] = useState<When>({ scheduleType: ON_CHOSEN_DAY, selectedDate: today() });
+  useDayInTime(writeDay(when.selectedDate), () => setWhen({ ...when, selectedDate: today() }));
 
   const query = onlyCurrent(useAnswer(fetchPaymentData, { bills, when }));
   const { data: slips, error } = query;

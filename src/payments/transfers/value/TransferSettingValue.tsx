@@ -14,12 +14,12 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
-import { BALANCE_TYPES, DayLine, SourceLine, sourceId, useSources } from '@/journeys/source';
+import { BALANCE_TYPES, DayLine, SourceLine, sourceId, useDayInTime, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
 import { mayRepeat, sourcesFor, type TransferFlowParameters } from '../draft';
 import { portraitOf } from '../facts';
-import { draftOfParameters, lastDay, transferFlow } from '../flow';
+import { draftOfParameters, lastDay, possibleDay, transferFlow } from '../flow';
 import { getIsSavingWith73VariationMsg } from '../operations';
 import { processTransfer } from './processTransfer';
 
@@ -27,6 +27,7 @@ import { processTransfer } from './processTransfer';
 export default function TransferSettingValue(props: FlowProps<TransferFlowParameters>) {
   const { draft, change, next } = useFlow(transferFlow, props, draftOfParameters);
   const { formParameters, beneficiary, date, source: chosen } = draft;
+  useDayInTime(date, (day) => change({ date: possibleDay(day, draft) }));
   const reais = useReais();
   const sources = sourcesFor(formParameters, useSources());
   // Use the entry from the list, because its balance is newer.

@@ -13,11 +13,12 @@ import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { useDayInTime } from '@/journeys/source';
 import { handBack, leavePayment } from '../../shared/leave';
 import { PIX_ESTADO_PAGAMENTOS } from '../../shared/states';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { mayOfferCredit, offerCredit } from '../credit/offerCredit';
-import { isPaidBy } from '../draft';
+import { decide, isPaidBy } from '../draft';
 import { changeFacts, commentFact, fundsFacts, movementOf, payeeFacts, refundFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
 import { draftOfSummary } from '../parameters/draftOfParameters';
@@ -41,6 +42,7 @@ export default function PixPaymentSummary(props: Props) {
   const { onClose = () => leavePayment(draft, navigation) } = props;
   const failure = useRef<Error>(undefined);
   const field = useRef<SecretFieldHandle>(null);
+  useDayInTime(draft.date, (date) => change(decide(draft, { date })));
   const movement = movementOf(draft);
   const { amount, text } = headOf(movement);
 

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { ContextOffering } from '@/core/publisher';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { DayLine, SourceLine } from '@/journeys/source';
+import { DayLine, SourceLine, useDayInTime } from '@/journeys/source';
 import { getCurrentDate } from '../../shared/customer';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { pixProfile } from '../../shared/profile';
@@ -30,6 +30,7 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
   const { isHighlighted, hasHint } = useInstalmentHighlight(draft);
   const isCardApproved = useCardApproval();
   const { date, source, repeats = false } = draft;
+  useDayInTime(date, (day) => onChange({ date: day }));
   const offer = pixProfile().hasContextOffer && ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
   const offersDays = canBeScheduled(draft) && !DateUtil.isBefore(getMaximumPaymentDate(draft), getCurrentDate(), DATES.DATE);
 
