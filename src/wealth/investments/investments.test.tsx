@@ -569,6 +569,16 @@ test('a yield of which the bank does not name the month is left out', async () =
   await see('Ainda não há rentabilidade');
 });
 
+test("in January, the yield of last year isn't called this year's", async () => {
+  const mesReferencia = '2025-12';
+  gateway.at(
+    requestProfitabilityVolatility,
+    answering(200, { listaRentabilidade: [{ mesReferencia, percentualRentabilidade: 1 }] }),
+  );
+  await enter('Fund', { item: { codigoFundo: 3001 } });
+  await see('Em 2025');
+});
+
 test.each(['2026-04', '2026-04-30', '04/2026'])(
   'the yield of a month is found if the bank calls it %s, under any name',
   async (mes) => {

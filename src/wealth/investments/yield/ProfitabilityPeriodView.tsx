@@ -7,12 +7,18 @@ import { shortPercent } from '@/journeys/charts/axis';
 import { LineChart } from '@/journeys/charts/LineChart';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
-import { periodOf } from '@/journeys/periods/periods';
+import { currentMonth, periodOf } from '@/journeys/periods/periods';
 import { TabRow } from '@/ui-kit/basics/TabRow';
-import type { Profitability } from './operations';
+import type { MonthYield, Profitability } from './operations';
 import { accumulate, lastMonths, monthsOfYear, yieldOver } from './profitability';
 
 const PERIODS = [6, 12, 24];
+
+/** In January, the latest month belongs to the year before. */
+function yearOf({ mesReferencia }: MonthYield): string {
+  const year = mesReferencia.slice(0, 4);
+  return year === currentMonth().slice(0, 4) ? 'No ano' : `Em ${year}`;
+}
 
 /** Compares the yield with the CDI rate, over a period chosen by the customer. */
 export function ProfitabilityPeriodView({ name, profitability }: { name: string; profitability: Profitability }) {
@@ -55,7 +61,7 @@ export function ProfitabilityPeriodView({ name, profitability }: { name: string;
         <Details
           details={[
             { label: `Em ${periodOf(latest.mesReferencia).monthComplete}`, value: writePercent(latest.percentualRentabilidade) },
-            { label: 'No ano', value: writePercent(yieldOver(monthsOfYear(all))) },
+            { label: yearOf(latest), value: writePercent(yieldOver(monthsOfYear(all))) },
             { label: 'No período', value: writePercent(yieldOver(own)) },
             ...fact('Volatilidade', percentualVolatilidade !== undefined && writePercent(percentualVolatilidade)),
             ...fact('Calculada até', withSlashes(dataCalculo)),
