@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { isDayAllowed, markPeriod, type PeriodChoice, pickPeriodDay } from '.';
+import { type DayLimits, isDayAllowed, markPeriod, type PeriodChoice, pickPeriodDay } from '.';
 
 describe('markPeriod', () => {
   it.each([
@@ -28,7 +28,7 @@ describe('pickPeriodDay', () => {
 });
 
 describe('isDayAllowed', () => {
-  it.each([
+  it.each<[string, DayLimits, boolean]>([
     ['2024-03-04', {}, true],
     ['2024-03-04', { minDate: '2024-03-04', maxDate: '2024-03-04' }, true],
     ['2024-03-03', { minDate: '2024-03-04' }, false],
@@ -36,6 +36,10 @@ describe('isDayAllowed', () => {
     ['2024-03-02', { disableWeekend: true }, false],
     ['2024-03-03', { disableWeekend: true }, false],
     ['2024-03-04', { disableWeekend: true }, true],
+    ['2027-01-01', { disableWeekend: true }, true],
+    ['2027-01-01', { disableWeekend: 'and holidays' }, false],
+    ['2027-01-02', { disableWeekend: 'and holidays' }, false],
+    ['2027-01-04', { disableWeekend: 'and holidays' }, true],
   ])('%s with %o: %s', (day, limits, allowed) => {
     expect(isDayAllowed(day, limits)).toBe(allowed);
   });

@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, isBankingDay } from '@/core/date';
 import { inLanguage } from '../translations/language';
 
 /** "YYYY-MM-DD". These texts can be compared and sorted like dates. */
@@ -41,12 +41,15 @@ export function pickPeriodDay({ initialDate, isFinalDate }: PeriodChoice, day: D
 export interface DayLimits {
   minDate?: Day;
   maxDate?: Day;
-  disableWeekend?: boolean;
+  /** "and holidays" for what needs a bank that is open. */
+  disableWeekend?: boolean | 'and holidays';
 }
 
 export function isDayAllowed(day: Day, { minDate, maxDate, disableWeekend }: DayLimits): boolean {
   if ((minDate && day < minDate) || (maxDate && day > maxDate)) return false;
-  return !disableWeekend || DateUtil.newDate(day).getDay() % 6 !== 0;
+  const date = DateUtil.newDate(day);
+  if (disableWeekend === 'and holidays') return isBankingDay(date);
+  return !disableWeekend || date.getDay() % 6 !== 0;
 }
 
 const PORTUGUESE = {

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import type { DayLimits } from '@/design-system/calendar';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import type { FieldFrameProps } from '@/design-system/components/field/FieldBase';
 
@@ -11,7 +12,7 @@ interface Props extends FieldFrameProps {
   value: string;
   first?: string;
   last?: string;
-  disableWeekend?: boolean;
+  disableWeekend?: DayLimits['disableWeekend'];
   onChange(day: string): void;
 }
 

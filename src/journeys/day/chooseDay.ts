@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import type { DayLimits } from '@/design-system/calendar';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 
 const WRITTEN = 'DD/MM/YYYY';
@@ -10,7 +11,7 @@ interface Choice {
   day: string;
   first: string;
   last: string;
-  disableWeekend?: boolean;
+  disableWeekend?: DayLimits['disableWeekend'];
   onChoose(day: string): void;
 }
 

@@ -1,3 +1,4 @@
+import type { DayLimits } from '@/design-system/calendar';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { chooseDay } from '../day/chooseDay';
 import { bankDay, describeDay } from './bankDay';
@@ -10,7 +11,7 @@ interface Props {
   /** The last date that can be chosen. Without it the date can't be changed. */
   lastDay?: string;
   /** Set if it can only be paid on a banking day. */
-  disableWeekend?: boolean;
+  disableWeekend?: DayLimits['disableWeekend'];
   onChange(day: string): void;
 }
 

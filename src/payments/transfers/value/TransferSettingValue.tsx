@@ -65,7 +65,7 @@ export default function TransferSettingValue(props: FlowProps<TransferFlowParame
             title="Quando a transferência deve sair?"
             day={date}
             lastDay={isRequested ? undefined : lastDay()}
-            disableWeekend={!formParameters.entreContasKov}
+            disableWeekend={!formParameters.entreContasKov && 'and holidays'}
             onChange={(day) => change({ date: day })}
           />
           <SourceLine label="Transferir da" sources={sources} chosen={source} onChange={(other) => change({ source: other })} />

@@ -72,7 +72,7 @@ export default function SchedulingAttendance(props: FlowProps) {
         value={day}
         first={bankDay(1)}
         last={bankDay(30)}
-        disableWeekend
+        disableWeekend="and holidays"
         onChange={(chosen) => {
           setDay(chosen);
           setHour('');
