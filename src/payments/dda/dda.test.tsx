@@ -12,7 +12,7 @@ import { prepareStage, press, pressLabel, see, type } from '@/journeys/flow/test
 import { answering, type Gateway, rewritten, standBefore, without } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { findPayment, payTitle, requestValidateTitlePaymentData } from '../bills/person/operations';
+import { findPayment, payTitle, requestPreTitlePayment, requestValidateTitlePaymentData } from '../bills/person/operations';
 import { billScreens } from '../bills/screens';
 import { getBillList } from './bills/operations';
 import { getCancellation } from './membership/operations';
@@ -122,13 +122,13 @@ test("with the best date a slip waits for the last day of its discount, and isn'
   expect([slipOf('Escola').state, slipOf('Escola').payments[0].amount, slipOf('Paulo').state]).toEqual(['paid', 45_600, 'open']);
 });
 
-test("the chosen account pays on the chosen day, even if the bank doesn't repeat them when it checks the payment", async () => {
+test("the chosen account pays the chosen slip on the chosen day, even if the bank doesn't repeat them", async () => {
   const { accounts } = await enter('marina');
-  const chosen = ['valor', 'dataPagamento', 'variacaoPoupanca1'];
-  gateway.at(
-    requestValidateTitlePaymentData,
-    rewritten((name, value) => (name === 'parametros' ? (value as any[]).filter(({ chave }) => !chosen.includes(chave)) : value)),
-  );
+  const lacking = (names: RegExp) =>
+    rewritten((name, value) => (name === 'parametros' ? (value as any[]).filter(({ chave }) => !names.test(chave)) : value));
+  gateway.at(requestValidateTitlePaymentData, lacking(/^(valor|dataPagamento|variacaoPoupanca1)$/));
+  gateway.at(requestPreTitlePayment, lacking(/^(barra|linhaDigitavel)/));
+  gateway.at(getBillDetail, without('linhaDigitavel'));
   await markAndGoOn('Escola');
   await see(/^Pagar R\$/);
   await press('Pagar com');

@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { optional, useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -32,7 +33,7 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
     const [term, holder] = await Promise.all([getTerm(), isFurtherHolder() ? undefined : optional(findOwnHolder())]);
     // The terms must not be empty when the customer signs them.
     if (!term.textoTermo) throw new KovError('Não foi possível carregar o termo. Tente de novo.');
-    return { term, name: holder?.nomeTitular, payer: inputConverter(holder) };
+    return { term, name: holder?.nomeTitular, payer: inputConverter(holder && { pj: KovUser.isPJ(), ...holder }) };
   }
   const query = useAskedOnce(load);
   const { data } = query;
