@@ -69,9 +69,9 @@ export function SettingsForm({ card, initial, onSubmit }: Props) {
         label={purchaseLimit.limitLabel}
         hint={purchaseLimit.description}
         customValidation={() =>
-          settings.purchaseLimit > settings.limit ? 'Não pode passar do limite do cartão virtual.' : undefined
+          (settings.purchaseLimit ?? 0) > settings.limit ? 'Não pode passar do limite do cartão virtual.' : undefined
         }
-        value={Money.reais(settings.purchaseLimit)}
+        value={Money.reais(settings.purchaseLimit ?? 0)}
         onChange={({ value }) => change({ purchaseLimit: Money.cents(value) })}
       />
       <NumberField
@@ -79,7 +79,7 @@ export function SettingsForm({ card, initial, onSubmit }: Props) {
         label="Compras permitidas (opcional)"
         hint="Com 1, o cartão serve para uma só compra"
         maxValue={999}
-        value={settings.purchases}
+        value={settings.purchases ?? 0}
         onChange={({ value }) => change({ purchases: value })}
       />
       <SelectField

@@ -91,8 +91,11 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
         <Details
           details={[
             ...fact('Limite', reais(settings.limit)),
-            ...fact(VirtualCardLimitTexts.purchaseLimit.title, settings.purchaseLimit > 0 && reais(settings.purchaseLimit)),
-            ...fact('Compras permitidas', settings.purchases > 0 && String(settings.purchases)),
+            ...fact(
+              VirtualCardLimitTexts.purchaseLimit.title,
+              settings.purchaseLimit ? reais(settings.purchaseLimit) : undefined,
+            ),
+            ...fact('Compras permitidas', settings.purchases ? String(settings.purchases) : undefined),
             ...fact('Validade', formatExpirationDate(settings.expiry)),
             ...fact('Vale para assinaturas', isYes(settings.recurs) ? 'Sim' : isNo(settings.recurs) && 'Não'),
           ]}

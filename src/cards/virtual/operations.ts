@@ -24,15 +24,15 @@ export const requestVirtualCards = mbp.post<
   read: (answer) => answer.response ?? answer,
 });
 
-/** Amounts are written "1.234,56". Zero means no limit. */
+/** Amounts are written "1.234,56". Zero means no limit. What the bank hasn't told isn't sent back either. */
 export interface VirtualCardTerms {
   nomeCartao: string;
   valorLimiteCartao: string;
-  valorMaximoTransacao: string;
+  valorMaximoTransacao?: string;
   /** "DD.MM.YYYY" */
-  dataVigenciaHabilitacao: string;
+  dataVigenciaHabilitacao?: string;
   indicadorUtilizacaoExterior?: string;
-  quantidadeLimiteTransacao: number;
+  quantidadeLimiteTransacao?: number;
   indicadorPagamentoRecorrente?: string;
   diaBaseRecorrente: number | string;
   indicadorEnvioSms: 'S';

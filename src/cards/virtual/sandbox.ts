@@ -26,9 +26,9 @@ function setTerms(card: Card, plastic: Plastic, asked: VirtualCardTerms): Plasti
   const terms = {
     nickname: asked.nomeCartao,
     limit,
-    purchaseLimit: Money.cents(asked.valorMaximoTransacao),
-    purchases: asked.quantidadeLimiteTransacao,
-    expires: DateUtil.convertDate(asked.dataVigenciaHabilitacao, '.'),
+    purchaseLimit: Money.cents(asked.valorMaximoTransacao) ?? plastic.terms?.purchaseLimit ?? 0,
+    purchases: asked.quantidadeLimiteTransacao ?? plastic.terms?.purchases ?? 0,
+    expires: DateUtil.convertDate(asked.dataVigenciaHabilitacao ?? '', '.'),
     recurs: isYes(asked.indicadorPagamentoRecorrente),
   };
   return Object.assign(plastic, { terms, worksAbroad: isYes(asked.indicadorUtilizacaoExterior) });

@@ -56,11 +56,15 @@ it.each([
   await logIn('marina');
   const { cards } = await loadCards();
   const [virtual] = virtualCardsOf(cards, cards[1]);
-  const card = { ...virtual, indicadorHabilitacaoExterior, indicadorCartaoRecorrente: 'Z' };
+  // Zero would remove the limit for each purchase.
+  const untold = { valorMaximoTransacao: undefined, quantidadeLimiteTransacao: undefined };
+  const card = { ...virtual, ...untold, indicadorHabilitacaoExterior, indicadorCartaoRecorrente: 'Z' };
   const settings = settingsOf(card);
   if (!settings) throw new Error('Marina has no virtual card');
   const gateway = standBefore(bank);
   await sendSettings(card, { ...settings, name: 'Livros' });
-  const { indicadorUtilizacaoExterior, indicadorPagamentoRecorrente } = gateway.lastTo(requestUpdateVirtualCard);
+  const request = gateway.lastTo(requestUpdateVirtualCard);
+  const { indicadorUtilizacaoExterior, indicadorPagamentoRecorrente } = request;
   expect([indicadorUtilizacaoExterior, indicadorPagamentoRecorrente]).toEqual([sent, 'Z']);
+  for (const name of Object.keys(untold)) expect(request).not.toHaveProperty(name);
 });

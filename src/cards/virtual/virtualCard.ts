@@ -20,8 +20,9 @@ export const formatExpirationDate = (date = '') =>
 export interface Settings {
   name: string;
   limit: Cents;
-  purchaseLimit: Cents;
-  purchases: number;
+  /** Missing if the bank hasn't told it, like the next one. Zero would remove it. */
+  purchaseLimit?: Cents;
+  purchases?: number;
   expiry: string;
   abroad?: string;
   recurs?: string;
@@ -45,8 +46,8 @@ export const settingsOf = (card: Card): Settings | undefined =>
     : {
         name: card.name,
         limit: Money.cents(card.valorLimiteCartao),
-        purchaseLimit: Money.cents(card.valorMaximoTransacao ?? 0),
-        purchases: Number(card.quantidadeLimiteTransacao ?? 0),
+        purchaseLimit: Money.cents(card.valorMaximoTransacao),
+        purchases: card.quantidadeLimiteTransacao === undefined ? undefined : Number(card.quantidadeLimiteTransacao),
         expiry: card.dataValidadePlastico ?? '',
         abroad: abroadSetting(card.indicadorHabilitacaoExterior),
         recurs: card.indicadorCartaoRecorrente,
@@ -56,8 +57,8 @@ export const settingsOf = (card: Card): Settings | undefined =>
 export const termsOf = (settings: Settings, { codigoProduto }: Pick<Card, 'codigoProduto'>): VirtualCardTerms => ({
   nomeCartao: settings.name.trim(),
   valorLimiteCartao: Money.format(settings.limit),
-  valorMaximoTransacao: Money.format(settings.purchaseLimit),
-  dataVigenciaHabilitacao: settings.expiry,
+  valorMaximoTransacao: settings.purchaseLimit === undefined ? undefined : Money.format(settings.purchaseLimit),
+  dataVigenciaHabilitacao: settings.expiry || undefined,
   indicadorUtilizacaoExterior: settings.abroad,
   quantidadeLimiteTransacao: settings.purchases,
   indicadorPagamentoRecorrente: settings.recurs,
