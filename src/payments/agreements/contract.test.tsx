@@ -98,6 +98,10 @@ test('the terms contain the chosen settings, and the agreement starts after the 
   await press('Continuar');
 
   await screen.findByText('Leia antes de assinar');
+  expect(gateway.lastTo(alterarPropostaContratacao)).toMatchObject({
+    agenciaContaDebitoPagamentos: '1234-80321',
+    quantidadeDiasBoletoVencido: 30,
+  });
   expect(document.body.textContent).toMatch(/30 dias.*juros de 0,29% e multa de 2,00%.*conta 80321-0 \(agência 1234-5\)/s);
   await signIt(dispatch);
   expect(await loadOffer('base')).toMatchObject({

@@ -28,6 +28,8 @@ interface ContractDraft {
   version: Version;
   products: Product[];
   covenantContractingProposalNumber: number;
+  /** Chosen so far. */
+  settings?: Settings;
   /** Set when the bank has created the contract. */
   contract?: ContractNumbers;
   /** Another user has set up the contract and signed it. */
@@ -69,10 +71,12 @@ export const contractIn = ({
     ? { numeroPropostaFlexibilizacaoServico, numeroContratoFlexibilizacaoServico, numeroVersaoContrato }
     : undefined;
 
-export async function saveSettings(draft: ContractDraft, settings: Settings, isLast: boolean): Promise<Partial<ContractDraft>> {
+/** Each change repeats the earlier settings, because it may replace the whole proposal. */
+export async function saveSettings(draft: ContractDraft, chosen: Settings, isLast: boolean): Promise<Partial<ContractDraft>> {
   const numeroPropostaContratacaoConvenio = draft.covenantContractingProposalNumber;
+  const settings = { ...draft.settings, ...chosen };
   await alterarPropostaContratacao({ numeroPropostaContratacaoConvenio, ...indicatorsOf(draft.products), ...settings });
-  return contractWhenReady(draft, isLast);
+  return { settings, ...(await contractWhenReady(draft, isLast)) };
 }
 
 /** Reports the current step to the bank. The journey continues even if that fails. */
