@@ -16,6 +16,8 @@ const named = (make: () => MaskCore, placeholder?: string) =>
     }
   };
 
+const readBranch = (text: string) => removeLetters(text.replace(/-\s*[\dx]\s*$/i, ''));
+
 const classic = (type: FieldType) => named(() => maskFor(type));
 
 /** The masks that a text field accepts by name. */
@@ -35,8 +37,8 @@ export const DefaultMasks = {
   ),
   account: classic('conta'),
   agency: classic('agencia'),
-  /** A branch of another bank. "3476-2" is branch 3476, and not 34762. */
-  branch: named(() => patternMask(['99999'], { read: (text) => removeLetters(text.replace(/-\s*[\dx]\s*$/i, '')) })),
+  /** A branch of another bank. "3476-2" is branch 3476, and not 34762. Only the field limits its length, so that it can say so. */
+  branch: named(() => ({ ...maskFor('only-numbers'), format: readBranch, raw: readBranch, maxLength: 5 })),
   cep: named(() => patternMask([patterns.cep], { check: (digits) => (digits.length < 8 ? maskTexts.error.cep : '') })),
   monthYear: class extends DateClass {
     constructor() {

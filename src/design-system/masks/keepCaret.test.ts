@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { DefaultMasks, type MaskName } from './default-masks';
 import { keepCaret } from './keepCaret';
 
@@ -7,7 +7,6 @@ it.each<[typed: string, place: number, text: string, shown: string, name?: MaskN
   ['31984', 4, '10/08/1991', '10/03/1984', 'date'],
   ['98', 4, '529.982.247-25', '529.989.822-47', 'cpf'],
   ['123', 0, '0,01', '1.230,01', 'decimal'],
-  ['Eva', 0, 'Ana Reis', 'EvaAna R'],
 ])('in a browser, typing "%s" at place %i of "%s" shows "%s"', async (typed, place, text, result, name) => {
   const mask = name && new DefaultMasks[name]();
   let shown = text;
@@ -25,4 +24,11 @@ it.each<[typed: string, place: number, text: string, shown: string, name?: MaskN
     await Promise.resolve();
   }
   expect(shown).toBe(result);
+});
+
+it("a key that doesn't fit leaves the cursor where it was", async () => {
+  const setSelectionRange = vi.fn();
+  keepCaret({ value: 'Ana xReis', selectionStart: 5, setSelectionRange }, 'Ana Reis');
+  await Promise.resolve();
+  expect(setSelectionRange).toHaveBeenCalledWith(4, 4);
 });

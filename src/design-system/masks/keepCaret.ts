@@ -3,6 +3,9 @@ import { removeLetters } from '../theme/words';
 /** Where the cursor belongs in the shown text, so that it stays where the customer is typing. */
 function caretIn(shown: string, value: string, selectionStart: number): number {
   if (value.startsWith(shown)) return Math.min(selectionStart, shown.length);
+  const before = selectionStart - (value.length - shown.length);
+  const isRefused = before < selectionStart && shown === value.slice(0, before) + value.slice(selectionStart);
+  if (isRefused) return before; // the field was full
   const [typed, kept] = [value, shown].map(removeLetters);
   // If the field was full, its last digits have been pushed out.
   const lost = typed.startsWith(kept) ? typed.length - kept.length : 0;

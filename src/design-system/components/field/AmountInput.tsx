@@ -57,10 +57,10 @@ export function AmountInput(props: Props) {
   const text = write();
   const name = read(text) <= 1 ? unit.singular : unit.plural;
 
-  /** A number that has become too long isn't cut off, because that would change its value. */
+  /** A number that becomes too long isn't cut off, because that would change its value. The bank's own one can be shortened. */
   function format(newText: string, shown: string) {
     const written = mask?.getValue(newText, shown) ?? newText;
-    return maxLength && written.length > maxLength ? shown : written;
+    return maxLength && written.length > Math.max(maxLength, shown.length) ? shown : written;
   }
 
   return (

@@ -68,7 +68,7 @@ describe('fields', () => {
   });
 
   it("are invalid while the end of a pasted text is missing, and ignore keys that don't fit", () => {
-    render(<TextField label="Agência" type="digits" maxLength={5} />);
+    render(<TextField label="Agência" type="branch" />);
     const field = screen.getByLabelText<HTMLInputElement>('Agência');
     const error = () => screen.queryByText(/^Só cabem 5 caracteres/) !== null;
     const steps = ['347612', '347612', '3476', '34761', '934761', '34'].map((text) => {
@@ -90,6 +90,11 @@ describe('fields', () => {
     render(<TextField label="Cidade" maxLength={5} value="Brasília" onChangeText={onChangeText} />);
     type('Cidade', 'Brasíli');
     expect(onChangeText).toHaveBeenCalledWith('Brasíli');
+
+    const onChange = vi.fn();
+    render(<NumberField label="Renda" maxLength={6} value={12345678} onChange={onChange} />);
+    type('Renda', '1234567');
+    expect(onChange).toHaveBeenCalledWith({ value: 1_234_567 });
   });
 
   it('hide the error for a missing value when one is set from outside', () => {
