@@ -175,7 +175,7 @@ describe('KovPicker', () => {
 describe('KovOptionList', () => {
   const banks = [
     { titulo: 'Mais usados', opcoes: [{ texto: 'Banco São João', valor: '104' }] },
-    { titulo: 'Outros', opcoes: [{ texto: 'Aurora (digital)', valor: '77', codigoISPB: '123' }] },
+    { titulo: 'Outros', opcoes: [{ texto: 'Aurora (digital)', valor: '77', codigoISPB: '123' }, { valor: '655' } as never] },
   ];
   const search = (text: string) => fireEvent.change(screen.getByLabelText('Pesquise'), { target: { value: text } });
   const shown = () =>
@@ -202,6 +202,8 @@ describe('KovOptionList', () => {
     expect(shown()).toBe('Outros,Aurora (digital)');
     search('(dig');
     expect(shown()).toBe('Outros,Aurora (digital)');
+    search('655');
+    expect(screen.getByText('655')).toBeTruthy();
     search('xyz');
     expect(screen.getByText('Nada encontrado para "xyz"')).toBeTruthy();
     pressText('Limpar busca');

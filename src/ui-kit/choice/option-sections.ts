@@ -23,12 +23,16 @@ export interface ShownSection {
 export const isSameOption = (one: ListOption, other?: ListOption | null) =>
   Boolean(other) && (one.valor || other?.valor ? one.valor === other?.valor : one.texto === other?.texto);
 
-/** A single section has no heading. In forms that a server describes, its title is only the field's name. */
+/** A single section has no heading. In forms that a server describes, its title is only the field's name. Options may lack a text. */
 export const toSections = (options: OptionSection[]): ShownSection[] =>
   options.map(({ titulo, opcoes }, section) => ({
     key: titulo ?? String(section),
     title: options.length > 1 ? titulo : undefined,
-    data: opcoes.map((option, place) => ({ ...option, key: option.key ?? `${section}_${place}` })),
+    data: opcoes.map((option, place) => ({
+      ...option,
+      texto: option.texto ?? option.valor ?? '',
+      key: option.key ?? `${section}_${place}`,
+    })),
   }));
 
 /** The search runs at every key press, so each option's normalised text is stored. */
