@@ -44,14 +44,14 @@ export function holdNumber(name: string, number: string): string {
 }
 
 export function toCard(record: CardRecord, account: Account, cardType: CardGroup): Card {
-  const { numeroPlastico } = record;
+  const number = String(record.numeroPlastico ?? '');
   const { numeroContaCartao, nomeModalidade, nomeComercial, nomeSegmentoBandeira, codigoProduto, infoFatura } = account;
-  const lastDigits = String(record.quatroUltimosDigitosCartao ?? String(numeroPlastico).slice(-4));
+  const lastDigits = String(record.quatroUltimosDigitosCartao ?? number.slice(-4));
   // If the bank sends a number, 123 stands for "0123". A card on offer has no digits yet.
   const ending = lastDigits.replace(/^\d{1,3}$/, (digits) => digits.padStart(4, '0'));
   return {
     ...withoutSecrets(record),
-    id: holdNumber(`${numeroContaCartao}-${cardType}-${ending}`, String(numeroPlastico)),
+    id: holdNumber(`${numeroContaCartao}-${cardType}-${ending}`, number),
     cardType,
     name: record.nomeApelidoCartaoVirtual || nomeComercial || StringUtil.capitalizeWords(nomeModalidade || 'Cartão'),
     quatroUltimosDigitosCartao: ending,
