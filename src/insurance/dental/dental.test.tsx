@@ -110,10 +110,7 @@ test('whoever has no proposal yet starts one, even if the company refuses to lis
   const client = await getClientDetais();
   let asked = 0;
   gateway.at(listProposals, (pass) => (++asked > 1 ? pass() : answering(422, { error: 'Nenhuma proposta encontrada' })(pass)));
-  gateway.at(
-    { path: listBeneficiaryByProposal.path.replace('{numeroCotacao}', '88001') },
-    answering(422, { error: 'Nenhum beneficiário encontrado' }),
-  );
+  gateway.at(PEOPLE, answering(422, { error: 'Nenhum beneficiário encontrado' }));
   const holder = { numeroCpf: client.numeroCpfCliente };
   expect(await createProposal({ plans: [monthly], client })).toMatchObject({
     quotation: { numeroCotacao: 88_001 },
@@ -134,6 +131,8 @@ test('the plan for children is bought for a child, not for the customer', async 
   await save(`10/05/${new Date().getFullYear() - 8}`);
 });
 
+const PEOPLE = { path: listBeneficiaryByProposal.path.replace('{numeroCotacao}', '88001') };
+
 async function enterClara() {
   await type('Nome completo', 'clara lima');
   await type('CPF', '93541134780');
@@ -141,7 +140,6 @@ async function enterClara() {
   await press('Feminino');
   await type('Nome da mãe', 'Ana Lima');
   await press('Salvar');
-  await see('Clara Lima');
 }
 
 test("a customer whose gender has an unknown code is asked for it, stays on a step that can't be saved, and pays for a year by Pix", async () => {
@@ -163,6 +161,7 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
   await see('Quem vai usar o plano?');
   await press('Adicionar dependente');
   await enterClara();
+  await see('Clara Lima');
   // Somebody else can take her place.
   await press('Clara Lima');
   await type('CPF', '39053344705');
@@ -174,7 +173,15 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
   // Only the company knows what identifies her.
   expect(gateway.lastTo(deleteBeneficiary)).toMatchObject({ textoNome: 'clara lima', numeroCpf: 39053344705 });
   await press('Adicionar dependente');
+  // Without the list, nobody knows whose place the next dependant would take, and for how many people the customer would sign.
+  gateway.at(PEOPLE, answering(503));
   await enterClara();
+  for (const next of ['Adicionar dependente', /^Avançar$/i]) {
+    await press(next);
+    await see(/^Não foi possível/);
+    await press(/^Entendi$/i);
+  }
+  gateway.at(PEOPLE);
 
   await goOnTo('Telefone');
   gateway.at(saveBeneficiary, answering(422, { error: 'Fora do ar' }));
@@ -201,7 +208,7 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
     expect.objectContaining({ codigoTipoBeneficiario: DENTAL.BENEFICIARY_CODE.RESPONSIBLE, codigoEndereco }),
   );
   await press(/^Li e aceito/);
-  await press(/^Contratar por/);
+  await press(/^Contratar por R\$\s477,60/);
   gateway.at(getParcelOnSpot, answering(500, {}));
   await signInsurance();
   await see(/^Não foi possível consultar o pagamento da primeira parcela/);

@@ -4,14 +4,15 @@ import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { sendAdjustEvent } from '../../kit/tags';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import { DENTAL, DENTAL_TAGS } from '../constants';
 import type { DentalDraft } from '../draft';
 import { tellAllFields } from '../failures';
-import { nextDependentCode, type People, personRow } from './people';
-import { usePeople } from './usePeople';
+import { nextDependentCode, personRow } from './people';
+import { findPeople, usePeople } from './usePeople';
 
 /** The persons who will use the plan. */
 export default function DentalBeneficiariesScreen(props: FlowProps) {
@@ -25,7 +26,16 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
     quote.show('BeneficiaryFormScreen', { codigoTipoBeneficiario });
   }
 
-  function goOn(people: People) {
+  const loadCurrent = () => run(() => findPeople(quote), quote.tellFailure);
+
+  async function addDependent() {
+    const people = await loadCurrent();
+    if (people) openForm(nextDependentCode(people.dependents));
+  }
+
+  async function goOn() {
+    const people = await loadCurrent();
+    if (!people) return;
     if (!people.holder?.numeroCpf) return tellAllFields(props.route.name);
     sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_Avancar2_V2);
     void quote.next({ people });
@@ -36,7 +46,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
       quote={quote}
       title="Quem vai usar o plano?"
       subtitle={`Cada dependente acrescenta ${price} por mês.`}
-      next={data && { onPress: () => goOn(data) }}
+      next={data && { onPress: () => void goOn() }}
     >
       <Loaded query={query}>
         {({ holder, dependents }) => (
@@ -58,12 +68,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
                 />
               ))}
             </CardRows>
-            <Button
-              label="Adicionar dependente"
-              kind="secondary"
-              width="auto"
-              onPress={() => openForm(nextDependentCode(dependents))}
-            />
+            <Button label="Adicionar dependente" kind="secondary" width="auto" onPress={addDependent} />
           </>
         )}
       </Loaded>

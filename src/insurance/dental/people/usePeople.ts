@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { answerAtHand, useAnswer } from '@/core/query';
 import type { Quote } from '../../quote/quote';
 import type { DentalDraft } from '../draft';
 import { listBeneficiaryByProposal } from '../operations';
@@ -8,5 +8,12 @@ import { splitBeneficiaryTypes } from './people';
 const loadPeople = async (proposal: { numeroCotacao: number }) =>
   splitBeneficiaryTypes(await listBeneficiaryByProposal(proposal));
 
+const proposalOf = ({ draft }: Quote<DentalDraft>) => ({ numeroCotacao: numberOf(draft) });
+
 /** All persons in the proposal, as stored by the dental company. */
-export const usePeople = (quote: Quote<DentalDraft>) => useAnswer(loadPeople, { numeroCotacao: numberOf(quote.draft) });
+export const usePeople = (quote: Quote<DentalDraft>) => useAnswer(loadPeople, proposalOf(quote));
+
+/**
+ * The same for the price and for the next dependant's number. On the screen, somebody may still be missing who has just been added.
+ */
+export const findPeople = (quote: Quote<DentalDraft>) => answerAtHand(loadPeople, proposalOf(quote));
