@@ -13,6 +13,7 @@ import { DeviceFrame, followReturns } from '@/core/device';
 import { whenIdle } from '@/core/events';
 import { addActivityListener, kit, reportActivity } from '@/core/ports';
 import { renewSoon } from '@/core/query';
+import { onNewDay } from '@/core/user';
 import { pressBack } from './backKey';
 import { BundleContext } from './KovNavigationManager';
 import { Layer } from './Layer';
@@ -94,11 +95,14 @@ function Phone() {
     });
     // The customer may have paid in another app in the meantime.
     const returning = followReturns(renewSoon);
+    // What was for tomorrow has been debited since.
+    const stopDays = onNewDay(renewSoon);
     loadAppVersion().catch(() => {});
     void environment();
     return () => {
       backKey.remove();
       returning.remove();
+      stopDays();
       login();
     };
   }, []);

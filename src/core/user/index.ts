@@ -3,4 +3,5 @@ export { addUpdateCurrentClientObserver, emptyOnCustomerChange } from './custome
 export { KovSessionController } from './KovSessionController';
 export { customerKey, customerNumber, KovUser } from './KovUser';
 export { currentLogin, type Login, onLoginEnd } from './login';
+export { onNewDay } from './onNewDay';
 export { Held, holdSecret, keepSecret, readSecret, revealHeld, takeSecret } from './secrets';

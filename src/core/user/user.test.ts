@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { AccountRecord, ClientRecord } from '@/core/accounts';
 import { addActivityListener } from '@/core/ports';
 import { scopedStore } from '@/core/state';
-import { addUpdateCurrentClientObserver, KovSessionController, KovUser, keepSecret, takeSecret } from '.';
+import { addUpdateCurrentClientObserver, KovSessionController, KovUser, keepSecret, onNewDay, takeSecret } from '.';
 
 const accountOf = (idAccount: string, rest: Partial<AccountRecord> = {}) =>
   ({ idAccount, accountPF: {}, accountPJ: {}, accountNC: {}, ...rest }) as AccountRecord;
@@ -112,4 +112,18 @@ describe('secrets', () => {
     KovUser.clear();
     expect(takeSecret(forgotten)).toBeUndefined();
   });
+});
+
+it('notices each new day once while the app stays open', () => {
+  vi.useFakeTimers({ now: new Date(2026, 11, 31, 23, 58) });
+  const renew = vi.fn();
+  const stop = onNewDay(renew);
+  const calls = [1, 5, 24 * 60, 24 * 60].map((minutes) => {
+    vi.advanceTimersByTime(minutes * 60_000);
+    return renew.mock.calls.length;
+  });
+  expect(calls).toEqual([0, 1, 2, 3]);
+  stop();
+  vi.advanceTimersByTime(2 * 24 * 60 * 60_000);
+  expect(renew).toHaveBeenCalledTimes(3);
 });
