@@ -13,7 +13,7 @@ import { answering, type Gateway, renaming, rewritten, standBefore, without } fr
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
-import { readComplement } from './complement';
+import { readComplement, withComplement } from './complement';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described/operations';
 import {
   buscaMoedasRequest,
@@ -474,6 +474,19 @@ test('whoever wants to send to another person after all finds an empty form', as
   await press('Alemanha');
   await press('Continuar');
   expect(await field(/^Nome completo/)).toHaveProperty('value', '');
+});
+
+test("the address that the bank knows for the customer's own accounts stays, if they choose another one of them", async () => {
+  await enter('marina', 'CentralVenda');
+  const purpose = { codigoFatoOperacionalCambio: 1, textoFatoOperacionalCambioReduzido: '' };
+  const nature = { ...purpose, nomeBeneficiarioFornecedor: 'Marina Duarte Alves', textoEnderecoBeneficiario: 'Lindenweg 8' };
+  const flow = sendFlow.keep({ isOwn: true, nature, dossier: { textoComplemento: withComplement('', { txEndBnfc: 'Rua 12' }) } });
+  KovNavigation.navigation?.navigate('BeneficiariosAnterioresMinhaContaScreen', { flow });
+  await press('Outra conta minha');
+  await press('País de destino');
+  await press('Alemanha');
+  await press('Continuar');
+  expect(await field(/^Endereço/)).toHaveProperty('value', 'Lindenweg 8');
 });
 
 test("if the bank doesn't know who holds the customer's own account abroad, the customer enters it", async () => {

@@ -43,7 +43,8 @@ export async function prepareDossier(draft: SendDraft, { amount, foreign }: { am
   };
 }
 
-const beneficiaryOf = (own: OwnNature) => ({
+/** What the bank knows about the holder of the customer's own accounts. */
+export const beneficiaryOf = (own: Partial<OwnNature> = {}) => ({
   nmBnfc: own.nomeBeneficiarioFornecedor,
   txEndBnfc: own.textoEnderecoBeneficiario,
   txCidBnfc: own.textoCidadeBeneficiario,

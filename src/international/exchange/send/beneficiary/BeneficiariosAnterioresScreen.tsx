@@ -6,6 +6,7 @@ import { ExchangePage } from '../../ExchangePage';
 import { NO_BANK } from '../dossier';
 import { sendFlow } from '../flow';
 import type { Beneficiary } from '../operations';
+import { beneficiaryOf } from '../prepare';
 import { saveDossier } from '../save';
 
 /**
@@ -29,8 +30,7 @@ export default function BeneficiariosAnterioresScreen(props: FlowProps) {
 
   /** Nothing of somebody who was chosen or typed before may remain, or the money would go to another account under their name. */
   function chooseNew() {
-    const nobody = { txEndBnfc: undefined, txCidBnfc: undefined, ...(!isOwn && { nmBnfc: undefined }) };
-    const textoComplemento = withComplement(dossier.textoComplemento, nobody);
+    const textoComplemento = withComplement(dossier.textoComplemento, beneficiaryOf(isOwn ? nature : {}));
     const codigoTipoPagadorRecebedor = nature?.codigoTipoPagadorRecebedor;
     void flow.next({
       isKnownBeneficiary: false,
