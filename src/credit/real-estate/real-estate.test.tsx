@@ -20,7 +20,7 @@ import { includeNewAmortizationFGTS, requestProposal } from './fgts/operations';
 import { financingsOf } from './financings/sandbox';
 import { getSimulationValues } from './hiring/operations';
 import { contractingAction } from './homes/contracting';
-import { consultIfCanhandle, getBuildProgress, getSimulateParcel, ParcelSimulationResult } from './homes/operations';
+import { consultIfCanhandle, getBuildProgress, getSimulateParcel, listHomes, ParcelSimulationResult } from './homes/operations';
 import { ProposalPhase } from './records';
 import { analysePhase, proposalsOf, setPhase, simulationsOf, situationOf, termsFor } from './register/sandbox';
 import { hireSelectedSujestion } from './simulation/operations';
@@ -107,15 +107,18 @@ test('a home under construction opens the contracting screen, but only with a si
   await see('Apartamento 804 - Torre B');
   expect(gateway.lastTo(getBuildProgress)).toMatchObject({ nomeEmpreendimento: 'Residencial Ipê Branco' });
   await see('Simular outro financiamento');
+  await see('Como funciona o contrato com a construtora');
   expect(screen.queryByText('Diminua sua parcela')).toBeNull();
 
   gateway.at(consultIfCanhandle);
   gateway.at(getSimulateParcel, down);
-  // What is still owed mustn't be told as nothing.
+  // What is still owed mustn't be told as nothing, and nobody has said to whom.
   gateway.at(getBuildProgress, without('valorSaldoPagar'));
+  gateway.at(listHomes, without('indicadorFinanciamento'));
   await enter();
   await press('Residencial Ipê Branco');
   await see('Parcela atual');
+  expect(screen.queryByText('Como funciona o contrato com a construtora')).toBeNull();
   expect(screen.queryByText('Quanto falta pagar')).toBeNull();
   await press('Diminua sua parcela');
   await see('Não foi possível carregar');

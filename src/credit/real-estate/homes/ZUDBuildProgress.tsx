@@ -97,7 +97,7 @@ export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ pr
           prefixIconProps={{ name: 'content-newspaper' }}
           onPress={showFinancing}
         />
-        {!hasFunding && (
+        {hasFunding === false && (
           <NavigationLine
             label="Como funciona o contrato com a construtora"
             prefixIconProps={{ name: 'ui-information' }}
