@@ -98,6 +98,7 @@ test.each([
   ['4, 11', '4, 11'],
   ['4;11', '4,11'],
   ['4 e 11 anos', '4, 11 '],
+  ['4e11', '4,11'],
 ])('in a text with several numbers, "%s" becomes "%s"', (typed, numbers) => expect(readNumbers(typed)).toBe(numbers));
 
 test('answers that customers can’t see are left out, whether from an earlier visit or from an earlier insurance', () => {

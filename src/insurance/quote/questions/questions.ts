@@ -52,7 +52,8 @@ export interface QuestionPage {
 export type Questionnaire<Draft> = (draft: Draft) => Promise<QuestionPage[]>;
 
 /** For several numbers in one text. "4 e 11" and "4;11" are two of them, and not 411. */
-export const readNumbers = (typed: string): string => typed.replace(/\s*\be\b|[;./-]/gi, ',').replace(/[^\d, ]/g, '');
+export const readNumbers = (typed: string): string =>
+  typed.replace(/\s*(?<!\p{L})e(?!\p{L})|[;./-]/giu, ',').replace(/[^\d, ]/g, '');
 
 export const chosenOptions = ({ id, options = [] }: Question, answers: Answers = {}) =>
   options.filter((option) => answers[id]?.includes(option.id));
