@@ -65,8 +65,9 @@ export function problemOf(bid: BidState, quota: BidQuota): string | undefined {
 
 const OFFERED_ASSEMBLIES = 3;
 
-/** If the group's list is missing, at least the quota's next assembly is offered. */
-export function assemblyOptions({ assembleiasDisponiveis: assemblies = [] }: Partial<Assembly>, quota: Partial<BidQuota> = {}) {
+/** A bid names its assembly by the number. If the group's list is missing, at least the quota's next assembly is offered. */
+export function assemblyOptions({ assembleiasDisponiveis = [] }: Partial<Assembly>, quota: Partial<BidQuota> = {}) {
+  const assemblies = assembleiasDisponiveis.filter(({ numero }) => numero);
   const next = quota.dataAssembleia ? readDay(quota.dataAssembleia) : undefined;
   const known =
     assemblies.length === 0 && next && quota.numeroAssembleia
