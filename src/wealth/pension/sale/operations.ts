@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { completed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { checked, checkedByCount, checkedByList, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
 import type { ServerText } from '../shared/texts';
@@ -104,7 +105,7 @@ export interface Simulation {
   exit?: string;
 }
 
-/** Fails if the company hasn't simulated anything. It needn't repeat the amount that the customer has entered. */
+/** Fails if the company hasn't simulated anything. */
 export function readSimulation(wire: WireSimulation | undefined): Simulation {
   if (!wire || (wire.valorContribuicaoMensal === undefined && wire.valorReservaProjetado === undefined))
     throw new KovError(DEFAULT_ERROR_MESSAGE);
@@ -116,6 +117,15 @@ export function readSimulation(wire: WireSimulation | undefined): Simulation {
     income: Money.cents(wire.valorRendaMensal ?? 0),
     exit: wire.dataSaida,
   };
+}
+
+/**
+ * A simulation that can become a plan. The order needs its number, but the company needn't repeat the amounts that the customer has
+ * entered.
+ */
+export function readOffer(wire: WireSimulation | undefined, entered: Partial<WireSimulation> = {}): Simulation {
+  if (!wire?.numeroSimulacao && !wire?.numeroIdentificarSimulacao) throw new KovError(DEFAULT_ERROR_MESSAGE);
+  return readSimulation(completed(wire, entered));
 }
 
 export type Simulated = Judged & { textoRespostaSimular?: WireSimulation };

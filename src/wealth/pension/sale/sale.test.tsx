@@ -210,6 +210,7 @@ test("a child's plan costs what its final value, its initial value and its cover
 test("a child's plan can be bought without a cover, a suggested day for the debit or a forecast", async () => {
   await enter('JuniorEntry');
   for (const detail of [getBestDebitDay, postGetJuniorProjection]) gateway.at(detail, answering(503));
+  gateway.at(postSimulateJunior, without('valorContribuicaoMensal')); // which is the one that the customer has entered
   await press('Rodudoz Júnior');
   await describeChild();
   await see(/^Saldo estimado/);
@@ -256,10 +257,15 @@ test("only the pension company decides whether an amount for a child's plan is t
   await see(/^Saldo estimado/);
   await type('Valor por mês', '3000');
   await see(/^A contribuição precisa ser de pelo menos R\$\s50,00/);
-  // Without an answer there is no plan to go on with.
-  gateway.at(postSimulateJunior, withoutContent);
-  await type('Valor por mês', '20000');
-  await see('Não foi possível carregar');
+  // Without an answer, or a number for the order, there is no plan to go on with.
+  for (const lacking of [withoutContent, without('numeroSimulacao', 'numeroIdentificarSimulacao')]) {
+    gateway.at(postSimulateJunior, lacking);
+    await type('Valor por mês', '20000');
+    await see('Não foi possível carregar');
+    gateway.at(postSimulateJunior);
+    await type('Valor por mês', '10000');
+    await see(/^Saldo estimado/);
+  }
 });
 
 test('a plan for studies can be bought if the company suggests neither funds nor a day, and the customer reads why', async () => {

@@ -3,7 +3,7 @@ import { checkedByCount, checkedByOccurrences, type Judged, pension } from '../.
 import { doPostQuessel, type PensionFund } from '../../shared/operations';
 import { type CoverOffer, type CoverRequest, coverCode, type WireCover } from '../covers/cover';
 import { type BestDay, bestDay, type WalletRequest } from '../junior/operations';
-import { readSimulation, type Simulated } from '../operations';
+import { readOffer, type Simulated } from '../operations';
 
 const JUNIOR_UNIVERSE_CODE = 78;
 const [JUNIOR_UNIVERSE_782, JUNIOR_UNIVERSE_OPERATION_6776263_2] = [782, 6776263];
@@ -40,7 +40,7 @@ export const postSimulateJuniorEducation = pension.post<Studies, Simulated, Simu
   read: checkedByCount,
 });
 export const simulateEducation = async (studies: Studies) =>
-  readSimulation(
+  readOffer(
     (await reportJourneyStep(JUNIOR_UNIVERSE_782, JUNIOR_UNIVERSE_OPERATION_6776263_2, postSimulateJuniorEducation(studies)))
       .textoRespostaSimular,
   );

@@ -1,6 +1,6 @@
 import { checked, checkedByCount, type Judged, pension } from '../../shared/answers';
 import { type CoverOffer, type CoverRequest, coverCode, type WireCover } from '../covers/cover';
-import { readSimulation, type Simulated, type Simulation, type WireSimulation } from '../operations';
+import { readOffer, type Simulated, type Simulation, type WireSimulation } from '../operations';
 
 type OfCard = { numeroCartao: number };
 type OfSimulation = { numeroSimulacao: number };
@@ -41,7 +41,7 @@ export const getTimeFrames = pension.get('v1/vendas/individual/prazos', {
 });
 
 export const getSugestionCard = pension.post<OfSimulation, Simulation, Simulated>('v1/vendas/individual/sugestao', {
-  read: (answer) => readSimulation(checked(answer).textoRespostaSimular),
+  read: (answer) => readOffer(checked(answer).textoRespostaSimular),
 });
 
 export const getRetrieveMissingValueRequest = pension.get<

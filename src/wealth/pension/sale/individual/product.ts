@@ -1,4 +1,3 @@
-import { completed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import type { InvestorProfile } from '../../../investments/profile/operations';
@@ -8,7 +7,7 @@ import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import type { SaleDraft } from '../draft';
 import { hiring } from '../hiring/hiring';
-import { readSimulation, type Simulation } from '../operations';
+import { readOffer, type Simulation } from '../operations';
 import { getSimulationIndividualFutureIncome, type Negotiation } from './operations';
 
 /** A product for which only the contribution can be entered. */
@@ -33,16 +32,15 @@ export const profileCodeOf = ({ indicadorRecusaRespostaQuestionario: refusal, co
 
 export async function simulateIncome(draft: IndividualDraft): Promise<Simulation> {
   const { amountInvested = 0 } = draft;
+  const entered = { [isByIncome(draft) ? 'valorRendaMensal' : 'valorContribuicaoMensal']: toReais(amountInvested) };
   const simulated = await getSimulationIndividualFutureIncome({
     numeroCartao: draft.card?.numeroIdentificadorCartao ?? 0,
     codigoPerfilInvestidor: draft.codeInvestorprofile,
     numeroIdadeSaida: draft.exitAge ?? 0,
     numeroPrazoRenda: draft.rightTermYearChoose,
-    [isByIncome(draft) ? 'valorRendaMensal' : 'valorContribuicaoMensal']: toReais(amountInvested),
+    ...entered,
   });
-  // The company needn't repeat the contribution that the customer has entered.
-  const isKnown = simulated.numeroSimulacao !== undefined && !isByIncome(draft);
-  return readSimulation(completed(simulated, isKnown ? { valorContribuicaoMensal: toReais(amountInvested) } : {}));
+  return readOffer(simulated, entered);
 }
 
 const isBelowSuggestion = (draft: IndividualDraft) =>

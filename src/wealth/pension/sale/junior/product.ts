@@ -1,4 +1,3 @@
-import { completed } from '@/core/request';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import { toReais } from '../../../investments/shared/format';
@@ -7,7 +6,7 @@ import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import { clientOf, type SaleDraft } from '../draft';
 import { asksAboutDebit, hiring } from '../hiring/hiring';
-import { readSimulation } from '../operations';
+import { readOffer } from '../operations';
 import { postSimulateJunior } from './operations';
 
 export const MONTHLY = 1;
@@ -31,19 +30,19 @@ export interface JuniorDraft extends SaleDraft {
 
 /** If `reserve` is given, the pension company calculates the monthly contribution needed to reach it. */
 export async function simulateJunior(draft: SaleDraft, { monthly, initial }: Contributions, reserve: Cents = 0) {
+  const valorContribuicaoMensal = toReais(monthly);
   const valorContribuicaoExtraInicio = toReais(initial);
   const simulated = await postSimulateJunior({
     numeroIdentificarSimulacao: 0,
     textoFuncionario: clientOf(draft).indicadorFuncionarioKovara,
-    valorContribuicaoMensal: toReais(monthly),
+    valorContribuicaoMensal,
     valorContribuicaoExtraInicio,
     valorReservaProjetado: toReais(reserve),
     textoTipoPlano: draft.typePlan,
     dataNascimentoJunior: draft.child?.birthDay,
     dadoProponente: { numeroSexo: draft.personalData.codigoSexoInt, dataNascimento: draft.personalData.dataNascimento },
   });
-  // The customer pays the initial value even if the company doesn't repeat it.
-  return readSimulation(completed(simulated, { valorContribuicaoExtraInicio }));
+  return readOffer(simulated, { valorContribuicaoExtraInicio, ...(reserve === 0 && { valorContribuicaoMensal }) });
 }
 
 export const juniorSale = defineQuote<JuniorDraft>({
