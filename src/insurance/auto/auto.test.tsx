@@ -66,10 +66,11 @@ test('only mobile numbers are offered, the preferred one first; the secondary on
     numeroTelefoneSecundario: 999990000,
     codigoDddtelefoneSecundario: 61,
   });
-  expect(contactBody(typed, { telefones: { listaTelefones: [line(1, 61, 33001010)] } })).toMatchObject({
-    numeroTelefoneSecundario: '977776666',
-    codigoDddtelefoneSecundario: '21',
-  });
+  for (const unusable of [line(1, 61, 33001010), line(3, 0, 999990000)])
+    expect(contactBody(typed, { telefones: { listaTelefones: [unusable] } })).toMatchObject({
+      numeroTelefoneSecundario: '977776666',
+      codigoDddtelefoneSecundario: '21',
+    });
 });
 
 test('guarantees are in the right order, and amounts are distinguished from other texts', () => {

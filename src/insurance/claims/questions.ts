@@ -97,7 +97,8 @@ export async function askMore({ event }: ClaimDraft): Promise<QuestionPage[]> {
     id: ownId(question),
     title: question.texto,
     kind: KINDS[question.tipo] ?? (question.opcoes?.length ? 'choice' : 'text'),
-    options: question.opcoes?.map(({ id, texto }) => ({ id: String(id), label: texto })),
+    // Without an id, the insurer reads the answer's text.
+    options: question.opcoes?.map(({ id, texto }) => ({ id: String(id ?? texto), label: texto })),
     isOptional: question.opcional,
   }));
   return [{ title: 'Mais alguns detalhes', questions }];

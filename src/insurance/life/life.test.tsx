@@ -7,7 +7,7 @@ import { policiesOf } from '../policies/sandbox';
 import { marksAfter } from '../quote/questions/questions';
 import { enterAddress, enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { HEALTH_QUESTIONNAIRE } from './catalogue/sandbox';
-import { addAddress, createLifeQuote, getConstaPoupancaService, sendHealthReplies, updatePlans } from './operations';
+import { addAddress, createLifeQuote, getConstaPoupancaService, listPhones, sendHealthReplies, updatePlans } from './operations';
 import { lifeSale } from './product';
 import { readQuestions, writeReplies } from './questions/wire';
 
@@ -53,6 +53,7 @@ test('the amount that the customer has chosen is quoted, even if the insurer onl
 
 test("a customer without an account buys by card, after correcting the coverage and the beneficiaries' shares", async () => {
   const rafael = await enterInsurance('rafael', 'LifeInsuranceQuote');
+  gateway.at(listPhones, without('numeroDdd'));
   await see(/^Família.*32,90/);
   await type(/^Valor da cobertura/, '4999999');
   await see(/^Valor fora dos limites/);
@@ -95,6 +96,11 @@ test("a customer without an account buys by card, after correcting the coverage 
     await see(share === '70' ? /^Os percentuais somam 120%/ : 'Total 100%');
   }
   await goOnTo('Telefone');
+  // The only number in the registration has no area code.
+  await press('Telefone');
+  await type('Celular com DDD', '(61) 98765-0001');
+  await press('Salvar');
+  await see('(61) 98765-0001');
   gateway.at(addAddress, withoutContent);
   await enterAddress();
   const [card] = rafael.cards;

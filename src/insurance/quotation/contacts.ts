@@ -2,6 +2,7 @@ import { optional } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import { foldText } from '@/design-system/search/matchesText';
+import { PostalCode } from '@/journeys/address/postal-code';
 import { writePlace } from '../kit/texts';
 import type { Contact, ContactScreen } from '../quote/contacts/contacts';
 import { saveNumbered } from '../quote/contacts/saveNumbered';
@@ -40,7 +41,7 @@ export const readAddress = (wire: WireAddress): Address => ({
   complement: wire.textoComplemento ?? '',
   neighborhood: wire.textoBairro,
   uf: wire.siglaUnidadeFederacao,
-  cep: String(wire.numeroCep).padStart(8, '0'),
+  cep: PostalCode.digits(wire.numeroCep),
 });
 
 /** Converts the values of `AddressFields` to an address. */

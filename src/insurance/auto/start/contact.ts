@@ -5,8 +5,11 @@ import type { ContactBody, CustomerContacts, WirePhone } from '../records';
 
 const MOBILE = 3;
 
+/** Old registrations may lack the area code. With that of another number, the insurer would call somebody else. */
 const listedMobiles = ({ telefones }: CustomerContacts) =>
-  (telefones?.listaTelefones ?? []).filter(({ listaCodigoLinhaComunicacao }) => listaCodigoLinhaComunicacao === MOBILE);
+  (telefones?.listaTelefones ?? []).filter(
+    (each) => each.listaCodigoLinhaComunicacao === MOBILE && each.listaNumeroDiscagemDiretaDistancia && each.listaNumeroTelefone,
+  );
 
 /** The insurer only accepts mobile numbers. */
 export const mobilesOf = (known: CustomerContacts) =>
