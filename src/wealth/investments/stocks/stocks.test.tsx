@@ -295,6 +295,16 @@ test("the radar only turns on the phone's notifications after the bank has, and 
   expect(gateway.sent({ path: '/qor-tsb/api/radartrade/v2/recomendacoes/20%2F05%2F2026/A%2FB/5/9/compraRadar' })).toBe(1);
 });
 
+test('a suggestion costs what the list says if its details name no price', async () => {
+  const { gateway, shares } = await enter('RadarFollowUpScreen');
+  gateway.at(recomendationRequest, without('valorRecomendacaoCompra'));
+  await press('VITL3 - Vitalume Saúde');
+  await type(/^Quantidade de ações/, '7');
+  await signFor(/^Comprar por até R/);
+  await see('Ordem de compra enviada');
+  expect(shares()).toBe(7 * 1730);
+});
+
 test.each([
   ['ORDER_INCLUDED', ['open']],
   ['PARTIALLY_TRADED_ORDER', ['open', 'traded']],

@@ -33,8 +33,8 @@ export const simulationRequest = pension.post<Wish, Simulation, MayLack<Simulati
   {
     read(answer) {
       const listaDetalhe = checked(answer).listaDetalhe ?? listWith(answer, 'valorImposto');
-      // Customers have to know the tax before they sign.
-      if (!answer.listaDetalhe && listaDetalhe.length === 0)
+      // Customers have to know the tax before they sign, and the order names the simulation.
+      if (!answer.numeroSimulacao || (!answer.listaDetalhe && listaDetalhe.length === 0))
         throw new KovError('Não foi possível simular o resgate. Tente de novo.');
       return { ...answer, listaDetalhe };
     },

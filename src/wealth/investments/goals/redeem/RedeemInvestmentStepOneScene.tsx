@@ -14,7 +14,7 @@ import { alertError, run } from '@/journeys/task/run';
 import { toReais } from '../../shared/format';
 import { keyOf } from '../goal';
 import { checkGoalRedemption } from '../operations';
-import { redemptionFlow, totalRansomAmount } from './flow';
+import { completeChecked, redemptionFlow, totalRansomAmount } from './flow';
 
 export default function RedeemInvestmentStepOneScene(props: FlowProps) {
   const { draft, change, next } = useFlow(redemptionFlow, props);
@@ -46,7 +46,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
       nomeAtivoFinanceiro: asset.nomeAtivoFinanceiro,
       valorResgate: toReais(cents),
     }));
-    if (checked) await next({ redemptions: checked.listaAtivoResgate ?? asked });
+    if (checked) await next({ redemptions: completeChecked(asked, checked.listaAtivoResgate) });
   }
 
   return (

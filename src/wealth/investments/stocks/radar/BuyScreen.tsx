@@ -41,7 +41,7 @@ async function readOffer({ codigoTitulo, dataRecomendacao, numeroIdentificacao }
     vigenciaTitulo,
     numeroIdentificador: numeroIdentificacao,
   };
-  return { suggestion, ...(await recomendationRequest(request)) };
+  return { suggestion, valorRecomendacaoCompra: precoLimite, ...(await recomendationRequest(request)) };
 }
 
 const WITH_STOPS = {

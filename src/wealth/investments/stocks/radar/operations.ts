@@ -24,7 +24,8 @@ export const getRadar = tsb.get<void, { listaRecomendacoes?: Suggestion[]; lista
 );
 
 interface BuyData {
-  valorRecomendacaoCompra: number;
+  /** Defaults to the price in the list. */
+  valorRecomendacaoCompra?: number;
   valorStopGanho?: number;
   valorStopPerda?: number;
 }
