@@ -80,6 +80,13 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   expect(customer.loans.at(-1)).toMatchObject({ amount: 5_860_000, guarantees: ['Duplicatas'], debits });
 });
 
+test('only the chosen guarantee is offered, even if the bank has another name for its kind', async () => {
+  gateway.at(getGuaranteesOptions, without('codigoEspecieGarantia'));
+  gateway.at(analyzeGuarantees, answering(200, { numeroSimulacaoGarantiaAnalisado: 0 }));
+  await simulate('90.000,00', 'Duplicatas');
+  expect(lastSent(analyzeGuarantees).listaGarantiaAnalisar).toHaveLength(1);
+});
+
 test('with other guarantees, the company is offered the whole amount again, although it has accepted less', async () => {
   await simulate('90.000,00', 'Duplicatas');
   await press('Quero contratar');
