@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answering, pretendKit, renaming, standBefore } from '@/journeys/testing';
+import { answering, pretendKit, renaming, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { CANAL, SALE } from './codes';
 import { InserirLogArq3 } from './gateway';
@@ -112,6 +112,9 @@ test('an order in reais needs no exchange rate, so none is requested; afterwards
   // If there are several taxes, the one for currency exchange is used.
   expect(bodyOf(purchase.buscaVetRequest)).toMatchObject({ percentualIof: 0.38, valorIof: 28.15, valorTarifa: 0 });
   expect(bodyOf(purchase.gerarDossie)).toMatchObject({ valorOperacao: '7409.04', valorEfetivoTotal: 6.1507 });
+  // Nobody can sign for a dossier without a number.
+  gateway.at(purchase.gerarDossie, without('numeroIdentificadorDossieCambio'));
+  await expect(openDossier(inEuros, choice)).rejects.toThrow(/^O banco não confirmou/);
 });
 
 test("money can't be sent at yesterday's exchange rate", async () => {

@@ -14,7 +14,8 @@ export async function prepareTransfer(draft: TransferDraft, conta: Conta): Promi
   const country = kindOf(draft) === TO_BRAZIL ? IN_BRAZIL : {};
   const checked = { ...data, beneficiario: { ...country, ...data.beneficiario }, siglaAgencia, numeroConta };
   const answer: Partial<Transfer> | undefined = await validaTransferencia(checked);
-  return completed(answer, {
+  const beneficiario = completed(answer?.beneficiario, checked.beneficiario);
+  return completed(answer && { ...answer, beneficiario }, {
     // The confirmation has to name the account and the amount too.
     ...checked,
     descricaoTipoTransferencia: kindOf(draft).label,

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { type MayLack, withKinds } from '@/core/request';
+import { type MayLack, needed, withKinds } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import type { OperationLetter } from '../codes';
 import { type Answered, exchange, listIn, responseOf, yesIn } from '../gateway';
@@ -109,7 +109,12 @@ export const gerarDossie = exchange.post<
 >('v1/5366235/gerar-dossie-cambio-compra', {
   changes: 'draft',
   kinds: { response: { numeroIdentificadorDossieCambio: Number, codigoProximaEtapa: Number } },
-  ...responseOf<CreatedDossier>('O banco não confirmou os dados da remessa. Tente de novo.'),
+  // The signature names the dossier by its number.
+  read: ({ response }) =>
+    needed(
+      response?.numeroIdentificadorDossieCambio ? response : undefined,
+      'O banco não confirmou os dados da remessa. Tente de novo.',
+    ),
 });
 
 /** What the customer will receive. All amounts are in reais, except the foreign one. */

@@ -109,9 +109,13 @@ test('if the bank only says that a transfer can be sent, the customer confirms w
   const { textoSiglaPais: _, nomePaisBeneficiario: __, ...beneficiario } = BENEFICIARIES[0];
   const draft = { ...emptyTransfer(conta), ...amounts, beneficiario, dataValor: '2027-01-04' };
   expect(hasDestination(draft)).toBe(true);
-  at(validaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: null }));
-  const transfer = await prepareTransfer(draft, conta);
-  expect(transfer).toMatchObject({ ...amounts, beneficiario: BENEFICIARIES[0], dataTransferencia: '2027-01-04' });
+  const { nomeBeneficiario } = beneficiario;
+  let transfer = {} as Transfer;
+  for (const objetoRetorno of [{ beneficiario: { nomeBeneficiario } }, null]) {
+    at(validaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno }));
+    transfer = await prepareTransfer(draft, conta);
+    expect(transfer).toMatchObject({ ...amounts, beneficiario: BENEFICIARIES[0], dataTransferencia: '2027-01-04' });
+  }
   expect(transfer).toMatchObject({ siglaAgencia: 'MII', numeroConta: '1', valorTransferencia: draft.valorTransferencia });
   expect(isScheduled(transfer)).toBe(true);
   at(confirmaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: { textoContrato: 'MII1' } }));
