@@ -13,6 +13,7 @@ export function MaskedField({ type, wrong, ...props }: Props) {
     <FieldInput
       {...props}
       format={mask.format}
+      isTooLong={mask.isTooLong}
       customValidation={(text: string) => (text && !mask.error(text) ? undefined : wrong)}
       inputProps={type === 'email' ? keyboards.email : keyboards.digits}
     />

@@ -10,6 +10,8 @@ export interface Mask {
   getPlaceholder(): string;
   getErrorMessage(text?: string): string;
   removeMask(text: string): string;
+  /** Whether the typed or pasted text contains more than `getValue` keeps. */
+  isTooLong?(text: string): boolean;
   setSettings?(settings: any): void;
   setTranslator?(texts: any): void;
   setMaskPattern?(pattern: any): void;
@@ -52,6 +54,9 @@ export class CoreMask implements Mask {
   }
   removeMask(text: string) {
     return this.core.raw(text);
+  }
+  isTooLong(text: string) {
+    return this.core.isTooLong?.(text) ?? false;
   }
   setMaskPattern(pattern: string | RegExp) {
     const type = irregular.get(pattern);

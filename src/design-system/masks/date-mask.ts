@@ -32,6 +32,7 @@ export class DateClass extends CoreMask {
   constructor(settings: DateSettings = {}) {
     const all = { ...wholeDate, ...settings };
     const pattern = { 4: '99/99', 6: '99/9999' }[all.maxLenght] ?? '99/99/9999';
-    super(patternMask([pattern], { check: (digits) => dateError(digits, all) }), all.placeholder);
+    const mask = patternMask([pattern], { check: (digits) => dateError(digits, all) });
+    super({ ...mask, isTooLong: undefined }, all.placeholder); // a pasted date is often followed by its time, which isn't missed
   }
 }

@@ -11,6 +11,8 @@ export interface MaskCore {
   raw(text: string): string;
   /** Length of a complete text as displayed. Infinite if there is no limit. */
   maxLength: number;
+  /** Whether the typed or pasted text contains more than `format` keeps. What remains could be somebody else's number. */
+  isTooLong?(text: string): boolean;
   /** Returns the error text, or "" if there is none. An empty text is always valid. */
   error(text: string): string;
 }
@@ -71,20 +73,19 @@ const password = (length: number, refused = /\D/g) =>
 
 /** A branch or account number ends in its check digit, which can be an X. */
 function numberWithCheckDigit(maxLength: number, name: string): MaskCore {
-  function raw(text: string) {
+  function read(text: string) {
     const typed = text.replace(/[^a-z\d]+$/i, '');
     const digits = removeLetters(typed);
     const letter = (/(?:^|[\d\s-])([a-z])$/i.exec(typed)?.[1] ?? '').toUpperCase();
     // "58120-P" keeps its letter and gets an error. Without it, the number would be that of account 5812-0.
-    return (digits + (digits || letter === 'X' ? letter : '')).slice(0, maxLength - 1);
+    return (digits + (digits || letter === 'X' ? letter : '')).replace(/^0+(?=.)/, '');
   }
+  const raw = (text: string) => read(text).slice(0, maxLength - 1);
   return {
     maxLength,
     raw,
-    format: (text) =>
-      raw(text)
-        .replace(/^0+(?=.)/, '')
-        .replace(/(.)(.)$/, '$1-$2'),
+    format: (text) => raw(text).replace(/(.)(.)$/, '$1-$2'),
+    isTooLong: (text) => read(text).length >= maxLength,
     error(text) {
       if (raw(text).length === 1) return `Informe ${name} com o dígito`;
       return /[^\dX]/.test(raw(text)) ? 'O dígito é um número ou X' : '';

@@ -23,17 +23,22 @@ interface Digits {
   read?(text: string): string | undefined;
 }
 
-/** Formats digits with one of the patterns, which have to be sorted by length. Surplus digits are dropped. */
+/** Formats digits with one of the patterns, which have to be sorted by length. Surplus digits are dropped, see `isTooLong`. */
 export function patternMask(patterns: string[], { check, choose, read = removeLetters }: Digits = {}): MaskCore {
   const longest = patterns[patterns.length - 1];
   const withRoom = (digits: string) => patterns.find((pattern) => capacity(pattern) >= digits.length) ?? longest;
+  const patternFor = choose ?? withRoom;
   const raw = (text: string) => (read(text) ?? '').slice(0, capacity(longest));
   return {
     maxLength: longest.length,
     raw,
     format(text, shown = '') {
       const digits = raw(read(text) === undefined ? shown : text);
-      return fillPattern((choose ?? withRoom)(digits), digits);
+      return fillPattern(patternFor(digits), digits);
+    },
+    isTooLong(text) {
+      const digits = read(text) ?? '';
+      return digits.length > capacity(patternFor(digits));
     },
     error: (text) => (raw(text) && check?.(raw(text))) || '',
   };

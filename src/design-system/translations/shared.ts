@@ -11,6 +11,10 @@ export const Common = {
   },
 };
 
+/** The signs that separate the digits of a number aren't counted. */
+const lengthOf = (text: string, digits: string, characters: string) =>
+  /[^\d\s./()-]/.test(text) ? `${text.length} ${characters}` : `${text.replace(/\D/g, '').length} ${digits}`;
+
 export const Form = {
   get default() {
     return inLanguage(
@@ -18,13 +22,15 @@ export const Form = {
         required: 'Campo obrigatório',
         submit: 'Continuar',
         help: 'Ajuda',
-        tooLong: (most: number) => `Só cabem ${most} caracteres, e o final ficou de fora. Ajuste antes de continuar.`,
+        tooLong: (text: string) =>
+          `Só cabem ${lengthOf(text, 'dígitos', 'caracteres')}, e o final ficou de fora. Ajuste antes de continuar.`,
       },
       {
         required: 'Required field',
         submit: 'Continue',
         help: 'Help',
-        tooLong: (most: number) => `Only ${most} characters fit, and the end was left out. Please adjust it before you go on.`,
+        tooLong: (text: string) =>
+          `Only ${lengthOf(text, 'digits', 'characters')} fit, and the end was left out. Please adjust it before you go on.`,
       },
     );
   },

@@ -77,6 +77,10 @@ describe('an older text field', () => {
     type('código 123456');
     expect(onPaste.mock.calls).toEqual([['código 123456']]);
     expect(input('Campo').value).toBe('1234');
+    screen.getByText(/^Só cabem 4 dígitos/);
+    type('123');
+    type('1234');
+    expect(error()).toBe(false);
   });
 
   it('immediately does what its screen asks', () => {

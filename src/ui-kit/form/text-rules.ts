@@ -38,6 +38,9 @@ export function textRules(rules: TextRules) {
       return isAmount ? before : written.slice(0, fullLength);
     },
 
+    /** Whether `write` drops the end of a pasted text. */
+    isTooLong: (text: string) => mask.isTooLong?.(text) ?? (!isAmount && mask.format(text).length > fullLength),
+
     raw: (text: string) => mask.raw(text),
 
     /** Number of raw characters that fit into the field. 0 if there is no limit. */

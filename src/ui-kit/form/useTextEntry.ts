@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useReducer, useRef } from 'react';
 import type { TextInput } from 'react-native';
+import { Form } from '@/design-system/translations/shared';
 import { useHandle } from '../held';
 import { useNewerLook } from '../theme/usePalette';
 import type { CheckResult, EntryKind, EntryState, TextEntryProps, TextFieldHandle } from './text-entry';
@@ -13,6 +14,7 @@ export function useTextEntry(props: TextEntryProps, { component, masksValue }: E
   const rules = textRules(props);
   const isNewer = useNewerLook(props.is35style);
   const input = useRef<TextInput>(null);
+  const withoutEnd = useRef<string>(undefined); // a pasted text that lost its end stays invalid until the customer changes it
   const [, draw] = useReducer((count: number) => count + 1, 0);
   // A screen may read the field right after writing to it. So the state is changed directly, and the component redrawn
   // afterwards.
@@ -29,10 +31,15 @@ export function useTextEntry(props: TextEntryProps, { component, masksValue }: E
     setState({ exibeMsgErro: result !== true, msgErro: typeof result === 'string' ? result : undefined });
   }
 
-  const isValid = () => rules.error(state.value) || true;
+  const isValid = () =>
+    state.value === withoutEnd.current ? Form.default.tooLong(state.value) : rules.error(state.value) || true;
+
+  const isPaste = (text: string) => text.length > state.value.length + 1;
 
   function write(text: string, isTyped = false) {
     const written = rules.write(text, state.value, isTyped);
+    if (isTyped && isPaste(text) && rules.isTooLong(text)) withoutEnd.current = written;
+    else if (written !== state.value) withoutEnd.current = undefined;
     if (written === state.value) return;
     setState({ value: written });
     props.onChangeText?.(written);
@@ -103,7 +110,7 @@ export function useTextEntry(props: TextEntryProps, { component, masksValue }: E
     /** Returns the text to display. */
     type(text: string) {
       if (isNewer && state.exibeMsgErro) show();
-      const isPasted = text.length > state.value.length + 1;
+      const isPasted = isPaste(text);
       if (isPasted) props.onPaste?.(text);
       if (!isPasted || !form.paste(text)) write(text, true);
       return state.value;

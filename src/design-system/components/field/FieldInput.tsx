@@ -23,6 +23,8 @@ export interface TextFieldBaseProps extends FieldFrameProps {
 interface Props extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 'suffix' | 'insideTestID'> {
   /** Returns the text to display after each key press. `shown` is the text before it. */
   format?(text: string, shown: string): string;
+  /** Whether the typed or pasted text contains more than `format` keeps. */
+  isTooLong?(text: string): boolean;
   check?(text: string): string;
   /** Converts the text into the value that the form receives. */
   read?(text: string): any;
@@ -40,7 +42,18 @@ const cut = (text: string, length: number) => text.slice(0, length).replace(/[\u
  * could be that of a number. So the field is invalid until the customer has changed it.
  */
 export function FieldInput(props: Props) {
-  const { value, maxLength, onChange, onChangeText, format = asTyped, check, read = asTyped, givesCents, ...box } = props;
+  const {
+    value,
+    maxLength,
+    onChange,
+    onChangeText,
+    format = asTyped,
+    isTooLong,
+    check,
+    read = asTyped,
+    givesCents,
+    ...box
+  } = props;
   // Screens may keep only the digits, for example those of a CPF, and the bank sends some of them as numbers.
   const given = value && String(value);
   const [text, setText] = useValue(given && format(given, given), '');
@@ -51,7 +64,7 @@ export function FieldInput(props: Props) {
     value: read(text),
     givesCents,
     isEmpty: text.trim() === '',
-    check: () => (maxLength && text === withoutEnd ? Form.default.tooLong(maxLength) : (check?.(text) ?? '')),
+    check: () => (text === withoutEnd ? Form.default.tooLong(text) : (check?.(text) ?? '')),
     ref: input,
   });
 
@@ -64,11 +77,14 @@ export function FieldInput(props: Props) {
   function type(typed: string) {
     const isPasted = [text, typedBefore.current].every((before) => insertedSigns(before, typed) > 1);
     typedBefore.current = typed;
-    const formatted = format(typed, text);
+    const losesEnd = isTooLong?.(typed) ?? false;
+    const isIgnored = losesEnd && !isPasted && typed.length >= text.length;
+    const formatted = isIgnored ? text : format(typed, text);
     // Blanks around a pasted text don't count. They stay if there is room, because keyboards add one to a suggested word.
     const whole = isPasted && maxLength && formatted.length > maxLength ? formatted.trim() : formatted;
     const shown = fit(whole, isPasted);
-    const cutText = shown === whole ? undefined : shown === text ? withoutEnd : shown;
+    const isCut = losesEnd || shown !== whole;
+    const cutText = isCut ? (isPasted ? shown : withoutEnd) : undefined;
     setText(shown);
     setWithoutEnd(cutText);
     field.change();

@@ -46,6 +46,7 @@ export function TextField({ type, keyboard, sufixIconButtonProps, tooltipMessage
         const typed = keyboard === 'capitals' ? text.toUpperCase() : text; // for keyboards that ignore it, and for pasted text
         return mask?.getValue?.(typed, shown) ?? typed;
       }}
+      isTooLong={(text) => mask?.isTooLong?.(text) ?? false}
       check={(text) => mask?.getErrorMessage?.(text) ?? ''}
       inputProps={{ testID: 'TEXT_FIELD_INPUT_TEST_ID', ...(keyboard ? keyboards[keyboard] : keyboardFor(type)) }}
       suffix={

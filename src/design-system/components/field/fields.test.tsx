@@ -3,6 +3,7 @@ import { Profiler } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { createForm, FormContext } from '../../form';
+import type { MaskName } from '../../masks';
 import { Button } from '../press/Button';
 import { ScreenContainer } from '../screen/ScreenContainer';
 import { Form } from './Form';
@@ -70,7 +71,7 @@ describe('fields', () => {
   it("are invalid while the end of a pasted text is missing, and ignore keys that don't fit", () => {
     render(<TextField label="Agência" type="branch" />);
     const field = screen.getByLabelText<HTMLInputElement>('Agência');
-    const error = () => screen.queryByText(/^Só cabem 5 caracteres/) !== null;
+    const error = () => screen.queryByText(/^Só cabem 5 dígitos/) !== null;
     const steps = ['347612', '347612', '3476', '34761', '934761', '34'].map((text) => {
       type('Agência', text);
       return [field.value, error()];
@@ -83,6 +84,25 @@ describe('fields', () => {
       ['34761', false],
       ['34', false],
     ]);
+  });
+
+  it.each<[MaskName, string, string, string]>([
+    ['cpf', '52998224725181', '529.982.247-25', '529.982.247-2'],
+    ['cep', '70040-9120', '70040-912', '70040-91'],
+    ['phone', '(61) 99999-88887', '(61) 99999-8888', '(61) 99999-888'],
+    ['agency', '347621', '3476-2', '3476-'],
+  ])('with a mask are invalid while digits of a pasted number are missing: %s', (type, pasted, shown, shorter) => {
+    render(<TextField label="Número" type={type} />);
+    const field = screen.getByLabelText<HTMLInputElement>('Número');
+    const after = (text: string) => {
+      fireEvent.change(field, { target: { value: text } });
+      return [field.value, screen.queryByText(/^Só cabem \d+ dígitos/) !== null];
+    };
+    expect(after(pasted)).toEqual([shown, true]);
+    after(shorter);
+    expect(after(shown)).toEqual([shown, false]);
+    expect(after(`9${shown}`), 'a further key').toEqual([shown, false]);
+    expect(after(`0${shown}`), 'a further key').toEqual([shown, false]);
   });
 
   it("let customers shorten the bank's text if it's too long, and lose none of its end", () => {

@@ -36,6 +36,7 @@ export function Freight({ freight, chosen, onChoose }: Props) {
             value={postalCode}
             maxLength={mask.maxLength}
             format={mask.format}
+            isTooLong={mask.isTooLong}
             inputProps={keyboards.digits}
             onChangeText={type}
           />
