@@ -21,7 +21,7 @@ export interface Account {
   numeroConta: string;
 }
 
-export interface Transfer extends Exchanged {
+export interface Transfer extends MayLack<Exchanged, 'valorDebito' | 'valorCredito'> {
   /** The bank's number for the transfer. Missing while it is still being processed. */
   textoContrato?: string;
   codigoTipoTransferencia: number;
@@ -39,6 +39,8 @@ export interface Transfer extends Exchanged {
 /** A transfer that the bank has accepted, and that it sends once it is confirmed. */
 export interface ReadyTransfer extends Transfer {
   textoContrato: string;
+  valorDebito: ForeignAmount;
+  valorCredito: ForeignAmount;
   valorTarifa: ForeignAmount;
   valorTotalTransferencia: ForeignAmount;
   beneficiario: Beneficiary;

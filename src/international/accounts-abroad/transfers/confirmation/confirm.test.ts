@@ -118,6 +118,11 @@ test('if the bank only says that a transfer can be sent, the customer confirms w
   }
   expect(transfer).toMatchObject({ siglaAgencia: 'MII', numeroConta: '1', valorTransferencia: draft.valorTransferencia });
   expect(isScheduled(transfer)).toBe(true);
+  // Without a simulated amount, an amount in reais must not be confirmed as one in dollars.
+  const untold = { ...draft, valorTransferencia: amounts.valorCredito, valorDebito: undefined, valorCredito: undefined };
+  await expect(prepareTransfer(untold, conta)).rejects.toThrow('quanto sai da conta');
+  const debit = await prepareTransfer({ ...untold, indicadorOrigemMoedaDebito: 'D' }, conta);
+  expect([debit.valorDebito, debit.valorCredito]).toEqual([amounts.valorCredito, undefined]);
   at(confirmaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: { textoContrato: 'MII1' } }));
   expect(await confirmTransfer(transfer, SMS_KEY, navigation)).toMatchObject({ kind: 'done', answer: { textoContrato: 'MII1' } });
 });
