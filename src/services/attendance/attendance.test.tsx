@@ -91,6 +91,8 @@ test.each(['here', 'earlier'])(
   async (when) => {
     gateway.at(gat.consultScheduling, without('registroEntrada', 'codUor', 'numProtocolo'));
     gateway.at(gat.findCheckIn, answering(200, { indicadorAtivacaoChegada: 'S' }));
+    // What the customer has told here needn't be repeated by the ticket.
+    if (when === 'here') gateway.at(gat.emitBranchTicket, without('registroEntrada'));
     await sandbox.logIn('marina');
     const [{ codUor, numProtocolo }] = await gat.getSchedulings();
     if (when === 'earlier') await gat.checkIn({ codUor, numProtocolo });

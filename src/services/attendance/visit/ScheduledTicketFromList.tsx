@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { withSlashes } from '@/core/date';
 import { pressBack, type ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAnswer } from '@/core/query';
+import { completed } from '@/core/request';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { order } from '@/journeys/order/order';
@@ -41,9 +42,13 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
       prepare: () => fetchAnswer(findPortfolio),
       send: (portfolio) => emitScheduledTicket(visit, portfolio),
     });
-    if (done) {
-      navigation.replace('TicketEmittedFromList', { propTicket: done.answer, shouldRestartOnBackButton: true });
-    }
+    if (!done) return;
+    // Without this, the ticket would say that the branch doesn't know of the arrival, and couldn't tell it either.
+    const known = { ...protocol, registroEntrada: hasTold ? SchedulingConstants.TRUE : visit.registroEntrada };
+    navigation.replace('TicketEmittedFromList', {
+      propTicket: completed(done.answer, known),
+      shouldRestartOnBackButton: true,
+    });
   }
 
   async function cancel(visit: AppointmentDetail) {
