@@ -34,6 +34,7 @@ beforeEach(() => sandbox.logIn('marina'));
 const holder = { cpf: '1', proposal: 1 };
 const key = { codigoModalidade: 1, codigoItemModalidade: 1 };
 const draft = { cotacao: { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7', codigoVersao: 3 } };
+const mobile = { listaNumeroDiscagemDiretaDistancia: 61, listaNumeroTelefone: 999990000 };
 const instalment = { codigoParcela: 1, valorParcela: 100 };
 
 test.each([
@@ -54,7 +55,7 @@ test.each([
   [
     'the mobile number for a car quote is filled in',
     searchInformationOfCostumesRequest,
-    { telefones: { listaTelefones: [{ listaCodigoLinhaComunicacao: '3', listaNumeroTelefone: 999990000 }] } },
+    { telefones: { listaTelefones: [{ ...mobile, listaCodigoLinhaComunicacao: '3' }] } },
     async () => firstContact(await searchInformationOfCostumesRequest()).phone,
     '99999-0000',
   ],
