@@ -3,7 +3,7 @@ import { VisitorSession } from '@/core/analytics';
 import { KovApplicationContext } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
-import { completed } from '@/core/request';
+import { completed, needed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { alertError } from '@/journeys/task/run';
 import { clientOf, KovClientManager, type RequestAnswer, wholeCpf } from '../core/client';
@@ -18,6 +18,7 @@ import {
   consultPilot,
   findClientInfo,
   findClientInfoOlder,
+  NO_ANSWER,
   type StoredAccount,
   startRequest,
 } from './operations';
@@ -27,7 +28,7 @@ import {
 export async function findOwnCpf(): Promise<string> {
   const find = FeatureFlag.isFeatureEnabled('QOR_MCI_OLD_OPERATION') ? findClientInfoOlder : findClientInfo;
   const { cpfCgc } = await find({ codigoCliente: Number(KovUser.personMci) });
-  return wholeCpf(cpfCgc);
+  return wholeCpf(needed(cpfCgc, NO_ANSWER));
 }
 
 export async function isInPilot(cpf: string): Promise<boolean> {

@@ -9,6 +9,7 @@ import { KovUser } from '@/core/user';
 import { press, see, stack, type } from '@/journeys/flow/testing';
 import { answering, lostAfter, standBefore, without } from '@/journeys/testing';
 import { type Bank, openings, type Product, startSandbox } from '@/sandbox';
+import { createClient as createCompanyClient } from '../company/entry/request';
 import { KovClientManager } from '../core/client';
 import { cancelProtocol, listRequestAccounts } from '../core/operations';
 import { TASKS, type Task } from '../core/tasks';
@@ -17,7 +18,15 @@ import { listProducts } from '../resume/operations';
 import { openingScreens } from '../screens';
 import { navigation, prepareOpening, showStage } from '../testing';
 import { createClient } from './enter';
-import { checkCpf, checkCpfOlder, checkExistentAccount, consultPilot, findRegistration, startRequest } from './operations';
+import {
+  checkCpf,
+  checkCpfOlder,
+  checkExistentAccount,
+  consultPilot,
+  findClientInfo,
+  findRegistration,
+  startRequest,
+} from './operations';
 import { openingEntryScreens } from './screens';
 
 const shows = (text: (params: any) => string) => ({ screen: ({ route }: any) => <p>{text(route.params)}</p> });
@@ -107,6 +116,19 @@ test("a new application keeps the applicant's CPF and name, which the bank may n
   KovClientManager.begin({ variant: 'individual', initialRoute: 'Onboarding', cpf: CPF });
   await createClient({ name: 'Joana Reis' });
   expect(KovClientManager.getClient()).toMatchObject({ cpf: CPF, name: 'Joana Reis' });
+});
+
+test("a CPF that the bank doesn't tell is typed by the applicant, and isn't replaced afterwards", async () => {
+  const { bank, logIn } = await start();
+  await logIn('rafael');
+  standBefore(bank).at(findClientInfo, without('cpfCgc'));
+  await enter(CPF);
+  await see('Como você se chama?');
+
+  KovClientManager.begin({ variant: 'company', initialRoute: 'OnboardingPJ', cpf: CPF });
+  const listaCpfLista = [{ codigoClienteLista: 5 }];
+  createCompanyClient({ numeroProtocoloSolicitacaoConta: 1, codigoClientePessoaJuridicaTitular: 2, listaCpfLista });
+  expect(KovClientManager.getClient().cpf).toBe(CPF);
 });
 
 test('a login that was only needed as a proof of identity ends when the applicant leaves', async () => {

@@ -5,6 +5,7 @@ import { confirmCompanyType, findMeiOptions, NO_REQUEST, type RegistrationOption
 
 export function createClient(solicitation: Solicitation): void {
   const representative = needed(solicitation.listaCpfLista?.[0], NO_REQUEST);
+  const { numeroCpfLista, nomeClienteLista } = representative;
   KovClientManager.update({
     protocol: solicitation.numeroProtocoloSolicitacaoConta,
     imageProtocol: solicitation.numeroProtocoloSolicitacaoImagem,
@@ -12,8 +13,9 @@ export function createClient(solicitation: Solicitation): void {
     mciCompany: solicitation.codigoClientePessoaJuridicaTitular,
     holder: solicitation.indicadorTitularidade,
     mci: representative.codigoClienteLista,
-    cpf: wholeCpf(representative.numeroCpfLista),
-    name: representative.nomeClienteLista,
+    // The representative has typed it, so the bank needn't repeat it.
+    cpf: numeroCpfLista ? wholeCpf(numeroCpfLista) : KovClientManager.getClient().cpf,
+    name: nomeClienteLista,
     productTitle: 'CONTA PJ DIGITAL',
   });
 }
