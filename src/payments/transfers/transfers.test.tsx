@@ -7,7 +7,7 @@ import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { listBanks } from '@/journeys/bank-account/operations';
 import { press } from '@/journeys/flow/testing';
 import { bankDay } from '@/journeys/source';
-import { answering, hurry, pretendKit, renaming, rewritten, standBefore } from '@/journeys/testing';
+import { answering, hurry, pretendKit, renaming, rewritten, standBefore, without } from '@/journeys/testing';
 import { dayText, openAccount, startSandbox } from '@/sandbox';
 import { requestCancelScheduling } from '../statement/detail/operations';
 import { lastTransferSelected } from './centre/saved';
@@ -26,6 +26,7 @@ import {
   makeTransfer,
   requestFavoriteTransfers,
   requestLastTransfers,
+  validateTransfer,
 } from './operations';
 import TransferConfirmation from './TransferConfirmation';
 import TransferResult from './TransferResult';
@@ -334,7 +335,8 @@ it('leaves today, or on the next banking day if it goes to another bank', async 
 });
 
 it('uses the new account of a recipient who has moved only if the customer agrees', async () => {
-  const { customer } = await logIn();
+  const { customer, gateway } = await logIn();
+  gateway.at(validateTransfer, without('agencia')); // the branch is still the same
   customer.says = 'no';
   await pickSaved('Recentes', 'Clara Siqueira Lima');
   await giveAmount('100');

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
+import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { ENDLESS } from '@/journeys/series/series';
@@ -47,8 +48,9 @@ export async function processTransfer(draft: TransferDraft): Promise<TransferDra
   const [answer, fotoClienteDestino] = await Promise.all([validateTransfer(wireTransfer(draft)), photoOf(draft)]);
   const { contaMigrada, tokenTransacional, nomeFavorecido = draft.beneficiary.nomeFavorecido } = answer;
   if (contaMigrada) {
-    if (!(await agreesToNewAccount(contaMigrada))) return undefined;
-    const { agencia, conta } = contaMigrada;
+    // If only one of them has changed, the bank needn't repeat the other.
+    const { agencia, conta } = completed(contaMigrada, draft.formParameters);
+    if (!(await agreesToNewAccount({ agencia, conta }))) return undefined;
     return processTransfer({ ...draft, formParameters: { ...draft.formParameters, agencia, conta }, beneficiary: {} });
   }
   if (!tokenTransacional) throw new KovError('Não foi possível preparar a transferência. Tente de novo.');
