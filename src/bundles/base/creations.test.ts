@@ -1,4 +1,7 @@
 import { expect, test } from 'vitest';
+import type { Review } from '@/base/registration/addresses/address';
+import { findAddresses, saveAddress } from '@/base/registration/addresses/operations';
+import { signedSteps } from '@/base/registration/addresses/steps';
 import { inputOf } from '@/cards/credential';
 import { loadCards } from '@/cards/store';
 import { createCard, findRecords } from '@/cards/virtual/consult';
@@ -17,11 +20,14 @@ import { readQuotation } from '@/insurance/quotation/draft';
 import { saveOwners } from '@/insurance/quotation/object/owners';
 import { quotationsOf } from '@/insurance/quotation/register/sandbox';
 import { homeQuotation } from '@/insurance/residential/operations';
+import { createOnce } from '@/journeys/task/createOnce';
 import { gateway, lostAfter, prepareBank, pretendKit, sandbox } from '@/journeys/testing';
 import { receiverOf } from '@/payments/checkout/pay-or-receive/asking/accounts';
 import { createRequest } from '@/payments/checkout/pay-or-receive/asking/create';
 import { createPaymentRequest } from '@/payments/checkout/pay-or-receive/asking/operations';
 import { loadRequests } from '@/payments/checkout/pay-or-receive/requests/records';
+import { findPortfolio, getSchedulings, includeScheduling } from '@/services/attendance/operations';
+import { newVisit } from '@/services/attendance/service';
 import { cartChanges } from '@/services/marketplace/cart/cart';
 import { addToCart, findCart } from '@/services/marketplace/cart/operations';
 import { participants } from '@/wealth/finance/banks/institutions';
@@ -110,6 +116,28 @@ const CREATIONS: Record<string, Creation> = {
       expect((await createRequest(form, receiver, {} as Navigation))?.paymentRequest.qrCode).toBeTruthy();
     },
     count: async () => (await loadRequests()).length,
+  },
+  'an address': {
+    by: saveAddress,
+    async create() {
+      const address = { type: { value: 2, label: 'Comercial' }, logradouro: 'Rua A', numero: '1', bairro: 'Centro' };
+      const review = { CEP: '70040-010', address: { ...address, cidade: 'Brasília - DF', codMunicipio: 9701 } } as Review;
+      expect(await signedSteps.ADD_ADDRESS.send(review, '11223344')).toMatchObject({
+        numeroSequencialEndereco: expect.any(Number),
+      });
+    },
+    count: async () => (await findAddresses()).length,
+  },
+  'a visit to a branch': {
+    by: includeScheduling,
+    async create() {
+      const agency = { codigoAgencia: 1234, codigoUor: 481_234, nomeAgencia: 'Asa Norte' };
+      const when = { day: '19/05/2026', hour: '10:30', withManager: false };
+      expect(await createOnce(newVisit({ agency, ...when, manager: await findPortfolio() }))).toMatchObject({
+        numProtocolo: expect.any(Number),
+      });
+    },
+    count: async () => (await getSchedulings()).length,
   },
   'a product in the cart': {
     by: addToCart,

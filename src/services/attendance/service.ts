@@ -2,8 +2,9 @@ import { DateUtil, withDots } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { hasContent } from '@/core/request';
 import { KovUser } from '@/core/user';
+import type { Creation } from '@/journeys/task/createOnce';
 import { SchedulingConstants } from './constants';
-import type { Agency, AppointmentDetail, CustomerPortfolio, Hour } from './operations';
+import type { Agency, Appointment, AppointmentDetail, CustomerPortfolio, Hour, Protocol } from './operations';
 import * as gat from './operations';
 
 const { FALSE, TRUE } = SchedulingConstants;
@@ -42,6 +43,38 @@ export async function getSchedulingHours({ codigoUor }: Agency, day: string, man
   const answer = await gat.listBranchHours({ ...body, dataAgendamento: date });
   return checked(answer, answer.listaHorarioAgendamento);
 }
+
+interface Visit {
+  agency: Agency;
+  /** "DD/MM/YYYY" */
+  day: string;
+  /** "10:30" */
+  hour: string;
+  withManager: boolean;
+  manager: CustomerPortfolio;
+}
+
+export const newVisit = (visit: Visit): Creation<Pick<Protocol, 'numProtocolo'>, Appointment> => {
+  const { agency, day, hour, withManager, manager } = visit;
+  return {
+    key: ['visit', agency.codigoUor, day, hour, withManager],
+    send: () =>
+      gat.includeScheduling({
+        codUor: agency.codigoUor,
+        codTipoPessoa: manager.codTipoPessoa,
+        dataAtendimento: withDots(day),
+        horarioAtendimento: hour,
+        codTipoAtendimento: 1,
+        atendimentoComAdmCarteira: withManager,
+        numMatriculaAdmCarteira: manager.numMatriculaAdmCarteira,
+      }),
+    list: gat.getSchedulings,
+    idOf: ({ codUor, numProtocolo }) => `${codUor} ${numProtocolo}`,
+    isLike: (found) =>
+      withDots(found.dataPrevisaoAtendimento) === withDots(day) && found.horaPrevisaoAtendimento.startsWith(hour.slice(0, 5)),
+    read: (found) => found,
+  };
+};
 
 export const isCheckInAllowed = async ({ codAgencia, dataPrevisaoAtendimento }: AppointmentDetail) =>
   (await gat.findCheckIn({ codAgencia, dataPrevisaoAtendimento })).indicadorAtivacaoChegada !== FALSE;

@@ -9,13 +9,15 @@ import { Title } from '@/design-system/components/text/Title';
 import { findAddress } from '@/journeys/address/operations';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { useBack } from '@/journeys/flow/useBack';
+import { noticeUncertain } from '@/journeys/order/order';
+import { tellUnknownEntry } from '@/journeys/order/orderEntry';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type FlowAddress, formatZipCode, type Review, Step } from './address';
 import { askToCancel, sendAddress } from './company/steps';
 import { ReceiptUpload } from './ReceiptUpload';
-import { signedSteps } from './steps';
+import { signedSteps, traceOf } from './steps';
 
 /** Shows an address for confirmation before it is changed. */
 export default function CardInfos({ navigation, route: { params } }: ScreenProps<Review>) {
@@ -31,12 +33,19 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
 
   async function confirm(address: FlowAddress) {
     if (isCompany) return sendAddress(navigation, { ...params, address });
-    const done = await sign({ title: button, send: (password) => send({ ...params, address }, password) });
+    const review = { ...params, address };
+    const openList = () => navigation.navigate('RegistrationAddresses');
+    const done = await sign({
+      title: button,
+      send: (password) => send(review, password),
+      // The same change can safely be sent again.
+      tellUnknown: step === Step.EDIT_ADDRESS ? noticeUncertain : tellUnknownEntry(traceOf(review).key, openList),
+    });
     if (!done) return;
     const { numeroSequencialEndereco = address.numeroSequencialEndereco }: Partial<FlowAddress> = done.answer;
     if (step !== Step.DELETE_ADDRESS && numeroSequencialEndereco)
       return navigation.replace('ValidateAddressAutoRedirect', { numeroSequencialEndereco });
-    navigation.navigate('RegistrationAddresses');
+    openList();
     showToast({ message: step === Step.DELETE_ADDRESS ? 'Endereço excluído' : 'Endereço salvo', status: 'success' });
   }
 

@@ -1,9 +1,19 @@
 import type { KovError } from '@/core/errors';
 import { PostalCode } from '@/journeys/address/postal-code';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
+import { type Creation, createOnce } from '@/journeys/task/createOnce';
 import { resumable } from '@/journeys/task/resumable';
 import { type FlowAddress, placeOf, type Review, type Step } from './address';
-import { type AddressChange, deleteAddress, requestProofProtocol, revalidateAddress, saveAddress, sendProof } from './operations';
+import {
+  type AddressChange,
+  type BankAddress,
+  deleteAddress,
+  findAddresses,
+  requestProofProtocol,
+  revalidateAddress,
+  saveAddress,
+  sendProof,
+} from './operations';
 
 const numberOf = ({ address }: Review) => ({ numeroSequencialEndereco: Number(address.numeroSequencialEndereco) });
 
@@ -26,12 +36,29 @@ export function toChange({ address, CEP }: Review): AddressChange {
   };
 }
 
+/** How a new address is found again if the bank's answer gets lost. */
+export function traceOf(review: Review): Pick<Creation<unknown, BankAddress>, 'key' | 'idOf' | 'isLike'> {
+  const { codigoTipoEndereco, numeroCep, ...change } = toChange(review);
+  return {
+    key: ['address', codigoTipoEndereco, numeroCep, change],
+    idOf: (address) => address.numeroSequencialEndereco,
+    isLike: (address) =>
+      Number(address.codigoTipoEndereco) === codigoTipoEndereco && PostalCode.digits(address.numeroCep) === numeroCep,
+  };
+}
+
 /** Texts and actions for each change that needs a signature. */
 export const signedSteps = {
   ADD_ADDRESS: {
     title: 'Confira o novo endereço',
     button: 'Adicionar endereço',
-    send: (review: Review, password: string) => saveAddress(toChange(review), password),
+    send: (review: Review, password: string) =>
+      createOnce<Partial<BankAddress>, BankAddress>({
+        ...traceOf(review),
+        send: () => saveAddress(toChange(review), password),
+        list: findAddresses,
+        read: (address) => address,
+      }),
   },
   EDIT_ADDRESS: {
     title: 'Confira as mudanças',

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { withDots } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { textNamed } from '@/core/request';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -7,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { order } from '@/journeys/order/order';
+import { orderEntry } from '@/journeys/order/orderEntry';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -15,8 +14,8 @@ import { Message } from '@/journeys/pages/Message';
 import { bankDay } from '@/journeys/source';
 import { AttendancePage } from '../AttendancePage';
 import { attendanceFlow } from '../flow';
-import { type Agency, type CustomerPortfolio, findPortfolio, includeScheduling } from '../operations';
-import { getSchedulingHours, NoHours } from '../service';
+import { type Agency, type CustomerPortfolio, findPortfolio } from '../operations';
+import { getSchedulingHours, NoHours, newVisit } from '../service';
 
 /** The customer chooses day and time. */
 export default function SchedulingAttendance(props: FlowProps) {
@@ -28,18 +27,9 @@ export default function SchedulingAttendance(props: FlowProps) {
   const manager = portfolio.data;
   if (!agency) return null;
 
-  async function book(agency: Agency, { codTipoPessoa, numMatriculaAdmCarteira }: CustomerPortfolio) {
-    const done = await order({
-      send: () =>
-        includeScheduling({
-          codUor: agency.codigoUor,
-          codTipoPessoa,
-          dataAtendimento: withDots(day),
-          horarioAtendimento: hour,
-          codTipoAtendimento: 1,
-          atendimentoComAdmCarteira: withManager,
-          numMatriculaAdmCarteira,
-        }),
+  async function book(agency: Agency, manager: CustomerPortfolio) {
+    const done = await orderEntry(newVisit({ agency, day, hour, withManager, manager }), {
+      openList: () => finish('ViewEmittedTickets'),
       tell() {
         // Someone else may have taken this time.
         setHour('');

@@ -2,12 +2,19 @@ import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
+import { orderEntry } from '@/journeys/order/orderEntry';
 import { type Review, Step } from '../address';
 import type { BankAddress } from '../operations';
-import { toChange } from '../steps';
-import { type AddressAnswer, type AddressRequest, registerAddress, removeAddress, updateAddress } from './operations';
-
-import { RETAIL_COMPANY_CODE } from './status';
+import { toChange, traceOf } from '../steps';
+import {
+  type AddressAnswer,
+  type AddressRequest,
+  getAddressList,
+  registerAddress,
+  removeAddress,
+  updateAddress,
+} from './operations';
+import { lacksProof, RETAIL_COMPANY_CODE } from './status';
 
 function toRequest(review: Review): AddressRequest {
   const change = toChange(review);
@@ -43,11 +50,24 @@ const storedAs = (address: Pick<Review['address'], 'numeroSequencialEndereco' | 
 
 export async function sendAddress(navigation: Navigation, review: Review) {
   const request = toRequest(review);
-  const done = await order({
-    send: () =>
-      review.step === Step.EDIT_ADDRESS ? updateAddress({ ...request, ...storedAs(review.address) }) : registerAddress(request),
-    showsEnding: 'refusal',
-  });
+  const showsEnding = 'refusal';
+  const done =
+    review.step === Step.EDIT_ADDRESS
+      ? // The same change can safely be sent again.
+        await order({
+          send: () => updateAddress({ ...request, ...storedAs(review.address) }),
+          showsEnding,
+          tellUnknown: noticeUncertain,
+        })
+      : await orderEntry<AddressAnswer, BankAddress>(
+          {
+            ...traceOf(review),
+            send: () => registerAddress(request),
+            list: getAddressList,
+            read: (address) => ({ pendenciaComprovante: lacksProof(address) ? 'S' : 'N' }),
+          },
+          { showsEnding, openList: () => navigation.navigate('RegistrationAddresses') },
+        );
   if (!done) return;
   const { message, ...outcome } = readAnswer(done.answer);
   navigation.replace('AddressFeedback', { ...outcome, review });
