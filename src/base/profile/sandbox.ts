@@ -2,7 +2,7 @@ import { aboutLimits, forgetWishes, prepareGrant } from '@/cards/company/sandbox
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { type Pendency, requestPendencies } from '@/journeys/pendencies/operations';
+import { type Pendency, requestHistory, requestPendencies } from '@/journeys/pendencies/operations';
 import {
   ANY,
   answer,
@@ -19,7 +19,6 @@ import {
   waitingFor,
 } from '@/sandbox';
 import { requestCardAdvance } from './card-limit/operations';
-import { requestHistory } from './pendencies/operations';
 
 const PAGE = 2;
 

@@ -39,6 +39,20 @@ export const requestPendencies = pending.post<object, Pendency[], Pendencies>('v
 });
 export const requestCancelPendencie = pending.post<PendingIssue>('v1/pendencia/cancelar', { mayBeEmpty: true });
 
+/** An operation that has been signed or deleted. */
+export interface EndedPendency extends Pendency {
+  indicadorEstado?: 'CONFIRMADA' | 'CANCELADA';
+}
+
+interface HistoryPage {
+  listaPendencia?: EndedPendency[];
+  /** Absent on the last page. */
+  proximaPagina?: number;
+}
+export const requestHistory = pending.post<{ pagina: number }, HistoryPage>('v1/pendencia/historico', {
+  list: 'listaPendencia',
+});
+
 /** Whether the customer has agreed to sign operations in the application. */
 export const requestCheckTerms = pending.post<void, boolean, { indicadorAutorizacaoClienteLocalizado?: string }>(
   'v1/termo/consultar',

@@ -1,7 +1,7 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { enabled, FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
-import { useAnswer } from '@/core/query';
-import { type Pendency, requestPendencies } from './operations';
+import { optional, useAnswer } from '@/core/query';
+import { type Pendency, type PendingIssue, requestHistory, requestPendencies } from './operations';
 
 /** Labels for links to the pendencies. */
 export const PendenciesLabels = {
@@ -24,6 +24,18 @@ export async function findPendencies(): Promise<Pendency[]> {
 
 /** The pendencies that wait for this customer, and not for somebody else. */
 export const toSign = (pendencies: Pendency[]) => pendencies.filter(({ isSigned }) => !isSigned);
+
+/**
+ * For a signature whose answer got lost. Returns the operation if the bank has the signature: it has then been carried out, or only waits
+ * for somebody else.
+ */
+export async function findSigned({ numeroSequencialOperacaoPendente }: PendingIssue): Promise<Pendency | undefined> {
+  const isMeant = (pendency: Pendency) =>
+    Number(pendency.numeroSequencialOperacaoPendente) === Number(numeroSequencialOperacaoPendente);
+  const [history, waiting] = await Promise.all([optional(requestHistory({ pagina: 1 })), optional(requestPendencies({}))]);
+  const ended = history?.listaPendencia?.find(isMeant);
+  return ended?.indicadorEstado === 'CONFIRMADA' ? ended : waiting?.find((each) => isMeant(each) && each.isSigned);
+}
 
 export const usePendencies = () => useAnswer(findPendencies);
 

@@ -3,9 +3,9 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
 import { Tabs } from '@/journeys/pages/Tabs';
+import { type EndedPendency, requestHistory } from '@/journeys/pendencies/operations';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
-import { type EndedPendency, requestHistory } from './operations';
 import { PendencyRow } from './PendencyRow';
 
 const tabs: { state: EndedPendency['indicadorEstado']; title: string; empty: string }[] = [

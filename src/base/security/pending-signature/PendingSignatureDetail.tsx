@@ -11,6 +11,7 @@ import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePendency';
 import { requestCheckTerms } from '@/journeys/pendencies/operations';
+import { findSigned } from '@/journeys/pendencies/pendencies';
 import { TermNotice } from '@/journeys/pendencies/TermNotice';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { confirmPendencie, describePendencie, type ListedIssue } from './operations';
@@ -32,7 +33,12 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
 
   async function onConfirmPendency() {
     const send = (password: string) => confirmPendencie(issue, password);
-    const done = await sign({ title: movement ?? 'Confirmar esta pendência', send });
+    const done = await sign({
+      title: movement ?? 'Confirmar esta pendência',
+      send,
+      lookUp: () => findSigned(issue),
+      patience: { count: 3, interval: 1500 },
+    });
     if (done) navigation.goBack();
     // Perhaps somebody else has signed or deleted it meanwhile.
     else void detail.refetch();

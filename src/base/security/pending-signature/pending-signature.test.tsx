@@ -5,7 +5,7 @@ import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { requestCancelPendencie, requestCheckTerms } from '@/journeys/pendencies/operations';
-import { answering, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { callOffOrder, startSandbox } from '@/sandbox';
 import { confirmPendencie } from './operations';
 import PendingSignatureDetail from './PendingSignatureDetail';
@@ -39,8 +39,9 @@ const remove = async () => {
   await press('EXCLUIR');
 };
 
-test('a pending operation is carried out after the customer has signed it', async () => {
-  const { marina, navigation } = await start();
+test.each([false, true])('a signed operation is carried out and reported, even if the answer gets lost (%s)', async (isLost) => {
+  const { bank, customer, marina, navigation } = await start();
+  if (isLost) standBefore(bank).at(confirmPendencie, lostAfter);
   const [account] = marina.accounts;
   const before = account.balance;
   await press('Confirmar R$ 40,00');
@@ -48,6 +49,7 @@ test('a pending operation is carried out after the customer has signed it', asyn
   await press('CONFIRMAR');
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledOnce());
   expect(before - account.balance).toBe(4_000);
+  expect(customer.saw.join()).not.toContain('Ainda não sabemos');
 });
 
 test("whoever hasn't signed the term at the branch reads that instead of signing, whatever the phone may do", async () => {
@@ -82,7 +84,7 @@ test.each([500, 504])(
     await press('Confirmar R$ 40,00');
     fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
     await press('CONFIRMAR');
-    await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Ainda não sabemos.*Erro no processamento/s));
+    await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Ainda não sabemos.*Erro no processamento/s), { timeout: 6000 });
     expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
   },
 );
