@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
+import { PersonNameField } from '@/journeys/asking/PersonNameField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -12,7 +13,6 @@ import { Heading } from '../core/Heading';
 import { TaskScreen } from '../core/TaskScreen';
 import { useLoadedOrBack } from '../core/useLoadedOrBack';
 import { createClient, openProduct } from './enter';
-import { NameField } from './fields';
 import { findRegistration, NO_ANSWER } from './operations';
 
 /** The bank may refuse to look up somebody whom it doesn't know yet. */
@@ -47,7 +47,7 @@ export default function CreateClient({ navigation }: ScreenProps) {
             ) : (
               <>
                 <Heading title="Como você se chama?" />
-                <NameField name="name" label="Nome completo" value={name} onChangeText={setName} />
+                <PersonNameField name="name" label="Nome completo" value={name} onChangeText={setName} />
               </>
             )}
             <CardRows>

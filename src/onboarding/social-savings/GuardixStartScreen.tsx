@@ -3,8 +3,9 @@ import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
+import { PersonNameField } from '@/journeys/asking/PersonNameField';
 import { run } from '@/journeys/task/run';
-import { CpfField, NameField } from '../entry/fields';
+import { CpfField } from '../entry/fields';
 import { access } from '../guided/access';
 import { chosenPasswords } from '../guided/chosenPasswords';
 import { GuidedPage } from '../guided/GuidedPage';
@@ -38,7 +39,7 @@ export default function GuardixStartScreen({ navigation }: ScreenProps) {
       onSubmit={identify}
     >
       <CpfField name="cpf" label="CPF" />
-      <NameField name="name" label="Nome completo" />
+      <PersonNameField name="name" label="Nome completo" />
       <TextField name="phone" label="Celular (com DDD)" type="mobile" required />
     </GuidedPage>
   );

@@ -4,11 +4,12 @@ import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { PersonNameField } from '@/journeys/asking/PersonNameField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { Heading } from '../core/Heading';
 import { leaveOpening } from '../core/leave';
-import { CpfField, NameField } from '../entry/fields';
+import { CpfField } from '../entry/fields';
 import { enterTeen, type Teen } from './start';
 
 export default function TeenCpf({ navigation, route }: ScreenProps<{ guardianCpf?: string }>) {
@@ -30,7 +31,7 @@ export default function TeenCpf({ navigation, route }: ScreenProps<{ guardianCpf
     >
       <Heading title="De quem será a conta?" text="Se o pedido já foi começado, continuamos de onde parou." />
       <ScreenForm onSubmit={() => run(enter)}>
-        <NameField {...field('name')} label="Nome completo" />
+        <PersonNameField {...field('name')} label="Nome completo" />
         <CpfField {...field('cpf')} label="CPF" />
         {!known && <CpfField {...field('guardianCpf')} label="CPF de quem é responsável" />}
       </ScreenForm>

@@ -3,6 +3,7 @@ import { StringUtil } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
+import { PersonNameField } from '@/journeys/asking/PersonNameField';
 import { futureError } from '@/journeys/day/futureError';
 import { padTaxNumber } from '../../kit/texts';
 import { DentalConst } from '../constants';
@@ -12,9 +13,6 @@ const GENDERS = [
   { id: String(DentalConst.FEMALE_GENDER), label: 'Feminino' },
   { id: String(DentalConst.MALE_GENDER), label: 'Masculino' },
 ];
-
-/** Some people have a single name, so there may be one word. */
-const AS_IN_PAPERS = 'Como está no documento';
 
 interface Props {
   known?: DentalPerson;
@@ -46,7 +44,7 @@ export function PersonFields({ known, takenCpfs }: Props) {
     takenCpfs.includes(StringUtil.keepOnlyNumbers(person.cpf)) ? 'Este CPF já está na proposta.' : undefined;
   return (
     <>
-      <TextField {...field('name')} label="Nome completo" maxLength={60} hint={AS_IN_PAPERS} />
+      <PersonNameField {...field('name')} label="Nome completo" />
       <TextField {...field('cpf')} label="CPF" type="cpf" customValidation={problemOfCpf} />
       <TextField {...field('birth')} label="Data de nascimento" type="date" customValidation={() => futureError(person.birth)} />
       <RadioButtonGroup
@@ -57,7 +55,7 @@ export function PersonFields({ known, takenCpfs }: Props) {
         selectedId={person.gender}
         onSelect={keep('gender')}
       />
-      <TextField {...field('mother')} label="Nome da mãe" maxLength={60} hint={AS_IN_PAPERS} />
+      <PersonNameField {...field('mother')} label="Nome da mãe" />
     </>
   );
 }

@@ -4,6 +4,7 @@ import { isValidCpf, StringUtil } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
+import { PersonNameField } from '@/journeys/asking/PersonNameField';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { QuoteScreen } from '../QuoteScreen';
@@ -54,15 +55,7 @@ export default function BeneficiaryScreen(props: FlowProps & { route: { params?:
       <Loaded query={kinships} empty="never">
         {(degrees) => (
           <>
-            <TextField
-              name="name"
-              label="Nome completo"
-              required
-              maxLength={60}
-              value={name}
-              onChangeText={setName}
-              hint="Como está no documento"
-            />
+            <PersonNameField name="name" label="Nome completo" value={name} onChangeText={setName} />
             <TextField
               name="cpf"
               label="CPF"

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
+import { PersonNameField } from '@/journeys/asking/PersonNameField';
 import { futureError } from '@/journeys/day/futureError';
-import { NameField } from '../../entry/fields';
 import type { useDraft } from '../form/useDraft';
 import { listCities, listUfs } from './operations';
 import type { PersonalDraft } from './personal-data';
@@ -39,8 +39,8 @@ export function OriginFields({ draft, change, typed, chosen }: ReturnType<typeof
           load={() => listCities({ siglaUf })}
         />
       )}
-      <NameField {...typed('mae')} label="Nome da mãe" />
-      {!noFather && <NameField {...typed('pai')} label="Nome do pai" />}
+      <PersonNameField {...typed('mae')} label="Nome da mãe" />
+      {!noFather && <PersonNameField {...typed('pai')} label="Nome do pai" />}
       <Switch label="Meu documento não tem o nome do pai" value={noFather} onValueChange={turnNoFather} />
     </>
   );

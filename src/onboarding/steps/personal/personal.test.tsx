@@ -27,11 +27,14 @@ test('personal data, document, address and occupation are saved, even after a li
   await choose('UF de nascimento', 'São Paulo');
   await waitFor(() => expect(screen.queryByText('Ribeirão Preto')).toBeNull());
   await choose('Cidade de nascimento', 'Santos');
-  await type('Nome da mãe', 'Iracema');
+  await type('Nome da mãe', '12345678909');
   await press('Meu documento não tem o nome do pai');
   await choose('Sexo', 'Feminino');
   await choose('Escolaridade', 'Ensino médio');
   await choose('Estado Civil', 'Casado(a)');
+  await press('Continuar');
+  await see('Digite o nome.');
+  await type('Nome da mãe', 'Iracema');
   await press('Continuar');
   await dismiss(/Regime não informado/);
   await choose('Regime de bens', 'Comunhão parcial');
