@@ -65,11 +65,11 @@ const draft: AssistanceDraft = {
 };
 
 /** Opens a screen of the module, with a request that is ready to be sent. */
-async function enter(screen: string, who: 'teresa' | 'marina' = 'teresa') {
+async function enter(screen: string, who: 'teresa' | 'marina' = 'teresa', changes: Partial<AssistanceDraft> = {}) {
   const params: { flow?: string } = {};
   const logIn = async () => {
     const customer = await sandbox.logIn(who);
-    params.flow = assistanceFlow.keep(draft);
+    params.flow = assistanceFlow.keep({ ...draft, ...changes });
     return customer;
   };
   return enterBundle(BUNDLES.SEGUROS, logIn, screen, params);
@@ -121,6 +121,12 @@ test("an employee can ask for money even if the bank can't say what speaks again
   await type('Valor do adiantamento', '120000');
   await press('Continuar');
   await see('24x de R$ 50,00');
+});
+
+test('whoever goes back and asks for more than the cost estimate is told so before signing', async () => {
+  await enter('SetFirstDocument', 'teresa', { value: Money.cents(1500) });
+  await press('Continuar');
+  await see(/^O orçamento precisa chegar aos R\$\s1\.500,00/);
 });
 
 test('an impediment stops the request, whatever the bank calls the list', async () => {

@@ -1,7 +1,7 @@
 import type { Cents } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Step } from '@/journeys/flow/steps';
-import type { AssistanceDocument } from './documents';
+import { type AssistanceDocument, estimateProblem } from './documents';
 import { ASEMedicalRegistrationType, asksForReceipts, kindOf } from './kinds';
 import type { Dependant, RequestDetail, RequestItem, RequestTerms } from './operations';
 import { getDateLimitByDate, treatmentProblem } from './rules';
@@ -50,7 +50,11 @@ const steps: Step<AssistanceDraft>[] = [
     validate: ({ treatment }) => treatmentProblem(treatment.startDate, treatment.endDate),
   },
   { name: 'SetServiceProviderInfo', applies: (draft) => ruledBy(draft).council !== ASEMedicalRegistrationType.None },
-  { name: 'SetFirstDocument' },
+  {
+    name: 'SetFirstDocument',
+    // The employee may have asked for more since describing it.
+    validate: ({ firstDocument, value }) => firstDocument && estimateProblem(firstDocument, value),
+  },
   { name: 'SendPaymentReceipt', applies: (draft) => asksForReceipts(kindIn(draft)) },
   { name: 'RequestReview' },
 ];

@@ -1,7 +1,7 @@
-import { type Cents, writeReais } from '@/core/text';
+import type { Cents } from '@/core/text';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { ASEDocumentType } from '../kinds';
+import { estimateProblem } from '../documents';
 import { RequestStep } from './RequestStep';
 import { useDescribed } from './useDescribed';
 
@@ -10,8 +10,7 @@ export default function SetDocumentValue(props: FlowProps) {
 
   function check(value: Cents) {
     if (value <= 0) return 'Digite o valor que está no documento.';
-    const isEstimate = document.object.type === ASEDocumentType.Budget;
-    if (isEstimate && value < draft.value) return `O orçamento precisa chegar aos ${writeReais(draft.value)} que você pediu.`;
+    return estimateProblem({ ...document, value }, draft.value);
   }
   return (
     <RequestStep
