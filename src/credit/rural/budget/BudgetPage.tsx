@@ -63,7 +63,8 @@ export function BudgetPage({ draw, totalOf, ...props }: Props) {
   async function restore() {
     const isDone = await run(async () => {
       await requestRestoreBudget({ numeroProposta });
-      return query.refetch();
+      // Otherwise, the next step would save the former amounts again.
+      return query.refetch({ throwOnError: true });
     });
     if (!isDone) return;
     setEdited(undefined);

@@ -11,6 +11,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { requestBudget } from '../budget/operations';
 import { requestIncludeCharges, requestIncludeRiskCalculation } from '../due/operations';
 import { requestConsultBankableVenture, requestSaveProposal } from '../funding/operations';
 import { requestListFarmhouses } from '../land/operations';
@@ -92,6 +93,16 @@ test('for a crop with risk zoning, the soil comes before the budget', async () =
   const [goods] = await screen.findAllByLabelText('Insumos (R$/Ha)');
   fireEvent.change(goods, { target: { value: '150000' } });
   await see('R$ 153.416,00');
+  await press('CONTINUAR');
+  await see('Quem dá assistência técnica?');
+  await pressLabel('Voltar');
+  // The amounts on the screen are those that will be saved, whether or not the bank's have arrived.
+  gateway.at(requestBudget, down);
+  await press('Restaurar Orçamento');
+  await see(/^Serviço indisponível/);
+  await press(/^ok$/i);
+  await see('R$ 153.416,00');
+  gateway.at(requestBudget);
   await press('Restaurar Orçamento');
   await see('R$ 152.616,00');
   await press('CONTINUAR');
