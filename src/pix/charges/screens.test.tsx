@@ -130,9 +130,9 @@ test('if the answer to a new charge is lost, its code is found or the customer c
   const count = () => chargesOf(bank, marina).length;
   const before = count();
   const opened = () => dispatch.mock.lastCall?.[0].payload.routes[0];
-  const confirm = async () => {
+  const confirm = async (charge: Parameters<typeof aCharge>[0] = {}) => {
     cleanup();
-    const route = { name: 'PixRequestConfirmation', params: { flow: chargeFlow.keep(aCharge()) } };
+    const route = { name: 'PixRequestConfirmation', params: { flow: chargeFlow.keep(aCharge(charge)) } };
     render(<PixRequestConfirmation navigation={navigation} route={route} />);
     await press('Gerar QR Code');
   };
@@ -146,6 +146,13 @@ test('if the answer to a new charge is lost, its code is found or the customer c
   await waitFor(() => expect(opened()).toMatchObject({ name: 'PixRequestGenerated' }));
   expect(draftIn(opened())?.serviceResponse).toMatchObject({ qrcode: expect.stringContaining('br.gov.bcb.pix') });
   expect(count()).toBe(before + 1);
+
+  // The payer chooses the amount.
+  gateway.at(getTransactionsRequests, without('valorSolicitacaoPagamento'));
+  await confirm({ value: 0 });
+  await waitFor(() => expect(count()).toBe(before + 2));
+  await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(2));
+  expect(opened()).toMatchObject({ name: 'PixRequestGenerated' });
 
   // Without the list, nobody knows whether another try would create a second one.
   gateway.at(getTransactionsRequests, answering(504));

@@ -43,8 +43,8 @@ export const creationOf = (draft: PixRequestParams): Creation<CreatedCharge, Pix
   send: () => sendCharge(draft),
   list: () => getTransactionsRequests({ quantidadeLancamento: LATEST }),
   idOf: (charge) => charge.codigoIdentificacaoSolicitacaoPagamento,
-  // In the list, change is a part of the amount.
+  // In the list, change is a part of the amount. If the payer chooses the amount, the bank may leave it out.
   isLike: (charge) =>
-    Money.cents(charge.valorSolicitacaoPagamento) === Money.sum([draft.value, draft.changeValue ?? Money.cents(0)]),
+    Money.cents(charge.valorSolicitacaoPagamento ?? 0) === Money.sum([draft.value, draft.changeValue ?? Money.cents(0)]),
   read: createdIn,
 });
