@@ -37,6 +37,9 @@ const asTyped = (text: string) => text;
 /** An emoji consists of two characters. If only the first one fits, it is removed too. */
 const cut = (text: string, length: number) => text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');
 
+/** An emoji is one key, but several characters. */
+const keysOf = (text: string) => text.replace(/(?:[\uD800-\uDBFF][\uDC00-\uDFFF]|[\u200D\uFE0F])+/g, '*');
+
 /**
  * Base of all text fields. A key press redraws only this field. Keys that no longer fit do nothing. A pasted text loses its end, which
  * could be that of a number. So the field is invalid until the customer has changed it.
@@ -75,7 +78,7 @@ export function FieldInput(props: Props) {
   }
 
   function type(typed: string) {
-    const isPasted = [text, typedBefore.current].every((before) => insertedSigns(before, typed) > 1);
+    const isPasted = [text, typedBefore.current].every((before) => insertedSigns(keysOf(before), keysOf(typed)) > 1);
     typedBefore.current = typed;
     const losesEnd = isTooLong?.(typed) ?? false;
     const isIgnored = losesEnd && !isPasted && typed.length >= text.length;

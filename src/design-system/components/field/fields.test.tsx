@@ -105,6 +105,12 @@ describe('fields', () => {
     expect(after(`0${shown}`), 'a further key').toEqual([shown, false]);
   });
 
+  it("ignore an emoji that doesn't fit, like any other key", () => {
+    render(<TextField label="Mensagem" maxLength={5} value="Feliz" />);
+    type('Mensagem', 'Feliz👍🏽');
+    expect(screen.queryByText(/^Só cabem/)).toBeNull();
+  });
+
   it("let customers shorten the bank's text if it's too long, and lose none of its end", () => {
     const onChangeText = vi.fn();
     render(<TextField label="Cidade" maxLength={5} value="Brasília" onChangeText={onChangeText} />);
