@@ -153,8 +153,8 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   await enter();
   await goOnTo('CONFIRME SEUS DADOS DE CONTATO');
   await type('Telefone', '+55 (11) 98765-4321');
-  // A number from abroad changes nothing.
-  await type('Telefone', '+1 212 555 0100');
+  // A number from abroad changes nothing, and neither does one with too many digits.
+  for (const wrong of ['+1 212 555 0100', '(21) 99999-88887']) await type('Telefone', wrong);
   const contact = ['DDD', 'Telefone'].map((label) => screen.getByLabelText<HTMLInputElement>(label).value);
   expect(contact).toEqual(['11', '98765-4321']);
   await see('Escolher entre meus contatos');

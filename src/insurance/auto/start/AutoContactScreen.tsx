@@ -18,6 +18,7 @@ const [phoneMask, wholePhoneMask] = [maskFor('cel-phone', { withDDD: false }), m
 
 /** A number from the address book has its area code. It stays for `takePhone`, while keys that no longer fit do nothing. */
 function formatPhone(text: string, shown: string) {
+  if (wholePhoneMask.isTooLong?.(text)) return shown; // its first digits could be somebody else's number
   const digits = wholePhoneMask.raw(wholePhoneMask.format(text, shown));
   if (digits === phoneMask.raw(digits)) return phoneMask.format(digits);
   return insertedSigns(shown, text) > 1 ? digits : shown;
