@@ -202,6 +202,12 @@ test("on its due date a slip has no discount any more; it's listed as a future e
   const paymentModuleCallback = vi.fn();
   const { accounts } = await openBill(SAMPLE_SLIP, { paymentModuleCallback });
   await see('Desconto');
+  // Without the price of another day, the slip stays on the one that it has a price for.
+  gateway.at(requestPreTitlePayment, answering(503));
+  await press('Vencimento');
+  await press(/^ok$/i);
+  await see('Pagar em 15/05/2026');
+  gateway.at(requestPreTitlePayment);
   await press('Vencimento');
   await waitFor(() => expect(screen.queryByText('Desconto')).toBeNull());
   await press('Continuar');

@@ -39,11 +39,13 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
   const notes = useBillNotes(draft);
   useEffect(() => () => forgetCardCode(source), [source]);
 
-  /** A slip's discount, interest and fine depend on the date, and so does what can still be paid. */
+  /**
+   * A slip's discount, interest and fine depend on the date, and so does what can still be paid. Without them the date stays, because the
+   * bill would have the price of another day.
+   */
   async function changeDay(paymentDate: string) {
-    change({ paymentDate, paymentLimit: paymentDate === draft.initial.paymentDate ? draft.initial.paymentLimit : undefined });
     const priced = await run(() => askForDay(draft, paymentDate));
-    if (priced) change(repriced(draft, priced));
+    if (priced) change({ paymentDate, ...repriced(draft, priced) });
   }
 
   function chooseSource() {
