@@ -7,11 +7,11 @@ import { run } from '@/journeys/task/run';
 import { signWithCard } from '../credential';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
-import { type Card, commandCards, nameCard, numberOf } from '../store';
+import { type Card, commandCards, nameCard, numberOf, setting } from '../store';
 import { createCard } from './consult';
 import { requestDeleteVirtualCard } from './operations';
 import { translate, VirtualCardLimitTexts } from './texts';
-import { formatExpirationDate, type Settings, sendSettings, termsOf } from './virtualCard';
+import { formatExpirationDate, membersOf, type Settings, sendSettings, termsOf } from './virtualCard';
 
 const LISTS = ['VirtualCardsScreen', 'AppKov.VirtualCards'] as const;
 export type VirtualCardList = (typeof LISTS)[number];
@@ -40,7 +40,9 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
 
 export async function saveVirtualCardSettings(card: Card, settings: Settings, navigation: Navigation) {
   const send = () => sendSettings(card, settings);
-  if (!(await run(() => commandCards({ name: 'virtual card', send })))) return;
+  // The next change sends all settings again, and would undo this one if the list couldn't be reloaded until then.
+  const edit = setting(card, membersOf(card, settings));
+  if (!(await run(() => commandCards({ name: 'virtual card', send, edit })))) return;
   showToast({ status: 'success', message: translate('cards.virtualCards.virtualCardSettings.updatedSuccessfully') });
   navigation.goBack();
 }

@@ -9,19 +9,24 @@ import { requestDeleteVirtualCard, requestUpdateVirtualCard, requestVirtualCards
 
 prepareCards();
 
-test('enabling a virtual card abroad keeps its other settings', async () => {
+test("enabling a virtual card abroad keeps its other settings, even those that have just been changed and can't be reloaded", async () => {
   const { card } = await logInWithCard('marina', 1);
   const virtual = card.extras.find(({ kind }) => kind === 'virtual');
-  const { nickname, limit, recurs } = virtual?.terms ?? {};
+  const { nickname, recurs } = virtual?.terms ?? {};
   await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
   await giveCardPassword(/^Avançar$/i);
   await press('Gerenciar cartão');
+  await press('Editar cartão');
+  gateway.at(requestCardData, answering(503));
+  await type(/^Limite do cartão virtual/, '12300');
+  await press('Salvar');
+  await see('Cartão virtual atualizado.');
   await press('Uso no exterior');
   await see('Seu cartão foi desabilitado para uso no exterior com sucesso!');
-  expect(virtual).toMatchObject({ worksAbroad: false, terms: { nickname, limit, recurs } });
+  expect(virtual).toMatchObject({ worksAbroad: false, terms: { nickname, limit: 12_300, recurs } });
   expect(
     [requestUpdateVirtualCard, requestEnableCardForWorldWideUse, requestDisableCardForWordWideUse].map(gateway.sent),
-  ).toEqual([1, 0, 0]);
+  ).toEqual([2, 0, 0]);
 });
 
 test('the customer chooses for which card a virtual one is created, and then sees it in the list of that card', async () => {

@@ -54,6 +54,18 @@ export const settingsOf = (card: Card): Settings | undefined =>
         baseDay: card.dataBasePeriodicidade ?? '',
       };
 
+/** The members of the card that contain these settings, as `settingsOf` reads them. */
+export const membersOf = (card: Card, settings: Settings): Partial<Card> => ({
+  name: settings.name.trim(),
+  valorLimiteCartao: Money.format(settings.limit),
+  valorMaximoTransacao: settings.purchaseLimit === undefined ? undefined : Money.format(settings.purchaseLimit),
+  quantidadeLimiteTransacao: settings.purchases,
+  dataValidadePlastico: settings.expiry,
+  // A request for use abroad that is still pending isn't granted by this.
+  ...(settings.abroad !== abroadSetting(card.indicadorHabilitacaoExterior) && { indicadorHabilitacaoExterior: settings.abroad }),
+  indicadorCartaoRecorrente: settings.recurs,
+});
+
 export const termsOf = (settings: Settings, { codigoProduto }: Pick<Card, 'codigoProduto'>): VirtualCardTerms => ({
   nomeCartao: settings.name.trim(),
   valorLimiteCartao: Money.format(settings.limit),
