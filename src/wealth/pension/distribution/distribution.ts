@@ -46,6 +46,10 @@ export function distributionOf(shares: [id: number, share: number][]): Distribut
 export const percentageLeft = (distribution: Distribution) =>
   Object.values(distribution).reduce((left, share) => left - share, 100);
 
+/** Whether all its funds are among these. Otherwise it was made for another plan, and nobody would see where the rest goes. */
+export const fitsFunds = (distribution: Distribution, funds: PensionFund[]) =>
+  Object.keys(distribution).every((id) => funds.some((fund) => fund.id === Number(id)));
+
 export function distributionProblem(distribution: Distribution): string | undefined {
   const left = percentageLeft(distribution);
   if (left === 0) return undefined;

@@ -29,6 +29,7 @@ import {
 import {
   getBestDebitDay,
   postChooseRiskJunior,
+  postCustomizeJuniorWallet,
   postFrameJunior,
   postGetJuniorProjection,
   postSimulateJunior,
@@ -215,8 +216,12 @@ test("a child's plan can be bought without a cover, a suggested day for the debi
   await describeChild();
   await see(/^Saldo estimado/);
   await press('AVANÇAR');
-  await see('Distribuir do meu jeito');
-  // Another type of plan needs another simulation.
+  await press('Distribuir do meu jeito');
+  // Another type of plan needs another simulation, and may have other funds.
+  gateway.at(
+    postFrameJunior,
+    rewritten((name, value) => (name === 'id' ? Number(value) + 100 : value)),
+  );
   await pressLabel('Voltar');
   await seeScreen('JuniorContribution');
   await pressLabel('Voltar');
@@ -229,6 +234,7 @@ test("a child's plan can be bought without a cover, a suggested day for the debi
   gateway.at(postChooseRiskJunior, answering(200, { textoRespostaEletivoRisco: noCover }));
   await press('AVANÇAR');
   await see('Nenhuma proteção disponível');
+  expect(gateway.sent(postCustomizeJuniorWallet)).toBe(0);
   await press('AVANÇAR');
   await pressLabel('Dia 20');
   await press('AVANÇAR');

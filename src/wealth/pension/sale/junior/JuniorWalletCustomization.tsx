@@ -4,7 +4,13 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
 import { DistributionEditor, PercentageLeft } from '../../distribution/DistributionEditor';
-import { allocationsOf, type Distribution, distributionOf, distributionProblem } from '../../distribution/distribution';
+import {
+  allocationsOf,
+  type Distribution,
+  distributionOf,
+  distributionProblem,
+  fitsFunds,
+} from '../../distribution/distribution';
 import { fundIn, type PensionFund } from '../../shared/operations';
 import { PensionExceptions } from '../../shared/PensionExceptions';
 import { isEducation, type SaleDraft, simulationOf } from '../draft';
@@ -27,6 +33,8 @@ export default function JuniorWalletCustomization(props: FlowProps) {
   const funds = useStep(() => (forEducation ? educationFunds : juniorFunds)(id), 'back');
 
   const { data: list } = funds;
+  // The customer may have gone back and chosen a plan with other funds.
+  const own = draft.distribution && list && fitsFunds(draft.distribution, list) ? draft.distribution : undefined;
 
   async function save(distribution: Distribution) {
     const listaInvestimentoContribuicao = allocationsOf(distribution);
@@ -42,7 +50,7 @@ export default function JuniorWalletCustomization(props: FlowProps) {
 
   function goOn(from: PensionFund[]) {
     // The server remembers a distribution that was sent earlier. To return to the suggested one, it must be sent too.
-    const distribution = draft.distribution ?? (draft.walletOf === id ? suggestionOf(from) : undefined);
+    const distribution = own ?? (draft.walletOf === id ? suggestionOf(from) : undefined);
     if (!distribution) return quote.next();
     const problem = distributionProblem(distribution);
     return problem ? alertError(new KovError(problem)) : save(distribution);
@@ -52,7 +60,7 @@ export default function JuniorWalletCustomization(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title="Onde o dinheiro fica investido"
-      aboveNext={<PercentageLeft own={draft.distribution} />}
+      aboveNext={<PercentageLeft own={own} />}
       next={list && { onPress: () => void goOn(list) }}
     >
       <Loaded
@@ -68,7 +76,7 @@ export default function JuniorWalletCustomization(props: FlowProps) {
             amount={monthly || initial}
             funds={all}
             suggestion={suggestionOf(all)}
-            own={draft.distribution}
+            own={own}
             onChange={(distribution) => quote.change({ distribution })}
           />
         )}
