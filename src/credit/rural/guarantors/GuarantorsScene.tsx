@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Button } from '@/design-system/components/press/Button';
 import { IconButton } from '@/design-system/components/press/IconButton';
@@ -24,7 +24,8 @@ const findGuarantors = (proposal: ProposalKey) =>
 export default function GuarantorsScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta } = flow.draft;
-  const query = useAnswer(findGuarantors, { numeroProposta });
+  // Nobody should go on with a guarantor who has just been removed.
+  const query = onlyCurrent(useAnswer(findGuarantors, { numeroProposta }));
   const { view, found, search, clear } = usePersonSearch();
   const guarantors = query.data?.listaAvalista ?? [];
   // The person that was just found hasn't been added yet.
