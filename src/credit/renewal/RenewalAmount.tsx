@@ -33,7 +33,6 @@ export default function RenewalAmount({ navigation, route }: ScreenProps<{ line:
       facts: [
         ...fact('Contratos renovados', numbers.join(', ')),
         ...fact('Saldo quitado', writeReais(debt)),
-        ...fact('Você recebe', writeReais(change)),
         ...fact('Seguro dos contratos renovados', 'Se houver, acaba agora. A seguradora informa se há valor a devolver'),
       ],
     };

@@ -12,7 +12,7 @@ import { listRenegotiable, loadRules } from './operations';
 preparePersonalCredit();
 
 /** Up to the summary of a renewal with R$ 500,00 more. */
-async function renew() {
+async function renew(readNews?: () => Promise<unknown>) {
   const { marina, loan } = await openRenovationLoan('Renovar empréstimo');
   const [before, debt] = [marina.accounts[0].balance, debtOf(loan, now())];
   await screen.findByRole('checkbox', { checked: true });
@@ -20,6 +20,7 @@ async function renew() {
   await type('Valor a mais', '500,00');
   await press('Continuar');
   await press('Ver parcelas');
+  await readNews?.();
   await press(/^(24 x de|24 parcelas)/);
   await press('Continuar');
   await press('Continuar sem seguro');
@@ -48,6 +49,24 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
   expect(gateway.lastTo(CreditCloudJourneyService.acceptProposalV3).listaOperacaoRenegociado).toMatchObject([
     { numeroContratoRenegociado: loan.contract, valorRenegociadoRenegociado: debt / 100 },
   ]);
+});
+
+test('if the bank lends another amount than asked for, the customer reads before signing how much of it is left', async () => {
+  const { simulateOfferV2 } = CreditCloudJourneyService;
+  const lessThanAsked = () => Number((gateway.lastTo(simulateOfferV2).valorSolicitado - 200).toFixed(2));
+  gateway.at(
+    simulateOfferV2,
+    rewritten((name, value) =>
+      name === ''
+        ? { ...(value as object), indicadorRecalculoValorFinanciado: 'S', valorTotalFinanciado: lessThanAsked() }
+        : value,
+    ),
+  );
+  const { marina, before } = await renew(() => press(/^Entendi$/i));
+  await see('R$ 300,00');
+  await signContract();
+  await see('Empréstimo contratado');
+  expect(marina.accounts[0].balance).toBe(before + 30_000);
 });
 
 test('if a part of the loan has been repaid in the meantime, the renewal begins again, because the customer has signed another debt', async () => {

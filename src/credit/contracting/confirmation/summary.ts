@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import type { ScreenFor } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { completed } from '@/core/request';
+import { writeReais } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { paysCashback } from '../../lines/line';
@@ -83,5 +84,6 @@ export const conditionsOf = (draft: Draft, summary: Summary): Detail[] => [
   ...fact('Meses sem parcela', draft.skipped?.map(monthName).join(' e ')),
   ...fact('Você recebe em', summary.textoFormaLiberacao),
   ...fact('Você paga por', summary.textoFormaCobranca),
+  ...fact('Você recebe', draft.received !== undefined && writeReais(draft.received)),
   ...addedFacts(draft),
 ];

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { keyedBy, useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { alertError } from '@/journeys/task/run';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
@@ -50,8 +50,13 @@ const findPlans = (draft: Draft) =>
     () => [],
   );
 
+/** What other loans cost stays the same, so a new amount only changes what is left for the customer. */
+const receivedOf = ({ received, amount: former }: Draft, amount: Cents) =>
+  received === undefined ? {} : { received: Money.max(0, Money.sum([received, Money.minus(amount, former)])) };
+
 /** The draft's fields for the chosen term, with the insurance plans available for it. */
 export async function withTerm(draft: Draft, simulation: Simulation, deadline: Deadline): Promise<Partial<Draft>> {
-  const chosen = { deadline, token: simulation.token, amount: recalculated(simulation) ?? draft.amount };
+  const amount = recalculated(simulation) ?? draft.amount;
+  const chosen = { deadline, token: simulation.token, amount, ...receivedOf(draft, amount) };
   return { ...chosen, plans: await findPlans({ ...draft, ...chosen, insurance: undefined }) };
 }
