@@ -323,6 +323,7 @@ it('shows what a card costs before it pays', async () => {
   await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Erro ao calcular o custo/));
 
   line.at(calculateCardCost);
+  await aMinute(); // Buttons ignore a second press that follows at once.
   fireEvent.click(screen.getByText('AVANÇAR'));
   await screen.findByText('Enviar R$ 120,00');
   expect(screen.getByText('R$ 125,25')).toBeTruthy();
