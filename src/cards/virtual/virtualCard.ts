@@ -54,12 +54,16 @@ export const settingsOf = (card: Card): Settings | undefined =>
         baseDay: card.dataBasePeriodicidade ?? '',
       };
 
+const limitsOf = ({ limit, purchaseLimit, purchases }: Settings) => ({
+  valorLimiteCartao: Money.format(limit),
+  valorMaximoTransacao: purchaseLimit === undefined ? undefined : Money.format(purchaseLimit),
+  quantidadeLimiteTransacao: purchases,
+});
+
 /** The members of the card that contain these settings, as `settingsOf` reads them. */
 export const membersOf = (card: Card, settings: Settings): Partial<Card> => ({
+  ...limitsOf(settings),
   name: settings.name.trim(),
-  valorLimiteCartao: Money.format(settings.limit),
-  valorMaximoTransacao: settings.purchaseLimit === undefined ? undefined : Money.format(settings.purchaseLimit),
-  quantidadeLimiteTransacao: settings.purchases,
   dataValidadePlastico: settings.expiry,
   // A request for use abroad that is still pending isn't granted by this.
   ...(settings.abroad !== abroadSetting(card.indicadorHabilitacaoExterior) && { indicadorHabilitacaoExterior: settings.abroad }),
@@ -67,12 +71,10 @@ export const membersOf = (card: Card, settings: Settings): Partial<Card> => ({
 });
 
 export const termsOf = (settings: Settings, { codigoProduto }: Pick<Card, 'codigoProduto'>): VirtualCardTerms => ({
+  ...limitsOf(settings),
   nomeCartao: settings.name.trim(),
-  valorLimiteCartao: Money.format(settings.limit),
-  valorMaximoTransacao: settings.purchaseLimit === undefined ? undefined : Money.format(settings.purchaseLimit),
   dataVigenciaHabilitacao: settings.expiry || undefined,
   indicadorUtilizacaoExterior: settings.abroad,
-  quantidadeLimiteTransacao: settings.purchases,
   indicadorPagamentoRecorrente: settings.recurs,
   diaBaseRecorrente: settings.baseDay || 0,
   indicadorEnvioSms: 'S',

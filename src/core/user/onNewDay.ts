@@ -1,15 +1,15 @@
 import { KovUser } from './KovUser';
 
-const PAUSE = 60_000;
+const A_MINUTE = 60_000;
 
-/** Calls back soon after midnight in Brasília, if the app stays open. Returns the function that ends this. */
-export function onNewDay(callback: () => void): () => void {
+/** Calls back at most `delay` after midnight in Brasília, if the app stays open. Returns the function that ends this. */
+export function onNewDay(callback: () => void, delay = A_MINUTE): () => void {
   let day = KovUser.serverNow().toDateString();
   const timer = setInterval(() => {
     const today = KovUser.serverNow().toDateString();
     if (today === day) return;
     day = today;
     callback();
-  }, PAUSE);
+  }, delay);
   return () => clearInterval(timer);
 }

@@ -1,8 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { onNewDay } from '@/core/user';
 import { bankDay, hasPassed } from './bankDay';
 
-const PAUSE = 1000;
+const A_SECOND = 1000;
 
 /**
  * What was prepared for today and is still open after midnight is for the new day. `onChange` then does the same as if the customer had
@@ -19,11 +20,11 @@ export function useDayInTime(day: string, onChange: (today: string) => unknown) 
   });
   useEffect(() => {
     keepUp();
-    const timer = setInterval(keepUp, PAUSE);
-    const stop = navigation?.addListener('focus', keepUp);
+    const stopDays = onNewDay(keepUp, A_SECOND);
+    const stopFocus = navigation?.addListener('focus', keepUp);
     return () => {
-      clearInterval(timer);
-      stop?.();
+      stopDays();
+      stopFocus?.();
     };
   }, [navigation]);
 }

@@ -42,6 +42,12 @@ const losesAnswer: Gateway = async (pass) => {
   await pass();
   return answering(504)(pass);
 };
+async function saveProperty() {
+  await type('Nome do contato', 'Rui Prado');
+  await type('Celular do contato', '61988887777');
+  await press('Confirmar contato');
+  await press('Salvar dados do imóvel');
+}
 const sample = () => findProposal(sandbox.bank.customers.marina, 6912);
 const completeAll = () => {
   for (const phase of Object.values(faseList)) setPhase(sample(), phase, stateList.COMPLETED);
@@ -111,10 +117,7 @@ test("a customer's first proposal is found after a lost answer, even if the bank
   gateway.at(registerProperty, losesAnswer);
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), 'ProposalPhases', { simulation: String(simulation) });
   await press('Imóvel');
-  await type('Nome do contato', 'Rui Prado');
-  await type('Celular do contato', '61988887777');
-  await press('Confirmar contato');
-  await press('Salvar dados do imóvel');
+  await saveProperty();
   await see('Proposta 7001');
 });
 
@@ -132,10 +135,7 @@ test.each([
   await enter('HiringHome', { simulation: '49871' });
   await press('Preencher proposta');
   await press('Imóvel');
-  await type('Nome do contato', 'Rui Prado');
-  await type('Celular do contato', '61988887777');
-  await press('Confirmar contato');
-  await press('Salvar dados do imóvel');
+  await saveProperty();
   await see('Proposta 7001');
   end(7001);
   await renewAnswers();
@@ -152,10 +152,7 @@ test('a proposal can be started and continued even if the bank refuses to tell w
   for (const loads of [false, true]) {
     await press('Imóvel');
     if (loads) await see(/Não foi possível consultar/);
-    await type('Nome do contato', 'Rui Prado');
-    await type('Celular do contato', '61988887777');
-    await press('Confirmar contato');
-    await press('Salvar dados do imóvel');
+    await saveProperty();
     await see('Proposta 7001');
   }
   await press('Análise de crédito');
