@@ -64,6 +64,8 @@ export const rewritten =
 export const numbersAsTexts = rewritten((_name, value) => (typeof value === 'number' ? String(value) : value));
 /** The bank answers, but its lists have no entries. */
 export const withoutEntries = rewritten((_name, value) => (Array.isArray(value) ? [] : value));
+/** The bank answers, but its lists begin with the last entry. */
+export const reversed = rewritten((_name, value) => (Array.isArray(value) ? value.toReversed() : value));
 /** The bank answers, but without these members. */
 export const without = (...names: string[]) => rewritten((name, value) => (names.includes(name) ? undefined : value));
 /** The bank answers, but has other names for these members. */

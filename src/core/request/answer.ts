@@ -172,6 +172,13 @@ export const completed = <A extends object, K extends object>(answer: A | undefi
 export const listWith = (answer: object, member: string): any[] =>
   [answer, ...Object.values(answer)].find((list) => Array.isArray(list) && list[0]?.[member] !== undefined) ?? [];
 
+/**
+ * Sorts a list by a number, such as that of an instalment. Needed wherever the first or last entry has a meaning, because the bank may
+ * list them in any order.
+ */
+export const inOrder = <T>(list: T[] | undefined, by: keyof T): T[] | undefined =>
+  list && [...list].sort((one, other) => Number(one[by]) - Number(other[by]));
+
 /** Parses the text. Undefined if it isn't in the expected format. */
 export function understand<T>(text: string, read: (text: string) => T): { result: T } | undefined {
   try {

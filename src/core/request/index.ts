@@ -6,6 +6,7 @@ export {
   fileNamed,
   hasContent,
   identifiersIn,
+  inOrder,
   listIn,
   listNamed,
   listWith,

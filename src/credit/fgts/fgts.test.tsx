@@ -2,11 +2,15 @@ import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { press, routes, see } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, reversed, sandbox } from '@/journeys/testing';
 import { CreditCloudJourneyService } from '../contracting/back-end/operations';
 import { convertNumberOperation } from '../shared/format';
 import { authorise, conclude, enterCredit, newestLoan, preparePersonalCredit, signContract } from '../testing';
-import { consultarComprovantesFgtsTeto, registrarPropostaContratacaoAntecipacaoFgtsCloudV1 } from './operations';
+import {
+  consultarComprovantesFgtsTeto,
+  registrarPropostaContratacaoAntecipacaoFgtsCloudV1,
+  simularAnosFgtsOperacaoTeto,
+} from './operations';
 
 preparePersonalCredit();
 
@@ -23,6 +27,7 @@ test('three years are paid in advance, the fund repays them, and the credit ceil
 
   await enterCredit('marina', FGTS);
   expect(await see(convertNumberOperation(first.contract))).toHaveLength(3);
+  gateway.at(simularAnosFgtsOperacaoTeto, reversed);
   await press('Antecipar o máximo');
   await see('2036');
   await press('Continuar');

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listWith, type MayLack } from '@/core/request';
+import { gateway, inOrder, listWith, type MayLack } from '@/core/request';
 import { type HeldKey, proposalKeyOf } from '../contracting/back-end/port';
 import type { Proposal } from '../contracting/draft';
 import { obstacleIn } from './texts';
@@ -20,6 +20,7 @@ export interface FgtsSimulation {
   /** The amount paid out to the customer for these years. */
   valorSolicitado: number;
   percentualJuroMensal: number;
+  /** Earliest first. */
   listaParcela: FgtsInstalment[];
 }
 
@@ -32,6 +33,11 @@ export interface FgtsRecords {
   anticipated: FgtsInstalment[];
   contracts: string[];
 }
+
+const earliestFirst = <S extends Partial<FgtsSimulation>>(simulation: S): S => ({
+  ...simulation,
+  listaParcela: inOrder(simulation.listaParcela, 'anoParcelaFgts'),
+});
 
 const years = { empty: 'Erro ao consultar anos disponíveis para antecipação do FGTS.' };
 
@@ -48,7 +54,7 @@ export const consultarRegistrosAntecipacaoCreditoFgtsCloudV1 = cdc.get<void, Fgt
     ...years,
     read: (answer) => ({
       obstacle: obstacleIn(answer),
-      simulations: listWith(answer, 'listaParcela'),
+      simulations: listWith(answer, 'listaParcela').map(earliestFirst),
       anticipated: listWith(answer, 'anoParcelaFgts'),
       contracts: Object.values(answer).find((list) => Array.isArray(list) && /string|number/.test(typeof list[0])) ?? [],
     }),
@@ -67,6 +73,7 @@ export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number
     list: 'listaParcela',
     ...years,
     check,
+    read: earliestFirst<MayLack<FgtsSimulation, 'listaParcela'>>,
   },
 );
 export const acolherOperacaoFgtsTeto = cdc.post<Proposal, HeldKey>('v1/cloud/acolhimentoFgtsTeto', {

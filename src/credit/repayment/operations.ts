@@ -1,4 +1,4 @@
-import { fileNamed, gateway } from '@/core/request';
+import { fileNamed, gateway, inOrder } from '@/core/request';
 import type { ContractKey } from '../contracts/operations';
 
 // Amounts are in reais, days "DD.MM.YYYY".
@@ -22,12 +22,13 @@ export interface LoanExtract {
   /** How long these prices are valid. */
   dataVencerPagamentoParcela?: string;
 }
-const extract = { empty: 'Erro ao consultar parcelas.' };
-export const loadList = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listar', { ...extract, list: 'listaParcela' });
-export const loadListNC = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listarNaoCorrentista', {
-  ...extract,
+const extract = {
+  empty: 'Erro ao consultar parcelas.',
   list: 'listaParcela',
-});
+  read: (answer: LoanExtract): LoanExtract => ({ ...answer, listaParcela: inOrder(answer.listaParcela, 'numeroParcela') }),
+} as const;
+export const loadList = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listar', extract);
+export const loadListNC = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listarNaoCorrentista', extract);
 
 /** The indicators are "S" or "N". */
 export interface PaymentOptions {

@@ -1,4 +1,4 @@
-import { gateway, needed, service } from '@/core/request';
+import { gateway, inOrder, needed, service } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { cardChange } from '../../store/operations';
@@ -21,6 +21,7 @@ export interface Parcel {
 }
 
 export interface ParcelList {
+  /** Earliest first. */
   listaTransacao?: Parcel[];
   quantidadeRetorno: number;
   /** 0 if no instalments can be paid early. */
@@ -33,9 +34,14 @@ export interface Quotas extends ParcelList {
 }
 
 const NO_PARCELS = 'Erro ao carregar parcelas';
+const earliestFirst = <L extends ParcelList>(answer: L): L => ({
+  ...answer,
+  listaTransacao: inOrder(answer.listaTransacao, 'numeroParcela'),
+});
 export const quotaGetRequest = gateway('mbp').get<QuotaQuery, Quotas>('v1/compras/parcelas', {
   empty: NO_PARCELS,
   list: 'listaTransacao',
+  read: earliestFirst<Quotas>,
 });
 
 /** Identifies the instalments for a cancellation. */
@@ -56,7 +62,7 @@ export const requestParcelList = service('ServicoCentralCartoes').post<
   { centralCartoesV2?: { respostaListarParcelas?: ParcelList } }
 >('listarParcelas', {
   empty: NO_PARCELS,
-  read: ({ centralCartoesV2 }) => needed(centralCartoesV2?.respostaListarParcelas, NO_PARCELS),
+  read: ({ centralCartoesV2 }) => earliestFirst(needed(centralCartoesV2?.respostaListarParcelas, NO_PARCELS)),
 });
 
 export const requestParcelAnticipation = cardChange<

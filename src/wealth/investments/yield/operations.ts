@@ -1,4 +1,5 @@
 import { service, withMembers } from '@/core/request';
+import { compareCodes } from '@/core/text';
 
 export interface MonthYield {
   /** "2026-05" */
@@ -32,10 +33,13 @@ function monthIn(text = ''): string | undefined {
 
 /** A yield only counts if the bank says for which month. */
 const dated = (all?: object[]) =>
-  all?.map(yieldIn).flatMap(({ mesReferencia, percentualRentabilidade }): MonthYield[] => {
-    const month = monthIn(mesReferencia);
-    return month ? [{ mesReferencia: month, percentualRentabilidade }] : [];
-  });
+  all
+    ?.map(yieldIn)
+    .flatMap(({ mesReferencia, percentualRentabilidade }): MonthYield[] => {
+      const month = monthIn(mesReferencia);
+      return month ? [{ mesReferencia: month, percentualRentabilidade }] : [];
+    })
+    .sort((one, other) => compareCodes(one.mesReferencia, other.mesReferencia));
 
 /** If there are no data, the server sends an empty list instead of a record. */
 const row = {
