@@ -15,8 +15,10 @@ import { consortium, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
 import {
+  changeDebitAccount,
   getLastAssembly,
   insertAdhesion,
+  listDebitAccounts,
   listQuotas,
   listSegments,
   payAhead,
@@ -96,6 +98,19 @@ test('a winning bid is debited after the assembly, reduces the remaining instalm
   // The next instalment is debited as usual.
   sandbox.bank.clock.advance(31);
   expect(lastPaid()?.amount).toBe(-28_000);
+});
+
+test('the instalments move to the chosen account, even if another branch has one with the same number', async () => {
+  const listaConta = ['1234-5', '6789-0'].map((agencia) => ({ agencia, conta: '4321-0', textoTipoConta: 'Conta corrente' }));
+  gateway.at(listDebitAccounts, answering(200, { listaConta }));
+  gateway.at(changeDebitAccount, answering(200, { indicadorEfetivacaoTransacao: 'S' }));
+  await enter('marina');
+  await press('Motocicleta 160');
+  await press('Trocar conta de débito');
+  await press(/Agência 6789-0/);
+  await sign('Trocar conta');
+  await see('Conta de débito trocada');
+  expect(gateway.lastTo(changeDebitAccount)).toMatchObject({ agencia: '6789-0', conta: '4321-0' });
 });
 
 test('a new quota requires a plan and an answer about the insurance; changing the instalment removes the plan', async () => {

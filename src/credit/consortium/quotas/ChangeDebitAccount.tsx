@@ -9,30 +9,37 @@ import { CreditPage } from '../../shared/CreditPage';
 import type { ConsortiumProps } from '../navigation';
 import { changeDebitAccount, listDebitAccounts } from '../operations';
 import { findQuota } from '../queries';
-import type { QuotaKey } from '../records';
+import type { Quota, QuotaKey } from '../records';
 import { describeQuota } from './quota';
 import { showResult } from './result';
 
+type Account = Pick<Quota, 'agencia' | 'conta'>;
+/** Another branch can have an account with the same number. */
+const idOf = ({ agencia, conta }: Account) => `${agencia} ${conta}`;
+const paysFrom = (account: Account, { agencia = account.agencia, conta }: Partial<Account>) =>
+  idOf(account) === `${agencia} ${conta}`;
+
 async function loadAccounts(key: QuotaKey) {
   const [{ listaConta = [] }, quota] = await Promise.all([listDebitAccounts(), optional(findQuota(key))]);
-  return { accounts: listaConta, current: quota?.conta };
+  const current = quota && listaConta.find((account) => paysFrom(account, quota));
+  return { accounts: listaConta, current: current && idOf(current) };
 }
 
 export default function ChangeDebitAccount({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const key = route.params.customParam;
   const query = useAnswer(loadAccounts, key);
   const [chosen, setChosen] = useState<string>();
-  const account = query.data?.accounts.find(({ conta }) => conta === chosen);
+  const account = query.data?.accounts.find((each) => idOf(each) === chosen);
 
   async function change({ agencia, conta, textoTipoConta }: NonNullable<typeof account>) {
     const done = await sign<object>({
       title: 'Trocar conta de débito',
-      text: `As parcelas passam a sair da conta ${conta}.`,
+      text: `As parcelas passam a sair da agência ${agencia}, conta ${conta}.`,
       showsEnding: 'refusal',
       send: (password) => changeDebitAccount({ ...key, agencia, conta }, password),
       lookUp: async () => {
         const now = await findQuota(key);
-        return now.conta === conta ? now : undefined;
+        return paysFrom({ agencia, conta }, now) ? now : undefined;
       },
     });
     if (!done) return;
@@ -51,7 +58,7 @@ export default function ChangeDebitAccount({ navigation, route }: ConsortiumProp
         <Button
           label="Trocar conta"
           width="auto"
-          disabled={!account || account.conta === query.data?.current}
+          disabled={!account || idOf(account) === query.data?.current}
           onPress={() => account && void change(account)}
         />
       }
@@ -60,10 +67,10 @@ export default function ChangeDebitAccount({ navigation, route }: ConsortiumProp
         {({ accounts, current }) => (
           <RadioButtonGroup
             accessibilityLabel="Conta de débito"
-            options={accounts.map(({ agencia, conta, textoTipoConta }) => ({
-              id: conta,
-              label: textoTipoConta,
-              description: `Agência ${agencia}, conta ${conta}`,
+            options={accounts.map((each) => ({
+              id: idOf(each),
+              label: each.textoTipoConta,
+              description: `Agência ${each.agencia}, conta ${each.conta}`,
             }))}
             selectedId={chosen ?? current}
             onSelect={setChosen}
