@@ -1,4 +1,5 @@
 import { allPages, optional, useAnswer } from '@/core/query';
+import { inOrder } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
@@ -35,6 +36,13 @@ async function requestPages(): Promise<ClientKeys> {
   return { keys: pages.flatMap(({ records }) => records), document: await documentIn(pages[0].page) };
 }
 
+/** A key that was deleted and registered again is listed twice. The number of its latest record is the highest. */
+const latestWith = (keys: KeyRecord[], text?: string) =>
+  inOrder(
+    keys.filter((key) => textOf(key) === text),
+    'codigoSequencialContaTransacaoNegocio',
+  )?.at(-1);
+
 /**
  * What the directory lists as active is active, even if we don't know its code for that state. If the key was deleted before and
  * registered again, only the latest entry is active. During a claim it is somebody else who wants the key: without an answer, the
@@ -43,7 +51,7 @@ async function requestPages(): Promise<ClientKeys> {
 function withActive(keys: KeyRecord[], active: KeyRecord[] = []): KeyRecord[] {
   const known = new Set(keys.filter((key) => defineStatusKey(key).receives).map(textOf));
   const others = active.map(textOf).filter((text) => !known.has(text));
-  const received = others.map((text) => keys.findLast((key) => textOf(key) === text));
+  const received = others.map((text) => latestWith(keys, text));
   const stateNow = (key: KeyRecord) => STATUS_NAME[stateOf(key) === 'IN_CLAIM' ? 'CLAIMED' : 'ACTIVE'];
   return keys.map((key) => (received.includes(key) ? inState(key, stateNow(key)) : key));
 }
@@ -61,9 +69,10 @@ export const requestEarlierKeys = async (): Promise<ClientKeys> =>
 /** Finds a key in the directory, by its number or by its text. */
 export async function findKey(key: KeyRecord): Promise<KeyRecord | undefined> {
   const sequence = key.codigoSequencialContaTransacaoNegocio;
-  return (await requestKeyList()).keys.findLast((each) =>
-    sequence === undefined ? textOf(each) === textOf(key) : each.codigoSequencialContaTransacaoNegocio === sequence,
-  );
+  const { keys } = await requestKeyList();
+  return sequence === undefined
+    ? latestWith(keys, textOf(key))
+    : keys.find((each) => each.codigoSequencialContaTransacaoNegocio === sequence);
 }
 
 /** The key as the directory lists it now. Undefined if its state is still the same, or can't be found out. */
