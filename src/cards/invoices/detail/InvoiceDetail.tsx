@@ -10,7 +10,7 @@ import { InvoiceDetailContent } from './InvoiceDetailContent';
 import { InvoiceMonths, InvoicesScreenFrame } from './InvoicesScreenFrame';
 
 interface Params {
-  /** Defaults to the first account that has invoices. */
+  /** Defaults to the first account that has invoices, by its number. The bank may list them in another order each time. */
   cardAccountNumber?: string | number;
   /** The due date of the invoice to show first. */
   dataVencimentoFatura?: string;
@@ -23,7 +23,8 @@ export default function InvoiceDetail({ navigation, route }: ScreenProps<Params>
   const { cardAccountNumber, dataVencimentoFatura, periodosFatura } = route.params;
   const query = usePeriods();
   const data = periodosFatura?.length ? periodosFatura : query.data;
-  const account = Number(cardAccountNumber ?? data?.flatMap(({ faturas = [] }) => faturas)[0]?.numeroContaCartao);
+  const accounts = data?.flatMap(({ faturas = [] }) => faturas.map((bill) => Number(bill.numeroContaCartao))) ?? [];
+  const account = Number(cardAccountNumber ?? Math.min(...accounts));
   const periods = periodsOfAccount(data ?? [], account);
   const [due, setDue] = useState(dataVencimentoFatura);
   const index = selectedIndex(periods, due);
