@@ -1,11 +1,12 @@
 import type { Navigation } from '@/core/navigation';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { run } from '@/journeys/task/run';
 import type { DocumentToRead } from '@/journeys/terms/ReadAndAccept';
 import { trackingFor } from './figures';
 import { getGeneralClauses, getSpecificClauses } from './operations';
 import type { Pdf, ProposalDetails } from './records';
-import { ErrorSheets, showErrorSheet } from './sheets';
+import { ErrorSheets, newsOf } from './sheets';
 
 type Financed = Pick<ProposalDetails, 'isNewVehicle'>;
 
@@ -14,7 +15,8 @@ function clauses(name: string, load: () => Promise<Pdf>, financed: Financed, nav
   // If loading fails, the result waits for the retry, so that a document read after the retry counts as read.
   const open = () =>
     new Promise<boolean>((resolve) => {
-      const fail = (failure: Error) => showErrorSheet({ id: ErrorSheets.CLAUSES, navigation }, failure, () => resolve(open()));
+      const fail = (failure: Error) =>
+        tellInSheet(newsOf({ id: ErrorSheets.CLAUSES, navigation }, failure, () => resolve(open())));
       void run(load, fail).then((pdf) => pdf && resolve(showDocument(pdf.content, file, navigation)));
     });
   return { id: name, name, open };

@@ -1,8 +1,7 @@
 import { buildErrorMessage } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { alertError, run } from '@/journeys/task/run';
-import { wayOut } from '@/journeys/task/wayOut';
+import { type News, tellInSheet } from '@/journeys/asking/tellInSheet';
+import { run } from '@/journeys/task/run';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from './constants';
 import { getTextTermosConditions } from './operations';
 
@@ -17,16 +16,16 @@ export const ErrorSheets = {
   HELP: 'BOTTOM_SHEET_VEHICLE_HELP_ERROR_ID',
 };
 
-interface ErrorSheet {
+export interface ErrorSheet {
   id: string;
   navigation: Navigation;
   isNotDismissable?: boolean;
 }
 
-export function showErrorSheet({ id, navigation, isNotDismissable }: ErrorSheet, failure: Error, retry: () => unknown) {
-  if (wayOut(failure)) return alertError(failure);
+/** Offers to try again, or to leave the screen. */
+export function newsOf({ id, navigation, isNotDismissable }: ErrorSheet, failure: Error, retry: () => void): News {
   const { error, providencia } = buildErrorMessage(failure);
-  tellInSheet({
+  return {
     id,
     icon: 'ui-warning',
     title: error || String(failure),
@@ -35,14 +34,14 @@ export function showErrorSheet({ id, navigation, isNotDismissable }: ErrorSheet,
     onConfirm: retry,
     other: { label: Constants.GET_OUT, onPress: () => navigation.goBack() },
     isNotDismissable,
-  });
+  };
 }
 
 /** Runs the task with a loading indicator, then calls `then`. After an error, the sheet offers to repeat both. */
 export async function attempt<T>(sheet: ErrorSheet, task: () => Promise<T>, then: (result: T) => unknown): Promise<void> {
   const done = await run(
     async () => ({ result: await task() }),
-    (failure) => showErrorSheet(sheet, failure, () => attempt(sheet, task, then)),
+    (failure) => tellInSheet(newsOf(sheet, failure, () => void attempt(sheet, task, then))),
   );
   if (done) await then(done.result);
 }

@@ -1,7 +1,7 @@
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 
-interface News {
+export interface News {
   id: string;
   icon?: string;
   lead?: string;

@@ -1,9 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
 import { buildErrorMessage, customerText, GENERAL_ERROR_MESSAGE, inOneLine, type KovError } from '@/core/errors';
 import type { Answered } from '@/core/query';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { alertError } from '@/journeys/task/run';
-import { wayOut } from '@/journeys/task/wayOut';
+import { type News, tellInSheet } from '@/journeys/asking/tellInSheet';
+import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { ConsortiumTexts as Texts } from '../constants';
 
 /** The ids of the error sheets, one for each step. */
@@ -27,19 +25,17 @@ export function serverErrorText(failure: Error) {
   };
 }
 
-export function showErrorSheet(id: string, failure: Error) {
-  if (wayOut(failure)) return alertError(failure);
-  tellInSheet({
-    id,
-    icon: 'ui-warning',
-    title: Texts.OPS_TITLE,
-    text: serverErrorText(failure).text,
-    close: Texts.OK_I_UNDERSTOOD_TEXT,
-  });
-}
+const newsOf = (id: string, failure: Error): News => ({
+  id,
+  icon: 'ui-warning',
+  title: Texts.OPS_TITLE,
+  text: serverErrorText(failure).text,
+  close: Texts.OK_I_UNDERSTOOD_TEXT,
+});
+
+/** For the `onError` of `run` and the `tell` of an order. */
+export const showErrorSheet = (id: string, failure: Error) => tellInSheet(newsOf(id, failure));
 
 /** For steps whose data couldn't be loaded. Behind the error sheet, the step has a button to try again. */
-export function useErrorSheet(id: string, { error: failure }: Answered<unknown>) {
-  const tell = useEffectEvent((error: Error) => showErrorSheet(id, error));
-  useEffect(() => void (failure && tell(failure)), [failure]);
-}
+export const useErrorSheet = (id: string, { error }: Answered<unknown>) =>
+  useFailureSheet(error, (failure) => newsOf(id, failure));

@@ -1,8 +1,7 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect } from 'react';
 import { customerText, KovError } from '@/core/errors';
 import type { Answered } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { technicalProblem } from '@/journeys/task/technicalProblem';
 
 /** The ids of the error sheets, one for each screen. */
@@ -24,11 +23,6 @@ export const tellingIn = (id: ErrorSheet) => (error: Error) => {
   return true;
 };
 
-/** Shows loading errors of the front screen in a sheet. The screen itself offers to try again. */
-export function useErrorSheet(id: ErrorSheet, { error: failure }: Answered<unknown>) {
-  const navigation = useContext(NavigationContext);
-  useEffect(() => {
-    // Screens below may use the same queries, and would show the same error again.
-    if (failure && navigation?.isFocused() !== false) showError(id, failure);
-  }, [id, failure, navigation]);
-}
+/** Shows loading errors in a sheet. The screen itself offers to try again. */
+export const useErrorSheet = (id: ErrorSheet, { error }: Answered<unknown>) =>
+  useFailureSheet(error, (failure) => ({ id, ...wordsOf(failure) }));

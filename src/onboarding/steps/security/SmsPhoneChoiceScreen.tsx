@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { customerText } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
-import { wayOut } from '@/journeys/task/wayOut';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
@@ -28,12 +27,14 @@ export default function SmsPhoneChoiceScreen(props: TaskProps) {
   const [id, setId] = useState<string>();
   const selected = query.data?.find((option) => option.id === id) ?? query.data?.[0];
 
-  const { error, refetch } = query;
-  useEffect(() => {
-    if (!error || wayOut(error)) return; // the screen itself shows the way out
-    const words = { title: 'Não foi possível buscar seus telefones', text: customerText(error), close: 'TENTAR NOVAMENTE' };
-    tellInSheet({ id: 'BOTTOM_SHEET_ERROR_SMS', icon: 'ui-warning', ...words, onConfirm: () => void refetch() });
-  }, [error, refetch]);
+  useFailureSheet(query.error, (failure) => ({
+    id: 'BOTTOM_SHEET_ERROR_SMS',
+    icon: 'ui-warning',
+    title: 'Não foi possível buscar seus telefones',
+    text: customerText(failure),
+    close: 'TENTAR NOVAMENTE',
+    onConfirm: () => void query.refetch(),
+  }));
 
   const send = ({ phone, label: shown }: ReturnType<typeof optionOf>) =>
     run(async () => {

@@ -2,10 +2,12 @@ import { useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { customerText } from '@/core/errors';
 import { prefetchAnswer, useAnswer } from '@/core/query';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { inOnePage } from '@/journeys/lists/records';
 import { wayOut } from '@/journeys/task/wayOut';
 import { DdaConstants } from '../shared/constants';
-import { showErrorSheet } from '../shared/errorSheet';
+import { errorNews } from '../shared/errorSheet';
 import { DdaTexts } from '../shared/texts';
 import { billsToPay, type CheckedList, checkList, keyOfBill, type PeriodChoice } from './list';
 import { getBillList } from './operations';
@@ -16,21 +18,24 @@ const loadBills = async (choice: PeriodChoice) => checkList(await getBillList(bi
 
 export const askForBills = (choice: PeriodChoice) => prefetchAnswer(loadBills, choice);
 
+const newsOf = (trouble: string) =>
+  errorNews(DdaConstants.BOTTOM_SHEET_INITIAL_SCREEN_ID, DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE, trouble, {
+    label: 'Fechar agenda',
+    onPress: () => KovBundleNavigation.closeBundle(),
+  });
+
 /** The bills of a period. If there are none for a reason that we don't know, the bank's message is shown in a sheet. */
 export function useBillsToPay(choice: PeriodChoice) {
   const query = useAnswer(loadBills, choice);
   const { data, error, isFetching } = query;
-  // The list itself leads to a new login.
-  const failure = !data && !isFetching && error && !wayOut(error) && error;
   const unknownWarning = !isFetching && !error && !data?.message && data?.warning;
-  const trouble = failure ? customerText(failure) : unknownWarning;
-
+  useFailureSheet(error, (failure) => newsOf(customerText(failure)));
   useEffect(() => {
-    if (!trouble) return;
-    const leave = { label: 'Fechar agenda', onPress: () => KovBundleNavigation.closeBundle() };
-    showErrorSheet(DdaConstants.BOTTOM_SHEET_INITIAL_SCREEN_ID, DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE, trouble, leave);
-  }, [trouble]);
+    if (unknownWarning) tellInSheet(newsOf(unknownWarning));
+  }, [unknownWarning]);
 
-  const checked = failure ? FAILED : data;
-  return { checked, list: inOnePage({ ...query, error: failure ? null : error }, checked?.bills, keyOfBill) };
+  // After the session has expired, the list itself leads to a new login.
+  const hasFailed = error !== null && !wayOut(error);
+  const checked = hasFailed ? FAILED : data;
+  return { checked, list: inOnePage({ ...query, error: hasFailed ? null : error }, checked?.bills, keyOfBill) };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { onlyCurrent, useAnswer } from '@/core/query';
@@ -9,16 +9,16 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { useReais } from '@/journeys/amounts/amounts';
+import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { actionOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { firstSource, SourceLine, sourceId, useDayInTime, useSources } from '@/journeys/source';
-import { wayOut } from '@/journeys/task/wayOut';
 import type { Bill } from '../bills/operations';
 import { DdaConstants } from '../shared/constants';
 import { today, writeDay } from '../shared/days';
-import { showErrorSheet } from '../shared/errorSheet';
+import { errorNews } from '../shared/errorSheet';
 import { DdaTexts } from '../shared/texts';
 import { countSlips } from '../shared/words';
 import { fetchPaymentData, movementOf, type PaymentData, totalOf, type When } from './data';
@@ -37,12 +37,10 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
 
   const query = onlyCurrent(useAnswer(fetchPaymentData, { bills, when }));
   const { data: slips, error } = query;
-  useEffect(() => {
-    // The screen itself shows the way out.
-    if (!error || wayOut(error)) return;
+  useFailureSheet(error, (failure) => {
     const title = DdaTexts.GENERIC_ERROR_TITLE_FETCH_PAYMENT_INFO;
-    showErrorSheet(DdaConstants.ID_BOTTOMSHEET_SURVEY_INIT, title, customerText(error), backToList(navigation));
-  }, [error, navigation]);
+    return errorNews(DdaConstants.ID_BOTTOMSHEET_SURVEY_INIT, title, customerText(failure), backToList(navigation));
+  });
 
   const total = slips && writeReais(totalOf(slips));
   return (

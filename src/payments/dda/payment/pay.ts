@@ -1,12 +1,13 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { Ending } from '@/journeys/order/ending';
 import { settleEach } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
 import type { PaymentSource } from '@/journeys/source';
 import { DdaConstants } from '../shared/constants';
-import { showErrorSheet } from '../shared/errorSheet';
+import { errorNews } from '../shared/errorSheet';
 import { mayPay } from '../shared/mayPay';
 import { startAnew } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
@@ -44,7 +45,9 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
     refusalIn: (endings) => refusalOfAll(slips, endings),
     tell({ message }) {
       const button = message.includes(DdaConstants.PENDENCY_CODE_ERROR) ? backToList(navigation) : undefined;
-      showErrorSheet(DdaConstants.ID_BOTTOMSHEET_SURVEY_INIT, DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT, message, button);
+      tellInSheet(
+        errorNews(DdaConstants.ID_BOTTOMSHEET_SURVEY_INIT, DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT, message, button),
+      );
       return true;
     },
   });

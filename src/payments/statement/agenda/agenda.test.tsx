@@ -2,6 +2,7 @@ import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-li
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { KovNavigation } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
@@ -107,6 +108,26 @@ test("the bank's advice and the number of the occurrence don't make an empty sch
   standBefore(bank).at(fetchData, answering(422, { error: NO_ENTRIES, ...reason }));
   open();
   within(await screen.findByRole('dialog')).getByText('Não foram encontrados lançamentos futuros');
+});
+
+test('the sheet closes if the schedule can be loaded after all, and an expired session leads to a new login', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  const gateway = standBefore(bank);
+  gateway.at(fetchData, answering(503));
+  open();
+  await screen.findByRole('dialog');
+  gateway.at(fetchData);
+  void renewAnswers();
+  await screen.findByText('R$ 3.124,80');
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+
+  cleanup();
+  forgetAnswers();
+  gateway.at(fetchData, answering(401));
+  open();
+  await screen.findByText('Entrar de novo');
+  expect(screen.queryByRole('dialog')).toBeNull();
 });
 
 test('only the first failure opens the sheet', async () => {

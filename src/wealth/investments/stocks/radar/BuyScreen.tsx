@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
@@ -10,12 +10,12 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
-import { wayOut } from '@/journeys/task/wayOut';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
 import { placeOrder } from '../../order/placeOrder';
 import { formatCurrencyBRL } from '../../shared/format';
@@ -23,7 +23,7 @@ import { mayBuy } from '../shared/mayBuy';
 import { showSent } from '../shared/StockOrderResult';
 import { nameOf, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
-import { tellGenericError, tellRefusal, whenMarketOpen } from '../shared/sheets';
+import { genericError, tellRefusal, whenMarketOpen } from '../shared/sheets';
 import { buySuggestion, getRadar, recomendationRequest } from './operations';
 import { type BuyDataRequest, hasStops, totalOf } from './suggestions';
 
@@ -64,10 +64,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   const total = totalOf(quantidade, valorLimite);
   const movement: Movement = { does: 'buy', amount: total, isLimit: true, source: CURRENT_ACCOUNT };
   const label = quantidade > 0 ? actionOf(movement) : 'Comprar ações';
-  useEffect(() => {
-    // The screen itself shows the way out.
-    if (query.error && !wayOut(query.error)) tellGenericError();
-  }, [query.error]);
+  useFailureSheet(query.error, () => genericError());
 
   async function buy() {
     if (!(await mayBuy(navigation))) return;

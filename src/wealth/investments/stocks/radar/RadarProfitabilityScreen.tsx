@@ -15,7 +15,7 @@ import { getLastMonthsProfitability, getProfitability } from './operations';
 export default function RadarProfitabilityScreen({ navigation }: ScreenProps) {
   const query = useAnswer(getLastMonthsProfitability);
   const year = useAnswer(getProfitability);
-  useLeavingOnFailure(query.error !== null, navigation, 'corvane/radar/rentabilidade', 'Erro ao carregar rentabilidade');
+  useLeavingOnFailure(query.error, navigation, 'corvane/radar/rentabilidade', 'Erro ao carregar rentabilidade');
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Rentabilidade" />}>
       <Loaded query={year} isPart>

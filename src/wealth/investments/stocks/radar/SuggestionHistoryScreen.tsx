@@ -24,7 +24,7 @@ async function readHistory() {
 
 export default function SuggestionHistoryScreen({ navigation }: ScreenProps) {
   const query = useAnswer(readHistory);
-  useLeavingOnFailure(query.error !== null, navigation, 'corvane/radar/historico', 'Erro ao carregar histórico de sugestões');
+  useLeavingOnFailure(query.error, navigation, 'corvane/radar/historico', 'Erro ao carregar histórico de sugestões');
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Histórico" />}>
       <Loaded

@@ -4,7 +4,8 @@ import type { KovError } from '@/core/errors';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type News, tellInSheet } from '@/journeys/asking/tellInSheet';
+import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { run } from '@/journeys/task/run';
 import { report } from './events';
 import { getHourMarket, type MarketHours } from './operations';
@@ -14,14 +15,28 @@ const CLOSED_MARKET_ERROR = '264000';
 export const inform = (id: string, title: string, text?: string, onClose?: () => void) =>
   tellInSheet({ id, title, text, close: 'OK', onClose });
 
-export const tellGenericError = (onClose?: () => void, id = 'BOTTOM_SHEET_GENERIC_ERROR_ID') =>
-  inform(id, 'Não foi possível carregar', 'Aconteceu um problema por aqui. Tente de novo em alguns minutos.', onClose);
+/** For `useFailureSheet`. */
+export const genericError = (onClose?: () => void, id = 'BOTTOM_SHEET_GENERIC_ERROR_ID'): News => ({
+  id,
+  title: 'Não foi possível carregar',
+  text: 'Aconteceu um problema por aqui. Tente de novo em alguns minutos.',
+  close: 'OK',
+  onClose,
+});
 
 export const isClosedMarket = ({ errorCode }: KovError) => errorCode === CLOSED_MARKET_ERROR;
 
+export const refusalNews = (error: KovError, onClose?: () => void): News => ({
+  id: isClosedMarket(error) ? 'CLOSED_MARKET_BACK_ID' : 'ERRORS_BACKEND_IDS',
+  title: error.title,
+  text: error.subject,
+  close: 'OK',
+  onClose,
+});
+
 /** For the `tell` of an order. */
-export function tellRefusal(error: KovError, onClose?: () => void): boolean {
-  inform(isClosedMarket(error) ? 'CLOSED_MARKET_BACK_ID' : 'ERRORS_BACKEND_IDS', error.title, error.subject, onClose);
+export function tellRefusal(error: KovError): boolean {
+  tellInSheet(refusalNews(error));
   return true;
 }
 
@@ -47,10 +62,9 @@ export async function whenMarketOpen(action: () => void, sheetId?: string): Prom
 }
 
 /** For screens that are useless without their data. After an error, the customer gets a message and leaves. */
-export function useLeavingOnFailure(hasFailed: boolean, navigation: Navigation, path: string, event: string) {
+export function useLeavingOnFailure(error: Error | null, navigation: Navigation, path: string, event: string) {
+  useFailureSheet(error, () => genericError(() => navigation.goBack()));
   useEffect(() => {
-    if (!hasFailed) return;
-    report(path, event);
-    tellGenericError(() => navigation.goBack());
-  }, [hasFailed, navigation, path, event]);
+    if (error) report(path, event);
+  }, [error, path, event]);
 }

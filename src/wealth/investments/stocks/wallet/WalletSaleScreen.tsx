@@ -1,16 +1,15 @@
-import { useEffect } from 'react';
-import type { KovError } from '@/core/errors';
+import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { wayOut } from '@/journeys/task/wayOut';
 import { formatCurrencyBRL } from '../../shared/format';
 import { type Lot, stocksIn } from '../shared/operations';
 import { StockRows, writeLot } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
-import { inform, tellGenericError, tellRefusal } from '../shared/sheets';
+import { genericError, inform, refusalNews } from '../shared/sheets';
 import { validateSale } from './operations';
 
 const explain = () =>
@@ -23,14 +22,11 @@ const explain = () =>
 export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id: number }>) {
   const query = useAnswer(validateSale, route.params);
   const sale = query.data;
-  const failure = sale ? null : (query.error as KovError | null);
-  useEffect(() => {
-    // The screen itself shows the way out.
-    if (!failure || wayOut(failure)) return;
+  useFailureSheet(query.error, (failure) => {
     const leave = () => navigation.goBack();
-    if (failure.bankText && failure.nothingDone) tellRefusal(failure, leave);
-    else tellGenericError(leave, 'BOTTOM_SHEET_GENERIC_ERROR_SALE_DATA_ID');
-  }, [failure, navigation]);
+    const isTold = failure instanceof KovError && failure.bankText && failure.nothingDone;
+    return isTold ? refusalNews(failure, leave) : genericError(leave, 'BOTTOM_SHEET_GENERIC_ERROR_SALE_DATA_ID');
+  });
 
   return (
     <ScreenContainer
