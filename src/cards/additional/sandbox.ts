@@ -1,4 +1,4 @@
-import { isValidCpf } from '@/core/text';
+import { flag, isValidCpf } from '@/core/text';
 import {
   ANY,
   annuityOfAdditional,
@@ -13,7 +13,6 @@ import {
   refuse,
   ship,
 } from '@/sandbox';
-import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { deliveryAddressesOf, destinationOf } from '../delivery/sandbox';
 import { limitOf } from '../limits/sandbox';
@@ -55,7 +54,7 @@ export const answers = [
         .filter(({ kind }) => kind === 'additional')
         .map((plastic) => ({
           numeroPlastico: plastic.number,
-          indicadorBloqueioProvisorio: indicatorOf(plastic.isBlocked),
+          indicadorBloqueioProvisorio: flag(plastic.isBlocked),
           nomePersonalizadoPortador: plastic.bearer?.name ?? 'Adicional',
           quatroUltimosDigitosCartao: plastic.ending,
           valorLimite: plastic.bearer && limitOf(card, plastic.bearer),

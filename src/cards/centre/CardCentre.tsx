@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
@@ -7,7 +8,6 @@ import { EntryList, EntryTiles } from '@/journeys/entries';
 import { InTurn } from '@/journeys/lists/InTurn';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { isYes } from '../codes';
 import { forgetCardPassword } from '../credential';
 import { CardCarousel } from '../pages/CardCarousel';
 import { type Card, type CardParams, findCard, hasCredit, isBlocked, ownCards, useCards } from '../store';

@@ -1,12 +1,9 @@
+import { isNo, isYes } from '@/core/text';
+
 // Codes that the bank's card servers use. A table that only one feature needs belongs in that feature.
 
 /** The indicator for use abroad is "H" in some answers where others have "S". */
 export const ReferralOptions = { TRUE: 'S', FALSE: 'N', ADEPT: 'H', PENDING: 'A' } as const;
-
-export const isYes = (indicator?: string) => indicator === ReferralOptions.TRUE;
-/** Not the opposite of `isYes`: the bank may say neither. */
-export const isNo = (indicator?: string) => indicator === ReferralOptions.FALSE;
-export const indicatorOf = (on: boolean) => (on ? ReferralOptions.TRUE : ReferralOptions.FALSE);
 
 /** For `indicadorHabilitacaoExterior`. Undefined if the bank says nothing that we know. */
 export function abroadState(indicator?: string): 'on' | 'off' | 'pending' | undefined {

@@ -1,10 +1,10 @@
 import { passGate } from '@/core/authorisation';
+import { isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { isYes } from '../codes';
 import { type Contestation, contestation, isDispute, isFraud, requestOf } from './draft';
 import { fetchContestedTransactions, requestContestation } from './operations';
 import { amountOf, StepScreen } from './StepScreen';

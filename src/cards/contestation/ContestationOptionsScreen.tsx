@@ -1,8 +1,8 @@
 import { optional } from '@/core/query';
+import { isNo, isYes } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
-import { isNo, isYes } from '../codes';
 import { cardNumberOf } from '../invoices/model';
 import { showPage } from '../pages';
 import { codeLength, useCard } from '../store';

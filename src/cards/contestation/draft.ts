@@ -1,5 +1,5 @@
+import { isYes } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
-import { isYes } from '../codes';
 import type { Transaction } from '../invoices/model';
 import { prepareDisagreementContestationRequest, prepareFraudContestationRequest } from './ContestationRequestBuilder';
 import {

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { flag } from '@/core/text';
 import {
   ANY,
   addUp,
@@ -19,7 +20,6 @@ import {
   takePointsBack,
   writeReais,
 } from '@/sandbox';
-import { indicatorOf } from '../codes';
 import { approvalOf, transactionOf } from '../invoices/model/records/sandbox';
 import { isContestable, purchaseOf } from '../purchases/sandbox';
 import { cardOfAccount, plasticOf } from '../store/sandbox';
@@ -168,14 +168,14 @@ export const answers = [
       listaMotivos,
       listaParticularidades,
       listaOpcoes: hasCode ? listaOpcoes : [],
-      indicadorLumenoE: indicatorOf(kind === 'virtual'),
+      indicadorLumenoE: flag(kind === 'virtual'),
     };
   }),
   answer(requestCvvValidation, ({ customer, body }) => {
     // The card may have been replaced since the purchase.
     const used = customer.cards.flatMap((card) => card.purchases.map((purchase) => paidWith(card, purchase)));
     const plastic = used.find(({ number }) => number === body.numeroPlastico) ?? plasticOf(customer, body.numeroPlastico);
-    return { indicadorCvvValido: indicatorOf(plastic.code === body.cvv) };
+    return { indicadorCvvValido: flag(plastic.code === body.cvv) };
   }),
   answer(
     requestContestation,

@@ -1,13 +1,13 @@
 import { KovClipboard } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
-import { inReais } from '@/core/text';
+import { inReais, isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { getCardFlag, isYes } from '../codes';
+import { getCardFlag } from '../codes';
 import { WithCardPassword } from '../credential';
 import { CardFace, tellFailure } from '../pages';
 import { type Card, type CardParams, formatCardNumberToView, numberOf, WithCard } from '../store';

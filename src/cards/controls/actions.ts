@@ -1,13 +1,12 @@
 import { open } from '@/core/open';
 import { kit } from '@/core/ports';
 import { type Journey, journeyRecord, type Navigation } from '@/core/records';
-import { StringUtil } from '@/core/text';
+import { flag, isYes, StringUtil } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
-import { indicatorOf, isYes } from '../codes';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
 import { type Card, changeCard, codeLength, commandCards, debitAnswer, heldNumberOf, keyOf, numberOf, setting } from '../store';
@@ -79,7 +78,7 @@ export async function askContactless(card: Card) {
     no: 'Agora não',
   });
   if (!agrees) return;
-  const send = () => requestContactless({ ...keyOf(card), indicadorSemContato: indicatorOf(on) });
+  const send = () => requestContactless({ ...keyOf(card), indicadorSemContato: flag(on) });
   const edit = setting(card, { codigoEstadoIndicadorSemContato: Number(on) });
   if (await run(() => commandCards({ name: 'contactless', send, edit }))) {
     showToast({ status: 'success', message: `Pagamento por aproximação ${on ? 'ativado' : 'desativado'}.` });
@@ -113,7 +112,7 @@ export async function setAutomaticDebit(card: Card, on: boolean, authorizations 
           invoiceSetting: {
             numeroContaCartao: card.numeroContaCartao,
             name: 'indicadorDebitoContaCorrente',
-            value: indicatorOf(on),
+            value: flag(on),
           },
         })
       : changeCard(card, 'automaticDebit', on),

@@ -1,6 +1,7 @@
+import { isNo, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
-import { abroadState, isNo, isYes } from '../codes';
+import { abroadState } from '../codes';
 import { defineCardOption } from '../options';
 import { type Card, editCards, isBlocked, numberOf, setting, withoutSecrets } from '../store';
 import { askAutomaticDebit, askContactless, blockCard, releaseCard, unblockCard } from './actions';

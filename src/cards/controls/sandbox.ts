@@ -1,3 +1,4 @@
+import { flag, isYes } from '@/core/text';
 import {
   ANY,
   answer,
@@ -10,7 +11,6 @@ import {
   type SandboxJourney,
   setAutomaticDebit,
 } from '@/sandbox';
-import { indicatorOf, isYes } from '../codes';
 import { cardOfAccount, DONE, plasticOf } from '../store/sandbox';
 import {
   consultarBloqueioV1,
@@ -47,7 +47,7 @@ export const answers = [
   }),
   answer(
     consultarBloqueioV1,
-    ({ customer, body }) => ({ indicadorBloqueioProvisorio: indicatorOf(plasticOf(customer, body.numeroPlastico).isBlocked) }),
+    ({ customer, body }) => ({ indicadorBloqueioProvisorio: flag(plasticOf(customer, body.numeroPlastico).isBlocked) }),
     { fields: { codigoProduto: 9, numeroPlastico: ANY, codigoCliente: ANY } },
   ),
 ];

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
+import { isYes } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { alertError, run } from '@/journeys/task/run';
-import { isYes } from '../codes';
 import { type Card, commandCards } from '../store';
 import { requestModifyVencimentDay } from './operations';
 

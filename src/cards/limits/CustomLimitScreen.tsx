@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { inReais, writeReais } from '@/core/text';
+import { inReais, isYes, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,7 +10,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
-import { isYes } from '../codes';
 import { askCardPassword, forgetCardPassword } from '../credential';
 import { type CardScreen, paramsOf } from '../options';
 import { CardCarousel } from '../pages/CardCarousel';

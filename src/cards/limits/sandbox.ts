@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { ANY, answer, type Card, type Customer, cents, formatCents, type MenuEntry, reais, refuse, usedOf } from '@/sandbox';
-import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { cardOfAccount, DONE } from '../store/sandbox';
 import {
@@ -25,7 +25,7 @@ export const answers = [
       return {
         valorLimiteContaCartao: limit < granted ? reais(limit) : 0,
         valorLimiteMaximo: reais(granted),
-        indicadorParticipanteLimiteUnico: indicatorOf(customer.cards.filter((card) => card.limit).length > 1),
+        indicadorParticipanteLimiteUnico: flag(customer.cards.filter((card) => card.limit).length > 1),
       };
     },
     { fields: { numeroPlastico: ANY } },

@@ -1,11 +1,12 @@
 import { Text, View } from 'react-native';
 import { DateUtil, daysBetween } from '@/core/date';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
-import { CardBrand, CardGroup, CardKindCode, getCardFlag, isYes } from '../codes';
+import { CardBrand, CardGroup, CardKindCode, getCardFlag } from '../codes';
 import { type Card, isBlocked, nameCard } from '../store/card';
 import { getCardImageUrl } from './picture';
 

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { completed } from '@/core/request';
-import { StringUtil } from '@/core/text';
+import { isNo, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,7 +11,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
-import { isNo } from '../codes';
 import { BASE_1_TRANSACTION, getPurchaseLineTexts, isForeign, type Transaction } from '../invoices/model';
 import { InstalmentPlan, type PlanParams } from './instalments/InstalmentPlan';
 import { type PurchaseReceipt, requestTransactionReceipt } from './operations';

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
+import { flag } from '@/core/text';
 import { ANY, answer, type Card, type Customer, type Purchase, paidWith, reais, refuse } from '@/sandbox';
-import { indicatorOf } from '../codes';
 import { approvalOf } from '../invoices/model/records/sandbox';
 import { plasticOf } from '../store/sandbox';
 import { requestTransactionReceipt } from './operations';
@@ -40,7 +40,7 @@ export const answers = [
         textoHistoricoTransacao: description,
         valorTransacao: reais(amount),
         textoFormaPagamento: ways[plastic.kind],
-        indicadorContestarCompras: indicatorOf(isContestable(purchase, bank.clock.now())),
+        indicadorContestarCompras: flag(isContestable(purchase, bank.clock.now())),
         numeroProtocolo: contestation?.protocol,
       };
     },

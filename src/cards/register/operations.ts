@@ -1,6 +1,6 @@
 import { gateway, listIn } from '@/core/request';
+import { isYes } from '@/core/text';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
-import { isYes } from '../codes';
 
 /** The types of e-mail that a customer can allow. */
 export const EmailPermissionEnum = { managerMessage: 7, informativeMessage: 6, promotionalMessage: 2 } as const;

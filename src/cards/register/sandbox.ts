@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { ANY, answer, type Customer, contactsOf, contactTextsOf, keepContact, refuse } from '@/sandbox';
-import { indicatorOf } from '../codes';
 import { deliveryAddressesOf } from '../delivery/sandbox';
 import {
   createEmailRequest,
@@ -36,7 +36,7 @@ export const answers = [
     listaEmail: emailsOf(customer).map(({ numeroSequencial, textoContato }) => ({
       codigoSequencia: numeroSequencial,
       textoEmail: textoContato,
-      indicadorEmailPreferencial: indicatorOf(textoContato === customer.email),
+      indicadorEmailPreferencial: flag(textoContato === customer.email),
       listaPermissao: permissionsOf(customer).get(numeroSequencial),
     })),
   })),

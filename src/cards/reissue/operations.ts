@@ -1,6 +1,5 @@
 import { needed, service } from '@/core/request';
-import { type Cents, Money } from '@/core/text';
-import { isYes } from '../codes';
+import { type Cents, isYes, Money } from '@/core/text';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import { type CardKey, cardChange } from '../store/operations';
 

@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { ANY, answer, type Card, checkNoneIsComing, type MenuEntry, reais, renumber, replacePlastic } from '@/sandbox';
-import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { destinationOf } from '../delivery/sandbox';
 import { cardOfAccount, DONE, plasticOf } from '../store/sandbox';
@@ -19,7 +19,7 @@ export const answers = [
         checkNoneIsComing(card, bank.clock.now());
       const isFree = customer.cards.some((card) => card === plastic && isExempt(card));
       return {
-        centralCartoesV2: { segundaVia: { indicadorIsentoTarifa: indicatorOf(isFree), valorSegundoViaPlastico: reais(FARE) } },
+        centralCartoesV2: { segundaVia: { indicadorIsentoTarifa: flag(isFree), valorSegundoViaPlastico: reais(FARE) } },
       };
     },
     { fields: { numeroPlastico: ANY } },

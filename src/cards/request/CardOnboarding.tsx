@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, isYes, Money, writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { CardForm, isYes } from '../codes';
+import { CardForm } from '../codes';
 import { requestFlow, requestFor } from './flow';
 import { OfferSummary } from './OfferSummary';
 import { checkCustomerBlock, fetchCardDebt, fetchOffers, type Offer, type Offers } from './operations';

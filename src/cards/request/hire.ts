@@ -1,10 +1,10 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { flag } from '@/core/text';
 import { describeDelivery } from '@/journeys/address/delivery';
 import { isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/Details';
-import { indicatorOf } from '../codes';
 import { convertToVskEncryptedPassword6 } from '../credential';
 import { tellOrdered } from '../delivery/tellOrdered';
 import { type Page, sendEventHireError } from './events';
@@ -53,7 +53,7 @@ export async function hireRequested(request: CardRequest, navigation: Navigation
       codigoBeneficio: request.newBenefit,
       nomePersonalizado: request.name,
       numeroSequencialEndereco: address?.codigoSequencialEndereco,
-      indicadorFaturaPorEmail: indicatorOf(request.isInvoiceByEmail),
+      indicadorFaturaPorEmail: flag(request.isInvoiceByEmail),
     }),
   );
   if (!hired) return;

@@ -1,6 +1,5 @@
-import { Money, StringUtil, writeReais } from '@/core/text';
+import { isNo, Money, StringUtil, writeReais } from '@/core/text';
 import { type Delivery, deliveriesOf } from '@/journeys/address/delivery';
-import { isNo } from '../codes';
 import type { Offer, OfferedAddress } from './operations';
 import { translate } from './texts';
 

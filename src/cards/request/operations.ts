@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
 import { gateway, listIn, listWith, withKinds, withMembers } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
-import { isNo } from '../codes';
 
 /** A card that the customer can request. Amounts are in reais. */
 export interface Offer {
@@ -132,7 +131,8 @@ export const validateDigitalCard = mbp.post<
   Record<string, string>
 >(CARD_ONBOARDING_URLS.VALIDATE_DIGITAL_CARD, {
   read(answer) {
-    if (Object.values(answer).some(isNo)) throw new KovError('Este cartão não pode ser só digital. Você pode pedir o físico.');
+    if (Object.values<unknown>(answer).some((said) => said === 'N' || said === false))
+      throw new KovError('Este cartão não pode ser só digital. Você pode pedir o físico.');
     return answer;
   },
 });

@@ -1,4 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
+import { flag, isYes } from '@/core/text';
 import {
   ANY,
   type Annuity,
@@ -18,7 +19,7 @@ import {
   ship,
   type User,
 } from '@/sandbox';
-import { CardBrand, CardForm, indicatorOf, isYes } from '../codes';
+import { CardBrand, CardForm } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { deliveryAddressesOf, destinationOf } from '../delivery/sandbox';
 import { DONE } from '../store/sandbox';
@@ -126,7 +127,7 @@ export const answers = [
       customer.accounts[0]?.type === KovAccountType.BROTAL
         ? 'O cartão de crédito é para quem já tem 18 anos.'
         : arrearsText(customer, bank.clock.now());
-    return { indicadorBloqueio: indicatorOf(reason !== undefined), textoMotivo: reason };
+    return { indicadorBloqueio: flag(reason !== undefined), textoMotivo: reason };
   }),
   answer(fetchCardDebt, ({ customer, bank }) => {
     const overdue = customer.cards

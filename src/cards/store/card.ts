@@ -1,6 +1,6 @@
-import { StringUtil } from '@/core/text';
+import { isNo, isYes, StringUtil } from '@/core/text';
 import { Held, holdSecret, KovUser, readSecret } from '@/core/user';
-import { CardBrand, CardGroup, CardKindCode, isNo, isYes } from '../codes';
+import { CardBrand, CardGroup, CardKindCode } from '../codes';
 import type { CardAccountRecord, CardData, CardRecord, InvoiceSummary } from './operations';
 
 /**

@@ -4,12 +4,13 @@ import { KovNavigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { bankChanged } from '@/core/query';
 import { scopedStore } from '@/core/state';
+import { flag } from '@/core/text';
 import { type Effect, refusalIn } from '@/journeys/order/effect';
 import { settle } from '@/journeys/order/settle';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
-import { abroadState, indicatorOf } from '../codes';
+import { abroadState } from '../codes';
 import { type Card, keyOf } from './card';
 import {
   requestCardTemporaryBlock,
@@ -95,7 +96,7 @@ const switches = {
   automaticDebit: {
     member: 'indicadorDebitoContaCorrente',
     send: (card: Card, on: boolean) =>
-      requestModifyOptionAutomaticDebit({ ...keyOf(card), numeroPlastico: '', indicadorDebitoContaCorrente: indicatorOf(on) }),
+      requestModifyOptionAutomaticDebit({ ...keyOf(card), numeroPlastico: '', indicadorDebitoContaCorrente: flag(on) }),
   },
 } as const;
 
@@ -113,7 +114,7 @@ export async function changeCard(
     return false;
   }
   const { member, send } = switches[name];
-  const value = indicatorOf(on);
+  const value = flag(on);
   const shown =
     member === 'indicadorDebitoContaCorrente'
       ? { invoiceSetting: { numeroContaCartao: card.numeroContaCartao, name: member, value } }

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { flag, isYes } from '@/core/text';
 import {
   ANY,
   answer,
@@ -19,7 +20,7 @@ import {
   spentWith,
   usedOf,
 } from '@/sandbox';
-import { CardBrand, CardKindCode, indicatorOf, isYes } from '../codes';
+import { CardBrand, CardKindCode } from '../codes';
 import { CARD_PICTURE } from '../pages/picture';
 import {
   type CardAccountRecord,
@@ -66,13 +67,13 @@ function virtualMembers(card: Card, plastic: Plastic, now: Date): Partial<CardRe
     valorLimiteDisponivel: formatCents(available),
     valorMaximoTransacao: formatCents(purchaseLimit),
     quantidadeLimiteTransacao: purchases,
-    indicadorCartaoRecorrente: indicatorOf(recurs),
+    indicadorCartaoRecorrente: flag(recurs),
     dataBasePeriodicidade: '',
   };
 }
 
 export function recordOf(card: Card, now: Date, plastic: Plastic = card): CardRecord {
-  const onCredit = indicatorOf(card.limit > 0);
+  const onCredit = flag(card.limit > 0);
   const hasAccount = card.owner.accounts.length > 0;
   return {
     numeroPlastico: plastic.number,
@@ -95,19 +96,19 @@ export function recordOf(card: Card, now: Date, plastic: Plastic = card): CardRe
       valorLimiteDisponivel: formatCents(spendableOn(card, now)),
     }),
     codigoEstadoIndicadorSemContato: Number(plastic.isContactless),
-    indicadorBloqueioProvisorio: indicatorOf(plastic.isBlocked),
-    indicadorHabilitacaoExterior: indicatorOf(plastic.worksAbroad),
-    indicadorPendenciaLiberacao: indicatorOf(plastic.awaitsRelease),
-    indicadorEmissaoExtratoFatura: indicatorOf(card.invoiceDelivery === 2),
+    indicadorBloqueioProvisorio: flag(plastic.isBlocked),
+    indicadorHabilitacaoExterior: flag(plastic.worksAbroad),
+    indicadorPendenciaLiberacao: flag(plastic.awaitsRelease),
+    indicadorEmissaoExtratoFatura: flag(card.invoiceDelivery === 2),
     codigoTipoServicoEnvio: card.invoiceDelivery,
-    indicadorDebitoContaCorrente: indicatorOf(card.isDebitedAutomatically),
-    indicadorDebitoAutomatico: indicatorOf(card.limit > 0 && hasAccount),
+    indicadorDebitoContaCorrente: flag(card.isDebitedAutomatically),
+    indicadorDebitoAutomatico: flag(card.limit > 0 && hasAccount),
     indicadorNovoOpcaoDebitoContaCorrente: card.brand === 'ELO',
     indicadorSegundaViaCartao: 'S',
     indicadorPagarComCelular: 'S',
     indicadorRastrearEnvioCartao: 'S',
     indicadorPagamentoQRCode: onCredit,
-    indicadorUpgradeCartao: indicatorOf(canBeUpgraded(card)),
+    indicadorUpgradeCartao: flag(canBeUpgraded(card)),
     indicadorPagarFatura: onCredit,
     indicadorParcelamentoFatura: onCredit,
     indicadorReceberFaturaPorEmail: onCredit,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { Money, writeReais } from '@/core/text';
+import { flag, isYes, Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -9,7 +9,6 @@ import { NumberField } from '@/design-system/components/field/NumberField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { indicatorOf, isYes } from '../codes';
 import { type Card, useCard } from '../store';
 import { VirtualCardLimitTexts } from './texts';
 import { formatExpirationDate, type Settings } from './virtualCard';
@@ -95,13 +94,13 @@ export function SettingsForm({ card, initial, onSubmit }: Props) {
           label="Uso no exterior"
           description="Para sites de outros países"
           value={isYes(settings.abroad)}
-          onValueChange={(isOn) => change({ abroad: indicatorOf(isOn) })}
+          onValueChange={(isOn) => change({ abroad: flag(isOn) })}
         />
         <Switch
           label="Vale para assinaturas"
           description="Aceita cobranças que se repetem"
           value={isYes(settings.recurs)}
-          onValueChange={(isOn) => change({ recurs: indicatorOf(isOn) })}
+          onValueChange={(isOn) => change({ recurs: flag(isOn) })}
         />
       </CardRows>
     </ScreenForm>

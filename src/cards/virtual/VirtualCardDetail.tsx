@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { flag, isNo, isYes, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card as Surface } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -14,7 +14,6 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { indicatorOf, isNo, isYes } from '../codes';
 import { askAutomaticDebit } from '../controls/actions';
 import { AbroadSwitch, BlockSwitch } from '../controls/CardSwitches';
 import { WithCardPassword } from '../credential';
@@ -73,7 +72,7 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
         {settings && (
           <AbroadSwitch
             card={card}
-            send={(abroad) => sendSettings(card, { ...settings, abroad: indicatorOf(abroad) })}
+            send={(abroad) => sendSettings(card, { ...settings, abroad: flag(abroad) })}
             onChanged={(on) => tellDone(`${on ? 'habilitado' : 'desabilitado'} para uso no exterior`)}
           />
         )}

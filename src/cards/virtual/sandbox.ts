@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
+import { isYes, Money } from '@/core/text';
 import { ANY, answer, type Card, type Customer, type MenuEntry, newPlastic, type Plastic, reais, refuse } from '@/sandbox';
-import { isYes } from '../codes';
 import { checkBearer, checkCardPassword } from '../credential/sandbox';
 import { cardOfAccount, DONE, plasticOf, recordOf } from '../store/sandbox';
 import {

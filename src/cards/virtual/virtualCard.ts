@@ -1,5 +1,5 @@
-import { type Cents, Money } from '@/core/text';
-import { abroadState, CardGroup, indicatorOf } from '../codes';
+import { type Cents, flag, Money } from '@/core/text';
+import { abroadState, CardGroup } from '../codes';
 import { type Card, hasCredit, numberOf, ownCards } from '../store';
 import { requestUpdateVirtualCard, type VirtualCardTerms } from './operations';
 
@@ -33,7 +33,7 @@ export interface Settings {
 /** Counts a pending request for use abroad as on, so that changing another setting doesn't withdraw it. */
 function abroadSetting(indicator?: string) {
   const state = abroadState(indicator);
-  return state === 'on' || state === 'pending' ? indicatorOf(true) : indicator;
+  return state === 'on' || state === 'pending' ? flag(true) : indicator;
 }
 
 /**

@@ -1,3 +1,6 @@
+import { readFlag } from '@/core/text';
+import { isYesOrNo } from './yes-no';
+
 export type Answer<T = any> = T & { response?: any };
 
 /**
@@ -63,6 +66,7 @@ export function tidy<T>(answer: T, keeps?: Keeps): T {
     else if (typeof value === 'object') tidy(value, keeps);
     else if (typeof value === 'number' && TEXT.test(name)) members[name] = String(value);
     else if (NUMBER.test(name)) members[name] = asNumber(value);
+    else if (isYesOrNo(name)) members[name] = readFlag(value) ?? value;
     else if (NEXT_PAGE.test(name) && Number(value) === 0) members[name] = 0;
   }
   return answer;

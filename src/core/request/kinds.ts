@@ -1,28 +1,20 @@
 import { asNumber, listIn } from './answer';
 
-/**
- * Which members of an answer are texts, numbers or booleans, for example `{ listaTarifas: [{ codigoTarifa: Number }] }`. Some servers
- * write `false` as "N", which would otherwise count as true.
- */
+/** Which members of an answer are texts or numbers, for example `{ listaTarifas: [{ codigoTarifa: Number }] }`. */
 export type Kinds<T> = T extends string
   ? StringConstructor
   : T extends number
     ? NumberConstructor
-    : T extends boolean
-      ? BooleanConstructor
-      : T extends readonly (infer E)[]
-        ? readonly [Kinds<E>]
-        : T extends object
-          ? { readonly [K in keyof T]?: Kinds<NonNullable<T[K]>> }
-          : never;
-
-const NO = /^(n([aã]o)?|false|0)?$/i;
+    : T extends readonly (infer E)[]
+      ? readonly [Kinds<E>]
+      : T extends object
+        ? { readonly [K in keyof T]?: Kinds<NonNullable<T[K]>> }
+        : never;
 
 /** Leaves alone what is missing, and texts that aren't numbers. A list may also come inside a record. */
 export function readKinds(answer: unknown, kinds: unknown): unknown {
   if (kinds === Number) return asNumber(answer);
   if (kinds === String) return typeof answer === 'number' ? String(answer) : answer;
-  if (kinds === Boolean) return typeof answer === 'boolean' ? answer : !NO.test(String(answer).trim());
   if (Array.isArray(kinds)) {
     const list = listIn(answer as unknown[]);
     for (const [place, entry] of list.entries()) list[place] = readKinds(entry, kinds[0]);

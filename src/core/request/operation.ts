@@ -9,6 +9,7 @@ import { followChange } from './lostChanges';
 import { CREDENTIAL, type Headers, type Method } from './message';
 import { send } from './send';
 import { fillTexts, type Texts } from './texts';
+import type { Doubtful } from './yes-no';
 
 /** A server operation as a typed function. The sandbox bank finds its answer by method and path. */
 export interface Operation<Q, A, R = any, C = OperationRow['changes']> {
@@ -100,7 +101,9 @@ type PathAlone<A> = [ListIn<A>] extends [never] ? Path<A> : `Add { list: '${List
 export type Path<Sent> = 0 extends 1 & Sent
   ? Untyped
   : [Promised<Sent>] extends [never]
-    ? string
+    ? [Doubtful<Sent>] extends [never]
+      ? string
+      : `Is '${Doubtful<Sent> & string}' yes or no? The list in core/request/yes-no.ts has to agree`
     : `The bank may leave out a list or record, so write '${Promised<Sent> & string}?' in the answer's type, or add 'having'`;
 /** `any` would promise everything. */
 type Untyped = "Write the type of what the bank sends: post<Input, Answer, Sent>, or 'unknown' if 'read' examines it";

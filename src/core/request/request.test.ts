@@ -494,7 +494,7 @@ test("an operation returns the parsed response, and fails if that's invalid", as
   await expect(names({ ano: 2024 })).rejects.toThrow(GENERAL_ERROR_MESSAGE);
 });
 
-test('texts, numbers and booleans are told apart where it is declared', async () => {
+test('texts and numbers are told apart where it is declared', async () => {
   type Answer = { tarifas?: { codigo: number; conta?: string; banco: string }[] };
   const kinds = { tarifas: [{ codigo: Number, conta: String }] } as const;
   const read = gateway('x').post<void, Answer>('v1/le', { list: 'tarifas', kinds });
@@ -508,18 +508,23 @@ test('texts, numbers and booleans are told apart where it is declared', async ()
     { codigo: '9007199254740993' },
   ]);
 
-  const readFlags = gateway('x').post<void, Record<'a' | 'b' | 'c' | 'd' | 'e', boolean>>('v1/le', {
-    kinds: { a: Boolean, b: Boolean, c: Boolean, d: Boolean, e: Boolean },
-  });
-  reply = () => ({ body: { a: 'S', b: 'N', c: 0, d: false, e: null } });
-  expect(await readFlags()).toStrictEqual({ a: true, b: false, c: false, d: false });
-
   // A list may come alone, or in a record.
   const readList = gateway('x').post<void, object[], { codigo: number }[]>('v1/le', { read: listIn, kinds: kinds.tarifas });
   for (const body of [[{ codigo: '1' }], { lista: [{ codigo: '1' }] }]) {
     reply = () => ({ body });
     expect(await readList()).toStrictEqual([{ codigo: 1 }]);
   }
+});
+
+test('yes and no become booleans, whatever the server writes', async () => {
+  const read = gateway('x').post<void, { ativo?: boolean; nome: string }>('v1/le');
+  const cases = { S: true, SIM: true, true: true, 1: true, N: false, Não: false, false: false, 0: false, talvez: 'talvez' };
+  for (const [said, ativo] of Object.entries(cases)) {
+    reply = () => ({ body: { ativo: said, nome: said } });
+    expect(await read()).toStrictEqual({ ativo, nome: said });
+  }
+  reply = () => ({ body: { ativo: 0, nome: 'N' } });
+  expect(await read()).toStrictEqual({ ativo: false, nome: 'N' });
 });
 
 test('declared operations tidy their responses', async () => {

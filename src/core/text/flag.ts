@@ -1,5 +1,11 @@
 /** The bank's systems expect "S" for yes and "N" for no. */
 export const flag = (isOn: unknown): 'S' | 'N' => (isOn ? 'S' : 'N');
 
-/** Undefined if the bank says neither yes nor no. */
-export const readFlag = (text?: string) => (text === 'S' ? true : text === 'N' ? false : undefined);
+const YES = /^(s(im)?|true|1)$/i;
+const NO = /^(n([aã]o)?|false|0)$/i;
+
+/** How they write it themselves depends on the system. */
+export const isYes = (said: unknown): boolean => YES.test(String(said).trim());
+/** Not the opposite of `isYes`: the bank may say neither. */
+export const isNo = (said: unknown): boolean => NO.test(String(said).trim());
+export const readFlag = (said: unknown): boolean | undefined => (isYes(said) ? true : isNo(said) ? false : undefined);

@@ -1,4 +1,3 @@
-import { isSet } from '../shared/format';
 import { type FinancingSummary, getResume, listActiveOperations } from './operations';
 
 export const OVERDUE_PARCEL_LABEL = 'Parcelas vencidas';
@@ -17,7 +16,7 @@ const bill = (name: string, isOverdue: boolean, value?: string, date?: string) =
   value && date ? [{ name, value, date, isOverdue }] : [];
 
 /** Contracts that are debited from the account have no bill for the next instalment. If the bank doesn't tell, it can be paid. */
-export const isPaidByBill = ({ billIndicator = true }: FinancingSummary) => isSet(billIndicator);
+export const isPaidByBill = ({ billIndicator = true }: FinancingSummary) => billIndicator;
 
 /** What is overdue of this contract. Without a contract, the bank isn't asked. */
 export async function loadOverdue(contract?: string): Promise<{ overdue?: Bill }> {

@@ -39,11 +39,6 @@ test('the next instalment can be paid by bill even if the bank tells nothing abo
   await see('Copiar código');
 });
 
-test.each([
-  ['S', true],
-  ['N', false],
-  [false, false],
-  [undefined, true],
-])('if the bank calls its indicator %j, the next instalment can be paid by bill: %s', (billIndicator, isPaid) => {
-  expect(isPaidByBill({ billIndicator })).toBe(isPaid);
+test('the next instalment has no bill only if the bank says so', () => {
+  expect([{}, { billIndicator: true }, { billIndicator: false }].map(isPaidByBill)).toEqual([true, true, false]);
 });

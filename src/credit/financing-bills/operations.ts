@@ -20,7 +20,7 @@ export const listActiveOperations = bills.post<void, { listaOperacao?: Financing
 
 export interface FinancingSummary {
   /** Whether it is paid by bill. */
-  billIndicator?: string | boolean;
+  billIndicator?: boolean;
   totalVencValue?: string;
   parcelVencDate?: string;
   nextValue?: string;

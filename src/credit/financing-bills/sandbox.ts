@@ -14,7 +14,7 @@ import {
 } from '@/sandbox';
 import { findLoan } from '../contracts/sandbox';
 import { issueInstalmentSlip, issueLoanSlip, payableOf, slipExistenceOf } from '../repayment/sandbox';
-import { flag, SHOWN_DAY } from '../shared/format';
+import { SHOWN_DAY } from '../shared/format';
 import { getBill, getResume, listActiveOperations, verifyBillExists } from './operations';
 
 function financingOf({ bank, customer, body }: { bank: Bank; customer: Customer; body: { numeroOperacao: string } }) {
@@ -39,7 +39,7 @@ export const answers = [
     (visit) => {
       const { loan, overdue, next } = financingOf(visit);
       return {
-        billIndicator: flag(!loan.account),
+        billIndicator: !loan.account,
         ...(overdue[0] && {
           totalVencValue: writeReais(debtOf(loan, visit.bank.clock.now(), overdue)),
           parcelVencDate: DateUtil.format(overdue[0].due, SHOWN_DAY),

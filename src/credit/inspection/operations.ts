@@ -81,7 +81,7 @@ interface StateGroups {
 export const listStateGroups = gst.get<void, StateGroups>('v1/operacoes_vistoria', {
   list: 'estados',
   kinds: {
-    estados: [{ codigoTipoEstado: Number, operacoes: [{ codigoTipoEstadoServicoTecnico: Number, podeEnviarVistoria: Boolean }] }],
+    estados: [{ codigoTipoEstado: Number, operacoes: [{ codigoTipoEstadoServicoTecnico: Number }] }],
   },
   texts: { estados: [{ textoTipoEstado: '', operacoes: [{ numeroOperacao: '', valorOperacao: '', dataMaxima: '' }] }] },
 });

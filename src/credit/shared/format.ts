@@ -6,9 +6,6 @@ import { writePercent } from '@/journeys/amounts/writePercent';
 
 export { flag, writeContract as convertNumberOperation } from '@/core/text';
 
-/** The bank may send such an indicator as a boolean, or as "S" or "N". */
-export const isSet = (indicator?: boolean | string) => Boolean(indicator) && indicator !== 'N';
-
 // The credit system uses reais, and dates with dots. Drafts contain cents, and dates as customers write them.
 
 export const SHOWN_DAY = 'DD/MM/YYYY';

@@ -1,4 +1,4 @@
-import { isYes, writeFlag } from '../kit/flags';
+import { flag } from '@/core/text';
 import type { CoverSource } from '../quote/covers/covers';
 import { planOf, type QuotationDraft, referencesOf } from './draft';
 import type { QuotationOperations } from './operations';
@@ -14,8 +14,8 @@ export const quotationCovers = (operations: QuotationOperations, tag?: string): 
       value: cover.valorImportanciaSegurado,
       minimum: cover.valorMinimoImportanciaSegurado,
       maximum: cover.valorMaximoImportanciaSegurado,
-      isSelected: isYes(cover.indicadorCoberturaSelecionado),
-      isOptional: !isYes(cover.indicadorCoberturaObrigatoria),
+      isSelected: cover.indicadorCoberturaSelecionado,
+      isOptional: !cover.indicadorCoberturaObrigatoria,
     })),
   price: (draft) => operations.pricePlan(referencesOf(draft, planOf(draft))),
   async recalculate(draft, { selected, changed }) {
@@ -24,7 +24,7 @@ export const quotationCovers = (operations: QuotationOperations, tag?: string): 
       ...plan,
       listaCoberturasSelecionadas: selected.map(({ id, isSelected }) => ({
         nomeIdentificadorCobertura: id,
-        indicadorCoberturaSelecionado: writeFlag(isSelected),
+        indicadorCoberturaSelecionado: flag(isSelected),
       })),
       listaCoberturasAlteradas: changed.map(({ id, value, oldValue }) => ({
         nomeIdentificadorCobertura: id,
@@ -37,7 +37,7 @@ export const quotationCovers = (operations: QuotationOperations, tag?: string): 
       value: each.valorImportanciaSegurado,
       minimum: each.valorMinimoImportanciaSegurado,
       maximum: each.valorMaximoImportanciaSegurado,
-      isSelected: isYes(each.indicadorSelecionado),
+      isSelected: each.indicadorSelecionado,
     }));
     return { covers, price: valorComercial ?? (await operations.pricePlan(plan)) };
   },

@@ -1,8 +1,6 @@
 // The data of the insurer's quotation system, for homes and businesses. Amounts are in reais. Depending on the operation, the
 // quote's number is called `textoLocalizarCotacao` or `textoLocalizadoCotacao`.
 
-import type { Flag } from '../kit/flags';
-
 export interface Locator {
   textoLocalizarCotacao: string;
 }
@@ -25,7 +23,7 @@ export interface WireQuestion {
   textoNomeTipoQuestao: string;
   textoNomeQuestao: string;
   numeroQuestao: number;
-  listaResposta?: { numeroResposta: number; textoResposta: string; indicadorSelecionado?: Flag }[];
+  listaResposta?: { numeroResposta: number; textoResposta: string; indicadorSelecionado?: boolean }[];
 }
 
 /** Which members are sent depends on the product. None of them is the price, which has to be asked for each plan. */
@@ -35,7 +33,7 @@ export interface WirePlan {
   nomePlano?: string;
   /** 3 is the most complete plan. */
   numeroPlano?: number;
-  indicadorPlanoSelecionado?: Flag;
+  indicadorPlanoSelecionado?: boolean;
   /** The discounts for buying several periods at once. */
   listaDesconto?: { numeroTempoPeriodicidade: number; percentualDesconto?: number }[];
   listaPeriodicidade?: { nomeIdentificadorPeriodicidade: string }[];
@@ -52,8 +50,8 @@ export interface WireCover {
   valorImportanciaSegurado: number;
   valorMinimoImportanciaSegurado: number;
   valorMaximoImportanciaSegurado: number;
-  indicadorCoberturaSelecionado: Flag;
-  indicadorCoberturaObrigatoria?: Flag;
+  indicadorCoberturaSelecionado: boolean;
+  indicadorCoberturaObrigatoria?: boolean;
 }
 
 export interface PlanReferences extends Locator {
@@ -64,7 +62,7 @@ export interface PlanReferences extends Locator {
 }
 
 export interface CustomizedCovers extends PlanReferences {
-  listaCoberturasSelecionadas: { nomeIdentificadorCobertura: string; indicadorCoberturaSelecionado: Flag }[];
+  listaCoberturasSelecionadas: { nomeIdentificadorCobertura: string; indicadorCoberturaSelecionado: 'S' | 'N' }[];
   listaCoberturasAlteradas: {
     nomeIdentificadorCobertura: string;
     valorImportanciaSegurado: number;
@@ -77,7 +75,7 @@ export interface RecalculatedCovers {
   listaDado?: {
     nomeIdentificadorCobertura: string;
     valorImportanciaSegurado: number;
-    indicadorSelecionado: Flag;
+    indicadorSelecionado: boolean;
     valorMinimoImportanciaSegurado: number;
     valorMaximoImportanciaSegurado: number;
   }[];

@@ -1,6 +1,6 @@
 import { type KovError, LoginEnded } from '@/core/errors';
 import { gateway, listIn as listOf, needed, type Operation } from '@/core/request';
-import type { WithoutCents } from '@/core/text';
+import { isYes, type WithoutCents } from '@/core/text';
 
 /** The bank's system for currency exchange. */
 export const exchange = gateway('gdc');
@@ -44,7 +44,7 @@ const saysYesOrNo = (value: unknown) => typeof value === 'boolean' || value === 
 export const yesIn = <K extends string>(name: K) => ({
   read({ response }: Answered<YesOrNo | { [name in K]?: YesOrNo }>): boolean {
     const said = typeof response === 'object' ? (response[name] ?? Object.values(response).find(saysYesOrNo)) : response;
-    return said === true || said === 'S';
+    return isYes(said);
   },
 });
 

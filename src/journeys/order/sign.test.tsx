@@ -91,10 +91,10 @@ test("a phone that hasn't been released must be released before the password is 
 
 test("a password typed on the screen is only sent with the phone's credentials", async () => {
   const customer = pretendKit();
-  const change = gateway('teste').post<DeviceProof & { senhaConta: string }, { feito: true }>('v1/altera');
+  const change = gateway('teste').post<DeviceProof & { senhaConta: string }, { codigo: number }>('v1/altera');
   const changed = vi.fn(({ body, session }) => {
     checkDevice(session, body);
-    return { feito: true } as const;
+    return { codigo: 1 };
   });
   const { phone } = startSandbox({ answers: [answerAnyone(change, changed)] });
   const send = (senhaConta: string, proof: DeviceProof) => change({ ...proof, senhaConta });
@@ -103,14 +103,14 @@ test("a password typed on the screen is only sent with the phone's credentials",
   const signTyped = (secret: string) =>
     sign({ title: 'Alterar', checksDevice: false, challenge, typed: { secret, field: null }, send });
 
-  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { feito: true } });
+  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { codigo: 1 } });
   expect(changed.mock.lastCall?.[0].body).toMatchObject({ senhaConta: '1122', respostaDesafio: expect.any(String) });
   phone.KovRNKovCodeController.initialize = async () => undefined;
-  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { feito: true } });
+  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { codigo: 1 } });
   expect(changed.mock.lastCall?.[0].body.respostaDesafio).toEqual(expect.any(String));
 
   phone.KovRNKovCodeController.initialize = async () => false;
-  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { feito: true } });
+  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { codigo: 1 } });
 
   notificationId = undefined;
   const secret = keepSecret('1122');

@@ -1,9 +1,9 @@
+import { isYes } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf, isForLater } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { isYes } from '../../codes';
 import { finishInvoiceFlow } from '../model/finish';
 import { type Debit, debitFlow, movementOf, readReceiptIdentifiers } from './draft';
 

@@ -1,11 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
-import { isYes } from '../../codes';
 import { paramsOf } from '../../options';
 import { type Card, canSwitchDebit, nameCard, useRunningCommand, WithCard } from '../../store';
 import type { Bill } from '../model';

@@ -1,5 +1,5 @@
+import { isYes } from '@/core/text';
 import { ANY, answer, refuse } from '@/sandbox';
-import { isYes } from '../../codes';
 import { cardOfAccount, DONE } from '../../store/sandbox';
 import { InvoiceDeliveryKind, requestInvoiceDelivery, requestModifyShippingMethod } from './operations';
 

@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
-import { indicatorOf } from '../../codes';
 import { type Card, changeCard, commandCards, debitAnswer } from '../../store';
 import { requestInvoiceDelivery, requestModifyShippingMethod } from './operations';
 
@@ -22,9 +22,9 @@ export const setPrintedInvoice = async ({ numeroContaCartao }: Card, on: boolean
     send: () =>
       requestModifyShippingMethod({
         numeroContaCartao: String(numeroContaCartao),
-        indicadorEmissaoExtratoFatura: indicatorOf(on),
+        indicadorEmissaoExtratoFatura: flag(on),
       }),
-    invoiceSetting: { numeroContaCartao, name: 'indicadorEmissaoExtratoFatura', value: indicatorOf(on) },
+    invoiceSetting: { numeroContaCartao, name: 'indicadorEmissaoExtratoFatura', value: flag(on) },
   });
 
 export const setDelivery = ({ numeroContaCartao }: Card, codigoTipoServicoEnvio: number) =>

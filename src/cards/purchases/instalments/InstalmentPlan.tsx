@@ -1,12 +1,11 @@
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money, StringUtil } from '@/core/text';
+import { isNo, Money, StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
-import { isNo } from '../../codes';
 import type { ShownPurchase } from '../receipt';
 import { type Parcel, type Quotas, quotaGetRequest } from './operations';
 import { type AnticipationParams, cashPriceOf, type LinkedPurchase, organizeParcels } from './parcels';

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { flag } from '@/core/text';
 import {
   ANY,
   answer,
@@ -15,7 +16,7 @@ import {
   refuse,
   sumOf,
 } from '@/sandbox';
-import { indicatorOf, QuotaEnum } from '../../codes';
+import { QuotaEnum } from '../../codes';
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE } from '../../store/sandbox';
 import { purchaseOf } from '../sandbox';
@@ -80,7 +81,7 @@ export const answers = [
     ({ customer, bank, body }) => {
       const found = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
       const now = bank.clock.now();
-      return { ...listOf(found, now), indicadorCancelarParcelamento: indicatorOf(planOf(found, now).canCancel) };
+      return { ...listOf(found, now), indicadorCancelarParcelamento: flag(planOf(found, now).canCancel) };
     },
     { fields: { numeroContaCartao: ANY } },
   ),

@@ -1,5 +1,4 @@
 import { gateway, listIn, textNamed } from '@/core/request';
-import { isSet } from '../../shared/format';
 import type { ProposalKey } from '../proposal/operations';
 
 const imb = gateway('imb');
@@ -14,15 +13,7 @@ export interface Conditions {
   valorAceiteCheque?: string;
   valorObgVencidas?: string;
 }
-type ConditionsAnswer = Omit<Conditions, 'existeCondicaoCheque' | 'existeCondicaoVencidos'> &
-  Partial<Record<'existeCondicaoCheque' | 'existeCondicaoVencidos', boolean | string>>;
-export const findConditions = imb.post<ProposalKey, Conditions, ConditionsAnswer>('v1/propostas/condicoes/consultar', {
-  read: ({ existeCondicaoCheque, existeCondicaoVencidos, ...texts }) => ({
-    ...texts,
-    existeCondicaoCheque: isSet(existeCondicaoCheque),
-    existeCondicaoVencidos: isSet(existeCondicaoVencidos),
-  }),
-});
+export const findConditions = imb.post<ProposalKey, Conditions>('v1/propostas/condicoes/consultar');
 
 export const acceptConditions = imb.post<ProposalKey & Pick<Conditions, 'valorAceiteCheque' | 'valorObgVencidas'>>(
   'v1/propostas/condicoes/aceitar',

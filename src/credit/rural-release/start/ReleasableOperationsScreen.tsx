@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { type ReleaseDraft, releaseFlow } from '../flow';
 import { OperationList } from './OperationList';
@@ -13,15 +14,13 @@ interface StartParams {
   codigoTipoParticularidade?: number;
 }
 
-const isTrue = (flag?: boolean | string) => String(flag) === 'true';
-
 /** Only the rural credit area opens a specific loan. Otherwise the customer chooses one. */
 function draftOf({ fluxoAgro, numeroUnicoOperacao, ...params }: StartParams): ReleaseDraft {
-  const isForOne = isTrue(fluxoAgro) && Number(numeroUnicoOperacao) > 0;
+  const isForOne = isYes(fluxoAgro) && Number(numeroUnicoOperacao) > 0;
   return {
-    fluxoAgro: isTrue(fluxoAgro),
+    fluxoAgro: isYes(fluxoAgro),
     numeroUnicoOperacao: isForOne ? Number(numeroUnicoOperacao) : undefined,
-    realizaLiberacaoSemiautomatica: isForOne && isTrue(params.realizaLiberacaoSemiautomatica),
+    realizaLiberacaoSemiautomatica: isForOne && isYes(params.realizaLiberacaoSemiautomatica),
     codigoTipoParticularidade: params.codigoTipoParticularidade,
   };
 }

@@ -134,9 +134,7 @@ export interface Phone {
   numeroDDD: number | string;
   numeroTelefone: number | string;
 }
-export const listPhones = find<void, Phone[], object>('clientes/telefones', (found) => listIn(found as Record<string, Phone[]>), [
-  { contatoPreferencial: Boolean },
-]);
+export const listPhones = find<void, Phone[], object>('clientes/telefones', (found) => listIn(found as Record<string, Phone[]>));
 
 /**
  * Each customer can have only one request at a time. If there is another one, the bank ignores this and says so in the answer.

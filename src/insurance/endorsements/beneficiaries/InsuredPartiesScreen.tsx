@@ -4,7 +4,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { isYes } from '../../kit/flags';
 import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { partiesVersionOf } from '../versions';
@@ -41,10 +40,7 @@ export default function InsuredPartiesScreen({ route }: EndorsementProps) {
                     tipoDocumento,
                     tipoDocumento === 'CNPJ' ? StringUtil.formatCNPJ(documento) : StringUtil.formatCpf(documento),
                   ),
-                  ...fact(
-                    'Dono do imóvel',
-                    indicadorProprietario !== undefined && (isYes(indicadorProprietario) ? 'Sim' : 'Não'),
-                  ),
+                  ...fact('Dono do imóvel', indicadorProprietario !== undefined && (indicadorProprietario ? 'Sim' : 'Não')),
                 ]}
               />
             ))}

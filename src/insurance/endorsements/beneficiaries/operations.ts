@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import type { Flag } from '../../kit/flags';
 import { listed } from '../../kit/listed';
 import { policySystem } from '../../kit/systems';
 import { type Beneficiary, namedIn } from '../../quote/beneficiaries/beneficiaries';
@@ -55,7 +54,7 @@ interface InsuredParty {
   documento: string;
   tipoDocumento: string;
   /** Whether this person also owns the insured property. Only sent for business insurance. */
-  indicadorProprietario?: Flag;
+  indicadorProprietario?: boolean;
 }
 
 interface PartiesAnswer {

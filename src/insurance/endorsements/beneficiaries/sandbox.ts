@@ -40,7 +40,7 @@ export const answers: Answer[] = [
       tipoDocumento: isCompany ? 'CNPJ' : 'CPF',
     };
     return isCompany
-      ? { tela: 'Beneficiários do seguro', lsBeneficiarios: [{ ...party, indicadorProprietario: 'S' as const }] }
+      ? { tela: 'Beneficiários do seguro', lsBeneficiarios: [{ ...party, indicadorProprietario: true }] }
       : { beneficiarios: [party] };
   }),
 ];

@@ -1,4 +1,3 @@
-import { type Flag, isYes } from '../../kit/flags';
 import { listed } from '../../kit/listed';
 import { insurer, policySystem } from '../../kit/systems';
 import { changePolicy, type PolicyKey } from '../operations';
@@ -83,9 +82,9 @@ interface Change {
 export const validateEndorsement = changes.post<
   { proposalId: number },
   { endorsementValid: boolean; textMessage?: string },
-  { endossoValido: Flag; textoMensagem?: string }
+  { endossoValido: boolean; textoMensagem?: string }
 >('v2/endossos/{proposalId}/validar', {
-  read: ({ endossoValido, textoMensagem }) => ({ endorsementValid: isYes(endossoValido), textMessage: textoMensagem }),
+  read: ({ endossoValido, textoMensagem }) => ({ endorsementValid: endossoValido, textMessage: textoMensagem }),
 });
 
 export const fetchEndorsementTexts = changes.get<

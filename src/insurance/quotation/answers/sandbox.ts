@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import {
   type Account,
   ANY,
@@ -18,7 +19,6 @@ import {
   refuse,
   writeReais,
 } from '@/sandbox';
-import { isYes, writeFlag } from '../../kit/flags';
 import { canPayBy, endingPolicyOf, issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
 import { consultUserEmailList, type QuotationOperations } from '../operations';
 import { HiringErrors, type WirePlan, type WireQuotation } from '../records';
@@ -111,7 +111,7 @@ export function wirePlans(catalogue: Catalogue, quoted: Quoted): WirePlan[] {
     nomeIdentificadorChassi: `CHASSI-${plan.id}`,
     nomePlano: plan.name,
     numeroPlano: plan.number,
-    indicadorPlanoSelecionado: writeFlag(quoted.planId === plan.id),
+    indicadorPlanoSelecionado: quoted.planId === plan.id,
     listaDesconto: DISCOUNTS.map((percentualDesconto, place) => ({
       numeroTempoPeriodicidade: place + 1,
       percentualDesconto,
@@ -160,7 +160,7 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
         ...question,
         listaResposta: question.listaResposta?.map((each) => ({
           ...each,
-          indicadorSelecionado: writeFlag(replies?.get(question.textoNomeIdentificadorQuestao)?.option === each.numeroResposta),
+          indicadorSelecionado: replies?.get(question.textoNomeIdentificadorQuestao)?.option === each.numeroResposta,
         })),
       }));
     }),
@@ -238,8 +238,8 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
         valorImportanciaSegurado: reais(cover.amount),
         valorMinimoImportanciaSegurado: reais(cover.least),
         valorMaximoImportanciaSegurado: reais(cover.most),
-        indicadorCoberturaSelecionado: writeFlag(cover.isSelected),
-        indicadorCoberturaObrigatoria: writeFlag(cover.isRequired ?? false),
+        indicadorCoberturaSelecionado: cover.isSelected,
+        indicadorCoberturaObrigatoria: cover.isRequired,
       })),
     ),
     answer(
@@ -260,7 +260,7 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
           listaDado: coversOf(catalogue, quoted, plan).map((cover) => ({
             nomeIdentificadorCobertura: cover.id,
             valorImportanciaSegurado: reais(cover.amount),
-            indicadorSelecionado: writeFlag(cover.isSelected),
+            indicadorSelecionado: cover.isSelected,
             valorMinimoImportanciaSegurado: reais(cover.least),
             valorMaximoImportanciaSegurado: reais(cover.most),
           })),

@@ -1,4 +1,3 @@
-import { isYes } from '../../kit/flags';
 import { type Answers, type Question as AskedQuestion, askedOf } from '../../quote/questions/questions';
 import type { WireQuestion } from '../records';
 
@@ -39,7 +38,7 @@ export const readQuestion = (wire: WireQuestion): Question => ({
   options: wire.listaResposta?.map(({ numeroResposta, textoResposta, indicadorSelecionado }) => ({
     answerNumber: numeroResposta,
     text: textoResposta,
-    selected: isYes(indicadorSelecionado),
+    selected: indicadorSelecionado ?? false,
   })),
 });
 

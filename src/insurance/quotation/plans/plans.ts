@@ -1,7 +1,6 @@
 import { optional } from '@/core/query';
 import { countOf } from '@/core/text';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
-import { isYes } from '../../kit/flags';
 import { locatorOf, planOf, type QuotationDraft, referencesOf } from '../draft';
 import type { QuotationOperations } from '../operations';
 import type { WirePlan } from '../records';
@@ -40,7 +39,7 @@ export const readPlan = (wire: WirePlan, place: number): Plan => ({
   chassi: wire.nomeIdentificadorChassi,
   name: wire.nomePlano ?? `Plano ${place + 1}`,
   number: wire.numeroPlano,
-  selected: isYes(wire.indicadorPlanoSelecionado),
+  selected: wire.indicadorPlanoSelecionado ?? false,
   // Without a periodicity, no other term could be saved.
   terms: ((periodicityOf(wire) && wire.listaDesconto) || []).map((each) => ({
     years: each.numeroTempoPeriodicidade,

@@ -25,7 +25,7 @@ export const listDependents = opening.post<void, Dependent[], { listaDependente?
 export const checkDependent = opening.post<
   { numeroCpf: string | number; codigoProduto: number },
   { handcrash?: string; ocorrencia?: boolean }
->('v1/dependente/verificar', { kinds: { ocorrencia: Boolean } });
+>('v1/dependente/verificar');
 
 export const authorizeDependent = opening.post<{ numeroProtocoloDependente: number; codigoSequencialEndereco?: number }>(
   'v1/dependente/autorizar',

@@ -54,7 +54,7 @@ const unanswered = { empty: 'Não foi possível verificar se este investimento c
 
 export const consultFramingSuggestedCustomerPortfolio = gpf.post<
   AssetList,
-  { indicadorEnquadramentoCliente: string | boolean; descricaoEnquadramento?: string; listaOcorrenciaClasse?: FramedClass[] }
+  { indicadorEnquadramentoCliente: boolean; descricaoEnquadramento?: string; listaOcorrenciaClasse?: FramedClass[] }
 >('v1/enquadramento/carteira-sugerida', {
   ...unanswered,
   list: 'listaOcorrenciaClasse',

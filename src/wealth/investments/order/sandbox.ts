@@ -121,7 +121,7 @@ export const answers = [
           ? 'Você preferiu não informar seu perfil de investidor.'
           : 'O risco desta aplicação é maior do que o indicado para o seu perfil.';
       return {
-        indicadorEnquadramentoCliente: flag(outside.length === 0),
+        indicadorEnquadramentoCliente: outside.length === 0,
         descricaoEnquadramento:
           outside.length === 0
             ? 'A aplicação é adequada ao seu perfil.'

@@ -2,7 +2,6 @@ import type { KovError } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import { withBankText } from '@/journeys/task/uncertain';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
-import { isYes } from '../shared/format';
 import { getProductType } from '../shared/products';
 import {
   type Asset,
@@ -73,7 +72,7 @@ async function frame(assets: NamedAsset[]): Promise<Framing> {
   // For some investments, the app doesn't know everything that the bank wants to know.
   const answer = await unlessRefused(consultFramingSuggestedCustomerPortfolio(body), uncheckedBecause);
   if ('framedClient' in answer) return answer;
-  const framedClient = isYes(answer.indicadorEnquadramentoCliente);
+  const framedClient = answer.indicadorEnquadramentoCliente;
   // Only says which products don't suit the customer, so a refusal doesn't stop the investment.
   const detail: Framing['dataClientNotFramingDetail'] = framedClient
     ? {}

@@ -2,8 +2,8 @@ import { KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer, knownAnswer, useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { run } from '@/journeys/task/run';
-import { isYes } from '../shared/format';
 import { getProfile, type InvestorProfile } from './operations';
 
 /** Published with the new profile, or with nothing if the customer has left the questionnaire. */

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { isYes, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,7 +9,7 @@ import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { formatCurrencyBRL, isYes } from '../shared/format';
+import { formatCurrencyBRL } from '../shared/format';
 import { employerTypeOf, labelsOf, writeEmployerDocument } from './employer';
 import { type Declaration, saveDeclaration } from './operations';
 

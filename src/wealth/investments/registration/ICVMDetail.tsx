@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -15,7 +16,6 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { orNone } from '@/journeys/task/unlessRefused';
-import { isYes } from '../shared/format';
 import { EMPLOYER_TYPES, employerTypeOf, labelsOf, withEmployerType, writeEmployerDocument } from './employer';
 import { type Declaration, findDeclaration } from './operations';
 

@@ -1,5 +1,4 @@
 import { gateway } from '@/core/request';
-import { isYes } from '../shared/format';
 
 /** The data that the securities regulator requires from every investor. They have to be confirmed regularly. */
 export interface Declaration {
@@ -18,10 +17,10 @@ const mci = gateway('mci');
  * Whether the registration is in order. If the bank doesn't say so, it counts as being in order, because otherwise no update would
  * help the customer. The bank checks each order again.
  */
-export const validateICVMRequest = mci.get<void, { isInOrder: boolean }, { indicadorCadastroAtualizado?: string | boolean }>(
+export const validateICVMRequest = mci.get<void, { isInOrder: boolean }, { indicadorCadastroAtualizado?: boolean }>(
   'v1/icvm/validar-cadastro',
   {
-    read: ({ indicadorCadastroAtualizado: indicator = 'S' }) => ({ isInOrder: isYes(indicator) }),
+    read: ({ indicadorCadastroAtualizado: isInOrder = true }) => ({ isInOrder }),
   },
 );
 /** Empty for customers who have never declared anything. */

@@ -1,6 +1,5 @@
 import { changeOwnData, ownData } from '@/base/registration/personal-data/sandbox';
 import { shift } from '@/core/date/shift';
-import { flag } from '@/core/text';
 import { ANY, addUp, answer, type Bank, type Customer, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
 import { employerTypeOf } from './employer';
 import { type Declaration, findDeclaration, saveDeclaration, validateICVMRequest } from './operations';
@@ -24,7 +23,7 @@ export const declarationOf = (customer: Customer, { clock }: Bank) =>
 
 export const answers = [
   answer(validateICVMRequest, ({ customer, bank }) => ({
-    indicadorCadastroAtualizado: flag(declarationOf(customer, bank).until > bank.clock.now()),
+    indicadorCadastroAtualizado: declarationOf(customer, bank).until > bank.clock.now(),
   })),
   answer(findDeclaration, ({ customer, bank }) => {
     const { textoProfissao, valorRendaMensal } = ownData(customer);

@@ -1,11 +1,10 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { isYes, Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { isYes } from '../../investments/shared/format';
 import { PensionPage } from '../shared/PensionPage';
 import { Wallet } from '../shared/Wallet';
 import { getQueryRequestDataRequest } from './operations';

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { isYes } from '../../investments/shared/format';
+import { isYes } from '@/core/text';
 import type { Allocation } from '../distribution/distribution';
 import { checked, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';

@@ -1,6 +1,5 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, isYes, Money } from '@/core/text';
 import type { QuoteDraft } from '@/insurance';
-import { isYes } from '../../investments/shared/format';
 import type { Distribution } from '../distribution/distribution';
 import type { Declaration } from '../shared/OriginDeclaration';
 import type { ServerText } from '../shared/texts';

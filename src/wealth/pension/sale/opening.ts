@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { isYes } from '../../investments/shared/format';
 import type { CardRequest, ClientCheck, ClientRecord } from './operations';
 
 const NOT_FOR_SAVINGS =

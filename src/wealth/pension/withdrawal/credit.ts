@@ -1,7 +1,7 @@
-import { countOf } from '@/core/text';
+import { countOf, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/Details';
-import { isYes, toReais } from '../../investments/shared/format';
+import { toReais } from '../../investments/shared/format';
 import type { Withdrawal } from './flow';
 import { type Contacts, getContacts, type Savings, type WithdrawalBody } from './operations';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, isYes, Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Title } from '@/design-system/components/text/Title';
@@ -9,7 +9,6 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
-import { isYes } from '../../shared/format';
 import type { FundDetail } from '../operations';
 import { obstacleOf } from './closingTime';
 

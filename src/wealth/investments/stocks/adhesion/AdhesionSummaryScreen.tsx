@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { changeAnswer, useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,7 +13,6 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { hasInvestorProfile } from '../../profile/gate';
 import type { InvestorProfile } from '../../profile/operations';
-import { isYes } from '../../shared/format';
 import { report } from '../shared/events';
 import { StocksHeader } from '../shared/StocksHeader';
 import { inform, tellRefusal } from '../shared/sheets';

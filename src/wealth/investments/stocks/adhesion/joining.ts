@@ -1,6 +1,6 @@
+import { isYes } from '@/core/text';
 import { defineMark } from '@/journeys/task/mark';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
-import { isYes } from '../../shared/format';
 import { getAdhesion, type ProfileNotification } from './operations';
 
 const joined = defineMark('CORVANE', 'ADHESION_TSB', 'S');

@@ -1,9 +1,8 @@
-import { Money } from '@/core/text';
+import { isYes, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
-import { isYes } from '../../shared/format';
 import { AppLine } from '../shared/AppLine';
 import { StockRows, writeLot } from '../shared/StockRows';
 import { inform } from '../shared/sheets';

@@ -1,5 +1,5 @@
 import { listWith, withMembers } from '@/core/request';
-import { isYes } from '../../shared/format';
+import { isYes } from '@/core/text';
 import { type Lot, type Stock, stocksIn, tsb } from '../shared/operations';
 
 export interface Suggestion extends Stock {

@@ -1,13 +1,14 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { completed } from '@/core/request';
+import { isNo } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { formatCurrencyBRL, isNo } from '../../../investments/shared/format';
+import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
 import { useFailure } from '../../shared/useFailure';
 import { checkPermissionCancelRequest, detailRequestedRedemptionRequest, type RequestElement } from '../operations';
