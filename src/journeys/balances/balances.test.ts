@@ -29,7 +29,10 @@ const aplix = entry(types.lciLca.tipo, 'LCI Aplix', '40,00', { identifierResgate
 const fund = (id: string, more = {}) =>
   entry(types.lciLca.tipo, `Fundo ${id}`, '7,00', { identifierResgate: id, codigo: id, ...more });
 /** The type of the entry isn't that of the group. */
-const savings = { codigoTipo: types.poupanca.tipo, saldos: [entry(51, 'Poupança', '500,00', { indicadorResgateAut: 'N' })] };
+const savings = {
+  codigoTipo: types.poupanca.tipo,
+  saldos: [entry(51, 'Poupança', '500,00', { codigo: '51', indicadorResgateAut: 'N' })],
+};
 const ruler = (...places: string[]) =>
   ({
     tipo: types.reguaDeResgates.tipo,
@@ -170,6 +173,13 @@ describe('what an account can pay', () => {
     const [{ valor: _, ...unknown }] = savings.saldos;
     const gruposSaldos = [...groups(account), { ...savings, saldos: [...savings.saldos, unknown] }];
     expect(accountSources({ gruposSaldos }).map(({ funds }) => funds?.own)).toEqual([10_000, 50_000, undefined]);
+  });
+
+  test("doesn't include savings that an order couldn't name, because it would debit the current account", async () => {
+    await startSandbox().logIn('marina');
+    const [{ codigo: _, ...unnamed }] = savings.saldos;
+    const gruposSaldos = [...groups(account), { ...savings, saldos: [unnamed] }];
+    expect(accountSources({ gruposSaldos }).map(({ name }) => name)).toEqual(['Conta corrente']);
   });
 
   test("isn't known in reais for an account abroad", async () => {

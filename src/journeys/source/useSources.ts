@@ -36,14 +36,12 @@ export function accountSources(record?: BalanceRecord | null, rules = shownRules
   if (isSavings) return [{ kind: POUPANCA, name: 'Poupança', funds }];
   return [
     { ...CURRENT_ACCOUNT, funds },
-    ...savingsIn(groups).map(({ codigo, valor }) => {
+    ...savingsIn(groups).flatMap(({ codigo, valor }) => {
+      // Orders without a variation are paid from the current account.
+      if (!codigo) return [];
       const balance = Money.cents(valor);
-      return {
-        kind: POUPANCA,
-        name: 'Poupança',
-        variation: codigo,
-        funds: balance === undefined ? undefined : plainFunds(balance, 0),
-      };
+      const funds = balance === undefined ? undefined : plainFunds(balance, 0);
+      return { kind: POUPANCA, name: 'Poupança', variation: codigo, funds };
     }),
   ];
 }
