@@ -2,7 +2,7 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation, ScreenFor } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { countOf, StringUtil } from '@/core/text';
+import { countOf, writeReais } from '@/core/text';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,7 +14,7 @@ import { TabRow } from '@/ui-kit/basics/TabRow';
 import { batchId, batchSearch, byDebitDay } from '../record/listing';
 import { listBatches } from '../record/operations';
 import { aroundToday, debitPeriod } from '../record/period';
-import { awaitsMySignature, sumValueFromObjectsArray } from '../record/rules';
+import { awaitsMySignature, totalOf } from '../record/rules';
 import type { Batch } from '../record/types';
 import { BatchRow } from './BatchRow';
 import { TABS } from './tabs';
@@ -29,7 +29,7 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
   // Batches that are no longer in the period or have been signed can't stay selected.
   const chosen = (batches ?? []).filter((batch) => awaitsMySignature(batch) && marked.includes(batch.numeroLote));
   const numerosLote = chosen.map(({ numeroLote }) => numeroLote);
-  const total = StringUtil.formatMoneyInReal(sumValueFromObjectsArray(chosen, 'valorLancamentos'));
+  const total = writeReais(totalOf(chosen));
   const toggle = ({ numeroLote }: Batch) =>
     setMarked((all) => (all.includes(numeroLote) ? all.filter((other) => other !== numeroLote) : [...all, numeroLote]));
 

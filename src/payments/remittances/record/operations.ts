@@ -1,5 +1,5 @@
 import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { gateway, having, withoutMci } from '@/core/request';
+import { gateway, having, withMembers, withoutMci } from '@/core/request';
 import { isReleased } from './rules';
 import { type Batch, type BatchPayment, batchCodes, type DebitPeriod, type PaymentDetails, type PaymentQuery } from './types';
 
@@ -13,10 +13,15 @@ export const getQualifiedCustomer = pgt.post<void, { indicadorAptoLiberacaoEmLot
   ...withoutMci,
 });
 
-export const listBatches = pgt.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/lotes/listar', {
+/** A batch is signed by its number, whatever the bank calls that. */
+const batchIn: (batch: Batch) => Batch = withMembers({ numeroLote: /^(numero|codigo|identificador).*lote/i });
+
+type Batches = { listaLotes?: Batch[] };
+export const listBatches = pgt.post<DebitPeriod, Batches, Batches>('v1/lotes/listar', {
   empty,
   list: 'listaLotes',
   kinds: { listaLotes: [batchCodes] },
+  read: ({ listaLotes }) => ({ listaLotes: listaLotes?.map(batchIn) }),
 });
 
 export interface BatchDetails {

@@ -11,9 +11,10 @@ export async function requireQualified() {
   return {};
 }
 
-/** The batches that are about to be released. If the bank only adds them up, they are loaded one by one. */
+/** The batches that are about to be released. If the bank only adds them up, or doesn't say what is signed, they are loaded one by one. */
 export async function loadReleaseSummary(numerosLote: number[]) {
   const { lotes = [], ...summary } = await getReleaseSummary({ numerosLote });
-  const load = async (numeroLote: number) => (await getBatch({ numeroLote })).lote;
-  return { ...summary, lotes: lotes.length > 0 ? lotes : await Promise.all(numerosLote.map(load)) };
+  const areComplete = lotes.length > 0 && lotes.every((batch) => batch.numeroLote && batch.valorLancamentos !== undefined);
+  const load = async (numeroLote: number) => ({ ...(await getBatch({ numeroLote })).lote, numeroLote });
+  return { ...summary, lotes: areComplete ? lotes : await Promise.all(numerosLote.map(load)) };
 }

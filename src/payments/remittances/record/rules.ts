@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import type { Batch } from './types';
 
 export const PGT_PRODUCTS = { SUPPLIERS: 126, SALARY: 127 };
@@ -38,6 +38,10 @@ export const filterNotReleased = <T extends { identificacaoTransacao?: string }>
 export const awaitsMySignature = (batch: Batch) => !isReleased(batch) && !batch.assinadoPeloUsuario;
 
 export const batchTitle = ({ descricaoLote, numeroLote }: Batch) => descricaoLote || `Lote ${numeroLote}`;
+
+/** Unknown if the bank hasn't sent each amount. */
+export const totalOf = (batches: Batch[]): Cents =>
+  Money.sum(batches.map(({ valorLancamentos }) => Money.cents(valorLancamentos)));
 
 /** Calculated in cents, because 0.1 + 0.2 isn't exactly 0.3. */
 export function sumValueFromObjectsArray<T extends object>(records: T[], field: keyof T & string): number {

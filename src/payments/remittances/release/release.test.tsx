@@ -114,6 +114,10 @@ test('batches can be released even if the bank only adds them up, and a signatur
   gateway.at(releaseBatch, without('assinadoPeloUsuario'));
   const chosen = await batch('Fornecedores');
   expect(await loadReleaseSummary([chosen.numeroLote])).toMatchObject({ lotes: [chosen], valorTarifas: 10.1 });
+  for (const missing of ['numeroLote', 'valorLancamentos']) {
+    gateway.at(getReleaseSummary, without(missing));
+    expect(await loadReleaseSummary([chosen.numeroLote])).toMatchObject({ lotes: [chosen] });
+  }
   expect((await release('Fornecedores'))?.pendingSignature).toHaveLength(1);
 
   gateway.at(releaseBatch, answering(200, { pendencia: { mensagemCliente: 'Falta assinar', numeroPendencia: '7' } }));

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { completed } from '@/core/request';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
@@ -7,7 +7,7 @@ import { sign } from '@/journeys/order/sign';
 import { getCustomBottomSheetName, getCustomErrorData, getCustomErrorMessage } from '../record/errors';
 import { getBatch, releaseBatch } from '../record/operations';
 import { requireQualified } from '../record/queries';
-import { isReleased, sumValueFromObjectsArray } from '../record/rules';
+import { isReleased, totalOf } from '../record/rules';
 import type { Batch } from '../record/types';
 
 /** The result for each batch. */
@@ -23,7 +23,7 @@ export const noResponses = (): BatchResponses => ({ released: [], pendingSignatu
 
 export const movementOf = (batches: Batch[]): Movement => ({
   does: 'release',
-  amount: Money.cents(sumValueFromObjectsArray(batches, 'valorLancamentos')),
+  amount: totalOf(batches),
 });
 
 /** It has no id, and can be sent again after a lost answer: the bank takes each user's signature on a batch only once. */
@@ -46,7 +46,7 @@ function responsesOf(batches: Batch[], endings: Ending<Batch>[]): BatchResponses
     if (ending.kind === 'unknown') responses.unknown.push(batch);
     else if (ending.kind === 'refused') responses.errors.push({ batch, message: getCustomErrorMessage(ending.error) });
     else if (ending.kind === 'given up') responses.errors.push({ batch, message: 'Não foi enviado ao banco.' });
-    else if (isReleased(ending.answer)) responses.released.push(ending.answer);
+    else if (isReleased(ending.answer)) responses.released.push(completed(ending.answer, batch));
     else responses.pendingSignature.push({ batch, pendencyNumber: ending.answer.numeroPendencia });
   });
   return responses;
