@@ -9,8 +9,8 @@ const empty = 'Não foi possível consultar os convênios. Tente de novo.';
 export interface ContractNumbers {
   /** 0 if no contract is waiting. */
   numeroPropostaFlexibilizacaoServico: number;
-  numeroContratoFlexibilizacaoServico: number;
-  numeroVersaoContrato: number;
+  numeroContratoFlexibilizacaoServico?: number;
+  numeroVersaoContrato?: number;
 }
 
 /** Settings that are added to a proposal. Accounts are "branch-number". */
