@@ -10,7 +10,7 @@ import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { readTransaction } from '../invoices/model';
+import { onlyCardOf, readTransaction } from '../invoices/model';
 import { type Card, type CardParams, findCard, nameCard, ownCards, useCards } from '../store';
 import { fetchContestablePurchases } from './operations';
 import { PurchaseRow } from './StepScreen';
@@ -38,7 +38,7 @@ export default function ContestationCardSelection({ navigation, route: { params 
                 />
                 <Note>{translate('receipt.contestation.elsewhere')}</Note>
               </View>
-              <Purchases card={card} navigation={navigation} />
+              <Purchases card={card} all={all} navigation={navigation} />
             </>
           );
         }}
@@ -47,12 +47,15 @@ export default function ContestationCardSelection({ navigation, route: { params 
   );
 }
 
-function Purchases({ card, navigation }: { card: Card; navigation: Navigation }) {
+function Purchases({ card, all, navigation }: { card: Card; all: Card[]; navigation: Navigation }) {
   const numeroContaCartao = String(card.numeroContaCartao);
   const query = useAnswer(
     fetchContestablePurchases,
     { numeroContaCartao },
-    { select: ({ listaTransacao = [] }) => listaTransacao.map((record) => readTransaction(record, card)) },
+    {
+      select: ({ listaTransacao = [] }) =>
+        listaTransacao.map((record) => readTransaction({ ...onlyCardOf(card, all), ...record }, card)),
+    },
   );
   return (
     <Loaded isList query={query} empty={{ iconName: 'credit-card', title: 'Nenhuma compra para contestar neste cartão' }}>

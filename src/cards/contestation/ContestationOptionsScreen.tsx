@@ -30,8 +30,9 @@ export default function ContestationOptionsScreen(props: FlowProps) {
       length: card ? codeLength(card) : 3,
       async onClick(code) {
         // If the code can't be checked now, the fraud can still be reported.
-        const check = requestCvvValidation({ numeroPlastico: cardNumberOf(transaction), cvv: reveal(code) });
-        const checked = await run(() => optional(check));
+        const numeroPlastico = cardNumberOf(transaction);
+        const check = numeroPlastico ? requestCvvValidation({ numeroPlastico, cvv: reveal(code) }) : undefined;
+        const checked = check && (await run(() => optional(check)));
         if (isNo(checked?.indicadorCvvValido)) return 'Código incorreto. Confira no cartão.';
         navigation.pop(1);
         await next({ contestationOption });

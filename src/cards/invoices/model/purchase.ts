@@ -1,5 +1,5 @@
 import { StringUtil } from '@/core/text';
-import { holdNumber, numberOf } from '../../store/card';
+import { type Card, holdNumber, numberOf } from '../../store/card';
 import type { Bill } from './invoice';
 import { translate } from './texts';
 
@@ -75,6 +75,12 @@ export interface Authorization {
 
 /** The `numeroCartaoCredito` for the body of a request. */
 export const cardNumberOf = ({ idCartao }: Purchase) => numberOf({ id: idCartao });
+
+/** The bank may not say which card has paid. If the account has only one, it was that one, and its purchases can be disputed. */
+export function onlyCardOf({ numeroContaCartao: account }: Pick<CardAccount, 'numeroContaCartao'>, cards: Card[]) {
+  const [card, another] = cards.filter(({ numeroContaCartao }) => numeroContaCartao === Number(account));
+  return card && !another ? { numeroCartaoCredito: numberOf(card) } : {};
+}
 
 export function readTransaction({ numeroCartaoCredito = '', ...open }: TransactionRecord, account: CardAccount): Transaction {
   const [dataDiaTransacao = 0, dataMesTransacao = 0, dataAnoTransacao = 0] = open.dataMovimentoContaCartao

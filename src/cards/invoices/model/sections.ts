@@ -1,11 +1,12 @@
 import { compareCodes } from '@/core/text';
 import type { CardSection } from '@/journeys/lists/SectionCards';
-import { type Card, numberOf } from '../../store/card';
+import type { Card } from '../../store/card';
 import { type Bill, sortableDay } from './invoice';
 import type { BillEntries } from './operations';
 import {
   type Movement,
   mapAuthorizationsToPurchases,
+  onlyCardOf,
   readTransaction,
   type Transaction,
   type TransactionRecord,
@@ -27,9 +28,7 @@ const isOwed = ({ valorMovimentoContaCartao = 0 }: Movement) => valorMovimentoCo
 export function createSections(entries: BillEntries, bill: Bill, cards: Card[] = []): CardSection<EntryRow>[] {
   const { autorizacoes = [], lancamentosTitular = [], lancamentosAdicionais = [], creditos = [] } = entries;
   const read = (record: TransactionRecord) => readTransaction(record, bill);
-  // The bank may not say which card has paid. If the account has only one, it was that one, and its purchases can be disputed.
-  const [card, another] = cards.filter(({ numeroContaCartao }) => numeroContaCartao === Number(bill.numeroContaCartao));
-  const ofHolder = card && !another ? { numeroCartaoCredito: numberOf(card) } : {};
+  const ofHolder = onlyCardOf(bill, cards);
   const bought = (purchases: Transaction[]) => purchases.map((purchase) => ({ entry: purchase, purchase }));
   const groups: [title: string | undefined, rows: Omit<EntryRow, 'key'>[]][] = [
     [entries.valorTotalPendente === 0 ? undefined : 'Em processamento', bought(mapAuthorizationsToPurchases(autorizacoes, bill))],
