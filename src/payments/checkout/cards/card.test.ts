@@ -51,6 +51,9 @@ test('a payment repeats the card as the bank has listed it, even if two have the
   // After a purchase, and in another order, they are still the same cards.
   const later = listed.map((card) => ({ ...card, valorLimiteDisponivel: 90 })).reverse();
   expect(later.map(toCheckoutCard).map(({ id }) => id)).toEqual(cards.map(({ id }) => id).reverse());
+
+  const unnumbered = ['Ouro', 'Viagem'].map((nomePersonalizado) => ({ nomePersonalizado }));
+  expect(unnumbered.map(toCheckoutCard).map(listedRecordOf)).toEqual(unnumbered);
 });
 
 test('a card of this bank can be selected even if the bank only lists its number and brand, but not if it is invalid', () => {

@@ -44,8 +44,9 @@ export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico' | keyof 
 export const listedRecordOf = ({ id }: Pick<CheckoutCard, 'id'>): CardRecord =>
   JSON.parse(readSecret(`checkout card ${id}`) ?? '{}');
 
-/** What stays the same whenever the bank lists a card. */
-const identityOf = ({ codigoEstadoPlastico, ...card }: CardRecord) => JSON.stringify(identifiersIn(card));
+/** What stays the same whenever the bank lists a card. Without numbers, only the names tell two cards apart. */
+const identityOf = ({ codigoEstadoPlastico, ...card }: CardRecord) =>
+  JSON.stringify([identifiersIn(card), card.nomeBandeiraPlastico, card.nomeAdministradorCartao, card.nomePersonalizado]);
 
 /** Returns the id for `listedRecordOf`. Two cards of this bank can end in the same digits, and the others may be hidden. */
 function hold(id: string, record: CardRecord): string {

@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, withMembers } from '@/core/request';
 import { PAYMENT_TYPE } from '../shared/codes';
 
 const cck = gateway('cck');
@@ -11,9 +11,12 @@ export interface Brand {
   listaTipoPagamento?: { codigoTipoPagamento: string }[];
 }
 
+/** The payment names the institution by its number, whatever the bank calls that here. */
+const brandIn: (brand: Brand) => Brand = withMembers({ numero: /^(numero|codigo)/i });
+
 export const getAllBrandList = cck.get<void, Brand[], { listaMarca?: Brand[] }>('v1/open-finance/listarMarcas', {
   list: 'listaMarca',
-  read: listIn,
+  read: (answer) => listIn(answer).map(brandIn),
 });
 
 /** Some institutions only share data and don't support payments. */

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { fileNamed, gateway, havingText, textNamed, withMembers } from '@/core/request';
+import { fileNamed, gateway, having, havingText, textNamed, withMembers } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { CardRecord } from '../cards/operations';
@@ -113,7 +113,9 @@ export const getSolicitationValues = cck.post<
   },
 });
 
-const starter = { empty: 'Não foi possível iniciar o pagamento. Tente de novo.' };
+const NOT_STARTED = 'Não foi possível iniciar o pagamento. Tente de novo.';
+/** Without its number, a payment can't be confirmed. */
+const starter = having('numeroPagamento', NOT_STARTED);
 
 export const postDebitAccountPaymentStarter = cck.post<Paying & { tipoConta: number; numeroVariacaoPoupanca?: string }, Started>(
   'v1/pagamento/iniciarPagamentoDebitoContaKov',
@@ -180,7 +182,7 @@ export const getPartnerTerms = cck.post<Partner, string, { arquivoBase64?: strin
 });
 export const getPartnerUrlLink = cck.post<Partner & Paying & { idQrcode: string }, string, { urlParceiro: string }>(
   'v2/solicitacao-pagamento/linkParceiro',
-  { ...starter, read: textNamed('urlParceiro') },
+  { empty: NOT_STARTED, read: textNamed('urlParceiro') },
 );
 
 type Pdf = { arquivoBase64: string };

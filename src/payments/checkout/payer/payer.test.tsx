@@ -107,6 +107,12 @@ test('a debit from savings is made once even if the response is lost, and the cu
   await see('- R$ 12,50');
   await see('R$ 652,50');
 
+  gateway.at(postDebitAccountPaymentStarter, without('numeroPagamento'));
+  await signFor('Pagar R$ 600,00');
+  await see(/^Não foi possível iniciar o pagamento/);
+  expect(gateway.sent(postDebitAccountPaymentConfirmation)).toBe(0);
+  gateway.at(postDebitAccountPaymentStarter);
+  await closeSheet();
   gateway.at(postDebitAccountPaymentConfirmation, answering(422, { error: 'Erro', codigoMensagem: 'M410-001' }));
   await signFor('Pagar R$ 600,00');
   await see(/^A senha informada não confere\. Verifique/);

@@ -22,17 +22,18 @@ export interface ReceiptParameters {
 
 export function receiptParameters(payment: Payment): ReceiptParameters {
   const { codigoTipoPagamento: kind, identificadorBacen, numeroPagamento, dataPagamento: date, result } = payment;
-  if (kind === PAYMENT_TYPE.PARCELADO && result) {
+  if (kind === PAYMENT_TYPE.PARCELADO && result?.listaTextoComprovante) {
     const { listaTextoComprovante: receiptText, base64ComprovantePDF: receiptPDF, base64ComprovantePNG: receiptPNG } = result;
     return { receiptKind: kind, receiptText, receiptPDF, receiptPNG };
   }
   if (identificadorBacen) return { receiptKind: PAYMENT_TYPE.PIX, receiptCod: identificadorBacen, date };
-  return { receiptKind: kind, receiptCod: String(numeroPagamento), date };
+  return { receiptKind: kind, receiptCod: numeroPagamento ? String(numeroPagamento) : undefined, date };
 }
 
 export async function loadText(params: ReceiptParameters): Promise<Receipt> {
   const { receiptKind = PAYMENT_TYPE.PIX, receiptCod = '', date = '', receiptText } = params;
   if (receiptText) return { text: receiptText.map(textNamed('textoComprovante')).join('\n') };
+  if (!receiptCod) throw new KovError(NOT_READY);
   const { comprovante, tokenPgr } = await (receiptKind === PAYMENT_TYPE.PIX
     ? fetchPaymentReceipt({ dataPagamento: date.replaceAll('/', ''), identificadorBacen: receiptCod })
     : getPaymentReceipt({ numeroPagamento: Number(receiptCod) }));

@@ -41,7 +41,8 @@ function entryOf(kind: CovenantKind): KindEntry {
     title: kind.nomeTipoPagamento,
     subtitle: kind.textoDescricaoTipoPagamento,
     checked: false,
-    pixKey: kind.indicadorChavePagamentoInstantaneoAtiva ? { pixKeyType, pixKeyName, pixKeyCode } : undefined,
+    // Without the key itself, a charge couldn't name it, so the customer chooses one.
+    pixKey: kind.indicadorChavePagamentoInstantaneoAtiva && code ? { pixKeyType, pixKeyName, pixKeyCode } : undefined,
   };
 }
 

@@ -53,6 +53,8 @@ export const payerFacts = ({ tipoPessoaPagador: kind, cpfCnpjPagador: document, 
 /** Opens the receipt of a payment or refund. */
 export const showReceipt = (which: Parameters<typeof getPaymentReceipt>[0], navigation: Navigation) =>
   void openReceipt(async () => {
+    // Without the refund's number, this would be the receipt of the payment.
+    if ('numeroDevolucao' in which && !which.numeroDevolucao) return '';
     const { comprovante: text, tokenPgr: token } = await getPaymentReceipt(which);
     return { text, token };
   }, navigation);
