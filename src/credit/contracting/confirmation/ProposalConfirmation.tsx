@@ -60,8 +60,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   }
   async function hire(signature: () => Promise<Done<Contract> | undefined>) {
     if ((clauses || !draft.backEnd.isCloud) && !draft.hasReadClauses) {
-      kit().KovAlert.alert('É necessário ler as Cláusulas Gerais.', 'INFO');
-      return readClauses();
+      return kit().KovAlert.alert('É necessário ler as Cláusulas Gerais.', 'INFO', undefined, () => void readClauses());
     }
     const done = await signature();
     if (done) finish(resultOf(draft), { contract: done.answer, amount: Money.cents(asked) });
