@@ -435,16 +435,22 @@ test('typed text stays when its field is hidden for a while, and when a refresh 
 test.each([
   ['Form', 'input'],
   ['FormVIZ', 'textInput'],
-])('in %s, a whole CPF fits, even if the server only counts its digits, and other texts have its limit', async (name, kind) => {
-  const items = [
-    { type: kind, name: 'cpf', label: 'CPF', format: 'cpf', maxLength: 11 },
-    { type: kind, name: 'apelido', label: 'Apelido', maxLength: 5 },
-  ];
-  await describe({ start: described.screen(name, 'T', { items }) });
-  await type('CPF', '52998224725');
-  await type('Apelido', 'Aninha');
-  expect([await field('CPF'), await field('Apelido')]).toMatchObject([{ value: '529.982.247-25' }, { value: 'Aninh' }]);
-});
+])(
+  'in %s, a whole CPF or amount fits, even if the server only counts digits, and other texts have its limit',
+  async (name, kind) => {
+    const items = [
+      { type: kind, name: 'cpf', label: 'CPF', format: 'cpf', maxLength: 11 },
+      { type: kind, name: 'valor', label: 'Valor', format: 'decimal', maxLength: 6 },
+      { type: kind, name: 'apelido', label: 'Apelido', maxLength: 5 },
+    ];
+    await describe({ start: described.screen(name, 'T', { items }) });
+    await type('CPF', '52998224725');
+    await type('Valor', '123456');
+    await type('Apelido', 'Aninha');
+    const texts = ['529.982.247-25', '1.234,56', 'Aninh'];
+    expect(await Promise.all(['CPF', 'Valor', 'Apelido'].map(field))).toMatchObject(texts.map((value) => ({ value })));
+  },
+);
 
 test('if a refresh changes what the customer has agreed to, they have to agree again', async () => {
   const form = (price: number) =>

@@ -23,7 +23,8 @@ const formats: Record<string, { type: FieldType; options?: MaskOptions }> = {
 /** Mask and length of a classic field. Unknown formats are plain text. */
 export function inputRules(item: Item) {
   const { type, options } = entryOf(formats, item.format) ?? { type: 'no-mask' };
-  const room = roomIn(item, maskFor(type, options).maxLength);
+  const { maxLength, format } = maskFor(type, options);
+  const room = roomIn(item, maxLength, format);
   return { type, options, maxLength: room || (type === 'only-numbers' ? 100 : 0) };
 }
 

@@ -66,7 +66,14 @@ const counted = (item: Item) => ({
 
 function TextInput({ item }: ItemProps) {
   const type = entryOf<unknown>(DefaultMasks, item.format) ? (item.format as MaskName) : undefined;
-  return <TextField {...useTyped(item)} type={type} maxLength={roomIn(item, type && new DefaultMasks[type]().getMaxLength())} />;
+  const mask = type && new DefaultMasks[type]();
+  return (
+    <TextField
+      {...useTyped(item)}
+      type={type}
+      maxLength={roomIn(item, mask?.getMaxLength(), (text) => mask?.getValue(text) ?? text)}
+    />
+  );
 }
 
 const TextArea = ({ item }: ItemProps) => <TextAreaField {...useTyped(item)} />;
@@ -76,7 +83,7 @@ function Password({ item }: ItemProps) {
   return (
     <PasswordField
       {...typed}
-      {...(maxLength && { maxLength })}
+      {...(maxLength && !item.length && { maxLength })}
       kind={item.kind}
       length={item.length}
       inlineValidation={item.inlineValidation}

@@ -26,11 +26,14 @@ export const performValidation = (value: unknown, rules?: Validation[]): string 
 const LONGEST_PATTERN = 99;
 
 /**
- * How many characters fit, if the format doesn't tell it itself (`ofFormat`). For a CPF, servers may count only the digits. Then a whole
- * one wouldn't fit, and nobody could go on.
+ * How many characters fit, if the format doesn't tell it itself (`ofFormat`). Servers may count only the digits. Then a whole CPF, or an
+ * amount with its dots (`write`), wouldn't fit, and nobody could go on.
  */
-export const roomIn = ({ maxLength }: Item, ofFormat = Number.POSITIVE_INFINITY): number | undefined =>
-  ofFormat <= LONGEST_PATTERN ? undefined : numberOf(maxLength);
+export function roomIn({ maxLength }: Item, ofFormat = Number.POSITIVE_INFINITY, write = (text: string) => text) {
+  const limit = numberOf(maxLength) ?? 0;
+  if (limit <= 0 || ofFormat <= LONGEST_PATTERN) return undefined;
+  return limit > LONGEST_PATTERN ? limit : write('9'.repeat(limit)).length;
+}
 
 /** Initial values for the types of fields on which other items can depend. */
 const startValues: Record<string, (item: Item) => unknown> = {

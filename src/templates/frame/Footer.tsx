@@ -76,7 +76,9 @@ function ConfirmedFooter({ params, lines }: Props) {
     <View style={styles.footer}>
       {shownLines.map((line, index) => (
         <View key={index} accessible style={styles.line}>
-          <Paragraph color={styles.soft}>{asText(line?.label)}</Paragraph>
+          <Paragraph color={styles.soft} style={styles.text}>
+            {asText(line?.label)}
+          </Paragraph>
           <Label>{asText(line?.value)}</Label>
         </View>
       ))}
@@ -119,5 +121,6 @@ const FooterStyles = createStyles((tokens) => ({
     justifyContent: 'space-between',
     columnGap: tokens.SizeSpaceRegular,
   },
+  text: { flexShrink: 1 },
   soft: tokens.ColorTextSoft,
 }));

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { decimals } from '../../masks/amount';
 import { getCurrencyData, PERCENTAGE } from '../../masks/currencies';
 import { AmountInput, type NumberFieldProps } from './AmountInput';
 
@@ -24,7 +25,7 @@ function unitOf(currencyType: string) {
 
 /** For amounts of money and percentages. A percentage can't be more than 100. */
 export function MoneyField({ currencyType, precision, maxValue, ...props }: MoneyFieldPropsType) {
-  const places = precision ?? 2;
+  const places = decimals({ precision: precision ?? undefined });
   const unit = useMemo(() => unitOf(currencyType ?? 'brl'), [currencyType]);
   return (
     <AmountInput

@@ -1,5 +1,5 @@
 import { type ComponentType, createContext, createElement, type ReactNode, type Ref, useMemo, useState } from 'react';
-import { type ScrollView, StatusBar, View } from 'react-native';
+import { ScrollView, StatusBar, View } from 'react-native';
 import { a11y, type Box } from '../../box';
 import { createForm, FormContext, FormScrollView, type ScreenForm } from '../../form';
 import { KeyboardSpace } from '../../KeyboardSpace';
@@ -34,6 +34,9 @@ export const ScreenContainerStyles = createStyles((tokens) => ({
   content: { flexGrow: 1, padding: tokens.SizeSpaceRegular, gap: tokens.SizeSpaceSemiregular },
   withoutHorizontalPadding: { paddingHorizontal: 0 },
   withoutVerticalPadding: { paddingVertical: 0 },
+  // With a long text from the bank, its buttons would be below the screen, so then it scrolls.
+  bottom: { maxHeight: '75%' },
+  fit: { flexGrow: 0, flexShrink: 1 },
   footer: { paddingHorizontal: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceSemiregular },
 }));
 export type ScreenContainerStylesType = ReturnType<typeof ScreenContainerStyles>;
@@ -69,8 +72,17 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
           ) : (
             <View style={[content, styles.fill]}>{children}</View>
           )}
-          <View onLayout={measureFooter} style={{ paddingBottom: insets.bottom }}>
-            {footer && <View style={styles.footer}>{footer}</View>}
+          <View onLayout={measureFooter} style={[styles.bottom, { paddingBottom: insets.bottom }]}>
+            {footer && (
+              <ScrollView
+                bounces={false}
+                keyboardShouldPersistTaps="handled"
+                style={styles.fit}
+                contentContainerStyle={styles.footer}
+              >
+                {footer}
+              </ScrollView>
+            )}
           </View>
         </KeyboardSpace>
       </FormContext>
