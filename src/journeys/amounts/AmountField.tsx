@@ -77,7 +77,7 @@ export function AmountField<Currency extends string = 'R$'>({ value, initialValu
           onBlur={() => setFocused(false)}
           onSubmitEditing={() => form?.submit()}
           maxFontSizeMultiplier={1}
-          style={styles.amount}
+          style={[styles.amount, text.length >= 'R$ 1.000.000,00'.length && styles.long]}
         />
       </View>
       <FieldMessage refusal={String(field.error || '')}>
@@ -93,6 +93,8 @@ const AmountFieldStyles = createStyles((tokens) => ({
   invalid: { borderColor: tokens.ColorTextCritical },
   given: { borderColor: 'transparent' },
   amount: { ...textStyle(38, '700'), lineHeight: undefined, paddingVertical: 4, color: tokens.ColorTextDefault },
+  // Otherwise the first digits would disappear on small phones.
+  long: { fontSize: 26 },
   hint: { ...textStyle(14), marginTop: tokens.SizeSpaceSmall, color: tokens.ColorTextSoft },
   error: { color: tokens.ColorTextCritical },
 }));

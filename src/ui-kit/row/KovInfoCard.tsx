@@ -32,7 +32,13 @@ const KovInfoCardStyles = createStyles((tokens) => ({
   },
   texts: { flex: 1, gap: tokens.SizeSpaceTiny },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: tokens.SizeSpaceLarge },
-  button: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center', marginBottom: -tokens.SizeSpaceSmall },
+  button: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    minHeight: 44,
+    justifyContent: 'center',
+    marginBottom: -tokens.SizeSpaceSmall,
+  },
   label: { ...textStyle(16, '600'), color: tokens.ColorIconWarning },
   iconColour: tokens.ColorIconWarning,
 }));

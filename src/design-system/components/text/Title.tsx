@@ -27,8 +27,11 @@ export const TitleStyles = createStyles((tokens) => ({
 }));
 export type TitleStylesType = ReturnType<typeof TitleStyles>;
 
-/** An amount must stay on one line, and from a million on the largest size is too wide. */
-const isTooLong = (text: unknown) => typeof text === 'string' && text.length >= 'R$ 1.000.000,00'.length;
+/** An amount must stay on one line. The largest size is too wide from a million on, and inside a card the next one from a billion on. */
+function fittingSize(text: unknown) {
+  if (typeof text !== 'string' || text.length < 'R$ 1.000.000,00'.length) return 'display';
+  return /\d{3}\.\d{3}\.\d{3},\d\d$/.test(text) && text.length >= 'R$ 1.000.000.000,00'.length ? 'regular' : 'large';
+}
 
 export function Title({
   size = 'regular',
@@ -40,7 +43,7 @@ export function Title({
   ...props
 }: TitlePropsType) {
   const styles = useStyles(TitleStyles);
-  const fitting = size === 'display' && isTooLong(props.children) ? 'large' : size;
+  const fitting = size === 'display' ? fittingSize(props.children) : size;
   return (
     <View testID="TITLE_CONTAINER_TEST_ID" style={[preventOverflow && styles.preventOverflow, props.style]}>
       <Text
