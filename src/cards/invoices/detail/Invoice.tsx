@@ -43,18 +43,26 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
   // Once this invoice is paid, another one would come first, but the customer should keep seeing this one.
   if (bill && chosen.due === undefined) setChosen({ account, due: bill.dataVencimentoFatura });
 
+  const cardOf = (cardAccountNumber: number) => findCard(cards.data?.cards ?? [], { cardAccountNumber });
+  /** Customers can have several cards with the same name. */
+  function endingOf(account: number) {
+    const ending = cardOf(account)?.quatroUltimosDigitosCartao;
+    return ending ? `Final ${ending}` : undefined;
+  }
+
   async function chooseAccount() {
     const named = [...accounts].map(([value, nomeModalidade]) => ({ value, nomeModalidade }));
     const options = sortedModality({ faturas: named }).faturas.map(({ value, nomeModalidade: label }) => ({
       value,
       label,
+      description: endingOf(value),
       iconName: 'credit-card',
     }));
     const picked = await choose({ title: 'Faturas de qual cartão?', options });
     if (picked !== undefined) setChosen({ account: picked });
   }
 
-  const card = findCard(cards.data?.cards ?? [], { cardAccountNumber: account });
+  const card = cardOf(account);
   const entries = card ? overviews.map((option) => entryOf(option, card)) : [];
   const options = bill && [
     ...billOptions(bill, navigation),
@@ -69,6 +77,7 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
             chevron
             prefixIconProps={{ name: 'credit-card' }}
             label={bill?.nomeModalidade}
+            description={endingOf(account)}
             value="Trocar"
             onPress={() => void chooseAccount()}
           />
