@@ -12,8 +12,8 @@ export const SHOWN_DAY = 'DD/MM/YYYY';
 
 export const toReais = Money.reais;
 
-/** Converts 1250 cents to "12.5". */
-export const plainDecimal = (cents: Cents) => String(toReais(cents));
+/** Converts 1250 cents to "12.5". An unknown amount stays undefined, instead of becoming this word. */
+export const plainDecimal = (cents: Cents): string => (toReais(cents) as number | undefined)?.toString() as string;
 
 export const formatNumberToCurrency = inReais;
 

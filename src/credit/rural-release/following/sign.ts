@@ -37,7 +37,7 @@ export async function signRelease({ informacoesBasicas }: ReleaseRequest, concor
   const done = await sign({
     title: { does: 'release', amount: Money.cents(valorSolicitacaoLiberacao) },
     text: 'O crédito vai para quem está nesta solicitação.',
-    id: () => `rural release ${codigoChaveControleTransacao}`,
+    id: () => `rural release ${numeroSolicitacaoLiberacao} ${codigoChaveControleTransacao}`,
     send: (password) =>
       assinarSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao, codigoChaveControleTransacao, concordanciaCet }, password),
     async lookUp() {

@@ -42,16 +42,17 @@ interface Props extends FlowProps {
   totalOf(phases: Phase[], size: number): Cents;
 }
 
-async function loadBudget(proposal: { numeroProposta: number }) {
-  const budget = await requestBudget(proposal);
-  return { ...budget, ...(await requestBudgetIndicators(proposal)) };
+/** `size` is what the proposal covers, in case the budget doesn't repeat it. */
+async function loadBudget({ size, ...proposal }: { numeroProposta: number; size?: number }) {
+  const { quantidadeAreaUnidade = size as number, ...budget } = await requestBudget(proposal);
+  return { ...budget, quantidadeAreaUnidade, ...(await requestBudgetIndicators(proposal)) };
 }
 
 /** The budget screen that crops and livestock have in common. */
 export function BudgetPage({ draw, totalOf, ...props }: Props) {
   const { draft, next } = useFlow(ruralFlow, props);
-  const { numeroProposta } = draft;
-  const query = useAnswer(loadBudget, { numeroProposta });
+  const { numeroProposta, area: size = draft.proposal?.quantidadeAreaUnidade } = draft;
+  const query = useAnswer(loadBudget, { numeroProposta, size });
   const { data } = query;
   const [edited, setEdited] = useState<Phase[]>();
   // The fields keep what was typed. Increasing this number renders new ones when the bank's amounts are restored.

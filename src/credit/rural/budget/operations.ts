@@ -1,5 +1,6 @@
+import { KovError } from '@/core/errors';
 import type { Flag, ProposalKey } from '../records';
-import { change, query, tell } from '../requests';
+import { change, FAILURE, query, tell } from '../requests';
 
 /** A production phase. The amounts for goods and services are per hectare or animal, the total is for all of them. */
 export interface BudgetPhase<Amount = number> {
@@ -12,9 +13,16 @@ export interface BudgetPhase<Amount = number> {
 export interface Budget {
   quantidadeOrcamento: number;
   quantidadeAreaUnidade: number;
-  listaOrcamento?: BudgetPhase[];
+  listaOrcamento: BudgetPhase[];
 }
-export const requestBudget = query<ProposalKey, Budget>('orcamento/consultar');
+export const requestBudget = query<ProposalKey, Budget, Partial<Budget>>('orcamento/consultar', {
+  list: 'listaOrcamento',
+  read({ listaOrcamento = [], ...budget }) {
+    // The next step saves what is on the screen, which would be an empty budget.
+    if (listaOrcamento.length === 0) throw new KovError(FAILURE);
+    return { quantidadeOrcamento: listaOrcamento.length, ...budget, listaOrcamento } as Budget;
+  },
+});
 export const requestBudgetIndicators = query<
   ProposalKey,
   { indicadorPermissaoEditarOrcamento: Flag; indicadorOrcamentoPadrao: Flag }

@@ -12,14 +12,17 @@ export interface Phase {
   total: Cents;
 }
 
-export const phasesOf = ({ listaOrcamento = [] }: Budget): Phase[] =>
-  listaOrcamento.map((phase) => ({
-    code: phase.codigoFaseProducao,
-    name: phase.nomeFaseProducao,
-    goods: Money.cents(phase.valorInsumo),
-    services: Money.cents(phase.valorServico),
-    total: Money.cents(phase.valorTotal),
-  }));
+export const phasesOf = ({ listaOrcamento, quantidadeAreaUnidade: size }: Budget): Phase[] =>
+  listaOrcamento.map((phase) => {
+    const [goods, services] = [Money.cents(phase.valorInsumo), Money.cents(phase.valorServico)];
+    return {
+      code: phase.codigoFaseProducao,
+      name: phase.nomeFaseProducao,
+      goods,
+      services,
+      total: Money.cents(phase.valorTotal) ?? timesQuantity(Money.sum([goods, services]), size),
+    };
+  });
 
 export const toBank = (phases: Phase[]): BudgetPhase<string>[] =>
   phases.map(({ code, name, goods, services, total }) => ({

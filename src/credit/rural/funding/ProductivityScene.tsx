@@ -15,9 +15,10 @@ export default function ProductivityScene(props: FlowProps) {
 
   async function proceed() {
     const start = await run(async () => {
-      const saved = await saveFunding({ ...draft, productivity });
+      const chosen = { ...draft, productivity };
+      const saved = await saveFunding(chosen);
       change({ productivity, saved });
-      return startOf(saved.numeroProposta, draft.isPecuario);
+      return startOf(saved.numeroProposta, chosen);
     });
     if (!start) return;
     // If the customer returns to this screen, continuing creates a new proposal.

@@ -39,6 +39,10 @@ interface NewProposal {
   codigoItem: number;
   codigoSequencialEmpreendimento: number;
   quantidadeAreaUnidade: number;
-  quantidadeProdutividadeAgropecuario: number;
+  quantidadeProdutividadeAgropecuario?: number;
 }
-export const requestSaveProposal = query<NewProposal, ProposalKey>('propostas/incluir', { changes: true });
+/** An answer without the proposal's number counts as a lost one. Then it's in the list of proposals. */
+export const requestSaveProposal = query<NewProposal, ProposalKey, Partial<ProposalKey>>('propostas/incluir', {
+  changes: true,
+  read: ({ numeroProposta }) => ({ numeroProposta: present(numeroProposta || undefined) }),
+});

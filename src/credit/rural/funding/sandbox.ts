@@ -30,7 +30,7 @@ export const answers = [
     const { number } = addProposal(bank, customer, {
       item: findItem(body.codigoItem),
       size: body.quantidadeAreaUnidade,
-      expectedYield: body.quantidadeProdutividadeAgropecuario,
+      expectedYield: body.quantidadeProdutividadeAgropecuario ?? 0,
     });
     return { response: { numeroProposta: number } };
   }),

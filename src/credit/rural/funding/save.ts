@@ -1,4 +1,5 @@
 import { customerText, LoginEnded } from '@/core/errors';
+import { completed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { createOnce } from '@/journeys/task/createOnce';
@@ -9,7 +10,12 @@ import type { ProposalDraft } from '../proposal/flow';
 import type { FundingDraft } from './flow';
 import { requestConsultBankableVenture, requestSaveProposal } from './operations';
 
-function proposalOf({ options: [item], size, productivity = 0 }: FundingDraft) {
+/** What the customer has chosen. With another yield, it may be another way to grow or raise the same. */
+const chosenIn = ({ options, productivity }: FundingDraft) =>
+  options.find((each) => each.quantidadeProdutividadeAgropecuario === productivity) ?? options[0];
+
+function proposalOf(draft: FundingDraft) {
+  const item = chosenIn(draft);
   const { branch, branch_digit, number, number_digit } = KovUser.numbers;
   return {
     codigoCliente: KovUser.mci,
@@ -19,8 +25,8 @@ function proposalOf({ options: [item], size, productivity = 0 }: FundingDraft) {
     digitoAgencia: branch_digit,
     codigoItem: item.codigoItem,
     codigoSequencialEmpreendimento: item.codigoSequencialEmpreendimento,
-    quantidadeAreaUnidade: size,
-    quantidadeProdutividadeAgropecuario: productivity,
+    quantidadeAreaUnidade: draft.size,
+    quantidadeProdutividadeAgropecuario: draft.productivity,
   };
 }
 
@@ -43,11 +49,21 @@ export async function saveFunding(draft: FundingDraft): Promise<NonNullable<Fund
  * Whether the soil matters depends on the zoning. If it can't be loaded and the customer doesn't want to try again, a default is
  * used.
  */
-async function readZoning(numeroProposta: number): Promise<Pick<ProposalDraft, 'proposal' | 'asksSoil'>> {
+async function readZoning(numeroProposta: number, draft: FundingDraft): Promise<Pick<ProposalDraft, 'proposal' | 'asksSoil'>> {
+  const { codigoItem, codigoSequencialEmpreendimento, textoDescricaoItem } = chosenIn(draft);
+  const asked = {
+    numeroProposta,
+    codigoItem,
+    codigoSequencialEmpreendimento,
+    textoDescricaoItem,
+    quantidadeAreaUnidade: draft.size,
+  };
   try {
-    const proposal = await requestConsultProposal({ numeroProposta, numeroVersaoProposta: 1 });
-    const { codigoItem, codigoSequencialEmpreendimento } = proposal;
-    const venture = { codigoItemFinanciavel: codigoItem, codigoSequencialEmpreendimento };
+    const proposal = completed(await requestConsultProposal({ numeroProposta, numeroVersaoProposta: 1 }), asked);
+    const venture = {
+      codigoItemFinanciavel: proposal.codigoItem,
+      codigoSequencialEmpreendimento: proposal.codigoSequencialEmpreendimento,
+    };
     const { dados } = await requestConsultBankableVenture(venture);
     return { proposal, asksSoil: dados.indicadorEmpreendimentoZonaAgricola > 0 };
   } catch (error) {
@@ -58,13 +74,13 @@ async function readZoning(numeroProposta: number): Promise<Pick<ProposalDraft, '
       yes: 'Tentar de novo',
       no: 'Continuar sem ele',
     });
-    return triesAgain ? readZoning(numeroProposta) : { asksSoil: false };
+    return triesAgain ? readZoning(numeroProposta, draft) : { asksSoil: false };
   }
 }
 
 /** The first step of the saved proposal: soil, or planting calendar. */
-export async function startOf(numeroProposta: number, isPecuario: boolean): Promise<ProposalDraft> {
-  const zoning = await readZoning(numeroProposta);
+export async function startOf(numeroProposta: number, draft: FundingDraft): Promise<ProposalDraft> {
+  const zoning = await readZoning(numeroProposta, draft);
   const calendar = zoning.asksSoil ? undefined : await requestPlantingCalendar({ numeroProposta });
-  return { numeroProposta, isPecuario, backToHome: false, ...zoning, calendar };
+  return { numeroProposta, isPecuario: draft.isPecuario, backToHome: false, ...zoning, calendar };
 }

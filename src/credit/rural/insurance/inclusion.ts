@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
+import { completed } from '@/core/request';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
 import { FAILURE } from '../requests';
@@ -54,14 +55,19 @@ async function include<A>(numeroProposta: number, insurance: Insurance, send: (i
  * asks the bank. Otherwise customers might pay for insurance that they don't see, or rely on one that was removed. Some offers
  * never tell what is included, so before a removal they are asked too: they only prove it if they knew the insurance until then.
  */
-async function turn<A>(change: () => Promise<A | undefined>, before: A | undefined, known: () => Promise<A | undefined>) {
+async function turn<A extends object>(
+  change: (current?: A) => Promise<A | undefined>,
+  before: A | undefined,
+  known: () => Promise<A | undefined>,
+) {
   let held = before;
   return run(async () => {
-    const isTold = !before || (await optional(known())) !== undefined;
+    const told = before && (await optional(known()));
     try {
-      held = await change();
+      // Neither of the bank's answers is sure to contain all the numbers that a removal needs.
+      held = await change(before && completed(told, before));
     } catch (failure) {
-      if (isTold && failure instanceof KovError && !failure.nothingDone) held = await known().catch(() => before);
+      if ((told || !before) && failure instanceof KovError && !failure.nothingDone) held = await known().catch(() => before);
       throw failure;
     }
   }).then(() => held);
@@ -74,11 +80,11 @@ export async function turnPledgeOrLife(
 ): Promise<PledgeOrLifeInsurance> {
   const { responseInclude: included, codigoProdutoSeguridade: codigoProdutoSeguro } = insurance;
   const remove = async (inclusion: Inclusion) => {
-    await requestDeleteInsurancePledgeOrLife({ ...inclusion, codigoProdutoSeguro });
+    await requestDeleteInsurancePledgeOrLife({ ...inclusion, numeroPropostaCredito: numeroProposta, codigoProdutoSeguro });
     return undefined;
   };
   const responseInclude = await turn(
-    () => (included ? remove(included) : include(numeroProposta, insurance, requestIncludeInsurancePledgeOrLife)),
+    (current) => (current ? remove(current) : include(numeroProposta, insurance, requestIncludeInsurancePledgeOrLife)),
     included,
     async () => (await requestItems(subjectOf({ numeroProposta }))).responseInclude,
   );
@@ -98,7 +104,7 @@ export async function turnAgricultural(numeroProposta: number, insurance: Agricu
     return undefined;
   };
   const cotacao = await turn(
-    () => (included ? remove(included) : include(numeroProposta, insurance, requestIncludeInsuranceAgricultural)),
+    (current) => (current ? remove(current) : include(numeroProposta, insurance, requestIncludeInsuranceAgricultural)),
     included,
     async () => {
       const { listaSeguro = [] } = await requestItemsInsuranceAgricultural(subjectOf({ numeroProposta }));

@@ -8,6 +8,7 @@ import { alertError, run } from '@/journeys/task/run';
 import { codeIn } from '../../shared/codeIn';
 import { ruralFlow } from '../proposal/flow';
 import { RuralPage } from '../RuralPage';
+import { present } from '../requests';
 import {
   type PlantingPeriod,
   requestConsultSoilAndSeed,
@@ -18,6 +19,10 @@ import {
   requestPlantingCalendar,
   type SoilAndSeed,
 } from './operations';
+
+/** The bank has two codes for each growing time, and may only tell one of them. */
+const cycleId = ({ codigoCicloCultivoKovara: own, codigoCicloCultivoBancoCentralBrasil: other }: SoilAndSeed) =>
+  String(own ?? other);
 
 async function loadOptions(item: Parameters<typeof requestConsultSoilAndSeed>[0]) {
   const { numeroProposta } = item;
@@ -46,15 +51,15 @@ export default function SoilScene(props: FlowProps) {
   const periods = useRef<PlantingPeriod[]>([]);
 
   function chosenOf([soil, cycle]: string[]) {
-    const seed = query.data?.listaCicloCultivo.find((each) => String(each.codigoCicloCultivoKovara) === cycle);
+    const seed = query.data?.listaCicloCultivo.find((each) => cycleId(each) === cycle);
     const { textoDescricao: _, ...codes } = seed ?? { textoDescricao: '' };
     return { numeroProposta, codigoTipoSolo: codeIn(query.data?.listaTipoSolo, 'codigoTipoSolo', soil), ...codes };
   }
 
   async function proceed({ soil, cycle, climate, period }: Record<string, string>) {
     const calendar = await run(async () => {
-      const codigoClima = codeIn(query.data?.listaClima, 'codigoClima', climate) ?? 0;
-      const codigoPeriodoPlantio = codeIn(periods.current, 'codigoPeriodoPlantio', period) ?? 0;
+      const codigoClima = present(codeIn(query.data?.listaClima, 'codigoClima', climate));
+      const codigoPeriodoPlantio = present(codeIn(periods.current, 'codigoPeriodoPlantio', period));
       await requestEditSoilAndSeed({ ...chosenOf([soil, cycle]), codigoClima, codigoPeriodoPlantio });
       return requestPlantingCalendar({ numeroProposta });
     });
@@ -73,7 +78,7 @@ export default function SoilScene(props: FlowProps) {
       <Loaded query={query}>
         {({ listaTipoSolo, listaCicloCultivo, listaClima, known }) => (
           <DependentChoices
-            initial={[known.codigoTipoSolo, known.codigoCicloCultivoKovara].map(String)}
+            initial={[String(known.codigoTipoSolo), cycleId(known)]}
             lists={[
               {
                 name: 'soil',
@@ -85,8 +90,7 @@ export default function SoilScene(props: FlowProps) {
                 name: 'cycle',
                 label: 'Ciclo da cultivar',
                 failure: '',
-                load: async () =>
-                  listaCicloCultivo.map((each) => ({ id: String(each.codigoCicloCultivoKovara), label: each.textoDescricao })),
+                load: async () => listaCicloCultivo.map((each) => ({ id: cycleId(each), label: each.textoDescricao })),
               },
               {
                 name: 'climate',

@@ -8,13 +8,14 @@ import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestBudget } from '../budget/operations';
 import { requestIncludeCharges, requestIncludeRiskCalculation } from '../due/operations';
 import { requestConsultBankableVenture, requestSaveProposal } from '../funding/operations';
 import { requestListFarmhouses } from '../land/operations';
+import { requestConsultProposal } from '../operations';
 import {
   requestEditSoilAndSeed,
   requestListClimates,
@@ -142,6 +143,9 @@ test("trying again after a failure doesn't save a second proposal, and if the zo
 
 test('livestock has no planting calendar, and leaving a new proposal requires a confirmation', async () => {
   await enter();
+  // The list knows the new proposal's number, and the farmer has chosen what it's for.
+  gateway.at(requestSaveProposal, without('numeroProposta'));
+  gateway.at(requestConsultProposal, without('codigoItem'));
   await ask('Bovinos de leite', '30', /^19,00/);
   await see('Onde está o rebanho?');
   await press('Fazenda Boa Esperança');

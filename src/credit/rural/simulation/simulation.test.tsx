@@ -110,6 +110,8 @@ test('the preferred phone number is the contact, and duplicates are left out', (
   const phone = (numeroTelefone: string, contatoPreferencial = false) => ({ numeroDDD: 64, numeroTelefone, contatoPreferencial });
   expect(phonesOf([phone('1'), phone('2', true), phone('2')])).toEqual({ telefoneContato: '642', telefonesCliente: ['641'] });
   expect(phonesOf([phone('1'), phone('2')]).telefoneContato).toBe('641');
+  // Nobody can call a number without its area code.
+  expect(phonesOf([{ ...phone('3', true), numeroDDD: '' }, phone('1')]).telefoneContato).toBe('641');
   expect(phonesOf([])).toEqual({ telefoneContato: '', telefonesCliente: [] });
 });
 
