@@ -16,6 +16,7 @@ import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
 import {
   changeDebitAccount,
+  getBidQuota,
   getLastAssembly,
   insertAdhesion,
   listDebitAccounts,
@@ -70,6 +71,8 @@ test('a winning bid is debited after the assembly, reduces the remaining instalm
   const lastPaid = () => accounts[0].entries.findLast(({ reference }) => reference === '4107/32');
   const bid = async (value: string) =>
     fireEvent.change(await screen.findByRole('textbox', { name: 'Seu lance' }), { target: { value } });
+  // The customer has chosen the quota, so its answer needn't say which one it is.
+  gateway.at(getBidQuota, without('codigoGrupo', 'codigoCota'));
   await press('Motocicleta 160');
   await press('Simular lance');
   await bid('100000');

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { gateway, withText } from '@/core/request';
 import type { SellerAccount } from '../shared/seller/seller';
 import type {
@@ -42,7 +43,15 @@ export const getMarketValue = pve.get<Vehicle & { indicator: string; creditLine:
   expected,
 );
 
-export const postSimulation = pve.post<Conditions, Simulation>('v1/proposal/simulate', { ...expected, list: 'list' });
+export const postSimulation = pve.post<Conditions, Simulation, Partial<Simulation>>('v1/proposal/simulate', {
+  ...expected,
+  list: 'list',
+  read({ simulationNumber, list = [] }) {
+    // Without its number, nobody can send a proposal.
+    if (list.length > 0 && !simulationNumber) throw new KovError(expected.empty);
+    return { simulationNumber, list: list.filter(({ number }) => number) } as Simulation;
+  },
+});
 export const getCustomerlValidate = pve.get<void, { statusOk?: boolean }>('v1/customer/validate', expected);
 export const postProposal = pve.post<NewProposal, Proposal>('v1/proposal/submit', { signed: true });
 export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/proposal/cet', { ...expected, list: 'components' });

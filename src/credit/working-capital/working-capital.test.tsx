@@ -37,10 +37,12 @@ async function readUpToSummary() {
 }
 
 test('a new offer replaces the amount, a lost response still signs only once, and the money comes when everything is signed', async () => {
-  // The bank's decision may also be a text.
+  // The bank's decision may also be a text, and needn't repeat which proposal it is about.
   gateway.at(
     requestContractingExternalCannel,
-    rewritten((name, value) => (name === 'codigoProximoProcedimento' ? String(value) : value)),
+    rewritten((name, value) =>
+      name === 'codigoProximoProcedimento' ? String(value) : name === 'numeroPropostaAnalisado' ? undefined : value,
+    ),
   );
   const { customer, account, before } = await simulate('90.000,00', 'Duplicatas');
   await press('Quero contratar');

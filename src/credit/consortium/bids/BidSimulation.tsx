@@ -27,7 +27,8 @@ async function loadBid(key: QuotaKey) {
   // New groups have had no assembly yet. Their quotas know the next one.
   const last = getLastAssembly({ codigoGrupo: key.codigoGrupo }).catch((): Partial<Assembly> => ({}));
   const [quota, assembly] = await Promise.all([getBidQuota(key), last]);
-  return { quota, assembly };
+  // The bid has to name the quota, even if the bank doesn't repeat which one it is.
+  return { quota: { ...quota, ...keyOf(key) }, assembly };
 }
 
 export default function BidSimulation({ navigation, route }: ConsortiumProps<QuotaKey>) {

@@ -1,4 +1,4 @@
-import { gateway, listIn, withText } from '@/core/request';
+import { gateway, having, listIn, withText } from '@/core/request';
 import type { Address, CreditLetter, ListedPayment, Payment, PaymentMethod } from './records';
 
 const csr = gateway('csr');
@@ -22,10 +22,10 @@ export const getSellerName = csr.post<{ numeroCpfCnpj: string }, { nome: string 
   ...expected,
   read: withText('nome'),
 });
-/** Returns a number for each file, which the payment refers to. */
+/** Returns a number for each file. The payment refers to it, and would be requested without the file if there were none. */
 export const sendDocument = csr.post<{ textoConteudo: string; textoExtensao: string }, { numeroDocumento: number }>(
   'v1/pagamento-fornecedor/documentos',
-  expected,
+  having('numeroDocumento', expected.empty),
 );
 /** The server expects the request as JSON text. */
 export const insertPayment = csr.post<{ input: string }, { indicadorRegistroSolicitacaoPagamento: string }>(

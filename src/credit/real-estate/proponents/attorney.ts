@@ -30,7 +30,8 @@ export const updateOf = (
   numeroProposta,
   cpf: keepOnlyNumbers(cpf),
   cpfProcurador: hasAttorney ? keepOnlyNumbers(attorneyCPF) : '',
-  email,
-  telefone: keepOnlyNumbers(phone),
+  // What the bank hasn't told stays as it is.
+  email: email || undefined,
+  telefone: keepOnlyNumbers(phone) || undefined,
   possuiProcurador: hasAttorney,
 });

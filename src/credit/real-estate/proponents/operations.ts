@@ -34,8 +34,8 @@ export const includeProponent = imb.post<Key & Record<'cpf' | 'nome' | 'email' |
 export interface ProponentUpdate extends Key {
   cpf: string;
   cpfProcurador: string;
-  email: string;
-  telefone: string;
+  email?: string;
+  telefone?: string;
   possuiProcurador: boolean;
 }
 export const updateProponent = imb.post<ProponentUpdate>('v1/propostas/proponentes/alterar', { mayBeEmpty: true });

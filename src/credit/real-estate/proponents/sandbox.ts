@@ -57,7 +57,11 @@ export const answers = [
       const { cpf, cpfProcurador, possuiProcurador, email, telefone } = body;
       const proponent = findProponent(customer, body);
       if (possuiProcurador && (!isValidCpf(cpfProcurador) || cpfProcurador === cpf)) throw refuse(422, 'Procurador inválido');
-      Object.assign(proponent, { email, phone: telefone, attorneyCPF: possuiProcurador ? cpfProcurador : '' });
+      Object.assign(proponent, {
+        email: email ?? proponent.email,
+        phone: telefone ?? proponent.phone,
+        attorneyCPF: possuiProcurador ? cpfProcurador : '',
+      });
     },
     { fields: { possuiProcurador: ANY, email: ANY, telefone: ANY } },
   ),

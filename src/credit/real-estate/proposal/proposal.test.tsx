@@ -79,6 +79,8 @@ test.each([
     possuiProcurador: attorney.hasAttorney,
     telefone: '61999998888',
   });
+  // An address that the bank hasn't told must not be replaced by an empty one.
+  expect(updateOf('1', { ...stored, email: '' }, attorney).email).toBeUndefined();
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, having, listIn } from '@/core/request';
 import { onAnyPath } from '../entry';
 import { record } from '../record';
 
@@ -61,5 +61,5 @@ export const listSuggestions = imb.post<SuggestionQuery, HiringData[], Record<st
 /** Turns a suggestion into a simulation. Doing this again returns the same simulation. */
 export const hireSelectedSujestion = imb.post<HiringData, { numeroSimulacao: number }>('v1/simulacoes/contratarSugestao', {
   changes: true,
-  empty: 'A simulação não foi registrada.',
+  ...having('numeroSimulacao', 'A simulação não foi registrada.'),
 });
