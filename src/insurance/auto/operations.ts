@@ -1,4 +1,4 @@
-import type { MayLack } from '@/core/request';
+import { type MayLack, needed } from '@/core/request';
 import { listed, withListed } from '../kit/listed';
 import { autoSystem } from '../kit/systems';
 import type {
@@ -51,7 +51,7 @@ export const searchInformationOfCostumesRequest = post<void, CustomerContacts>('
 export const sendCustomerData = post<ContactBody, Cotacao, Cotacao>('v1/cotacao/contato/incluir', {
   ...draft,
   read: ({ numeroSequencialCotacao, numeroCotacaoSeguradora, codigoVersao }) => ({
-    numeroSequencialCotacao,
+    numeroSequencialCotacao: needed(numeroSequencialCotacao, 'A seguradora não abriu a cotação. Tente de novo.'),
     numeroCotacaoSeguradora,
     codigoVersao,
   }),

@@ -1,4 +1,4 @@
-import { type MayLack, textNamed } from '@/core/request';
+import { having, type MayLack, textNamed } from '@/core/request';
 import { withListed } from '../kit/listed';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
@@ -34,7 +34,7 @@ export const updatePlans = post<
 });
 export const createLifeQuote = post<{ codigoItemModalidade: number; codigoPlano: number; valorCapital: number }, LifeQuote>(
   'v1/cotacao',
-  { empty: 'Não foi possível criar a cotação.' },
+  having('numeroCotacaoSeguro', 'Não foi possível criar a cotação.'),
 );
 
 export const getTextHelpToppings = post<

@@ -1,3 +1,4 @@
+import { needed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { getClientTaxNumber } from '../kit/operations';
 import { padTaxNumber } from '../kit/texts';
@@ -46,7 +47,8 @@ export interface Registered {
 
 export const readQuotation = async (answer: WireQuotation) => ({
   quotation: {
-    textLocationQuotation: answer.textoLocalizarCotacao,
+    // All further requests name the quote by this.
+    textLocationQuotation: needed(answer.textoLocalizarCotacao, 'A seguradora não abriu a cotação. Tente de novo.'),
     numberVersionQuotation: answer.numeroVersaoCotacao,
     textIdentifierOffer: answer.textoIdentificadorOferta,
     textIdentifierChassi: answer.textoIdentificadorChassi,

@@ -35,7 +35,7 @@ const unitOf = ({ siglaMoeda = 'unidade' }: PurchaseTerms) => siglaMoeda;
 /** Summary of the amount that the customer will receive, and the signature. */
 export default function ConfirmarReceber(props: FlowProps) {
   const { draft, finish } = useFlow(receiveFlow, props);
-  const { ordem, natureza, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;
+  const { ordem, natureza, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio } = draft;
   const dossier = { numeroIdentificadorDossieCambio };
   const found = onlyCurrent(useAnswer(recuperarDossie, dossier));
   const { siglaMoeda, valorMoedaEstrangeira, valorMoedaNacional, valorTotalCredito } = draft.expected ?? {};

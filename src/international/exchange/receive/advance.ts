@@ -145,6 +145,6 @@ export async function openDossier(ordem: PaymentOrder, { kind, natureza, complem
     natureza,
     expected,
     numeroIdentificadorDossieCambio,
-    codigoEtapaDossieCambio: codigoProximaEtapa - 1,
+    codigoEtapaDossieCambio: codigoProximaEtapa && codigoProximaEtapa - 1,
   };
 }

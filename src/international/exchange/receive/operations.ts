@@ -91,7 +91,7 @@ export const buscaVetRequest = exchange.post<
 });
 
 interface CreatedDossier extends ByDossier {
-  codigoProximaEtapa: number;
+  codigoProximaEtapa?: number;
 }
 export const gerarDossie = exchange.post<
   OperationKind & {
@@ -146,7 +146,7 @@ export const recuperarDossie = exchange.post<ByDossier, PurchaseTerms, Answered<
 
 /** Unless the answer says otherwise, the money is in the account. */
 export const confirmarRecebimento = exchange.post<
-  ByDossier & { codigoEtapaDossieCambio: number },
+  ByDossier & { codigoEtapaDossieCambio?: number },
   { nomeEstadoDossie?: string },
   Answered<{ nomeEstadoDossie?: string }>
 >('v1/5366293/confirmar-dossie-compra', { signed: true, mayBeEmpty: true, ...responseOf<{ nomeEstadoDossie?: string }>() });

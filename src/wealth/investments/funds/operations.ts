@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { AssetKey } from '../order/operations';
 
 const gfi = gateway('gfi');
@@ -70,12 +70,14 @@ export interface FundRequest {
 }
 
 const unchecked = { empty: 'Não foi possível validar o valor. Tente de novo.' };
+/** What customers sign is only this number. */
+const numbered = having('numeroSolicitacao', unchecked.empty);
 
-export const validateInvestment = gfi.post<OfFund & { valor: number }, FundRequest>('v1/fundos/aplicacao/validar', unchecked);
+export const validateInvestment = gfi.post<OfFund & { valor: number }, FundRequest>('v1/fundos/aplicacao/validar', numbered);
 
 export const validateRedemptionFund = gfi.post<OfFund & { valor: number; indicadorResgateTotal: 'S' | 'N' }, FundRequest>(
   'v1/fundos/resgate/validar',
-  unchecked,
+  numbered,
 );
 
 export const confirmFundRequest = gfi.post<{ numeroSolicitacao: number }, FundRequest>('v1/fundos/solicitacao/confirmar', {

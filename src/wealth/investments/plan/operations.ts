@@ -85,7 +85,8 @@ export const createSimulation = plans.post<
     },
   },
   read({ dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: plan }) {
-    if (!plan?.listaNivel) throw new KovError(unsimulated.empty);
+    // The contract only names the simulation, which contains the target.
+    if (!plan?.listaNivel || !plan.numeroSimulacaoPlanoInvestimento) throw new KovError(unsimulated.empty);
     return { ...plan, listaNivel: plan.listaNivel };
   },
 });

@@ -3,6 +3,7 @@ import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { answerAtHand, useAnswer } from '@/core/query';
+import { completed, needed } from '@/core/request';
 import { Money, writeReais } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -33,15 +34,19 @@ async function readOffer({ codigoTitulo, dataRecomendacao, numeroIdentificacao }
   const suggestion = listaRecomendacoes?.find(({ numeroRecomendacao }) => numeroRecomendacao === numeroIdentificacao);
   if (!suggestion) throw new KovError('Esta sugestão não vale mais.', { nothingDone: true });
   const { vigenciaTitulo, precoLimite } = suggestion;
-  // The bank can't be asked for the details without it.
-  if (!vigenciaTitulo) return { suggestion, valorRecomendacaoCompra: precoLimite };
-  const request = {
-    dataRecomendacaoCompra: dataRecomendacao,
-    codigoTitulo,
-    vigenciaTitulo,
-    numeroIdentificador: numeroIdentificacao,
-  };
-  return { suggestion, valorRecomendacaoCompra: precoLimite, ...(await recomendationRequest(request)) };
+  // Without its day, the bank can't be asked for the details.
+  const details = vigenciaTitulo
+    ? await recomendationRequest({
+        dataRecomendacaoCompra: dataRecomendacao,
+        codigoTitulo,
+        vigenciaTitulo,
+        numeroIdentificador: numeroIdentificacao,
+      })
+    : undefined;
+  const offer = completed(details, { suggestion, valorRecomendacaoCompra: precoLimite });
+  // It's the limit of the order.
+  needed(offer.valorRecomendacaoCompra || undefined, 'O banco não informou o preço desta sugestão. Tente de novo.');
+  return offer;
 }
 
 const WITH_STOPS = {
