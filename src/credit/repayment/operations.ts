@@ -1,4 +1,4 @@
-import { fileNamed, gateway, inOrder } from '@/core/request';
+import { fileNamed, gateway, having, inOrder } from '@/core/request';
 import type { ContractKey } from '../contracts/operations';
 
 // Amounts are in reais, days "DD.MM.YYYY".
@@ -92,7 +92,7 @@ export const requestCheckout = cdc.post<Amortization, { numeroSolicitacaoPagamen
   'v1/amortizacao/solicitarCheckout',
   {
     changes: true,
-    empty: 'Erro ao iniciar o pagamento.',
+    ...having('numeroSolicitacaoPagamento', 'Erro ao iniciar o pagamento.'),
   },
 );
 

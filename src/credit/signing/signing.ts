@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sign } from '@/journeys/order/sign';
@@ -43,9 +42,8 @@ async function contextOf(operationType: OperationType, pendency: OfPendency) {
 export async function openPool({ operationType, numeroProposta: given }: SigningParams) {
   const { numeroOperacaoPendente } = await requestCreateDocumentSignPool({ numeroProposta: given });
   const pendency = { numeroSequencialOperacaoPendente: numeroOperacaoPendente };
-  const { numeroProposta, documents = [] } = await contextOf(operationType, pendency);
-  if (!numeroProposta) throw new KovError(SOMETHING_WRONG);
-  return { operationType, subject: { numeroProposta, ...pendency }, documents };
+  const { numeroProposta: told, documents = [] } = await contextOf(operationType, pendency);
+  return { operationType, subject: { numeroProposta: told || given, ...pendency }, documents };
 }
 type Pool = Awaited<ReturnType<typeof openPool>>;
 

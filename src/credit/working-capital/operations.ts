@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { fileNamed, gateway, listIn } from '@/core/request';
+import { fileNamed, gateway, having, listIn } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // Amounts are in reais, dates are "DD.MM.YYYY".
@@ -191,7 +191,9 @@ export interface FormalisationDocument {
 }
 
 export const checkPendingSign = decision.post<OfProposal>('v1/formalizacao/verificarPendencia');
-export const listSignPendingNumber = decision.post<OfProposal, PendingSign>('v1/formalizacao/numeroPendencia', failed);
+export const listSignPendingNumber = decision.post<OfProposal, PendingSign>('v1/formalizacao/numeroPendencia', {
+  ...having('numeroOperacaoPendente', failed.empty),
+});
 export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[], RequiredDocument[]>(
   'v1/formalizacao/documentosExigidos',
   { read: listIn },

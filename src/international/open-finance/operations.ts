@@ -1,4 +1,4 @@
-import { gateway, withText } from '@/core/request';
+import { gateway, having, withText } from '@/core/request';
 import type { Brand, PaymentDetails } from '@/payments';
 
 const itp = gateway('itp');
@@ -56,6 +56,7 @@ export const itpService = {
   /** This doesn't move any money yet, since the customer still has to authorise it at the other institution. */
   requestPaymentAuthorizationV1: itp.post<AuthorisationRequest, { numeroSolicitacaoPagamento: number }>(
     'v1/solicitacao-pagamento',
+    having('numeroSolicitacaoPagamento', 'Não foi possível iniciar a transferência.'),
   ),
   getPaymentData: itp.post<{ numeroSolicitacaoPagamento: number }, TransferRequest>('v1/solicitacao-pagamento/consultar', {
     empty: 'Não encontramos esta transferência.',

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
+import { needed } from '@/core/request';
 import { debitFlagsOf, debitTextsOf } from '../../authorisation/debits';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
@@ -11,6 +12,8 @@ import { choosesDayOnly } from '../schedule/firstDue';
 import { once } from './once';
 import { type DebitAnswers, getINSSConfirmationData, CreditCloudJourneyService as service } from './operations';
 import { type BackEnd, type HeldKey, proposalKeyOf } from './port';
+
+const NOT_RECEIVED = 'Erro ao realizar o acolhimento da proposta.';
 
 const ofLine = (draft: Draft) => ({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito });
 
@@ -42,7 +45,12 @@ const isOnBenefit = ({ line }: Draft) =>
 
 /** The newer back end. `reception` is the operation that receives proposals for this line. */
 export function cloudWith(reception: (draft: Draft) => Promise<HeldKey>) {
-  const keyOf = once(async (draft) => proposalKeyOf(await reception(draft)));
+  const keyOf = once(async (draft) => {
+    const key = proposalKeyOf(await reception(draft));
+    // The signature only names the proposal by its number.
+    needed(key.numeroPropostaContratoCredito || undefined, NOT_RECEIVED);
+    return key;
+  });
   return {
     isCloud: true,
     simulate,
