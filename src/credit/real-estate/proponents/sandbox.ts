@@ -63,7 +63,7 @@ export const answers = [
         attorneyCPF: possuiProcurador ? cpfProcurador : '',
       });
     },
-    { fields: { possuiProcurador: ANY, email: ANY, telefone: ANY } },
+    { fields: { possuiProcurador: ANY } },
   ),
   answer(operations.removeProponent, ({ customer, body }) => {
     const proponent = findProponent(customer, body);

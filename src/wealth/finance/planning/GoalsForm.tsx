@@ -35,7 +35,10 @@ export function GoalsForm({ title, goals, button, missing, onSave }: Props) {
 
   function save() {
     setPressed(true);
-    if (!problem) onSave(goals.map((goal) => ({ code: goal.code, reais: Money.reais(centsOf(goal)) })));
+    if (problem) return;
+    // A goal that the bank hasn't told, and that wasn't typed either, stays as it is.
+    const known = goals.filter(({ code, reais }) => typed[code] !== undefined || reais !== undefined);
+    onSave(known.map((goal) => ({ code: goal.code, reais: Money.reais(centsOf(goal)) })));
   }
 
   return (
