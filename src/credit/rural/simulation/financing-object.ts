@@ -24,14 +24,15 @@ export function missingChoice(draft: SimulationDraft): string | undefined {
   return draft.selectedSpecieGuarantee === undefined ? NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE : undefined;
 }
 
+/** By then, the customer has chosen all of them. */
 function selectedData(draft: SimulationDraft): SelectedData {
   const { selectedCreditDestination, selectedFinanciableEnterprise, selectedSpecieGuarantee } = draft;
   return {
-    codigoDestinacaoCredito: selectedCreditDestination?.codigoDestinacaoCredito ?? 0,
-    codigoItemFinanciavel: selectedFinanciableEnterprise?.codigoItemFinanciavel ?? 0,
-    numeroSequencialEmpreendimento: selectedFinanciableEnterprise?.numeroSequencialEmpreendimento ?? 0,
-    codigoEspecieGarantia: selectedSpecieGuarantee ?? 0,
-  };
+    codigoDestinacaoCredito: selectedCreditDestination?.codigoDestinacaoCredito,
+    codigoItemFinanciavel: selectedFinanciableEnterprise?.codigoItemFinanciavel,
+    numeroSequencialEmpreendimento: selectedFinanciableEnterprise?.numeroSequencialEmpreendimento,
+    codigoEspecieGarantia: selectedSpecieGuarantee,
+  } as SelectedData;
 }
 
 export const simulationRequestOf = (
