@@ -1,13 +1,12 @@
 import { type ReactNode, useEffect } from 'react';
 import { track } from '@/core/analytics';
 import { BUNDLES, KovApplicationContext } from '@/core/bundles';
-import { ErrorHandler, KovError } from '@/core/errors';
+import { ACCESS_EXPIRED, ErrorHandler, KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
 import { addInterceptor, type Interceptor } from '@/core/request';
 import { asTold } from '@/journeys/task/uncertain';
-import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import { UPDATE_CARDS_LIMIT } from '../codes';
 import { forgetCardPassword } from '../credential';
 import { tellFailure } from '../pages/failure';

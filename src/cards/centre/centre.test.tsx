@@ -1,13 +1,12 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
-import { KovError } from '@/core/errors';
+import { ACCESS_EXPIRED, KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovLinking } from '@/core/files';
 import { NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
 import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';

@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { ACCESS_EXPIRED } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { press, see } from '@/journeys/flow/testing';
-import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import { answering, gateway } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { confirmConsent, getConsents } from './operations';

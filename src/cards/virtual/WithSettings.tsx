@@ -7,9 +7,9 @@ const unknown = new KovError('Não conseguimos carregar o limite e as outras con
 
 /** Content that needs the card's settings. If they aren't known, customers can load them again. */
 export function WithSettings({ card, children }: { card: Card; children(settings: Settings): Drawing }) {
-  const { isFetching, refetch } = useCards();
+  const { isFetching, reloadError, refetch } = useCards();
   return (
-    <Loaded isPart query={{ data: settingsOf(card), error: isFetching ? null : unknown, refetch }}>
+    <Loaded isPart query={{ data: settingsOf(card), error: isFetching ? null : (reloadError ?? unknown), refetch }}>
       {children}
     </Loaded>
   );

@@ -1,3 +1,4 @@
+export { ACCESS_EXPIRED, missingAccess } from './access';
 export { awaitsColleague, leftToColleague, type Pendency, pendencyIn } from './colleague';
 export { ErrorHandler } from './ErrorHandler';
 export { KovError } from './KovError';

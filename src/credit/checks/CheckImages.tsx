@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { optional, useAnswer } from '@/core/query';
+import { useAnswer } from '@/core/query';
+import { needed } from '@/core/request';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Image } from '@/design-system/components/icon/Image';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -33,9 +33,8 @@ export default function CheckImages({ route }: ScreenProps<{ check: Check }>) {
 }
 
 async function loadImage({ check, side }: { check: Check; side: Side }) {
-  const picture = await optional(findImage(check, side));
-  if (!picture?.imagemBase64) throw new KovError('Esta imagem não está disponível agora.');
-  return picture.imagemBase64;
+  const { imagemBase64 } = await findImage(check, side);
+  return needed(imagemBase64 || undefined, 'Esta imagem não está disponível agora.');
 }
 
 /** Each side loads on its own, and may fail on its own. */

@@ -1,6 +1,6 @@
 import { render, renderHook, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { KovError, SESSION_ERROR_MESSAGE } from '@/core/errors';
+import { ACCESS_EXPIRED, KovError, SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -11,7 +11,6 @@ import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
 import { lostAfter } from '@/journeys/testing';
 import { answer, refuse, startSandbox } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
-import { ACCESS_EXPIRED } from '../task/wayOut';
 import { answering, type Gateway, hurry, pretendKit, silent, standBefore } from '../testing';
 import { endingOf, NOT_REPEATED, order, UNCERTAIN } from './order';
 import { NOT_SENT, settle, settleEach } from './settle';

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
+import { ACCESS_EXPIRED } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { gateway } from '@/core/request';
 import { KovUser } from '@/core/user';
@@ -8,7 +9,6 @@ import { ask } from '../asking/ask';
 import { answering, pretendKit, standBefore } from '../testing';
 import { run } from './run';
 import { UNCERTAIN } from './uncertain';
-import { ACCESS_EXPIRED } from './wayOut';
 
 const fail = async () => {
   throw new Error('Não deu');

@@ -1,6 +1,5 @@
-import { KovError, needsRelease } from '@/core/errors';
+import { KovError, missingAccess, needsRelease } from '@/core/errors';
 import { withoutAccents } from '@/core/text';
-import { missingAccess } from './access';
 import { CaptchaRefused } from './captcha';
 
 /**

@@ -1,13 +1,9 @@
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
-import { customerText, isRefusal, KovError } from '@/core/errors';
+import { ACCESS_EXPIRED, customerText, isRefusal, KovError, missingAccess } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { inLanguage } from '@/design-system/translations/language';
-import { missingAccess } from './access';
 import { Unconfirmed } from './uncertain';
-
-/** Publish this to ask the customer for a new login. */
-export const ACCESS_EXPIRED = 'ACCESS_EXPIRED';
 
 function releasePhone() {
   AuthorizedBundleNavigation.actionNotAuthorized();

@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
-import { customerText } from '@/core/errors';
 import { enabled } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -11,7 +9,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import type { KeyParams } from '../keys/register/flow';
 import { deviceMayChange } from './deviceMayChange';
@@ -33,7 +31,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
   useLeaveAfterError(query.error, navigation.goBack);
   const nightFailure = limits ? night.error : null;
   useEffect(() => {
-    if (nightFailure) kit().KovAlert.alert(customerText(nightFailure));
+    if (nightFailure) alertError(nightFailure);
   }, [nightFailure]);
 
   async function change(available: Limits) {

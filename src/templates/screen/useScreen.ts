@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/records';
+import { alertError } from '@/journeys/task/run';
+import { wayOut } from '@/journeys/task/wayOut';
 import { executeAction } from '../actions/actions';
 import { immaterialOf } from '../actions/immaterial';
 import type { Screen } from '../actions/screen';
@@ -89,7 +91,11 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
 
   function setUp() {
     if (shown) void take(shown);
-    else screen.refreshScreen().catch((failure) => take(inItsPlace(params.isResult, customerText(failure))));
+    else screen.refreshScreen().catch(fail);
+  }
+  function fail(failure: Error) {
+    if (wayOut(failure)) alertError(failure);
+    return take(inItsPlace(params.isResult, customerText(failure)));
   }
   return { screen, setUp };
 }

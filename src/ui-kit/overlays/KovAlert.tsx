@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { ScrollView, View } from 'react-native';
-import { customerText, endSentences, LoginEnded } from '@/core/errors';
+import { ACCESS_EXPIRED, customerText, endSentences, LoginEnded, missingAccess } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { currentLogin } from '@/core/user';
 import type { Box } from '@/design-system/box';
@@ -142,6 +142,10 @@ function show(props: KovAlertProps) {
   });
 }
 
+/** If the session has expired, nothing else works before a new login. So closing the alert leads there, whoever shows it. */
+const afterwards = (told: unknown, onClose?: Action): Action | undefined =>
+  told instanceof Error && missingAccess(told) === 'login' ? () => EventBus.publish(ACCESS_EXPIRED) : onClose;
+
 /** Treats null and "" as missing, so that the defaults apply. */
 const orNothing = <T,>(value: T | null | undefined | '') => value || undefined;
 
@@ -166,8 +170,8 @@ export const KovAlert = Object.assign(Alert, {
       bigIcon,
       icon,
       customButtons,
-      onPressClose: onClose,
-      onPressCancel: onClose,
+      onPressClose: afterwards(text, onClose),
+      onPressCancel: afterwards(text, onClose),
       onPressConfirm,
     });
   },
@@ -194,7 +198,8 @@ export const KovAlert = Object.assign(Alert, {
 
   error(error: unknown): void {
     if (error instanceof LoginEnded) return;
-    show({ text: endSentences(customerText(error)) || 'Não foi possível concluir. Tente novamente.', type: 'ERROR' });
+    const text = endSentences(customerText(error)) || 'Não foi possível concluir. Tente novamente.';
+    show({ text, type: 'ERROR', onPressClose: afterwards(error), onPressCancel: afterwards(error) });
   },
 });
 

@@ -2,7 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { KovDeviceInfo } from '@/core/device';
+import { ACCESS_EXPIRED, KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { KovUser } from '@/core/user';
 import { closeModal, openModal } from '@/design-system/components/overlay';
 import { OverlayHost } from '@/design-system/overlay';
 import { KovTheme } from '../theme/KovTheme';
@@ -67,6 +69,21 @@ describe('KovAlert', () => {
       Number(called === 'close'),
       Number(called === 'confirm'),
     ]);
+  });
+
+  it('leads to a new login after the session has expired, whoever shows it', () => {
+    vi.spyOn(KovUser, 'isUserLoggedIn').mockReturnValue(true);
+    const logIn = vi.spyOn(EventBus, 'publish');
+    const expired = new KovError('texto', { code: '401' });
+    for (const open of [() => KovAlert.error(expired), () => KovAlert.alert(expired, 'ERROR', '', close)]) {
+      logIn.mockClear();
+      open();
+      wait();
+      press('OK');
+      expect(logIn).toHaveBeenCalledWith(ACCESS_EXPIRED);
+    }
+    expect(close).not.toHaveBeenCalled();
+    vi.restoreAllMocks();
   });
 
   it('the back key closes and cancels it', () => {

@@ -6,14 +6,13 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
-import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
+import { ACCESS_EXPIRED, GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation, KovRenderer } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import {
   answering,
   type Gateway,

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { TrackerConfiguration } from '@/base/tracker/TrackerConfiguration';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { ACCESS_EXPIRED } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { FeatureFlag } from '@/core/features';
 import { findParameters } from '@/core/operations/settings';
@@ -8,7 +9,6 @@ import { KovRNEventEmitter, KovRNLoginManager, KovSettings } from '@/core/shell'
 import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
 import { beginAt } from './other-screens';

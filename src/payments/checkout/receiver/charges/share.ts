@@ -1,20 +1,25 @@
 import { KovShare } from '@/core/files';
-import { fetchAnswer, optional } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
+import { needed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { KOV_PAY_TITLE } from '../../shared/codes';
 import { tellFailure } from '../../shared/failure';
 import { shareUrlMessage } from '../../shared/share';
-import { tellProblem } from '../shared/tellProblem';
 import { type ChargeParams, loadCharge } from './charges';
 import { postBankslip } from './operations';
 
 const SHARE_LINK_ERROR = 'Não foi possível compartilhar sua cobrança. Link indisponível no momento.';
 
+async function findLink(charge: number): Promise<string> {
+  const { urlSolicitacaoPagamento: link } = await fetchAnswer(loadCharge, charge);
+  return needed(link || undefined, SHARE_LINK_ERROR);
+}
+
 /** If the link isn't known, it is requested again. */
 export async function shareCharge({ numberReceivePayment, chargeDescription, chargeValue }: ChargeParams, known?: string) {
-  const link = known || (await run(() => optional(fetchAnswer(loadCharge, numberReceivePayment))))?.urlSolicitacaoPagamento;
-  if (!link) return tellProblem(SHARE_LINK_ERROR);
+  const link = known || (await run(() => findLink(numberReceivePayment), tellFailure));
+  if (!link) return;
   const message = shareUrlMessage(KovUser.currentClient?.nickname, chargeDescription, link, chargeValue);
   await KovShare.shareUrl({ message, title: KOV_PAY_TITLE }).catch(tellFailure);
 }

@@ -1,5 +1,9 @@
-import { isWrongPassword, KovError, needsRelease } from '@/core/errors';
 import { KovUser } from '@/core/user';
+import { KovError } from './KovError';
+import { isWrongPassword, needsRelease } from './refusals';
+
+/** Publish this to ask the customer for a new login. */
+export const ACCESS_EXPIRED = 'ACCESS_EXPIRED';
 
 /** What the customer has to do before the bank looks at any question: release the phone, or log in again. */
 export function missingAccess(error: Error): 'release' | 'login' | undefined {
