@@ -1,12 +1,15 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { useLiveRegion } from '@/design-system/accessibility';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
+import { wayOut } from '@/journeys/task/wayOut';
 import { ChatInputBar } from './ChatInputBar';
 import type { Conversation } from './conversation';
 import { MessageList } from './MessageList';
@@ -52,10 +55,17 @@ function Messages(props: Props) {
 }
 
 function Status({ conversation }: Props) {
-  const text = conversation.state(({ isOffline, isTyping }) =>
-    isOffline ? 'Sem conexão com o atendimento. Tentando de novo...' : isTyping ? TYPING_TEXT : '',
+  const { isOffline, isTyping, error } = conversation.state();
+  // After the session has expired, trying again can't help.
+  const way = isOffline && error ? wayOut(error) : undefined;
+  const lost = way ? customerText(error) : 'Sem conexão com o atendimento. Tentando de novo...';
+  const text = isOffline ? lost : isTyping ? TYPING_TEXT : '';
+  return (
+    <View {...useLiveRegion(text)}>
+      {text ? <ChatNote>{text}</ChatNote> : null}
+      {way && <LinkNavigation {...way} style={centred} />}
+    </View>
   );
-  return <View {...useLiveRegion(text)}>{text ? <ChatNote>{text}</ChatNote> : null}</View>;
 }
 
 function Foot(props: Props) {
@@ -66,5 +76,6 @@ function Foot(props: Props) {
   return ending ? <View style={margins}>{ending}</View> : <ChatInputBar {...props} />;
 }
 
+const centred = { alignSelf: 'center' } as const;
 const fill = { flex: 1 };
 const margins = { paddingHorizontal: 16, paddingBottom: 12, paddingTop: 4 };

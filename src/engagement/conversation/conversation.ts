@@ -17,7 +17,7 @@ export interface ConversationState {
   people: Record<string, Person | undefined>;
   /** True until the messages have been loaded for the first time. */
   isLoadingMessages: boolean;
-  /** Set if loading the messages has failed. */
+  /** Why the messages couldn't be loaded the last time. */
   error?: Error;
   hasEarlier?: boolean;
   isLoadingEarlier?: boolean;

@@ -101,7 +101,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
   }
 
   const poll = () =>
-    inTurn(ask, (error) => state.setState(({ isLoadingMessages }) => (isLoadingMessages ? { error } : { isOffline: true })));
+    inTurn(ask, (error) => state.setState(({ isLoadingMessages }) => ({ error, isOffline: !isLoadingMessages })));
 
   async function deliver(message: Message, isAgain: boolean) {
     if (isAgain || line.lastAsked !== numeroSequencial) await ask();
