@@ -286,6 +286,9 @@ test('paying from another bank: without a payment number no checkout opens, and 
   KovNavigation.navigation?.replace('InvestOriginFeedBack', { solicitationNumber });
   await waitFor(() => expect(gateway.sent(confirmPaymentOpenBanking)).toBe(1));
   await see('Pagamento recebido');
+  gateway.at(confirmPaymentOpenBanking, answering(422, { error: 'O fundo só aceita este valor amanhã' }));
+  await press('Consultar de novo');
+  await see(/só aceita este valor amanhã/);
   gateway.at(confirmPaymentOpenBanking);
   await press('Consultar de novo');
   await see('Investimento feito');

@@ -1,12 +1,16 @@
+import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { retry } from '@/journeys/task/retry';
 import { run } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { OrderResult } from '../OrderResult';
 import { confirmPaymentOpenBanking } from '../operations';
 import { movementOf } from './flow';
+
+const CONFIRMING = 'Estamos confirmando sua aplicação. Ela vai aparecer em Meus fundos, e você não precisa pagar de novo.';
 
 /** Shown after the customer has paid from another institution. Whatever goes wrong here, they mustn't be asked to pay again. */
 export default function InvestOriginFeedBack({ navigation, route }: ScreenProps<{ solicitationNumber: number | string }>) {
@@ -23,7 +27,7 @@ export default function InvestOriginFeedBack({ navigation, route }: ScreenProps<
       navigation={navigation}
       kind="waiting"
       title="Pagamento recebido"
-      text="Estamos confirmando sua aplicação. Ela vai aparecer em Meus fundos, e você não precisa pagar de novo."
+      text={failure && isRefusedQuestion(failure) ? customerText(failure) : CONFIRMING}
     >
       {failure && <Button {...retry(failure, () => run(refetch), 'Consultar de novo')} kind="secondary" width="auto" />}
     </OrderResult>
