@@ -1,6 +1,7 @@
-import { KovError } from '@/core/errors';
+import { KovError, LoginEnded } from '@/core/errors';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
 import { asTold } from '@/journeys/task/uncertain';
+import { wayOut } from '@/journeys/task/wayOut';
 import { type DocumentItem, uploadDocument } from './operations';
 
 export type Attached = DocumentItem & { file: DocumentFile };
@@ -10,10 +11,14 @@ export async function uploadOneByOne(numeroProposta: string, documents: Attached
   const failures: string[] = [];
   for (const { id, docName, file } of documents) {
     const mime = file.mimetype.includes('pdf') ? 'PDF' : 'JPG';
-    await uploadDocument({ numeroProposta, id, nomeDocumento: docName, mime, conteudo: file.base64 }).then(
-      () => onSent(id),
-      (failure) => failures.push(`${docName}: ${asTold(failure).message}`),
-    );
+    try {
+      await uploadDocument({ numeroProposta, id, nomeDocumento: docName, mime, conteudo: file.base64 });
+      onSent(id);
+    } catch (failure) {
+      // The others would fail too, or be sent in the name of the next customer.
+      if (failure instanceof LoginEnded || wayOut(failure as Error)) throw failure;
+      failures.push(`${docName}: ${asTold(failure as Error).message}`);
+    }
   }
   if (failures.length > 0) throw new KovError(failures.join('\n'));
 }

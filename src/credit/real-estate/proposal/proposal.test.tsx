@@ -251,21 +251,27 @@ test('if one of several documents fails, only that one is reported and sent agai
   vi.spyOn(KovDocumentSelector.prototype, 'beginPicker').mockImplementation((_, keep) => keep('fo\nto', 'image', 'image/png'));
   await enter('ProposalDocuments');
   for (const name of ['Documento de identidade', 'Comprovante de renda', 'Matrícula do imóvel']) await press(name);
-  const refuse = answering(422, { error: 'Arquivo ilegível' });
-  gateway.at(uploadDocument, (pass) => (gateway.sent(uploadDocument) === 2 ? refuse(pass) : pass()));
   const send = async () => {
     await press('Enviar documentos');
     await press('Enviar');
   };
+  gateway.at(uploadDocument, answering(401));
+  await send();
+  await see(/acesso expirou/);
+  await press(/^ok$/i);
+  expect(gateway.sent(uploadDocument)).toBe(1);
+
+  const refuse = answering(422, { error: 'Arquivo ilegível' });
+  gateway.at(uploadDocument, (pass) => (gateway.sent(uploadDocument) === 3 ? refuse(pass) : pass()));
   await send();
   await see(/Comprovante de renda: .*Arquivo ilegível/);
   await press(/^ok$/i);
-  expect(gateway.sent(uploadDocument)).toBe(3);
+  expect(gateway.sent(uploadDocument)).toBe(4);
   expect(screen.getAllByText('Em análise')).toHaveLength(2);
 
   await send();
   await waitFor(() => expect(sample().phases[faseList.DOCUMENTATION]).toBe(stateList.IN_ANALYSIS));
-  expect(gateway.sent(uploadDocument)).toBe(4);
+  expect(gateway.sent(uploadDocument)).toBe(5);
 });
 
 async function enterWithRui() {
