@@ -155,7 +155,7 @@ describe('the assistant', () => {
     parameters.qelParameters = { ACESSAR_IVRO_DIRETO: 'true' };
     expect(await fetchMatchingMenuItem(input)).toMatchObject({ codigo: 'ivro' });
     bank.misbehave(askIvro, 'fail');
-    expect(await fetchMatchingMenuItem(input)).toBeUndefined();
+    expect(await fetchMatchingMenuItem(input)).toBeInstanceOf(Error);
     expect(phone.reported.map((event) => event[2])).toContain('IVRO_REQUEST_ERROR');
   });
 });

@@ -13,7 +13,8 @@ import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { beginContracting } from '../contracting/flow';
 import type { CreditLine } from '../lines/line';
 import { Buttons } from '../shared/Buttons';
@@ -72,7 +73,11 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
   }
   async function goOn(line: CreditLine) {
     if (withCNPJ && !partner) {
-      const tell = (failure: Error) => void offerWithoutSeller('Não identificamos o vendedor', customerText(failure));
+      // While nothing is known about the seller, customers should rather ask again.
+      const tell = (failure: Error) =>
+        isRefusedQuestion(failure)
+          ? void offerWithoutSeller('Não identificamos o vendedor', customerText(failure))
+          : alertError(failure);
       return setFound(await run(() => identifyPartner(cnpj, line), tell));
     }
     const known = await run(() => simulateProject({ line, amount, limit, firstDue, partner }));

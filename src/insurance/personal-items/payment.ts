@@ -1,9 +1,8 @@
-import { optional } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeToday } from '../kit/texts';
 import type { PaymentOptions } from '../quote/payment/payment';
-import { ownAccount } from '../quote/payment/sources';
+import { ownAccount, whatPays } from '../quote/payment/sources';
 import { listFormCreditPayment } from './operations';
 import { type ItemsCard, PRODUCT, SOLD_HERE } from './records';
 
@@ -11,7 +10,6 @@ export const PAYMENT_CODES = { account: 1, card: 2 };
 
 const cardSource = (item: ItemsCard) => ({ label: `${item.numeroPlasticoMascara} ${item.textoBandeira}`, item });
 
-/** If the cards can't be loaded, the customer can still pay from the account. */
 async function listCards() {
   const asked = {
     ...PRODUCT,
@@ -19,15 +17,16 @@ async function listCards() {
     codigoCanalVenda: SOLD_HERE.codigoCanalVenda,
     dataSolicitacao: writeToday(),
   };
-  const answer = await optional(listFormCreditPayment(asked));
-  return answer?.quantidadeCartao ? (answer.listaCartao ?? []).map(cardSource) : [];
+  const { quantidadeCartao, listaCartao = [] } = await listFormCreditPayment(asked);
+  return quantidadeCartao ? listaCartao.map(cardSource) : [];
 }
 
 export async function loadItemsPayment({ monthly }: { monthly: number }): Promise<PaymentOptions> {
+  const { account = [], card = [] } = await whatPays({ account: Promise.resolve(ownAccount()), card: listCards() });
   return {
     methods: [
-      { code: PAYMENT_CODES.account, name: 'Débito em conta', kind: 'account', sources: ownAccount(), asksDay: true },
-      { code: PAYMENT_CODES.card, name: 'Cartão de crédito', kind: 'card', sources: await listCards() },
+      { code: PAYMENT_CODES.account, name: 'Débito em conta', kind: 'account', sources: account, asksDay: true },
+      { code: PAYMENT_CODES.card, name: 'Cartão de crédito', kind: 'card', sources: card },
     ],
     plans: () => [{ id: 'M', label: `12x ${inReais(monthly)}`, payments: Array(12).fill(Money.cents(monthly)), item: undefined }],
   };

@@ -6,7 +6,7 @@ import { answering, gateway, sandbox } from '@/journeys/testing';
 import { openAccount } from '@/sandbox';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { consultarDetalhamento, listContracts, planoAssistencia } from './operations';
+import { consultarDetalhamento, listContracts, listFormCreditPayment, planoAssistencia } from './operations';
 import { explainedAssistance, explainedCover } from './plan';
 import { listQuotePayments } from './quote/operations';
 import { cardIdOf } from './quote/product';
@@ -31,11 +31,14 @@ test('a coverage is shown with its amount; assistance services, which have none,
   });
 });
 
-test('the insurance is also sold if its assistance services can not be loaded', async () => {
+test('the insurance is also sold if its assistance services or the cards can not be loaded, and nobody reads that they have no card', async () => {
   gateway.at(planoAssistencia, answering(500));
+  gateway.at(listFormCreditPayment, answering(500));
   await enter('bento');
   await press(/^OK$/i);
   await press(/^Aceitar plano$/i);
+  await see('Falta uma forma de pagamento');
+  await press(/^OK$/i);
   await see('Como você quer pagar?');
 });
 

@@ -3,11 +3,12 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
-import { hurry, pretendKit } from '@/journeys/testing';
+import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import PixPhoneSelection from '../payment/payee/contacts/PixPhoneSelection';
 import type { PayeeParams } from '../payment/payee/goOn';
 import { KeyEntry } from '../payment/payee/KeyEntry';
+import { directory } from '../payment/payee/operations';
 import { sampleCodes } from '../scan/sandbox';
 import PixPaymentCentral from './PixPaymentCentral';
 
@@ -129,7 +130,13 @@ it('finds contacts by their phone numbers after the customer has allowed it', as
 
 it("opens the field for a key if a contact doesn't have one", async () => {
   const contact = { id: '1', givenName: 'Joana', phoneNumbers: [{ number: '61 99777-1020' }] };
-  const { customer, navigate } = await open({ contact } as PayeeParams, PixPhoneSelection);
+  const { bank, customer, navigate } = await open({ contact } as PayeeParams, PixPhoneSelection);
+  const gateway = standBefore(bank);
+  for (const directoryOfKeys of Object.values(directory)) gateway.at(directoryOfKeys, answering(503));
+  await press('AVANÇAR');
+  // Nobody knows yet whether the contact has one.
+  await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Não foi possível/));
+  for (const directoryOfKeys of Object.values(directory)) gateway.at(directoryOfKeys);
   await press('AVANÇAR');
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('PixPaymentCentral', expect.objectContaining({ tab: 'key' })));
   expect(customer.saw.at(-1)).toMatch(/^A chave escolhida não está cadastrada no Pix/);

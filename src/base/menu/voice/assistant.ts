@@ -54,8 +54,8 @@ const filledIn = (item: MenuItem, ivroParams: IvroParams): MenuItem => ({
   subitemDeMenu: item.subitemDeMenu?.map((entry) => filledIn(entry, ivroParams)),
 });
 
-/** Undefined if no entry matches or the assistant can't be reached. */
-export async function fetchMatchingMenuItem(input: string): Promise<MenuItem | undefined> {
+/** Undefined if no entry matches. It never rejects, but returns why the assistant can't be reached. */
+export async function fetchMatchingMenuItem(input: string): Promise<MenuItem | Error | undefined> {
   const ask = FeatureFlag.isFeatureEnabled('ACESSAR_IVRO_DIRETO') ? askIvro : askWex;
   const { IVRO_CORPUS_PILOTO, IVRO_CORPUS_PILOTO_RESTRITO } = PILOT_APP_CONSTANTS;
   try {
@@ -67,8 +67,8 @@ export async function fetchMatchingMenuItem(input: string): Promise<MenuItem | u
     const item = understood.output?.item;
     return item ? filledIn(item, getIvroParameters(understood, input)) : undefined;
   } catch (error) {
-    const { message } = error as Error;
-    AnalyticsCentral.getInstance().sendPiwikEvent('MENU_VOICE_ASSISTANT', 'IVRO_REQUEST_ERROR', message);
-    return undefined;
+    const failure = error as Error;
+    AnalyticsCentral.getInstance().sendPiwikEvent('MENU_VOICE_ASSISTANT', 'IVRO_REQUEST_ERROR', failure.message);
+    return failure;
   }
 }

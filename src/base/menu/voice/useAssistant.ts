@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { KovVoiceAssistant } from '@/core/shell';
+import { alertError } from '@/journeys/task/run';
 import { leavesOf, type MenuItem } from '../tree/MenuItem';
 import { usableItems } from '../tree/usableItems';
 import { fetchMatchingMenuItem } from './assistant';
@@ -48,6 +49,11 @@ export function useAssistant(onFound: (item: MenuItem) => void) {
   async function find(input: string, inputMode: 'voice' | 'text' = 'text') {
     change({ loading: true, listening: false });
     const item = input.trim() ? await fetchMatchingMenuItem(input) : undefined;
+    // Otherwise customers would look for other words.
+    if (item instanceof Error) {
+      change({ loading: false });
+      return alertError(item);
+    }
     if (item?.acao) {
       change(atFirst());
       return onFound(item);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -9,6 +9,7 @@ import { shortPercent } from '@/journeys/charts/axis';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { alertError, run } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatNumberToCurrency as money } from '../../shared/format';
@@ -24,9 +25,11 @@ const modes = [
 ];
 
 async function loadBid(key: QuotaKey) {
-  // New groups have had no assembly yet. Their quotas know the next one.
-  const last = getLastAssembly({ codigoGrupo: key.codigoGrupo }).catch((): Partial<Assembly> => ({}));
-  const [quota, assembly] = await Promise.all([getBidQuota(key), last]);
+  // New groups have had no assembly yet, so the bank may refuse the question. Their quotas know the next one.
+  const last = unlessRefused(getLastAssembly({ codigoGrupo: key.codigoGrupo }), (): Partial<Assembly> => ({}));
+  const [quota, known] = await Promise.all([getBidQuota(key), optional(last)]);
+  // Without any assembly, customers would read that the group has none.
+  const assembly = known ?? (assemblyOptions({}, quota).length > 0 ? {} : await last);
   // The bid has to name the quota, even if the bank doesn't repeat which one it is.
   return { quota: { ...quota, ...keyOf(key) }, assembly };
 }

@@ -1,10 +1,10 @@
-import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
+import { failureMessage } from '@/journeys/pages/failure';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
@@ -60,10 +60,17 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
                   remittance.nomeParticipante && `${isSent ? 'Para ' : isReceived ? 'De ' : ''}${remittance.nomeParticipante}`
                 }
               />
-              <ProposalState
-                state={viewOfState(remittance.nomeEstadoDossie)}
-                reason={reason.error ? customerText(reason.error) : reason.data?.txMtvRsa}
-              />
+              <ProposalState state={viewOfState(remittance.nomeEstadoDossie)} reason={reason.data?.txMtvRsa} />
+              {reason.error && (
+                <Message
+                  {...failureMessage({
+                    error: reason.error,
+                    title: 'Não foi possível carregar o motivo da recusa',
+                    isPart: true,
+                    onRetry: reason.refetch,
+                  })}
+                />
+              )}
               {isSent && <ClosedNote />}
               <Details
                 details={[

@@ -41,7 +41,7 @@ export async function resolveKey(key: string, safeMode?: boolean, formerName?: s
   const query = addressFor(directory, { safeMode, pilot: inPilot(payeePilot) });
   const entry = await query({ identificadorBacen: key, pjLogado: KovUser.isPJ() });
   const payee = payeeOfKey(key, entry, formerName);
-  if (!payee) throw new KovError(NOBODY);
+  if (!payee) throw new KovError(NOBODY, { nothingDone: true });
   const reserved = payeeReservesPayment && inPilot(payeePilot) ? entry.codigoIdentificadorFimFim : entry.identificadorBacen;
   return { payee, endToEndId: reservedIn(reserved) };
 }

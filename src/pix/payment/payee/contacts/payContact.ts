@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { getCurrentDate } from '../../../shared/customer';
 import { PAYMENT_ORIGIN } from '../../../shared/tables';
 import { newPayment } from '../../draft';
@@ -12,7 +13,7 @@ export async function payContact(key: string, navigation: Navigation, params: Pa
   const { safeMode } = params;
   const found = await run(
     () => resolveKey(key, safeMode),
-    () => void askForOtherKey(navigation, params),
+    (failure) => (isRefusedQuestion(failure) ? void askForOtherKey(navigation, params) : alertError(failure)),
   );
   if (!found) return;
   const { payee, endToEndId } = found;
