@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -6,7 +6,7 @@ import type { OpeningClient } from '../../core/client';
 import { ParameterConstants } from '../../core/codes';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { addressOptions, findValidAddresses } from './addresses';
+import { findValidAddresses, useAddressChoice } from './addresses';
 import CepEntry from './CepEntry';
 import { type Address, findDefinitiveAddress, listAddresses, registerKnownAddress } from './operations';
 
@@ -79,15 +79,14 @@ interface ChoiceProps {
 }
 
 function Choice({ task, source, addresses, newAddress }: ChoiceProps) {
-  const [index, setIndex] = useState('0');
-  const address = addresses[Number(index)];
+  const { address, group } = useAddressChoice(addresses);
   const isDelivery = source === SOURCES.delivery;
   const editAddress = () => task.navigate('CepEntry', { dadosEnderecoSelecionado: address });
 
   function submit() {
-    const { codigoSequencialEndereco } = address;
     if (isDelivery) return task.complete();
     // Addresses that aren't in the customer's record yet need to be completed first.
+    const codigoSequencialEndereco = address?.codigoSequencialEndereco;
     if (!codigoSequencialEndereco) return editAddress();
     return task.save(registerKnownAddress, {
       numeroProtocoloSolicitacaoConta: task.client.protocol,
@@ -99,12 +98,7 @@ function Choice({ task, source, addresses, newAddress }: ChoiceProps) {
 
   return (
     <FormStep task={task} title={source.title} onSubmit={submit} other={newAddress}>
-      <RadioButtonGroup
-        accessibilityLabel="Endereços"
-        options={addressOptions(addresses)}
-        selectedId={index}
-        onSelect={setIndex}
-      />
+      <RadioButtonGroup accessibilityLabel="Endereços" {...group} />
       {!isDelivery && <Button label="Corrigir este endereço" kind="transparent" size="small" onPress={editAddress} />}
     </FormStep>
   );

@@ -30,7 +30,7 @@ export default function CardAddressForm(props: TaskProps<{ titleCep?: string }>)
   const found = query.data;
   const kinds = optionsOf(found?.tiposPropriedade, 'codigoTipoPropriedade', 'textoTipoPropriedade');
   const [first, second = first] = found?.tiposPropriedade ?? [];
-  const kind = draft.imovel || idOf(second?.codigoTipoPropriedade);
+  const kind = kinds.find(({ id }) => id === draft.imovel)?.id ?? idOf(second?.codigoTipoPropriedade);
 
   async function confirm({ numero, complemento, bairro }: Values) {
     if (!found) return;

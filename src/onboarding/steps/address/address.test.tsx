@@ -1,5 +1,6 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { renewAnswers } from '@/core/query';
 import { field, press, see, stack, type } from '@/journeys/flow/testing';
 import { answering } from '@/journeys/testing';
 import { answerAnyone, openings, requestAt, startSandbox } from '@/sandbox';
@@ -8,7 +9,14 @@ import { openRequest, show } from '../../testing';
 import { listCities, listUfs } from '../personal/operations';
 import { at, CARD_HOLDER, choose, NEWCOMER, prepareSteps } from '../testing';
 import { addressOptions, findValidAddresses } from './addresses';
-import { findDefinitiveAddress, listAddressesAndOccurrences, listNeighborhoods, listOwnershipTypes } from './operations';
+import {
+  findDefinitiveAddress,
+  listAddresses,
+  listAddressesAndOccurrences,
+  listNeighborhoods,
+  listOwnershipTypes,
+  registerKnownAddress,
+} from './operations';
 
 prepareSteps();
 
@@ -79,6 +87,25 @@ test("the address for a card alone can be typed even if the bank doesn't tell th
   await choose('Tipo de imóvel', 'Alugado');
   await press('Continuar');
   await waitFor(() => expect(stack()).not.toContain('AddressList'));
+});
+
+test('the chosen address stays chosen if the list comes in another order when it is loaded again', async () => {
+  let streets = ['Rua A', 'Rua B', 'Rua C'];
+  const registered: number[] = [];
+  const sandbox = startSandbox({
+    answers: [
+      answerAnyone(listAddresses, () => ({
+        listaEnderecos: streets.map((txLgrS) => ({ nrSeqlS: txLgrS.charCodeAt(4), txLgrS, nrCepS: 1310100 })),
+      })),
+      answerAnyone(registerKnownAddress, ({ body }) => void registered.push(body.codigoSequencialEndereco)),
+    ],
+  });
+  await at(TASKS.ADDRESS_LIST, { cpf: CARD_HOLDER, sandbox });
+  await press('Rua C');
+  streets = ['Rua C', 'Rua A'];
+  await act(() => renewAnswers());
+  await press('Continuar');
+  await waitFor(() => expect(registered).toEqual(['C'.charCodeAt(0)]));
 });
 
 test('at most three addresses are offered, without those that are only for contact', async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { AddressValues } from '@/journeys/address/AddressFields';
 import { placeOf, streetOf } from '@/journeys/address/delivery';
 import { PostalCode } from '@/journeys/address/postal-code';
@@ -12,13 +13,28 @@ export async function findValidAddresses(codigoCliente?: number): Promise<Addres
   return addresses.filter(({ textoTipoEndereco }) => textoTipoEndereco !== 'CONTATO').slice(0, MOST_OFFERED);
 }
 
-/** The ids are the indexes in the list. */
+/** Only addresses in the customer's record have a number. */
 export const addressOptions = (addresses: Address[]) =>
   addresses.map((address, place) => ({
-    id: String(place),
+    id: String(address.codigoSequencialEndereco ?? `place ${place}`),
     label: streetOf(address),
     description: [placeOf(address), PostalCode.writeWithDot(address.numeroCep)].filter(Boolean).join('\n'),
   }));
+
+/**
+ * The chosen address, and the properties for the `RadioButtonGroup`. The list may be loaded again, and then have another order or fewer
+ * entries.
+ */
+export function useAddressChoice(addresses: Address[] = []) {
+  const [chosen, onSelect] = useState<string>();
+  const options = addressOptions(addresses);
+  const place = Math.max(
+    options.findIndex(({ id }) => id === chosen),
+    0,
+  );
+  const address: Address | undefined = addresses[place];
+  return { address, group: { options, selectedId: options[place]?.id, onSelect } };
+}
 
 export function valuesOf({ numeroCep, textoLogradouro, textoComplemento = '', textoBairro }: Address): Partial<AddressValues> {
   const [numero, ...complement] = textoComplemento.split(', ');

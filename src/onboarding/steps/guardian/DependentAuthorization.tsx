@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -13,7 +12,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
-import { addressOptions } from '../address/addresses';
+import { useAddressChoice } from '../address/addresses';
 import { listAddresses } from '../address/operations';
 import { authorizeDependent, type Dependent } from './operations';
 
@@ -21,8 +20,7 @@ import { authorizeDependent, type Dependent } from './operations';
 export default function DependentAuthorization({ navigation, route }: ScreenProps<{ dependent: Dependent }>) {
   const { nomeClienteDependente: name, numeroProtocoloDependente, dataLimiteAberturaConta } = route.params.dependent;
   const query = useAnswer(listAddresses, { codigoCliente: Number(KovUser.personMci) });
-  const [index, setIndex] = useState('0');
-  const address = query.data?.[Number(index)];
+  const { address, group } = useAddressChoice(query.data);
 
   async function authorize() {
     const consent = { numeroProtocoloDependente, codigoSequencialEndereco: address?.codigoSequencialEndereco };
@@ -50,14 +48,9 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
     >
       <Details details={[...fact('Dependente', name), ...fact('Abrir a conta até', withSlashes(dataLimiteAberturaConta))]} />
       <Loaded query={query} empty="drawn">
-        {(addresses) =>
+        {() =>
           address ? (
-            <RadioButtonGroup
-              label="Onde seu dependente mora?"
-              options={addressOptions(addresses)}
-              selectedId={index}
-              onSelect={setIndex}
-            />
+            <RadioButtonGroup label="Onde seu dependente mora?" {...group} />
           ) : (
             <Message
               title="Falta um endereço no seu cadastro"
