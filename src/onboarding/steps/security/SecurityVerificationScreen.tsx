@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { alertError, run } from '@/journeys/task/run';
+import { KovClientManager } from '../../core/client';
 import { goToLoginCpf } from '../../core/logins';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
@@ -23,8 +24,10 @@ export default function SecurityVerificationScreen(props: TaskProps) {
   const { client } = task;
 
   function onLoginComplete({ currentClient }: { currentClient?: Somebody }) {
-    if (isSamePerson(currentClient, client)) void task.complete();
-    else alertError(new KovError('Informe o mesmo CPF do início da solicitação.'));
+    if (!isSamePerson(currentClient, client)) return alertError(new KovError('Informe o mesmo CPF do início da solicitação.'));
+    // If somebody else was logged in by mistake, the end of that login has deleted the request's data.
+    if (KovClientManager.getClient().protocol !== client.protocol) KovClientManager.begin(client);
+    void task.complete();
   }
 
   async function getVerifySecurity() {

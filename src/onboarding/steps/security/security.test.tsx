@@ -18,6 +18,7 @@ test('the identity check requires a login by the same person', async () => {
   const { onLoginSuccess, formParameters } = navigation().getState().routes.at(-1)?.params ?? {};
   expect(formParameters.cpf).toBe(CARD_HOLDER);
   navigation().goBack();
+  await logIn('marina');
   onLoginSuccess({ currentClient: { mci: '700100101' } });
   await dismiss('Informe o mesmo CPF do início da solicitação.');
   expect(request.states.has(TASKS.SECURITY_VERIFICATION.code)).toBe(false);
