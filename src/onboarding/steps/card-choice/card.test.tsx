@@ -82,16 +82,20 @@ test("if the limit can't be checked the step waits, and earlier steps aren't rep
 test('changes made after a failure are used', async () => {
   const { bank, request } = await atOffer();
   await press('Quero só o cartão digital');
-  const mend = bank.misbehave(queryCardLimit, 'fail');
+  const mend = bank.misbehave(finishTask, 'fail');
   await press('Quero este cartão');
   await closeAlert();
-  mend();
   await pressLabel('Dia 16');
   await press('Quero só o cartão digital');
   await press('Quero este cartão');
-  await hasLeft('CardOfferScreen');
+  await closeAlert();
   expect(request.card?.dueDay).toBe(16);
   expect(request.features).not.toContain(CODES.FEATURE_CODE_TO_DIGITAL_CARD);
+  mend();
+  await press('Quero só o cartão digital');
+  await press('Quero este cartão');
+  await hasLeft('CardOfferScreen');
+  expect(request.features).toContain(CODES.FEATURE_CODE_TO_DIGITAL_CARD);
 });
 
 test("if a limit can't be increased the customer is told, and the application continues", async () => {

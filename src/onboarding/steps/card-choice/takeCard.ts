@@ -23,10 +23,10 @@ export function takeCard(task: OpeningTask, { modality, dueDay, isDigitalOnly }:
   if (isDigitalOnly) features.push(ParameterConstants.FEATURE_CODE_TO_DIGITAL_CARD);
 
   const content = `${codigoModalidade} ${dueDay} ${isDigitalOnly}`;
-  async function save() {
-    const card = { numeroProtocoloSolicitacaoConta: task.client.protocol, codigoModalidade, diaVencimentoFatura: dueDay };
-    await task.once('card', () => chooseCard(card), content);
-    for (const code of features) await task.once(`feature ${code}`, () => includeFeature(code), content);
+  // They belong together, because a new choice removes the features of the one before.
+  async function choose() {
+    await chooseCard({ numeroProtocoloSolicitacaoConta: task.client.protocol, codigoModalidade, diaVencimentoFatura: dueDay });
+    for (const code of features) await includeFeature(code);
   }
-  return task.complete(save, { content, afterwards: () => settleLimit(task) });
+  return task.complete(() => task.once('card', choose, content), { content, afterwards: () => settleLimit(task) });
 }
