@@ -34,8 +34,9 @@ async function register(task: OpeningTask, phone: Phone, email: string): Promise
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_REG_PHONE);
   KovClientManager.update({ ddd: phone.ddd, phone: phone.phoneNumber });
 
-  // The last digits are enough to notice a corrected number, and don't identify the applicant.
-  const isSentByWhatsapp = await task.once('link', () => sendFirstLink(task, phone), phone.phoneNumber.slice(-4));
+  // The remainder changes with every corrected digit, and doesn't identify the applicant.
+  const mark = Number(phone.ddd + phone.phoneNumber) % 9973;
+  const isSentByWhatsapp = await task.once('link', () => sendFirstLink(task, phone), String(mark));
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_SEND_LINK);
 
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_ATTACH_PHONE);

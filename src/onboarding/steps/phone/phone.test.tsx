@@ -8,7 +8,15 @@ import { TASKS } from '../../core/tasks';
 import { openRequest } from '../../testing';
 import { ACCOUNT_HOLDER, at, CARD_HOLDER, dismiss, prepareSteps, typeCode } from '../testing';
 import { activationTexts } from './activation';
-import { CHANNEL, listCellphones, resendSmsCode, sendActivationLink, sendSmsCode, validateSmsCode } from './operations';
+import {
+  CHANNEL,
+  listCellphones,
+  registerEmail,
+  resendSmsCode,
+  sendActivationLink,
+  sendSmsCode,
+  validateSmsCode,
+} from './operations';
 import { authorizeDevice } from './requests';
 
 prepareSteps();
@@ -88,15 +96,22 @@ test('if the bank refuses to send another code at once, the one before can still
   await seeScreen('EmailRegistrationScreen');
 });
 
-test('a link is sent once, and opening it continues the application', async () => {
+test('a link is sent once to each number that was typed, and opening it continues the application', async () => {
   const { bank, gateway, request } = await at(TASKS.CONTACT_BY_LINK, { product: simplara });
-  await type('Celular com DDD', '61988887777');
+  const mend = bank.misbehave(registerEmail, 'fail');
   await type('E-mail', 'joana@exemplo.com.br');
+  for (const number of ['61988887777', '61988887777', '61988867777', '61988887777']) {
+    await type('Celular com DDD', number);
+    await press('Continuar');
+    await dismiss(/Serviço indisponível/);
+  }
+  expect(gateway.sent(sendActivationLink)).toBe(3);
+  mend();
   await press('Continuar');
   await see('Toque no link que enviamos por WhatsApp.');
   bank.clock.advance(1);
   await press('AVANÇAR');
-  expect([gateway.sent(sendActivationLink), request.applicant.phone]).toEqual([1, '61988887777']);
+  expect([gateway.sent(sendActivationLink), request.applicant.phone]).toEqual([3, '61988887777']);
 });
 
 test('a phone number without WhatsApp gets the link by SMS', async () => {
