@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
+import { SightContext } from '@/core/query';
 import { scopedStore } from '@/core/state';
-import { onLoginEnd } from '@/core/user';
+import { currentLogin, onLoginEnd } from '@/core/user';
 
 export type VariantName = 'individual' | 'company' | 'teen' | 'portal';
 
@@ -38,24 +39,55 @@ export interface OpeningClient {
   accountDigit?: string;
 }
 
-const NOBODY: OpeningClient = { variant: 'individual', initialRoute: 'Onboarding' };
+/** `visit` tells this request apart from others that are opened on top of it. */
+interface Current {
+  client: OpeningClient;
+  visit?: object;
+}
+
+const NOBODY: Current = { client: { variant: 'individual', initialRoute: 'Onboarding' } };
 
 // Stored for the phone, not the customer, because some applicants log in during the request to prove their identity, and then
 // continue with it.
-export const useClient = scopedStore('device', () => NOBODY);
+const useCurrent = scopedStore('device', () => NOBODY);
 
 export const KovClientManager = {
-  getClient: useClient.getState,
+  getClient: () => useCurrent.getState().client,
   /** Replaces all data of the previous request. */
-  begin: (client: OpeningClient) => useClient.setState(client, true),
+  begin: (client: OpeningClient) => useCurrent.setState({ client, visit: {} }, true),
   /** Ignores answers that arrive after the applicant has left the request. */
   update(fields: Partial<OpeningClient>) {
-    if (useClient.getState() !== NOBODY) useClient.setState(fields);
+    const { client, visit } = useCurrent.getState();
+    if (visit) useCurrent.setState({ client: { ...client, ...fields } });
   },
-  clear: () => useClient.setState(NOBODY, true),
+  /** For an answer that may only arrive when another request has become the current one. */
+  async updateWith(answer: Promise<Partial<OpeningClient>>) {
+    const { visit } = useCurrent.getState();
+    const fields = await answer;
+    if (useCurrent.getState().visit === visit) KovClientManager.update(fields);
+  },
+  clear: () => useCurrent.setState(NOBODY, true),
 };
 
 onLoginEnd(KovClientManager.clear);
+
+/**
+ * The request that a screen belongs to. A message or the chat can open another request on top of it, for example a child's. When the
+ * customer comes back, this one is the current one again.
+ */
+export function useOwnClient(): OpeningClient {
+  const current = useCurrent();
+  const isInSight = useContext(SightContext);
+  const [login] = useState(currentLogin);
+  const own = useRef(current);
+  // The data are deleted shortly before the screens close, so keep the last ones.
+  if (!own.current.visit || own.current.visit === current.visit) own.current = current;
+  useEffect(() => {
+    const { visit } = own.current;
+    if (visit && visit !== current.visit && isInSight() && !login.isOver) useCurrent.setState(own.current, true);
+  });
+  return own.current.client;
+}
 
 /**
  * For screens that stay below all others of a request. When such a screen closes, the customer has left the request, unless
@@ -64,7 +96,7 @@ onLoginEnd(KovClientManager.clear);
 export const useFirstScreen = (name: string) =>
   useEffect(
     () => () => {
-      if (useClient.getState().initialRoute === name) KovClientManager.clear();
+      if (KovClientManager.getClient().initialRoute === name) KovClientManager.clear();
     },
     [name],
   );

@@ -3,7 +3,7 @@ import { pause } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { acceptedOf } from './accepted';
-import { useClient } from './client';
+import { useOwnClient } from './client';
 import { OnboardingJobManager as jobs, type TaskParams } from './OnboardingJobManager';
 import { VARIANTS } from './variant';
 
@@ -12,8 +12,6 @@ export type TaskProps<Own = object, Property = never> = ScreenProps<Omit<TaskPar
 const TIMED_TRANSITION_MS = 1000;
 
 interface Completion {
-  /** The data that `action` sends. If it fails, another try only repeats the requests whose data have changed. */
-  content?: unknown;
   /** Set this to false if the step's own request already completes the task on the server. */
   marks?: boolean;
   /** Called after the task is completed, and before the next one opens. */
@@ -25,34 +23,44 @@ interface Completion {
   onError?(error: Error): void;
 }
 
+interface Content {
+  /**
+   * What the customer has chosen or typed for `action`. After a failure they may change it, even if the task is already done, and
+   * another try then repeats the action.
+   */
+  content: unknown;
+}
+
+/** What has succeeded so far. */
+interface Progress {
+  isBusy?: boolean;
+  saved?: string;
+  isMarked?: boolean;
+  isFollowedUp?: boolean;
+}
+
 /** Data and functions for a task's screen. Screens opened with its `navigate` belong to the same task. */
 export function useTask<Own = object, Property = object>({ navigation, route }: TaskProps<Own, Property>) {
-  // The request's data are deleted shortly before the screens close, so keep the last ones.
-  const current = useClient();
-  const kept = useRef(current);
-  if (current.protocol !== undefined) kept.current = current;
-  const client = kept.current;
-
+  const client = useOwnClient();
   const params = (route.params ?? {}) as NonNullable<typeof route.params>;
   const { jobCode = 0, mciTask = client.mciCompany, cpfCnpjTask = client.cpf } = params;
   const variant = VARIANTS[client.variant];
   const accepted = acceptedOf(client);
-  const progress = useRef({ isBusy: false, saved: '', isMarked: false, isFollowedUp: false }).current;
+  const progress = useRef<Progress>({}).current;
 
-  async function finish(action: (() => unknown) | undefined, completion: Completion) {
+  async function finish(action: (() => unknown) | undefined, completion: Completion & Partial<Content>) {
     const { content, marks = true, afterwards, params: next, isTimed } = completion;
-    const saving = content === undefined ? '' : JSON.stringify(content);
-    if (saving ? saving !== progress.saved : !progress.isMarked) {
-      progress.saved = '';
+    const saving = JSON.stringify(content) ?? '';
+    if (saving !== progress.saved) {
+      progress.saved = undefined;
+      progress.isFollowedUp = false;
       await action?.();
       progress.saved = saving;
     }
-    if (!progress.isMarked) {
-      if (marks) await jobs.markJobAsDone({ jobCode, mciTask });
-      progress.isMarked = true;
-      // Those of other tasks are kept. Applicants who return may have to prove their identity before the task that was interrupted.
-      await accepted.forget(`${jobCode} `);
-    }
+    if (marks && !progress.isMarked) await jobs.markJobAsDone({ jobCode, mciTask });
+    progress.isMarked = true;
+    // Those of other tasks are kept. Applicants who return may have to prove their identity before the task that was interrupted.
+    await accepted.forget(`${jobCode} `);
     if (!progress.isFollowedUp) await afterwards?.();
     progress.isFollowedUp = true;
     await jobs.navigateToNextScreen(navigation, next);
@@ -64,7 +72,9 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
    * Runs `action`, marks the task as done and opens the next one. Errors are shown on the screen, and another try continues where
    * this one has stopped. Returns whether the next task was opened.
    */
-  async function complete(action?: () => unknown, completion: Completion = {}): Promise<boolean> {
+  function complete(action?: undefined, completion?: Completion): Promise<boolean>;
+  function complete(action: () => unknown, completion: Completion & Content): Promise<boolean>;
+  async function complete(action?: () => unknown, completion: Completion & Partial<Content> = {}): Promise<boolean> {
     if (progress.isBusy) return false;
     progress.isBusy = true;
     const isDone = await run(() => finish(action, completion), completion.onError);

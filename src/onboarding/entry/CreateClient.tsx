@@ -8,7 +8,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
-import { KovClientManager } from '../core/client';
+import { useOwnClient } from '../core/client';
 import { Heading } from '../core/Heading';
 import { TaskScreen } from '../core/TaskScreen';
 import { useLoadedOrBack } from '../core/useLoadedOrBack';
@@ -21,7 +21,9 @@ const findKnown = (cpf?: string): ReturnType<typeof findRegistration> =>
 
 /** Creates a request for a CPF that doesn't have one yet. */
 export default function CreateClient({ navigation }: ScreenProps) {
-  const [client] = useState(KovClientManager.getClient);
+  const current = useOwnClient();
+  // The answer to the new request may name a product that the applicant hasn't chosen.
+  const [client] = useState(current);
   const { cpf, productCode } = client;
   const query = useLoadedOrBack(navigation, () => findKnown(cpf), NO_ANSWER);
   const [name, setName] = useState('');

@@ -48,7 +48,7 @@ export const verifyReturn = (cpf: string, productCode = 0) =>
 
 export async function getClientName(): Promise<void> {
   const { mci } = KovClientManager.getClient();
-  if (mci) KovClientManager.update({ name: await findClientName({ mci }) });
+  if (mci) await KovClientManager.updateWith(findClientName({ mci }).then((name) => ({ name })));
 }
 
 /** The check only tells about one request. If the others can't be listed, the applicant continues with that one. */

@@ -18,7 +18,9 @@ export default function CreditCardOfferStep(props: TaskProps) {
   const [isStuck, setStuck] = useState(false);
   const pass = async () => setStuck(!(await task.complete()));
   const accept = () =>
-    task.complete(() => task.once('card', () => includeFeature(ParameterConstants.FEATURE_CODE_TO_CREDIT_CARD)));
+    task.complete(() => task.once('card', () => includeFeature(ParameterConstants.FEATURE_CODE_TO_CREDIT_CARD)), {
+      content: 'card',
+    });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: decides once, when the step opens
   useEffect(() => {

@@ -8,14 +8,13 @@ import { listStates, saveRegistration } from './operations';
 export default function PortalRegistrationScreen(props: TaskProps) {
   const task = useTask(props);
   const { draft, typed, chosen } = useDraft({ codigoUf: '', numeroRegistro: '' });
-  const save = () =>
-    saveRegistration({ ...task.identity, codigoUf: Number(draft.codigoUf), numeroRegistro: draft.numeroRegistro });
+  const { codigoUf, numeroRegistro } = draft;
   return (
     <FormStep
       task={task}
       title="Onde a empresa foi registrada?"
       text="Os dados estão no contrato social."
-      onSubmit={() => task.complete(save)}
+      onSubmit={() => task.save(saveRegistration, { ...task.identity, codigoUf: Number(codigoUf), numeroRegistro })}
     >
       <ListField {...chosen('codigoUf')} label="Estado da junta comercial" required load={() => listStates()} />
       <TextField {...typed('numeroRegistro')} label="Número do registro" type="digits" maxLength={11} required />

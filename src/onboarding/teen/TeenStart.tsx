@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
@@ -6,7 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { run } from '@/journeys/task/run';
 import { BoldText } from '../core/BoldText';
-import { KovClientManager } from '../core/client';
+import { useOwnClient } from '../core/client';
 import { Heading } from '../core/Heading';
 import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import { getFirstWord } from '../core/texts';
@@ -15,7 +14,7 @@ const centred = { alignSelf: 'center' } as const;
 
 /** Welcomes a teenager, or an adult who comes from the menu. */
 export default function TeenStart({ navigation }: ScreenProps) {
-  const [{ protocol, name, cpf }] = useState(KovClientManager.getClient);
+  const { protocol, name, cpf } = useOwnClient();
   const firstName = getFirstWord(name);
 
   function begin() {

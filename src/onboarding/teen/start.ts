@@ -34,7 +34,7 @@ async function loggedInAdult() {
 export async function init({ cpf, mci, protocol, imageProtocol, productTitle, productCode }: TeenParams = {}): Promise<void> {
   KovClientManager.begin(BEGINNING);
   if (protocol) KovClientManager.update({ cpf, mci, protocol, imageProtocol, productTitle, productCode });
-  else if (KovUser.isUserLoggedIn()) KovClientManager.update(await loggedInAdult());
+  else if (KovUser.isUserLoggedIn()) await KovClientManager.updateWith(loggedInAdult());
 }
 
 export interface Teen {

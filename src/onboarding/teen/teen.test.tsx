@@ -1,13 +1,14 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import '@/bundles/qel-kovcash-qelapp';
-import { BUNDLES, BundleManager, KovApplicationContext } from '@/core/bundles';
+import { BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { press, see, stack, type } from '@/journeys/flow/testing';
 import { noted, openings, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../core/client';
+import { TASKS } from '../core/tasks';
 import { findClientInfo } from '../entry/operations';
 import { openingScreens } from '../screens';
-import { navigation, prepareOpening, showStage } from '../testing';
+import { navigation, openRequest, prepareOpening, showStage } from '../testing';
 
 prepareOpening(openingScreens);
 
@@ -37,6 +38,25 @@ test("an adult starts a teenager's application after a failed attempt, and leavi
   navigation().goBack();
   await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BUNDLES.LOGIN));
   await waitFor(() => expect(KovClientManager.getClient().cpf).toBeUndefined());
+});
+
+test("an application that was opened on top of another one doesn't change whose data the other one sends", async () => {
+  const { bank } = startSandbox();
+  const [own, childs] = [openings.PRODUCTS.simplara, openings.PRODUCTS.teen].map((product, place) =>
+    openings.begin(bank, product, { cpf: ['52998224725', CPF][place], name: 'Joana Reis' }),
+  );
+  openings.skipTo(own, TASKS.INCOME);
+  await openRequest(openings.describe(own));
+  await type(/^Renda mensal/, '100000');
+  const { protocol, applicant } = childs;
+  await BundleManager.openBundle(BUNDLES.KOVCASH, { protocol, mci: applicant.mci, cpf: CPF }, 'TeenStart');
+  await press('Continuar pedido');
+  await see(/Falta a autorização/);
+  KovBundleNavigation.closeBundle();
+  await waitFor(() => expect(KovClientManager.getClient().protocol).toBe(own.protocol));
+  await press('Continuar');
+  await waitFor(() => expect(stack()).not.toContain('IncomeStep'));
+  expect([own, childs].map((each) => openings.fileOf(each).occupation?.valorRenda)).toEqual([1000, undefined]);
 });
 
 test("a customer outside the pilot reads that, and isn't told to try again", async () => {

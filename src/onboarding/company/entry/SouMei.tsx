@@ -1,10 +1,12 @@
 import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
+import { useOwnClient } from '../../core/client';
 import { leaveOpening } from '../../core/leave';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 
 export default function SouMei({ navigation }: ScreenProps) {
+  useOwnClient();
   return (
     <ResultScreen
       navigation={navigation}

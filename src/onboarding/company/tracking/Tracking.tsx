@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import type { Navigation, ScreenProps } from '@/core/navigation';
@@ -12,7 +12,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { KovClientManager } from '../../core/client';
+import { useOwnClient } from '../../core/client';
 import { Heading } from '../../core/Heading';
 import { leaveOpening } from '../../core/leave';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
@@ -70,7 +70,7 @@ const APPLICANTS_TURN = [TRACKING_STATE.FILLING, TRACKING_STATE.SIGNING];
 
 /** Progress of a company's new account. Once the bank has authorised the phone, the customer can log in to the account. */
 export default function Tracking({ navigation, route: { params } }: Props) {
-  const [client] = useState(KovClientManager.getClient);
+  const client = useOwnClient();
   const cnpj = client.cnpj ?? params.client?.cnpj ?? params.cnpj ?? 0;
   const state = useAnswer(loadState, cnpj);
   const index = state.data ? state.data.codigoEstadoRastreamento - 1 : (params.codigoEstadoRastreamento ?? -1);

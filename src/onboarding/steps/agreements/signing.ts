@@ -67,10 +67,8 @@ type Typed = { secret: string; field: SecretFieldHandle | null };
  */
 export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afterwards?: () => void) {
   const isTeen = isForTeen(task);
-  const { isSigned, obtain } = useSignature(
-    task,
-    agreements.map(({ codigoTipoDocumento }) => codigoTipoDocumento),
-  );
+  const documentTypes = agreements.map(({ codigoTipoDocumento }) => codigoTipoDocumento);
+  const { isSigned, obtain } = useSignature(task, documentTypes);
 
   const askSignature = (account: NewAccount, typed?: Typed) =>
     sign({
@@ -86,7 +84,7 @@ export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afte
   async function signAgreements(account: NewAccount, typed?: Typed): Promise<void> {
     if (!(await obtain(() => askSignature(account, typed)))) return;
     const send = isTeen ? sendTeenTerms : sendSignedDocuments;
-    await task.complete(() => send(task, agreements), { afterwards });
+    await task.complete(() => send(task, agreements), { content: documentTypes, afterwards });
   }
   return { isSigned, signAgreements };
 }

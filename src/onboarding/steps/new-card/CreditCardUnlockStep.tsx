@@ -33,7 +33,7 @@ export default function CreditCardUnlockStep(props: TaskProps) {
         </>
       }
     >
-      <ScreenForm onSubmit={({ CREDIT_CARD_NUMBER }) => void task.complete(() => unlock(CREDIT_CARD_NUMBER), { marks: false })}>
+      <ScreenForm onSubmit={({ CREDIT_CARD_NUMBER }) => void task.save(unlock, CREDIT_CARD_NUMBER, { marks: false })}>
         <TextField name="CREDIT_CARD_NUMBER" label="Número do cartão" type="creditCard" required />
       </ScreenForm>
     </TaskScreen>

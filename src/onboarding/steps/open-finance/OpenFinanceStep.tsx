@@ -37,7 +37,7 @@ export default function OpenFinanceStep(props: TaskProps) {
       text="Com o Open Finance conhecemos você melhor e podemos oferecer limites mais adequados. Nada é compartilhado antes de você autorizar no outro banco."
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <ScreenForm onSubmit={() => task.complete(save, { afterwards })}>
+      <ScreenForm onSubmit={() => task.complete(save, { content: choice, afterwards })}>
         <RadioButtonGroup name="openFinance" required options={OPTIONS} selectedId={choice} onSelect={setChoice} />
       </ScreenForm>
     </TaskScreen>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { optional } from '@/core/query';
 import { splitPhone } from '@/core/text/phone-number';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -10,7 +10,7 @@ import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
 import { EmailField, PhoneField } from './fields';
 import { emailRegister, recordOptInWhatsapp, sendSMS } from './requests';
-import { finishRelease, usePhoneRelease } from './usePhoneRelease';
+import { tellReleased, usePhoneRelease } from './usePhoneRelease';
 
 /** The applicant types a phone number, and confirms it with a code by SMS. */
 export default function PhoneRegistrationScreen(props: TaskProps<object, { asksEmail?: boolean }>) {
@@ -19,6 +19,7 @@ export default function PhoneRegistrationScreen(props: TaskProps<object, { asksE
   const { asksEmail } = task.property;
   const offersWhatsapp = task.client.variant !== 'teen';
   const [optinWhatsappSelected, setOptIn] = useState(offersWhatsapp);
+  const lacksWhatsapp = useRef(false);
 
   function submit({ cell_phone, email }: Values) {
     if (task.client.variant === 'company') sendContaDigitalPJEvents(ContaDigitalPJEventConstants.PJ_BTN_CADASTRO_TELEFONE);
@@ -31,10 +32,13 @@ export default function PhoneRegistrationScreen(props: TaskProps<object, { asksE
       // The applicant may have corrected the e-mail after the code was accepted.
       if (asksEmail && email.toLowerCase() !== KovClientManager.getClient().email) await emailRegister(task, email);
       // The number may not have WhatsApp. That's no reason to stop here.
-      const isRecorded = !optinWhatsappSelected || (await optional(recordOptInWhatsapp(task, phone))) !== undefined;
-      return isRecorded ? undefined : 'Os avisos por WhatsApp não foram ativados neste número.';
+      lacksWhatsapp.current = optinWhatsappSelected && (await optional(recordOptInWhatsapp(task, phone))) === undefined;
     }
-    return requestSMS({ phone, send, finish: () => finishRelease(task, afterCode) });
+    async function finish() {
+      if (!(await task.complete(afterCode, { content: [phone, email, optinWhatsappSelected] }))) return;
+      tellReleased(lacksWhatsapp.current ? 'Os avisos por WhatsApp não foram ativados neste número.' : undefined);
+    }
+    return requestSMS({ phone, send, finish });
   }
 
   return (

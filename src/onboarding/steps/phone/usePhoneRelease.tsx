@@ -20,13 +20,8 @@ interface Release {
   finish?(): unknown;
 }
 
-/** Completes the task, and shows on the next screen that the phone is authorised. `action` may return a text to add there. */
-export async function finishRelease(task: OpeningTask, action?: () => Promise<string | undefined>) {
-  let note: string | undefined;
-  async function act() {
-    note = await action?.();
-  }
-  if (!(await task.complete(act))) return;
+/** Shows on the next screen that the phone is authorised, and `note`. */
+export function tellReleased(note?: string): void {
   checkAndSendFireBaseEvent(OnboardingFirebaseConstants.SMS_RECEIVED, false);
   const { title, text, buttonTitle, firebaseButton } = PhoneReleasedMessage;
   const onConfirm = () => AnalyticsCentral.getInstance().sendFirebaseEvent(firebaseButton);
@@ -38,6 +33,10 @@ export async function finishRelease(task: OpeningTask, action?: () => Promise<st
     close: buttonTitle,
     onConfirm,
   });
+}
+
+export async function finishRelease(task: OpeningTask): Promise<void> {
+  if (await task.complete()) tellReleased();
 }
 
 /** Sends a code to a number and waits until it is accepted. If only the last part fails, another try doesn't need a new code. */

@@ -1,11 +1,12 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { KovSelfie } from '@/core/shell';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { openings, requestAt } from '@/sandbox';
 import { ParameterConstants as CODES, TASK_STATE } from '../../core/codes';
-import { finishTask } from '../../core/operations';
+import { finishTask, listTasks } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
 import { closeAlert, openRequest, prepareOpening, show } from '../../testing';
@@ -95,6 +96,19 @@ test.each([false, true])(
     expect(request.features.has(CODES.FEATURE_CODE_TO_CONFIRM_DATA)).toBe(!fails);
   },
 );
+
+test('a selfie that was taken again after a failure replaces the first one, even if the task is already completed', async () => {
+  const { bank, request } = await show(requestAt(TASKS.SELFIE));
+  const capture = vi.spyOn(KovSelfie, 'captureImage');
+  for (const image of ['first', 'second']) capture.mockResolvedValueOnce({ image, video: '' });
+  const mend = bank.misbehave(listTasks, 'fail');
+  await press('Tirar selfie');
+  await closeAlert();
+  mend();
+  await press('Tirar outra selfie');
+  await waitFor(() => expect(stack()).not.toContain('SelfieGuidanceScreen'));
+  expect([...openings.filesOf(request, TASKS.SELFIE.code).values()]).toEqual(['second']);
+});
 
 test.each([
   ['address', TASKS.ADDRESS_PROOF, geTypesOfAddressProof],

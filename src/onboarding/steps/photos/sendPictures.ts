@@ -17,7 +17,8 @@ function typeToSend({ jobCode, params }: OpeningTask, documentTypeCode: number):
 }
 
 /** Sends the task's pictures, unless the bank already has exactly these, and continues. */
-export function sendPictures(task: OpeningTask, { documentTypeCode, proofTypeCode, front, back = '' }: Pictures) {
+export function sendPictures(task: OpeningTask, pictures: Pictures) {
+  const { documentTypeCode, proofTypeCode, front, back = '' } = pictures;
   const upload = () =>
     uploadDocument({
       codigoTarefaSolicitacao: task.jobCode,
@@ -29,5 +30,6 @@ export function sendPictures(task: OpeningTask, { documentTypeCode, proofTypeCod
       textoBase64FrenteArquivo: front,
       textoBase64FundoArquivo: back,
     });
-  return task.complete(() => task.once(`pictures ${documentTypeCode} ${proofTypeCode}`, upload, front + back));
+  const send = () => task.once(`pictures ${documentTypeCode} ${proofTypeCode}`, upload, front + back);
+  return task.complete(send, { content: [documentTypeCode, proofTypeCode, front, back] });
 }

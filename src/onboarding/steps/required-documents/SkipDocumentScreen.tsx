@@ -24,8 +24,9 @@ export default function SkipDocumentScreen(props: TaskProps) {
       yes: 'Continuar sem enviar',
       no: 'Voltar',
     });
-    if (skips)
-      await task.complete(() => task.once('skip', () => includeFeature(ParameterConstants.FEATURE_CODE_TO_SKIP_DOCUMENT)));
+    if (!skips) return;
+    const skip = () => task.once('skip', () => includeFeature(ParameterConstants.FEATURE_CODE_TO_SKIP_DOCUMENT));
+    await task.complete(skip, { content: 'skip' });
   }
 
   return (

@@ -10,7 +10,9 @@ export default function CardNameStep(props: TaskProps) {
   const query = useAskedOnce(() => findPersonalName({ funcaoE: 1, tipoPessoaE: 1, nomeE: name, tamanhoE: 20 }));
   // The bank has shortened the name itself, so it can do so again if it doesn't note this one.
   const confirm = (nomePersonalizadoCartaoVirtual: string) =>
-    task.complete(() => optional(saveCardName({ numeroProtocoloSolicitacaoConta: protocol, nomePersonalizadoCartaoVirtual })));
+    task.complete(() => optional(saveCardName({ numeroProtocoloSolicitacaoConta: protocol, nomePersonalizadoCartaoVirtual })), {
+      content: nomePersonalizadoCartaoVirtual,
+    });
   return (
     <LoadedStep task={task} query={query}>
       {({ nomePersonalizado }) => (
