@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type {
   Adhesion,
   AdhesionTerms,
@@ -42,10 +42,14 @@ export const reactivateQuota = csr.post<QuotaKey>('v1/cotas/reativar', order);
 export const listDebitAccounts = csr.get<void, { listaConta?: DebitAccount[] }>('v1/contas-debito', {
   ...expected,
   list: 'listaConta',
+  read: ({ listaConta = [] }) => ({ listaConta: listaConta.filter(({ conta }) => conta) }),
 });
 export const changeDebitAccount = csr.post<QuotaKey & Pick<DebitAccount, 'agencia' | 'conta'>>('v1/cotas/conta-debito', order);
 
-export const getBidQuota = csr.get<QuotaKey, BidQuota>('v1/lances/{codigoGrupo}/{codigoCota}', expected);
+export const getBidQuota = csr.get<QuotaKey, BidQuota>('v1/lances/{codigoGrupo}/{codigoCota}', {
+  // A bid also names its percentage of the credit.
+  ...having('valorBem', 'O banco não informou o crédito desta cota.'),
+});
 interface Bid extends QuotaKey {
   valorLanceOfertado: number;
   percentualLanceOfertado: number;

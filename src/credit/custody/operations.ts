@@ -62,7 +62,13 @@ export const loadInfoOrders = csh.post<
   Pick<Buyer, 'numeroContratoParticipanteComprador'>,
   PurchaseOrder[],
   Record<string, PurchaseOrder[]>
->('v1/consulta/listaOrdensDisponiveis', { read: (answer) => listIn(answer).map(orderIn) });
+>('v1/consulta/listaOrdensDisponiveis', {
+  // Without its number, nobody can ask for an order's advance.
+  read: (answer) =>
+    listIn(answer)
+      .map(orderIn)
+      .filter(({ numeroOrdem }) => numeroOrdem),
+});
 export const simulateAdvance = csh.post<OfOrder, Advance>('v1/antecipacao/simular', {
   list: 'listaTextoProposta',
   empty: 'Erro ao simular a antecipação.',

@@ -8,7 +8,8 @@ const { get, post } = policySystem;
 /** What the policy covers. Given the day of the damage, "DD/MM/YYYY", the insurer refuses if the policy wasn't valid then. */
 export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], { lsEventos?: ClaimEvent[] }>(
   'router/v1/sinistro/buscar-eventos',
-  { list: 'lsEventos', read: ({ lsEventos }) => listed(lsEventos) },
+  // Without its id, a claim would name another event than the customer has chosen.
+  { list: 'lsEventos', read: ({ lsEventos }) => listed(lsEventos).filter(({ idEvento }) => idEvento !== undefined) },
 );
 
 interface WireTime {
