@@ -75,6 +75,8 @@ export const listAssets = csr.get<Pick<Segment, 'codigoTipoGrupoConsorcio'>, { l
 );
 export const listPlans = csr.get<Pick<Asset, 'codigoBem'>, { listaPlano?: Plan[] }>('v1/bens/{codigoBem}/planos', {
   list: 'listaPlano',
+  // Whoever joins names the group.
+  read: ({ listaPlano = [] }) => ({ listaPlano: listaPlano.filter(({ codigoGrupo }) => codigoGrupo) }),
 });
 /** A PDF in Base64. */
 export const getGroupRules = csr.get<Pick<Plan, 'codigoGrupo'>, string, { textoRetornoPDF: string }>(

@@ -137,6 +137,8 @@ export interface SkipOffer {
 }
 export const listSkippable = cdc.post<ContractKey, { listaParcela?: SkipOffer[] }>('v1/pulaParcela/listar', {
   list: 'listaParcela',
+  // The order names the instalment.
+  read: ({ listaParcela = [] }) => ({ listaParcela: listaParcela.filter(({ numeroParcela }) => numeroParcela) }),
 });
 export const skipInstalment = cdc.post<ContractKey & { numeroParcela: number }, SkipOffer>('v1/pulaParcela/efetivar', {
   signed: true,

@@ -21,7 +21,8 @@ export const listPlans = get<void, DentalPlan[], { listaPlano?: DentalPlan[] }>(
   list: 'listaPlano',
   texts: { listaPlano: [{ textoItemComercializacaoLista: '', textoModalidadePagamento: '' }] },
   kinds: { listaPlano: [{ codigoModalidadePagamento: Number }] },
-  read: listIn,
+  // Without its code, a plan can't be ordered.
+  read: (answer) => listIn<DentalPlan>(answer).filter((plan) => plan.codigoItemComercializacaoLista !== undefined),
 });
 export const listPlanCoverages = get<
   Pick<DentalPlan, 'codigoProduto' | 'codigoModalidade' | 'codigoItemComercializacaoLista'>,

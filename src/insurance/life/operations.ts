@@ -30,7 +30,9 @@ export const updatePlans = post<
   list: 'listaPlano',
   texts: { listaPlano: [{ textoPlano: '' }] },
   kinds: { listaPlano: [{ valorCapital: Number, valorCapitalMinimo: Number, valorCapitalMaximo: Number }] },
-  read: ({ listaPlano = [] }) => listaPlano.map(withListed('listaCobertura')),
+  // Without its code, a plan can't be ordered.
+  read: ({ listaPlano = [] }) =>
+    listaPlano.filter(({ codigoPlano }) => codigoPlano !== undefined).map(withListed('listaCobertura')),
 });
 export const createLifeQuote = post<{ codigoItemModalidade: number; codigoPlano: number; valorCapital: number }, LifeQuote>(
   'v1/cotacao',
