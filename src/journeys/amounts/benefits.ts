@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import type { Cents } from '@/core/text';
 
 /** The bank's limit per charge. */
@@ -8,6 +9,10 @@ export interface Discount {
   date: string;
   value: Cents;
 }
+
+/** For the bank's discounts, which can come in any order. Otherwise, a charge couldn't be changed before they are sorted by hand. */
+export const earliestFirst = (discounts: Discount[]): Discount[] =>
+  [...discounts].sort((one, other) => +DateUtil.convertDate(one.date, '/') - +DateUtil.convertDate(other.date, '/'));
 
 interface Benefits {
   /** Discounts for early payment, the earliest first. A payer gets only one of them. */

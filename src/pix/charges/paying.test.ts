@@ -2,7 +2,7 @@ import { beforeEach, expect, it, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { settle } from '@/journeys/order/settle';
-import { answering, hurry, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, reversed, standBefore, without } from '@/journeys/testing';
 import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
 import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
 import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
@@ -137,7 +137,8 @@ test.each([
 });
 
 it('shows the payer the discounts, returns all terms to the issuer, and ends on its last day', async () => {
-  const { draft, read, seen, wait } = await issued(withBenefits);
+  const { bank, draft, read, seen, wait } = await issued(withBenefits);
+  standBefore(bank).at(getTransactionRequestDetailsV3, reversed);
   const { due, discounts, dejectionValue, payer } = draft;
   expect((await read()).code?.discounts).toEqual(discounts);
   expect(await seen()).toMatchObject({ due, discounts, dejectionValue, payer });

@@ -4,6 +4,7 @@ import { completed, withMembers } from '@/core/request';
 import { formatDocument, Money, readFlag } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
+import { earliestFirst } from '@/journeys/amounts/benefits';
 import { allRecords } from '@/journeys/lists/records';
 import { ownDay } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
@@ -108,7 +109,9 @@ function formatTransactionRequestV3(block: ChargeBlock): Omit<PixChargeDetails, 
     conciliationCode: block.codigoIdentificadorSolicitacaoBancoCentralBrasil ?? '',
     payer: payerOf(block),
     due: dueOf(block),
-    discounts: listaDesconto.map(({ dataLimite, valorDesconto }) => ({ date: ownDay(dataLimite), value: cents(valorDesconto) })),
+    discounts: earliestFirst(
+      listaDesconto.map(({ dataLimite, valorDesconto }) => ({ date: ownDay(dataLimite), value: cents(valorDesconto) })),
+    ),
     dejectionValue: cents(block.valorAbatimento),
     expiry: end ? { userExpirationDate: ofEnd(DATES.DATE), userExpirationTime: ofEnd('HH:mm') } : undefined,
     createdOn: createdAt(block, DATES.DATE),

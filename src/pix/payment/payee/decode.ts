@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { earliestFirst } from '@/journeys/amounts/benefits';
 import { getCurrentDate, getCurrentDateCobolFormat } from '../../shared/customer';
 import { documentDigits, maskDocument } from '../../shared/document';
 import { SOMETHING_WRONG } from '../../shared/gateway';
@@ -101,10 +102,14 @@ function codeOf(text: string, answer: DecodedCode): PixCode {
     ...price,
     originalAmount: centsOf(answer.valorOriginal),
     lastDay: dataLimitePagamento && DateUtil.formatDate(dataLimitePagamento, DATES.CLEAN_BASE_DATE, DATES.DATE),
-    discounts: answer.listaDesconto?.map(({ dataLimite, valorDesconto }) => ({
-      date: DateUtil.formatDate(dataLimite, DATES.CLEAN_BASE_DATE, DATES.DATE),
-      value: Money.cents(valorDesconto),
-    })),
+    discounts:
+      answer.listaDesconto &&
+      earliestFirst(
+        answer.listaDesconto.map(({ dataLimite, valorDesconto }) => ({
+          date: DateUtil.formatDate(dataLimite, DATES.CLEAN_BASE_DATE, DATES.DATE),
+          value: Money.cents(valorDesconto),
+        })),
+      ),
     charge: chargeOf(answer),
     details: informacoesAdicionais.map(({ codigoInformacaoAdicional, textoInformacaoAdicional = '' }) => ({
       label: StringUtil.captilizeWithExceptions(codigoInformacaoAdicional),

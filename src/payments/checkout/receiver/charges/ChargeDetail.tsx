@@ -6,6 +6,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { earliestFirst } from '@/journeys/amounts/benefits';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -40,7 +41,12 @@ const factsOf = (charge: ChargeInfo) => [
 ];
 
 const discountsOf = ({ descontos = [] }: ChargeInfo) =>
-  descontos.map((each) => ({ date: fromIso(each.dataLimiteParaAplicarDesconto), value: Money.cents(each.valorNominalDesconto) }));
+  earliestFirst(
+    descontos.map((each) => ({
+      date: fromIso(each.dataLimiteParaAplicarDesconto),
+      value: Money.cents(each.valorNominalDesconto),
+    })),
+  );
 
 const isExpired = ({ dataLimite }: ChargeInfo) => Boolean(dataLimite) && toIso(bankDay()) > toIso(fromIso(dataLimite));
 
