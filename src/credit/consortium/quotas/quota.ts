@@ -44,8 +44,8 @@ export const priceOf = ({ valorParcela, valorParcelaAntecipada = valorParcela, v
 /** The quota may be paid from another account than the one in use, so customers read which one it is. */
 export const payerOf = ({ conta }: Quota) => ['da conta', conta].filter(Boolean).join(' ');
 
-export const paymentOf = ({ conta }: Quota, reais: number): Movement => ({
+export const paymentOf = ({ agencia = KovUser.agencia, conta }: Quota, reais: number): Movement => ({
   does: 'pay',
   amount: Money.cents(reais),
-  source: conta === KovUser.conta ? CURRENT_ACCOUNT : undefined,
+  source: agencia === KovUser.agencia && conta === KovUser.conta ? CURRENT_ACCOUNT : undefined,
 });
