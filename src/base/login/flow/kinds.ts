@@ -8,9 +8,19 @@ import {
 } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
+import { completed } from '@/core/request';
 import { StringUtil } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
-import { type LoginExtras, type LoginMessage, loginAAI, loginNC, loginPF, type MigratedClient, type Proof } from '../operations';
+import {
+  type LoginExtras,
+  type LoginMessage,
+  loginAAI,
+  loginNC,
+  loginPF,
+  type MigratedClient,
+  type PersonalAccount,
+  type Proof,
+} from '../operations';
 import { channelByCpf, inChannel } from './card-holder';
 import { type Credentials, withoutHyphen } from './credentials';
 import { getLoginParameters } from './phone-side';
@@ -36,14 +46,23 @@ export interface Kind<Mode, Login> {
   store(login: Login): Promise<ClientRecord>;
 }
 
+/** The answer may not repeat whom it has let in, but the phone has to remember the account. */
+const withLogin = <Login extends object, Who extends object>(answer: { login: Login }, who: Who) => ({
+  ...answer,
+  login: completed(answer.login, who),
+});
+
+const enterAccount = async ({ agencia, conta, titularidade }: PersonalAccount, proof: Proof) =>
+  withLogin(await loginPF({ ...inChannel({ agencia, conta, titularidade }), ...proof }), { agencia, conta, titularidade });
+
 const PF: Kind<'PF', LoginPF> = {
-  send: (account, proof) => loginPF({ ...inChannel(account), ...proof }),
+  send: enterAccount,
   async chooseAccount(answer, senha) {
     const { clienteMigrado: migrated } = answer;
     if (!migrated || !(await wantsMigratedAccount(migrated))) return answer;
     const { titularidade } = migrated;
     const account = { agencia: withoutHyphen(migrated.agencia), conta: withoutHyphen(migrated.conta), titularidade };
-    return loginPF({ ...inChannel(account), ...(await getLoginParameters(account)), senha });
+    return enterAccount(account, { ...(await getLoginParameters(account)), senha });
   },
   findPilots: ({ login: { agencia, conta, titularidade } }) => {
     const query = { dependenciaOrigem: agencia, numeroContratoOrigem: conta, titularidade };
@@ -92,15 +111,10 @@ function reportMissingPilots(error: unknown, { textoMensagem, mensagemSucesso }:
 }
 
 const AAI: Kind<'AAI', LoginAAI> = {
-  send: ({ chave }, proof) =>
-    loginAAI({
-      chave,
-      titularidade: '1',
-      mensagemInternacionalizada: true,
-      mensagemSucesso: true,
-      textoMensagem: true,
-      ...proof,
-    }),
+  async send({ chave }, proof) {
+    const messages = { mensagemInternacionalizada: true, mensagemSucesso: true, textoMensagem: true } as const;
+    return withLogin(await loginAAI({ chave, titularidade: '1', ...messages, ...proof }), { chaveCliente: chave });
+  },
   findPilots: async () => undefined,
   store: accounts.insertOrUpdateClientAAI,
 };
