@@ -13,7 +13,8 @@ import type { ChoiceList } from '../dependent-choices/useDependentChoices';
 import { retry } from '../task/retry';
 import { isRefusedQuestion } from '../task/unlessRefused';
 import { askPostalCode } from './askPostalCode';
-import { type FoundAddress, findAddress } from './operations';
+import { lookUpAddress } from './lookUpAddress';
+import type { FoundAddress } from './operations';
 import { expiryError, PostalCode, type Validity } from './postal-code';
 
 /** The values that the fields add to the form. */
@@ -58,7 +59,6 @@ interface Props {
   children?: ReactNode;
 }
 
-const findByPostalCode = (cep: string) => findAddress({ cep });
 const partnersError = ({ textoMunicipioEndereco: town }: FoundAddress) => (town ? undefined : 'CEP inválido');
 
 /** The fields of an address. Most of it comes from the postal code. Customers who don't know theirs can search for it. */
@@ -73,7 +73,7 @@ export function AddressFields(props: Props) {
     error,
     isFetching,
     refetch,
-  } = useAnswer(lookUp?.find ?? findByPostalCode, digits.length === 8 ? digits : null);
+  } = useAnswer(lookUp?.find ?? lookUpAddress, digits.length === 8 ? digits : null);
   const data = stored && (found ?? error) ? completed(found, stored) : found;
   // If the bank has refused, there is no such postal code.
   const canRepeat = error !== null && !stored && !isRefusedQuestion(error);

@@ -7,7 +7,7 @@ import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { ScreenForm } from '../asking/ScreenForm';
 import { DependentChoices } from '../dependent-choices/DependentChoices';
-import { answering, standBefore } from '../testing';
+import { answering, standBefore, without } from '../testing';
 import { AddressFields } from './AddressFields';
 import { type FoundAddress, findAddress, findPostalCodes, listCounties, listDistricts } from './operations';
 import { PostalCodeSearch } from './PostalCodeSearch';
@@ -61,7 +61,8 @@ test('the postal code fills in the rest of an address, even if the bank sends no
   await screen.findByText('CEP inválido');
   expect(screen.queryByText('Tentar de novo')).toBeNull();
   fireEvent.click(screen.getByText('Salvar'));
-  gateway.at(findAddress);
+  // The town's code is also in the list of towns.
+  gateway.at(findAddress, without('codigoMunicipio'));
   await type('CEP', '01310100');
   await type('Número', '1578');
   fireEvent.click(screen.getByText('Salvar'));

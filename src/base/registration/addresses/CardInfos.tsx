@@ -6,7 +6,7 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { findAddress } from '@/journeys/address/operations';
+import { lookUpAddress } from '@/journeys/address/lookUpAddress';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { useBack } from '@/journeys/flow/useBack';
 import { noticeUncertain } from '@/journeys/order/order';
@@ -73,7 +73,7 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
 
 async function complete({ address, CEP }: Review): Promise<FlowAddress> {
   if (address.logradouro !== undefined) return address;
-  const found = await findAddress({ cep: PostalCode.digits(CEP) });
+  const found = await lookUpAddress(PostalCode.digits(CEP));
   return {
     logradouro: found.textoLogradouro,
     bairro: found.textoBairro,

@@ -3,7 +3,7 @@ import { FeatureFlag } from '@/core/features';
 import { KovLinking } from '@/core/files';
 import { TextField } from '@/design-system/components/field/TextField';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
-import { findAddress } from '@/journeys/address/operations';
+import { lookUpAddress } from '@/journeys/address/lookUpAddress';
 import { expiryError, PostalCode } from '@/journeys/address/postal-code';
 import { alertError } from '@/journeys/task/run';
 import { FEATURES } from '../journey/constants';
@@ -13,7 +13,7 @@ import { useJourney } from '../journey/state';
 
 async function lookUp(typed: string) {
   const numeroCep = PostalCode.digits(typed);
-  const address = await findAddress({ cep: numeroCep });
+  const address = await lookUpAddress(numeroCep);
   const problem = expiryError(address);
   if (problem) throw new KovError(problem);
   useJourney.setState({ address: { ...address, numeroCep } });
