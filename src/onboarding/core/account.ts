@@ -39,7 +39,10 @@ async function newestAccount({ client, jobCode }: OpeningTask) {
 }
 
 export async function findAccount(task: OpeningTask): Promise<NewAccount> {
-  const found = newestAccount(task).then(({ agencia, numeroConta }) => ({ agencia, conta: numeroConta }));
+  const found = newestAccount(task).then(({ agencia, numeroConta: conta }) => {
+    if (!conta) throw new MissingAccount();
+    return { agencia, conta };
+  });
   // Where there is no account, the bank may send an empty list or refuse the question.
   return opensNoAccount(task.client, task.jobCode) ? unlessRefused(found, () => ({ agencia: '', conta: '' })) : found;
 }

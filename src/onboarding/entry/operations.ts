@@ -1,3 +1,4 @@
+import { having } from '@/core/request';
 import { withCaptcha } from '../core/captcha';
 import type { RequestAnswer } from '../core/client';
 import { cardRequest, opening } from '../core/operations';
@@ -59,7 +60,7 @@ export const startRequest = opening.post<
     numeroCpfResponsavel?: string;
   },
   RequestAnswer
->('v1/protocolo/iniciar', { ...withCaptcha, empty: NO_ANSWER });
+>('v1/protocolo/iniciar', { ...withCaptcha, ...having('numeroProtocoloSolicitacaoConta', NO_ANSWER) });
 
 export interface StoredAccount {
   numeroCpfPessoa: number;

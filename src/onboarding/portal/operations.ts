@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { having } from '@/core/request';
 import { type Company, NO_REQUEST, type Solicitation } from '../company/entry/operations';
 import { type Identity, opening } from '../core/operations';
 import type { RequestDocument } from '../steps/agreements/operations';
@@ -6,7 +7,7 @@ import type { RequestDocument } from '../steps/agreements/operations';
 /** Finds a request that was started at a branch or on the bank's website. */
 export const findPortalRequest = opening.post<Company, Solicitation>('v1/portal/solicitacao', {
   list: 'listaCpfLista',
-  empty: NO_REQUEST,
+  ...having('numeroProtocoloSolicitacaoConta', NO_REQUEST),
 });
 
 export const sendPortalSms = opening.post<Identity & { codigoTipoEquipamento: number; codigoEquipamento: 14 }>(

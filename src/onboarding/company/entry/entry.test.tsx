@@ -21,7 +21,8 @@ test.each([
   [['N', 'S'], 1],
   [['N'], 2],
   [[], 2],
-])('a company registered as %j has the type %i', (marks, companyType) => {
+  [[undefined], undefined],
+])('a company registered as %j has the type %s', (marks, companyType) => {
   expect(companyTypeOf(marks.map((mark) => ({ indicadorEnquadramentoMicroempreendedorIndividual: mark })))).toBe(companyType);
 });
 

@@ -1,3 +1,4 @@
+import { having } from '@/core/request';
 import { withCaptcha } from '../../core/captcha';
 import { opening } from '../../core/operations';
 
@@ -38,7 +39,7 @@ export const NO_REQUEST = 'Não foi possível obter o pedido da empresa. Tente n
 /** Creates a request, or returns the existing one. */
 export const openSolicitation = opening.post<Company, Solicitation>('v1/pj/solicitacao/iniciar', {
   list: 'listaCpfLista',
-  empty: NO_REQUEST,
+  ...having('numeroProtocoloSolicitacaoConta', NO_REQUEST),
 });
 
 export interface RegistrationOption {

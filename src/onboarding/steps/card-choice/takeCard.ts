@@ -1,3 +1,4 @@
+import { identifiersIn } from '@/core/request';
 import { alertError } from '@/journeys/task/run';
 import { ParameterConstants } from '../../core/codes';
 import { includeFeature } from '../../core/operations';
@@ -13,8 +14,9 @@ interface Choice {
 /** Unless the bank sets the limit itself, asks for the highest possible one. The card also works if this fails. */
 async function settleLimit({ client: { protocol, mci } }: OpeningTask) {
   const limit = await queryCardLimit({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mci });
-  if (limit.indicadorProcessamentoLimiteUnico !== 'N') return;
-  await updateCardLimit({ valorLimiteSolicitado: limit.valorLimiteMaximo, codigoCliente: mci }).catch(alertError);
+  const { valorLimiteMaximo: highest } = limit;
+  if (limit.indicadorProcessamentoLimiteUnico !== 'N' || !highest) return;
+  await updateCardLimit({ valorLimiteSolicitado: highest, codigoCliente: mci }).catch(alertError);
 }
 
 export function takeCard(task: OpeningTask, { modality, dueDay, isDigitalOnly }: Choice) {
@@ -22,10 +24,12 @@ export function takeCard(task: OpeningTask, { modality, dueDay, isDigitalOnly }:
   const features = listaCaracteristica.map(({ codigoCaracteristica }) => codigoCaracteristica);
   if (isDigitalOnly) features.push(ParameterConstants.FEATURE_CODE_TO_DIGITAL_CARD);
 
-  const content = `${codigoModalidade} ${dueDay} ${isDigitalOnly}`;
+  // With all identifiers of the offer, because only the bank knows which one it needs.
+  const offer = { ...identifiersIn(modality), codigoModalidade, diaVencimentoFatura: dueDay };
+  const content = JSON.stringify([offer, isDigitalOnly]);
   // They belong together, because a new choice removes the features of the one before.
   async function choose() {
-    await chooseCard({ numeroProtocoloSolicitacaoConta: task.client.protocol, codigoModalidade, diaVencimentoFatura: dueDay });
+    await chooseCard({ ...offer, numeroProtocoloSolicitacaoConta: task.client.protocol });
     for (const code of features) await includeFeature(code);
   }
   return task.complete(() => task.once('card', choose, content), { content, afterwards: () => settleLimit(task) });

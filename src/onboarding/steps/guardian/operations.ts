@@ -27,7 +27,8 @@ export const checkDependent = opening.post<
   { handcrash?: string; ocorrencia?: boolean }
 >('v1/dependente/verificar');
 
-export const authorizeDependent = opening.post<{ numeroProtocoloDependente: number; codigoSequencialEndereco?: number }>(
+/** With all identifiers of the dependent, because only the bank knows which one it needs. */
+export const authorizeDependent = opening.post<Partial<Dependent> & { codigoSequencialEndereco?: number }>(
   'v1/dependente/autorizar',
   { signed: true, mayBeEmpty: true },
 );

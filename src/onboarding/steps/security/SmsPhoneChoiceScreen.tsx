@@ -11,6 +11,8 @@ import { FormStep, LoadedStep } from '../form/FormStep';
 import { sendSMS } from '../phone/requests';
 import { type ListedPhone, listSecurityPhones } from './operations';
 
+const isComplete = (phone: ListedPhone) => Boolean(phone.numeroDiscagemDiretaDistancia && phone.numeroTelefone);
+
 /** The applicant hasn't proved their identity yet, so even the area code stays hidden. */
 function optionOf({ numeroDiscagemDiretaInternacional, numeroDiscagemDiretaDistancia, numeroTelefone }: ListedPhone) {
   const phone = { ddd: String(numeroDiscagemDiretaDistancia), phoneNumber: String(numeroTelefone) };
@@ -21,9 +23,10 @@ function optionOf({ numeroDiscagemDiretaInternacional, numeroDiscagemDiretaDista
 export default function SmsPhoneChoiceScreen(props: TaskProps) {
   const task = useTask(props);
   const { mci, protocol } = task.client;
-  const query = useAskedOnce(async () =>
-    (await listSecurityPhones({ codigoCliente: mci, numeroProtocoloSolicitacaoConta: protocol })).map(optionOf),
-  );
+  const query = useAskedOnce(async () => {
+    const phones = await listSecurityPhones({ codigoCliente: mci, numeroProtocoloSolicitacaoConta: protocol });
+    return phones.filter(isComplete).map(optionOf);
+  });
   const [id, setId] = useState<string>();
   const selected = query.data?.find((option) => option.id === id) ?? query.data?.[0];
 
