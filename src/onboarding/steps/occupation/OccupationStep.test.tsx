@@ -1,5 +1,6 @@
-import { waitFor } from '@testing-library/react';
+import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { renewAnswers } from '@/core/query';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -46,4 +47,9 @@ test('a registered income that the bank sends as a text is not shown as none', a
   gateway.at(requestIncome, answering(200, { profissao: 'Professor', renda: '3.500,00' }));
   await press('Tentar de novo');
   await see('R$ 3.500,00');
+
+  // The applicant comes back from a correction that has reached the bank, although the step couldn't be completed.
+  gateway.at(requestIncome, answering(200, { profissao: 'Motorista' }));
+  await act(() => renewAnswers());
+  await see('Motorista');
 });

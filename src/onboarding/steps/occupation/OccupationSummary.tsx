@@ -1,4 +1,4 @@
-import { useAskedOnce } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import { type TaskProps, useTask } from '../../core/useTask';
@@ -8,7 +8,7 @@ import { requestIncome } from './operations';
 export default function OccupationSummary(props: TaskProps) {
   const task = useTask(props);
   const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
-  const query = useAskedOnce(() => requestIncome(ids));
+  const query = useAnswer(requestIncome, ids);
   const editOccupation = { label: 'Alterar', onPress: () => task.navigate('OccupationStep') };
   return (
     <LoadedStep task={task} query={query} instead={{ ...editOccupation, label: 'Informar a ocupação' }}>
