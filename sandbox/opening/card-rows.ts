@@ -1,4 +1,4 @@
-import { ParameterConstants as CODES } from '@/onboarding/core/codes';
+import { ParameterConstants as CODES, comesWithCard } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
 import { cents } from '../bank/money';
 import { newPlastic } from '../bank/products/cards';
@@ -6,12 +6,10 @@ import { refuse } from '../bank/requests/refuse';
 import type { OpeningRequest } from './requests';
 import type { TaskRow } from './tasks';
 
-const COME_WITH_A_CARD = [CODES.CLIENT_CREDIT_CARD_PRODUCT_CODE, CODES.CLIENT_CDC_PRODUCT_CODE];
-
 export const cardChoice: TaskRow = {
   task: TASKS.CARD_CHOICE,
-  applies: ({ product, features }) => COME_WITH_A_CARD.includes(product.code) || features.has(CODES.FEATURE_CODE_TO_CREDIT_CARD),
-  needs: ({ card }) => card,
+  applies: ({ product, features }) => comesWithCard(product.code) || features.has(CODES.FEATURE_CODE_TO_CREDIT_CARD),
+  needs: ({ product, card }) => card || !comesWithCard(product.code),
 };
 
 /** There is no physical card, so nothing has to be delivered. */

@@ -23,5 +23,9 @@ export const ParameterConstants = {
   TEEN_ACCOUNT_PRODUCT_CODE: 36,
 };
 
+/** Whoever applies for another product can also open it without a credit card. */
+export const comesWithCard = (productCode?: number | string) =>
+  [ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE, ParameterConstants.CLIENT_CDC_PRODUCT_CODE].includes(Number(productCode));
+
 /** `codigoEstadoTarefa` */
 export const TASK_STATE = { DONE: 1, RETURNED: 2, CANCELLED: 3, PENDING: 4, UNCONDITIONAL: 11 };

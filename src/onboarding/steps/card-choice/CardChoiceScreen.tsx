@@ -3,8 +3,10 @@ import { KovError } from '@/core/errors';
 import { useAnswer, useAskedOnce } from '@/core/query';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { comesWithCard } from '../../core/codes';
 import { checkAndSendFireBaseEvent } from '../../core/events';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
@@ -33,7 +35,16 @@ export default function CardChoiceScreen(props: TaskProps) {
   }
 
   return (
-    <TaskScreen task={task} title="Escolha seu cartão." text="O que é mais importante para você?">
+    <TaskScreen
+      task={task}
+      title="Escolha seu cartão."
+      text="O que é mais importante para você?"
+      footer={
+        !comesWithCard(task.client.productCode) && (
+          <Button label="Continuar sem cartão" kind="transparent" width="auto" onPress={() => void task.complete()} />
+        )
+      }
+    >
       <Loaded query={query} empty="never">
         {(interests) => {
           const tabs = interests.map(({ codigoInteresse, nomeInteresse }) => ({

@@ -5,7 +5,7 @@ import { installShell } from '@/core/shell';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore, without } from '@/journeys/testing';
 import { openings, requestAt } from '@/sandbox';
-import { ParameterConstants as CODES } from '../../core/codes';
+import { ParameterConstants as CODES, TASK_STATE } from '../../core/codes';
 import { addFeature, finishTask } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
@@ -62,6 +62,14 @@ test('a card without an annuity can be chosen although the bank refuses to tell 
   await press('Quero este cartão');
   await hasLeft('CardOfferScreen');
   expect(request.card?.name).toBe('Lumeno Livre');
+});
+
+test('who wanted to see the cards can open the account without one', async () => {
+  const { request } = await atOffer();
+  pressBack();
+  await press('Continuar sem cartão');
+  await hasLeft('CardChoiceScreen');
+  expect([request.card, request.states.get(TASKS.CARD_CHOICE.code)]).toEqual([undefined, TASK_STATE.DONE]);
 });
 
 test("if the limit can't be checked the step waits, and earlier steps aren't repeated", async () => {
