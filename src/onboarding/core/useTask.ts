@@ -113,6 +113,12 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
     /** For tasks that end without `complete`. Deletes what `once` has stored. */
     forgetAccepted: accepted.clear,
 
+    /** Opens another task again, for example to correct it. Undefined if the request doesn't have that task. */
+    reopening: (code: number) =>
+      params.jobList?.some(({ codigoTarefa }) => codigoTarefa === code)
+        ? () => jobs.navigate(code, navigation, { jobList: params.jobList })
+        : undefined,
+
     /** Opens another screen for this task. */
     navigate: (target: string | number, more?: object) => jobs.navigate(target, navigation, { ...params, ...more }),
   };

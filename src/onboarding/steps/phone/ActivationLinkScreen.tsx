@@ -6,6 +6,7 @@ import { useCountdown } from '@/journeys/sms-code/useCountdown';
 import { run } from '@/journeys/task/run';
 import { cancelRequest } from '../../core/leave';
 import { TaskScreen } from '../../core/TaskScreen';
+import { TASKS } from '../../core/tasks';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { LoadedStep } from '../form/FormStep';
 import { activationTexts } from './activation';
@@ -64,6 +65,7 @@ function Waiting({ task, phone, isSentByWhatsapp }: { task: OpeningTask; phone: 
       start(WAIT_SECONDS);
     });
 
+  const correct = task.reopening(TASKS.CONTACT_BY_LINK.code);
   if (isActivated) {
     const footer = <Button label="Continuar" width="auto" onPress={() => void finishRelease(task)} />;
     return <TaskScreen task={task} title="Link confirmado" footer={footer} />;
@@ -73,7 +75,12 @@ function Waiting({ task, phone, isSentByWhatsapp }: { task: OpeningTask; phone: 
       task={task}
       title={texts.screenTitle}
       text={texts.screenDescription}
-      footer={<Button {...giveUp(task)} kind="transparent" width="auto" />}
+      footer={
+        <>
+          {correct && <Button label="Corrigir o número" kind="secondary" width="auto" onPress={correct} />}
+          <Button {...giveUp(task)} kind="transparent" width="auto" />
+        </>
+      }
     >
       {left > 0 ? (
         <Message iconName="ui-clock" title="Aguardando o seu toque" text="Depois dele, o pedido continua sozinho." />

@@ -6,6 +6,7 @@ import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { KovClientManager } from '../../core/client';
 import { cancelRequest } from '../../core/leave';
 import { TaskScreen } from '../../core/TaskScreen';
+import { TASKS } from '../../core/tasks';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { LoadedStep } from '../form/FormStep';
 import type { Phone } from './operations';
@@ -32,6 +33,8 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone; sh
     void finishRelease(task);
   }
 
+  // A number that was chosen on the previous screen can be changed there.
+  const correct = task.params.phone ? undefined : task.reopening(TASKS.PHONE_ENTRY.code);
   const giveUp = { label: 'Cancelar pedido', onPress: () => void cancelRequest(task.navigation) };
   return (
     <LoadedStep task={task} query={query} instead={giveUp}>
@@ -44,7 +47,10 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone; sh
             isAccepted ? (
               <Button label="Continuar" width="auto" onPress={() => finish(phone)} />
             ) : (
-              <Button {...giveUp} kind="transparent" width="auto" />
+              <>
+                {correct && <Button label="Corrigir o número" kind="secondary" width="auto" onPress={correct} />}
+                <Button {...giveUp} kind="transparent" width="auto" />
+              </>
             )
           }
         >

@@ -109,9 +109,14 @@ test('a link is sent once to each number that was typed, and opening it continue
   mend();
   await press('Continuar');
   await see('Toque no link que enviamos por WhatsApp.');
+  await press('Corrigir o número');
+  await type('Celular com DDD', '61988886666');
+  await type('E-mail', 'joana@exemplo.com.br');
+  await press('Continuar');
+  await see(/6666/);
   bank.clock.advance(1);
   await press('AVANÇAR');
-  expect([gateway.sent(sendActivationLink), request.applicant.phone]).toEqual([3, '61988887777']);
+  expect([gateway.sent(sendActivationLink), request.applicant.phone]).toEqual([4, '61988886666']);
 });
 
 test('a phone number without WhatsApp gets the link by SMS', async () => {
@@ -133,6 +138,12 @@ test('someone who applies for a card has to allow the location and confirm a cod
   await see('Podemos usar a sua localização?');
   await press('Continuar');
   await press('Confirmar');
+  await press('Corrigir o número');
+  for (const label of ['Celular com DDD', 'Repita o celular']) await type(label, '61988886666');
+  await press('Continuar');
+  await see('Podemos usar a sua localização?');
+  await press('Continuar');
+  await press('Confirmar');
   await typeCode();
   await press('AVANÇAR');
   await type('E-mail', 'joana@exemplo.com.br');
@@ -142,7 +153,7 @@ test('someone who applies for a card has to allow the location and confirm a cod
   await type('Repita o e-mail', 'joana@exemplo.com.br');
   await press('Continuar');
   await seeScreen('PersonalDataStep');
-  expect(request.applicant.phone).toBe('61988887777');
+  expect(request.applicant.phone).toBe('61988886666');
 });
 
 test("a location that is already allowed isn't requested, and refusing it stops the application", async () => {

@@ -113,7 +113,12 @@ export const answers = [
     (visit) => {
       const { clock } = visit.bank;
       const request = openings.requestOf(visit);
-      clock.at(new Date(clock.now().getTime() + LINK_TAPPED_AFTER_MS), () => release(request));
+      const file = openings.fileOf(request);
+      const { claimedPhone } = file;
+      clock.at(new Date(clock.now().getTime() + LINK_TAPPED_AFTER_MS), () => {
+        // The applicant may have corrected the number since.
+        if (file.claimedPhone === claimedPhone) release(request);
+      });
     },
     {
       fields: {

@@ -8,6 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { KovColors } from '@/ui-kit';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { TaskScreen } from '../../core/TaskScreen';
+import { TASKS } from '../../core/tasks';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { Guidance } from './Guidance';
 import { sendPictures } from './sendPictures';
@@ -21,7 +22,7 @@ function slotOf({ id, label, before, word, after = '' }: Side) {
 /** Asks for the pictures of a document, which depends on the route. They are sent as soon as the last one has been taken. */
 export default function PhotoScreen(props: TaskProps) {
   const task = useTask(props);
-  const { title, text, sides, example, choice, load, onOpen } = SUBJECTS[props.route.name ?? ''];
+  const { title, text, sides, example, choice, mayBeSkipped, load, onOpen } = SUBJECTS[props.route.name ?? ''];
   const query = useAskedOnce(() => load(task.client));
   const [chosen, setChosen] = useState<string>();
   const [files, setFiles] = useState<DocumentFiles>({});
@@ -30,6 +31,8 @@ export default function PhotoScreen(props: TaskProps) {
   const option = choice ? options.find(({ id }) => id === (chosen ?? selected)) : options[0];
   const isSettled = options.length === 1 && selected === options[0].id;
   const hasAll = (taken: DocumentFiles) => sides.every(({ id }) => taken[id]);
+
+  const skip = mayBeSkipped && task.reopening(TASKS.SKIP_DOCUMENT.code);
 
   function send({ front, back }: DocumentFiles) {
     if (option && front) void sendPictures(task, { ...option, front: front.base64, back: back?.base64 });
@@ -58,7 +61,14 @@ export default function PhotoScreen(props: TaskProps) {
       task={task}
       title={title}
       text={text}
-      footer={hasAll(files) && <Button label="Enviar" width="auto" onPress={() => send(files)} />}
+      footer={
+        (hasAll(files) || skip) && (
+          <>
+            {hasAll(files) && <Button label="Enviar" width="auto" onPress={() => send(files)} />}
+            {skip && <Button label="Não tenho o comprovante agora" kind="transparent" width="auto" onPress={skip} />}
+          </>
+        )
+      }
     >
       <Loaded query={query}>
         {() => (

@@ -121,10 +121,12 @@ test.each([
   await waitFor(() => expect(request.states.get(task.code)).toBe(TASK_STATE.DONE));
 });
 
-test("documents that are skipped aren't requested again", async () => {
+test("documents that are skipped aren't requested again, even if the customer only notices later that they don't have them", async () => {
   await show(requestAt(TASKS.SKIP_DOCUMENT, { product: openings.PRODUCTS.simplara }));
   await see('Comprovante de endereço');
   expect(screen.queryByText('Comprovante de renda')).toBeNull();
+  await press('Enviar agora');
+  await press('Não tenho o comprovante agora');
   await press('Pular esta etapa');
   await press('Continuar sem enviar');
   await waitFor(() => expect(stack().at(-1)).toBe('OpenFinanceStep'));

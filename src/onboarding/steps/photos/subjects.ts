@@ -28,6 +28,8 @@ interface PhotoSubject {
   load(client: OpeningClient): Promise<{ options: DocumentOption[]; selected?: string }>;
   /** The list in which the customer chooses the type of document. `missing` is shown if they continue without choosing. */
   choice?: { label: string; placeholder: string; missing: { title: string; text: string } };
+  /** If an earlier task lets the customer skip the proofs, they can still do so here. */
+  mayBeSkipped?: boolean;
   /** Called each time before the camera opens. */
   onOpen?(): void;
 }
@@ -129,6 +131,7 @@ export const SUBJECTS: Record<string, PhotoSubject> = {
     text: 'Use um comprovante recente, em seu nome.',
     sides: [PROOF],
     choice: proofChoice,
+    mayBeSkipped: true,
     load: () => proofOptions(DOCUMENT_CODES.INCOME_PROOF, listIncomeProofs()),
   },
 
@@ -137,6 +140,7 @@ export const SUBJECTS: Record<string, PhotoSubject> = {
     text: 'Use um comprovante recente.',
     sides: [PROOF],
     choice: proofChoice,
+    mayBeSkipped: true,
     load: () => proofOptions(DOCUMENT_CODES.ADDRESS_PROOF, geTypesOfAddressProof()),
   },
 
