@@ -89,12 +89,18 @@ accounts.post<void, { contas?: Account[] }>('v1/contas', { list: 'contas' });
 accounts.post<void, string[], Account>('v1/titulares', { list: 'titulares', read: ({ titulares }) => titulares });
 accounts.post<void, string[], Partial<Account>>('v1/titulares', { list: 'titulares', read: ({ titulares = [] }) => titulares });
 // @ts-expect-error
-accounts.post<void, { limite?: { cenario: { permite?: boolean } } }>('v1/limite');
+accounts.post<void, { limite?: { cenario: { dia?: number } } }>('v1/limite');
 accounts.post<void, { limite?: { valor: ForeignAmount } }>('v1/limite');
 // @ts-expect-error
 accounts.post<void, any>('v1/conta');
 // @ts-expect-error
 accounts.post<void, string[], any>('v1/titulares', { read: ({ titulares }) => titulares });
+// Members that are yes or no have to be in their list, and others mustn't.
+accounts.post<void, { ativo?: boolean }>('v1/conta');
+// @ts-expect-error
+accounts.post<void, { limite?: { semNome?: boolean } }>('v1/conta');
+// @ts-expect-error
+accounts.post<void, { ativo?: string }>('v1/conta');
 // `having` checks only one member, and not what is inside of it.
 // @ts-expect-error
 accounts.post<void, { conta: Account }>('v1/conta', having('conta', 'Não foi possível consultar a conta.'));

@@ -2,6 +2,7 @@ import { BUNDLES } from '@/core/bundles';
 import { enabled } from '@/core/features';
 import { KovRenderer, type Navigation, NavigationTypes, type ScreenFor, screenRecord } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
+import { isNo } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { Entry } from '@/journeys/entries';
@@ -43,7 +44,7 @@ const leadTo = (screen: ScreenFor<ReturnType<typeof trackingOf>>, ...families: F
 
 function openPortability(navigation: Navigation, { indicadorSplashPortabilidade }: CreditLines) {
   if (enabled({ pilot: CreditPilots.NOVA_PORTABILIDADE })) KovRenderer.render('tela/TelaSimuladorPortabilidade/entrada');
-  else navigation.navigate(indicadorSplashPortabilidade === 'N' ? 'PortabilityHome' : 'PortabilitySplashScreen', {});
+  else navigation.navigate(isNo(indicadorSplashPortabilidade) ? 'PortabilityHome' : 'PortabilitySplashScreen', {});
 }
 
 async function openStructured(navigation: Navigation, { isCommingMenuCGIP }: CentreParams) {

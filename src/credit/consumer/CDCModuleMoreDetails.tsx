@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../shared/CreditPage';
 import { type Figures, financedFigures, rateFigures } from '../shared/figures';
@@ -23,7 +24,7 @@ export default function CDCModuleMoreDetails({ route }: ScreenProps<Params>) {
         details={[
           ...fact('Titular', dataClient?.nomeCliente),
           ...fact('Conta de débito', dataClient?.textoContaDebito),
-          ...fact('Pular parcela', skipping && (skipping === 'S' ? 'Disponível' : 'Não disponível')),
+          ...fact('Pular parcela', skipping && (isYes(skipping) ? 'Disponível' : 'Não disponível')),
         ]}
       />
     </CreditPage>

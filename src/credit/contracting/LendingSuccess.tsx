@@ -3,6 +3,7 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { completed } from '@/core/request';
+import { isNo, isYes } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
@@ -52,8 +53,8 @@ export default function LendingSuccess(props: Props) {
 
   // The loan has already been made, whether or not these can be loaded.
   const details = useAnswer(getOperationDetails, { numeroContratoOperacao }, { enabled: numeroContratoOperacao !== '' }).data;
-  const sendsDocuments = useAnswer(needsDocuments, draft, { enabled: indicadorProposta !== 'N' || isForGoods }).data;
-  const isPending = indicadorProposta === 'S' || (isProcessedLater && indicadorProposta !== 'N');
+  const sendsDocuments = useAnswer(needsDocuments, draft, { enabled: !isNo(indicadorProposta) || isForGoods }).data;
+  const isPending = isYes(indicadorProposta) || (isProcessedLater && !isNo(indicadorProposta));
   // The money is only paid out after the documents have arrived, whether or not the bank calls this a proposal.
   const isProposal = isPending || isForGoods || sendsDocuments === true;
 

@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import { CreditLineCodes } from '../lines/codes';
 import { hasEnded, listCreditOperations } from './operations';
 
@@ -10,7 +11,7 @@ export async function owesRefundAdvance(): Promise<boolean> {
   return listaOperacao.some(
     (operation) =>
       operation.codigoLinhaCredito === CreditLineCodes.ANTECIPE_IRPF &&
-      operation.indicadorProposta !== 'S' &&
+      !isYes(operation.indicadorProposta) &&
       !hasEnded(operation),
   );
 }

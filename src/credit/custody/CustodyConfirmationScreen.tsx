@@ -1,4 +1,5 @@
 import { useAskedOnce } from '@/core/query';
+import { isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -28,7 +29,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
       send: (password) => contractAdvance({ numeroOrdem, valorSolicitado }, password),
       lookUp: async () => {
         const found = await findAdvance({ numeroOrdem });
-        return found.numeroContrato || found.indicadorAssinaturaPendente === 'S' ? found : undefined;
+        return found.numeroContrato || isYes(found.indicadorAssinaturaPendente) ? found : undefined;
       },
     });
     if (!done) return;

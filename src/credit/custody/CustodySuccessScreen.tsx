@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { headOf } from '@/journeys/movement/movement';
@@ -11,7 +12,7 @@ export default function CustodySuccessScreen(props: FlowProps) {
   const { navigation } = props;
   const { buyer, simulationInfo, contract } = useFlow(custodyFlow, props).draft;
   const toBuyers = () => navigation.pop();
-  const isWaiting = contract?.indicadorAssinaturaPendente === 'S';
+  const isWaiting = isYes(contract?.indicadorAssinaturaPendente);
   return (
     <ResultScreen
       navigation={navigation}
@@ -20,7 +21,7 @@ export default function CustodySuccessScreen(props: FlowProps) {
       amount={simulationInfo && headOf(movementOf(simulationInfo)).amount}
       text={
         isWaiting
-          ? (contract.mensagemCliente ??
+          ? (contract?.mensagemCliente ??
             'Outra pessoa da empresa precisa assinar em “Pendências”. O dinheiro entra depois disso.')
           : companyMoneyText(contract?.indicadorAssinaturaPendente)
       }

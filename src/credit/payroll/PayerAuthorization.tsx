@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { optional, useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -36,7 +37,7 @@ export default function PayerAuthorization(props: FlowProps) {
   const query = useAnswer(consultPayer, line);
   const [consents, setConsents] = useState(false);
   const [waitingFor, setWaitingFor] = useState<Registration>();
-  const isAuthorised = query.data?.earlier?.indicadorAutorizacao === 'S';
+  const isAuthorised = isYes(query.data?.earlier?.indicadorAutorizacao);
 
   async function authorise() {
     const registration = waitingFor?.timestampInclusaoRegistro ? waitingFor : await payer.register();

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
+import { isNo } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PayrollCovenants } from '../lines/codes';
 import { type CreditLine, identifiersOf } from '../lines/line';
@@ -85,5 +86,5 @@ export function payerOf(line: CreditLine): Payer {
 export async function hasAgreed({ timestampInclusaoRegistro }: Registration): Promise<boolean> {
   if (!timestampInclusaoRegistro) return true;
   const answer = await optional(consultCovenantAuthorization({ timestampInclusaoRegistro }));
-  return answer !== undefined && answer.indicadorAutorizacao !== 'N';
+  return answer !== undefined && !isNo(answer.indicadorAutorizacao);
 }

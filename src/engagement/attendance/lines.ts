@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { isNo } from '@/core/text';
 import { formatText, summaryOf, TYPING_TEXT } from '../conversation/text';
 import type { Debate } from '../debates/operations';
 import { readMessage as readDebateMessage } from '../debates/read';
@@ -26,7 +27,7 @@ export function lineOfDebate(debate: Debate): AttendanceLine {
     text: last ? summaryOf(last) : '',
     time: last?.time || 0,
     unread: debate.quantidadeMensagensNaoLidas ?? 0,
-    isClosed: debate.indicadorProtocoloAberto === 'N',
+    isClosed: isNo(debate.indicadorProtocoloAberto),
     open: (navigation) => navigation.navigate('ChatFaleCom', { debate, title: debate.nome }),
   };
 }

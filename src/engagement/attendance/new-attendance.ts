@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -20,7 +21,7 @@ const FALECOM_ICONS = [
 export function checkDebateAndIMList(types: DebateType[], rooms: ChatRoom[]): (DebateType | ChatRoom)[] {
   const subjectOf = ({ cellSubject }: ChatRoom) => String(cellSubject ?? '');
   const sorted = [...rooms].sort((a, b) => subjectOf(a).localeCompare(subjectOf(b), 'pt-BR'));
-  const all = [...types.filter(({ indicadorProtocoloAberto }) => indicadorProtocoloAberto !== 'S'), ...sorted];
+  const all = [...types.filter(({ indicadorProtocoloAberto }) => !isYes(indicadorProtocoloAberto)), ...sorted];
   return all.length > 1 ? all.filter((entry) => !('room' in entry && entry.room.defaultRoom)) : all;
 }
 

@@ -2,6 +2,7 @@ import { customerText, isRefusal, KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { KovRNPlatform } from '@/core/shell';
 import { scopedStore } from '@/core/state';
+import { isNo } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { orNone } from '@/journeys/task/unlessRefused';
@@ -70,7 +71,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     // The signal may be old, from before the debate was reopened, so ask for the current state. If that fails, the next poll
     // tries again.
     refresh().then(
-      () => debate.indicadorProtocoloAberto === 'N' && setClosed(true),
+      () => isNo(debate.indicadorProtocoloAberto) && setClosed(true),
       () => {},
     );
   }
@@ -135,7 +136,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
 
   function setClosed(isClosed: boolean) {
     const afterHours = debate.textMensagemFechamento || debate.textoMensagemFechamento || AFTER_HOURS;
-    state.setState({ closingText: debate.indicadorProtocoloAberto === 'N' ? ENDED : isClosed ? afterHours : undefined });
+    state.setState({ closingText: isNo(debate.indicadorProtocoloAberto) ? ENDED : isClosed ? afterHours : undefined });
   }
 
   async function refresh() {

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { isYes, StringUtil } from '@/core/text';
 import type { Contact } from '../quote/contacts/contacts';
 import type { QuoteProduct } from '../quote/product';
 import {
@@ -14,7 +14,7 @@ import type { ItemsEmail, ItemsPhone } from './records';
 
 const phoneEntry = (item: ItemsPhone): Contact => {
   const digits = `${item.numeroDiscagemDiretaDistancia}${item.numeroTelefone}`;
-  return { id: digits, label: StringUtil.formatPhone(digits), isPreferred: item.indicadorTelefonePreferencial === 'S', item };
+  return { id: digits, label: StringUtil.formatPhone(digits), isPreferred: isYes(item.indicadorTelefonePreferencial), item };
 };
 
 const emailEntry = (item: ItemsEmail): Contact => ({

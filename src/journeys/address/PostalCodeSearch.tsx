@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { KovError } from '@/core/errors';
+import { isNo } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -45,7 +46,7 @@ export function PostalCodeSearch({ lists = places, onChoose }: Props) {
     const { listaCeps = [], maisCeps = 'N' } = answer;
     // The bank may repeat the last address, or the whole page.
     const further = listaCeps.filter((address) => !known.some((each) => keyOf(each) === keyOf(address)));
-    setFound({ query, addresses: [...known, ...further], hasMore: maisCeps !== 'N' && further.length > 0 });
+    setFound({ query, addresses: [...known, ...further], hasMore: !isNo(maisCeps) && further.length > 0 });
   }
   const searchOn = ({ query, addresses }: Found) =>
     search({ ...query, ultimoCep: addresses[addresses.length - 1].numeroCep }, addresses);

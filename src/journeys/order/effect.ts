@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { isYes } from '@/core/text';
 
 /** How the bank's card and credit systems tell whether they have made a change. Even if they haven't, they answer with 200. */
 export interface Effect {
@@ -10,4 +11,4 @@ export const refusalIn = ({
   centralCartoesV2,
   indicadorEfetivacaoTransacao: effect = centralCartoesV2?.indicadorEfetivacaoTransacao,
 }: Effect & { centralCartoesV2?: Effect }) =>
-  effect === undefined || effect === 'S' ? undefined : new KovError('O banco não fez a alteração. Tente de novo mais tarde.');
+  effect === undefined || isYes(effect) ? undefined : new KovError('O banco não fez a alteração. Tente de novo mais tarde.');

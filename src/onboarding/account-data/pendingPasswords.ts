@@ -1,4 +1,5 @@
 import { FeatureFlag } from '@/core/features';
+import { isNo } from '@/core/text';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { withToken } from '../guided/access';
 import { findPendingPasswords } from './operations';
@@ -9,5 +10,5 @@ const FEATURES = { PENDING_OFF: 'multPOEKovDisable' };
 export async function needsSixDigits() {
   if (FeatureFlag.isFeatureEnabled(FEATURES.PENDING_OFF)) return true;
   const pending = await unlessRefused(findPendingPasswords(withToken()), () => undefined);
-  return pending?.indicadorSenhaSeisPendente !== 'N';
+  return !isNo(pending?.indicadorSenhaSeisPendente);
 }

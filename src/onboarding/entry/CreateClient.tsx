@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { PersonNameField } from '@/journeys/asking/PersonNameField';
@@ -44,7 +45,7 @@ export default function CreateClient({ navigation }: ScreenProps) {
       <Loaded query={query}>
         {({ indicadorCadastro }) => (
           <ScreenForm onSubmit={() => run(create)}>
-            {indicadorCadastro === 'S' ? (
+            {isYes(indicadorCadastro) ? (
               <Heading title="Já nos conhecemos" text="Vamos aproveitar o seu cadastro. Só mais uma pergunta:" />
             ) : (
               <>

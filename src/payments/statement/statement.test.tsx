@@ -229,10 +229,14 @@ test('a scheduled entry is only cancelled if the customer confirms and the bank 
   await press(/^ok$/i);
   expect([stack()?.at(-1), isScheduled()]).toEqual(['ReleaseDetailsBoleto', true]);
 
-  gateway.at(requestCancelScheduling);
+  gateway.at(
+    requestCancelScheduling,
+    rewritten((name, value) => (name === '' ? { ...(value as object), indicadorCancelamentoSerie: 'N' } : value)),
+  );
   await press('CANCELAR AGENDAMENTO');
   await press(/^Só este agendamento/);
   await see('Agendamento cancelado');
+  gateway.at(requestCancelScheduling);
   await waitFor(() => expect(rows()[0]).toMatch(/^Plano de saúde/));
   expect([stack()?.at(-1), isScheduled()]).toEqual(['AccountStatementEntry', false]);
   const isAhead = (name: string) => account.scheduled.some(({ description }) => description === name);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { AccessibilityUtil } from '@/core/device';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { renewAnswers, useAskedOnce } from '@/core/query';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { EntryList, EntryTiles } from '@/journeys/entries';
@@ -74,7 +75,7 @@ function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navig
     return renewAnswers();
   }
 
-  const cards = getCardList({ keyCount, isCashAgent: agent?.indicadorAgenteSaque === 'S' });
+  const cards = getCardList({ keyCount, isCashAgent: isYes(agent?.indicadorAgenteSaque) });
   return (
     <HubFrame
       buttons={[

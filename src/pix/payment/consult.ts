@@ -1,7 +1,7 @@
 import { answerAtHand, optional } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { KovRNUtils } from '@/core/shell';
-import { Money } from '@/core/text';
+import { isNo, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { listClientKeys } from '../keys/operations';
 import { documentIn } from '../keys/queries';
@@ -88,6 +88,6 @@ export async function consultPayment(draft: PixDraft): Promise<Consult> {
   // Payments by loan or card don't use the overdraft, and always need a password.
   const isOwnMoney = isPaidBy(draft, AccountOrigin.AVAILABLE);
   const overdraft = isOwnMoney && inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
-  const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && isOwnMoney && indicadorExigeSenha === 'N';
+  const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && isOwnMoney && isNo(indicadorExigeSenha);
   return { terms: termsOf(draft), token: tokenPgr, endToEndId, overdraft, needsNoPassword };
 }

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, isYes, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Instalment } from './operations';
 
@@ -31,4 +31,4 @@ export const filterParcelsByYear = (counts: number[]) => counts.filter((count) =
 export const remainingOf = (parcels: Instalment[] = []): Cents | undefined =>
   parcels.every(({ indicadorPaga }) => indicadorPaga === undefined)
     ? undefined
-    : Money.sum(parcels.map(({ valor, indicadorPaga }) => (indicadorPaga === 'S' ? 0 : Money.cents(valor))));
+    : Money.sum(parcels.map(({ valor, indicadorPaga }) => (isYes(indicadorPaga) ? 0 : Money.cents(valor))));

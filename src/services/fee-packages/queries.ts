@@ -1,4 +1,5 @@
 import { optional } from '@/core/query';
+import { isNo, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { inOtherWords } from '@/journeys/task/wayOut';
 import { ownKind } from './kinds';
@@ -32,9 +33,8 @@ export const isComing = ({ nomePackageAgendado }: Packages) => Boolean(nomePacka
 
 /** Mostly the scheduled package tells. The bank's indicators add what it hasn't scheduled yet. */
 const pendingIn = (packages: Packages, { indicadorAlteracaoPendente, indicadorCancelamentoPendente }: Pending = {}) => ({
-  change: isComing(packages) || indicadorAlteracaoPendente === 'S',
-  cancellation:
-    (isComing(packages) && packages.codigoPackageAgendado === ownKind().free) || indicadorCancelamentoPendente === 'S',
+  change: isComing(packages) || isYes(indicadorAlteracaoPendente),
+  cancellation: (isComing(packages) && packages.codigoPackageAgendado === ownKind().free) || isYes(indicadorCancelamentoPendente),
 });
 
 export const loadHome = plainly(async (): Promise<Home> => {
@@ -45,7 +45,7 @@ export const loadHome = plainly(async (): Promise<Home> => {
     isComing(packages) ? optional(bank.listGroups({ codigoPackageServico: packages.codigoPackageAgendado ?? 0 })) : [],
     optional(bank.findPending()),
     optional(bank.listAllOffers()),
-    !KovUser.isPJ() || optional(findPowers().then(({ indicadorPoderes }) => indicadorPoderes !== 'N')),
+    !KovUser.isPJ() || optional(findPowers().then(({ indicadorPoderes }) => !isNo(indicadorPoderes))),
   ]);
   const current = offered?.find(({ codigoPackage }) => codigoPackage === packages.codigoPackageAtual);
   return {

@@ -1,6 +1,6 @@
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
-import { countOf, Money } from '@/core/text';
+import { countOf, isYes, Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -34,7 +34,7 @@ function LoanCard({ loan, navigation }: { loan: Loan; navigation: Navigation }) 
   const openDetails = useWidgetOpener('LoanDetails', navigation);
   const { textoLinhaCredito, valorTotalFinanciadoContrato, quantidadeParcelaContrato, indicadorProposta } = loan;
   // The money of a proposal may still depend on documents or on other signatures.
-  const state = indicadorProposta === 'S' ? 'proposta' : 'financiados';
+  const state = isYes(indicadorProposta) ? 'proposta' : 'financiados';
   return (
     <Card style={{ flexGrow: 1 }} onPress={openDetails && (() => openDetails(detailsOf(loan)))}>
       <Caption color={ColorTextSoft}>{textoLinhaCredito}</Caption>

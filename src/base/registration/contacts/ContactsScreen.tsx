@@ -1,6 +1,7 @@
 import { NotificationsCentralService } from '@/base/messages';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -72,7 +73,7 @@ export function ContactsScreen({ navigation, tipo }: Props) {
         empty={{ iconName, title: 'Nenhum contato por aqui', text: 'Adicione um para o banco falar com você.' }}
       >
         {(contact) => {
-          const isMain = contact.indicadorPrincipal === 'S';
+          const isMain = isYes(contact.indicadorPrincipal);
           const type = tipo === 'telefone' && KovUser.isPJ() && getLabelPhoneType(contact.codigoTipoTelefone);
           return (
             <NavigationLine

@@ -3,7 +3,7 @@ import { AccessibilityUtil } from '@/core/device';
 import type { ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
-import { countOf } from '@/core/text';
+import { countOf, isYes } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -25,7 +25,7 @@ import { listCarrousel, listOptions, MY_REQUESTS, type PrivacyOption } from './o
 export default function MyPrivacyScreen({ navigation }: ScreenProps) {
   const styles = useStyles(MyPrivacyStyles);
   const { data: requests = [] } = useAnswer(findRequests);
-  const countNotificationConsultResult = requests.filter(({ indicadorResultado }) => indicadorResultado === 'S').length;
+  const countNotificationConsultResult = requests.filter(({ indicadorResultado }) => isYes(indicadorResultado)).length;
 
   return (
     <KovContainer safebarTemplate="SAFE_AREA_TEMPLATE_ONLY_NAVIGATION">

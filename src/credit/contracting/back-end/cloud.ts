@@ -1,6 +1,7 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { needed } from '@/core/request';
+import { isNo } from '@/core/text';
 import { debitFlagsOf, debitTextsOf } from '../../authorisation/debits';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
@@ -31,7 +32,7 @@ function receive(draft: Draft): Promise<HeldKey> {
 async function simulate(draft: Draft, isShort: boolean) {
   // Only explains sooner what the simulation would refuse anyway.
   const audience = await optional(service.validatesTargetPublicV2(ofLine(draft)));
-  if (audience?.indicadorPublicoAlvo === 'N')
+  if (isNo(audience?.indicadorPublicoAlvo))
     throw new KovError('Esta linha de crédito não está disponível para você.', { nothingDone: true });
   const day = choosesDayOnly(lineOf(draft)) ? '' : (draft.firstDue ?? '');
   const wish = { ...wishOf(draft), dataPrimeiroParcela: day.replaceAll('/', '') };

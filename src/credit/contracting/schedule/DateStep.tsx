@@ -1,3 +1,4 @@
+import { isNo } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -25,7 +26,7 @@ export default function DateStep(props: FlowProps) {
       footer={<Button label="Ver parcelas" width="auto" onPress={() => void next()} />}
     >
       <FirstDueField line={line} draft={draft} onChange={change} />
-      {line.indicadorPulaParcela !== 'N' && (
+      {!isNo(line.indicadorPulaParcela) && (
         <>
           <SelectField
             multipleSelection

@@ -1,7 +1,7 @@
 import { enabled } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { isYes, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -38,7 +38,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   const codeLine = Number(params.creditLineCode);
   const key = { numeroContratoOperacao: numberOperation };
   const contract = { ...key, codigoLinhaCredito: codeLine };
-  const isProposal = params.proposedIndicator === 'S';
+  const isProposal = isYes(params.proposedIndicator);
   const details = useAnswer(loadDetails, { ...key, isProposal });
   const payment = useAnswer(loadPayment, key, { enabled: !isProposal });
   const renewal = useAnswer(loadRenewal, contract);

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -61,7 +62,7 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
   );
 }
 
-const isProposal = ({ indicadorProposta }: CreditOperation) => indicadorProposta === 'S';
+const isProposal = ({ indicadorProposta }: CreditOperation) => isYes(indicadorProposta);
 
 function NoLoans({ hasLimitCredit }: { hasLimitCredit: boolean }) {
   if (hasLimitCredit || KovUser.isNaoCorrentista()) {

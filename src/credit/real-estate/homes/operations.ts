@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { isNo } from '@/core/text';
 import { onAnyPath, withKey } from '../entry';
 import { record } from '../record';
 
@@ -52,7 +53,7 @@ export const getBuildProgress = imb.post<HomeKey, BuildProgress, ProgressAnswer>
 /** Whether the bank can already finance this home. */
 export const consultIfCanhandle = imb.post<HomeKey, boolean, { indicadorPodeSimular?: string }>('v1/imoveis/podeSimular', {
   ...withKey,
-  read: ({ indicadorPodeSimular }) => indicadorPodeSimular !== 'N',
+  read: ({ indicadorPodeSimular }) => !isNo(indicadorPodeSimular),
 });
 
 /** The cost of financing this home through the bank. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { readFlag, writeReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -43,7 +43,7 @@ export default function ScheduleScene(props: FlowProps) {
     if (!glebas) return;
     const { indicadorNecessidadeGleba, listaGleba: farmhouseItems = [] } = glebas;
     // Without an answer, only crops need mapped plots.
-    const needsGleba = indicadorNecessidadeGleba ? indicadorNecessidadeGleba !== 'N' : farmhouseItems.length > 0 || !isPecuario;
+    const needsGleba = readFlag(indicadorNecessidadeGleba) ?? (farmhouseItems.length > 0 || !isPecuario);
     if (!needsGleba) await proceedToGuarantorOrInsuranceScene(flow);
     else if (farmhouseItems.length === 0)
       toProposals(props.navigation, routeTo('FinishSimulatorScene', { finishMessage: NO_GLEBA }));

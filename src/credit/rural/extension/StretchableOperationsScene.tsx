@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -10,7 +11,7 @@ import { StretchableOperationService } from './operations';
 export default function StretchableOperationsScene(props: FlowProps) {
   const { next } = useFlow(extensionFlow, props, () => ({}));
   const query = useAnswer(StretchableOperationService.getStretchableOperations, undefined, {
-    select: ({ operacoes = [] }) => operacoes.filter(({ indicadorAlongamento }) => indicadorAlongamento !== 'S'),
+    select: ({ operacoes = [] }) => operacoes.filter(({ indicadorAlongamento }) => !isYes(indicadorAlongamento)),
   });
   return (
     <ExtensionPage

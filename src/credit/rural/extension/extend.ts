@@ -1,4 +1,5 @@
 import { isRefusal, KovError } from '@/core/errors';
+import { isYes } from '@/core/text';
 import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
 import { findAuthorisation } from './terms';
 
@@ -8,8 +9,8 @@ const NOT_EXTENDED = 'Não conseguimos registrar sua autorização, e a operaç�
 async function authorise(password: string) {
   try {
     const { indicadorAutorizacaoAtiva, indicadorTermoArquivado } = await findAuthorisation();
-    if (indicadorAutorizacaoAtiva === 'S') return;
-    if (indicadorTermoArquivado !== 'S') await signature.saveElectronicSignatureAuthorizationTermInDocuments(undefined, password);
+    if (isYes(indicadorAutorizacaoAtiva)) return;
+    if (!isYes(indicadorTermoArquivado)) await signature.saveElectronicSignatureAuthorizationTermInDocuments(undefined, password);
     await signature.saveElectronicSignatureAuthorization(undefined, password);
   } catch (failure) {
     // This was only the preparation, so the extension itself certainly hasn't been sent.
@@ -26,5 +27,5 @@ export async function extend(selection: Selection, isAuthorised: boolean, passwo
 /** Used if the answer to a confirmation gets lost. */
 export async function findExtended({ numeroUnicoOperacao }: Selection) {
   const { operacoes = [] } = await service.getStretchableOperations();
-  return operacoes.find((each) => each.numeroUnicoOperacao === numeroUnicoOperacao && each.indicadorAlongamento === 'S');
+  return operacoes.find((each) => each.numeroUnicoOperacao === numeroUnicoOperacao && isYes(each.indicadorAlongamento));
 }

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { isYes } from '@/core/text';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { FAILURE } from '../requests';
 import {
@@ -30,6 +31,6 @@ export async function loadTerms(selection: Selection): Promise<Terms> {
   // The bank inserts the unit value into the term itself.
   const stretchableTerm = present(await service.getStretchableTerm({ ...selection, valorUnitarioProduto: '', ...PDF }));
   const { indicadorAutorizacaoAtiva } = await findAuthorisation();
-  if (indicadorAutorizacaoAtiva === 'S') return { stretchableTerm };
+  if (isYes(indicadorAutorizacaoAtiva)) return { stretchableTerm };
   return { stretchableTerm, authorizationTerm: present(await signature.getElectronicSignatureAuthorizationTerm(PDF)) };
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isYes } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -17,7 +18,7 @@ import { requestEditFarmhouse } from './operations';
 export default function FarmhouseScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta, isPecuario, farmhouseItems: listaGleba = [] } = flow.draft;
-  const used = listaGleba.filter(({ indicadorGlebaUtilizado }) => indicadorGlebaUtilizado === 'S');
+  const used = listaGleba.filter(({ indicadorGlebaUtilizado }) => isYes(indicadorGlebaUtilizado));
   /** In the order in which they were selected. */
   const [marked, setMarked] = useState(used.map(({ codigoObjetoGleba }) => codigoObjetoGleba));
   const chosen = marked.flatMap((key) => listaGleba.filter(({ codigoObjetoGleba }) => codigoObjetoGleba === key));

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { optional, useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -71,7 +72,7 @@ export default function LocationScene(props: FlowProps) {
     });
     if (!plots) return;
     // The plots are chosen much later. Tell the customer now, while another property can still be chosen.
-    const lacksPlots = plots.indicadorNecessidadeGleba === 'S' && !plots.listaGleba?.length;
+    const lacksPlots = isYes(plots.indicadorNecessidadeGleba) && !plots.listaGleba?.length;
     const question = { title: 'Atenção', text: NO_GLEBA, yes: 'Continuar assim', no: 'Trocar imóvel' };
     if (!lacksPlots || (await ask(question))) void next();
   }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { optional, useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { isYes, StringUtil } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -59,7 +59,7 @@ export default function ConfirmInformationsScene(props: FlowProps) {
       tellUnknown: noticeUncertain,
     });
     if (!done) return;
-    if (done.answer.indicadorSolicitacaoEmAndamento === 'S') return tellInProgress();
+    if (isYes(done.answer.indicadorSolicitacaoEmAndamento)) return tellInProgress();
     finish('CreditRequestedScene');
   }
 

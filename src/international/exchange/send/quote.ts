@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { keyedBy, optional } from '@/core/query';
-import { type Cents, type ForeignAmount, Money } from '@/core/text';
+import { type Cents, type ForeignAmount, isYes, Money } from '@/core/text';
 import { TRILHAO } from '../codes';
 import type { Quote } from '../conversion';
 import { buscaMoedasRequest, findIof, NO_QUOTE } from '../operations';
@@ -61,6 +61,6 @@ async function findQuote({ isOwn, currency, nature, dossier }: SendDraft): Promi
     tax: valorPercentual,
     fee: Money.cents(quoted.valorTarifa ?? 0),
     most: highest?.valorMaximoOperacao ? Money.cents(highest.valorMaximoOperacao) : TRILHAO,
-    isHoliday: info?.indicadorFeriado === 'S',
+    isHoliday: isYes(info?.indicadorFeriado),
   };
 }

@@ -1,4 +1,5 @@
 import { optional } from '@/core/query';
+import { isYes } from '@/core/text';
 import { formatPhone } from '@/core/text/phone-number';
 import { fact } from '@/journeys/pages/fact';
 import { alertError } from '@/journeys/task/run';
@@ -19,7 +20,7 @@ async function getAccount(client: OpeningClient) {
   return {
     account,
     details: [...accountDetails(written), ...fact('Celular', phone)],
-    hasWhatsapp: data.indicadorOptInWhatsapp === 'S',
+    hasWhatsapp: isYes(data.indicadorOptInWhatsapp),
   };
 }
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { KovError } from '@/core/errors';
 import { useAnswer, useAskedOnce } from '@/core/query';
+import { isYes } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -27,7 +28,7 @@ export default function CardChoiceScreen(props: TaskProps) {
   function open(modality: Modality) {
     const tags = { cartao_sem_anuidade: modality.indicadorSemAnuidade, cartao_universitario: modality.indicadorUniversitario };
     for (const [tag, applies] of Object.entries(tags)) {
-      if (applies !== 'S' || tagsSent.has(tag)) continue;
+      if (!isYes(applies) || tagsSent.has(tag)) continue;
       tagsSent.add(tag);
       checkAndSendFireBaseEvent(tag);
     }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -29,7 +30,7 @@ export default function CardOfferScreen(props: TaskProps<{ modality: Modality }>
   const query = useAnswer(loadAnnuity, {
     codigoCliente: task.client.mci,
     codigoModalidade,
-    isFree: modality.indicadorSemAnuidade === 'S',
+    isFree: isYes(modality.indicadorSemAnuidade),
   });
   const isDayAskedLater = jobList.some(({ codigoTarefa }) => codigoTarefa === TASKS.CARD_LIMIT.code);
   const [dueDay, setDueDay] = useState(isDayAskedLater ? undefined : 10);

@@ -1,4 +1,5 @@
 import { kit } from '@/core/ports';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
@@ -13,7 +14,7 @@ export default function GuardianConsentStep(props: TaskProps) {
 
   async function look() {
     const consent = await run(() => findConsent({ numeroProtocoloSolicitacaoConta: task.client.protocol }));
-    if (consent?.indicadorAutorizacao === 'S') await task.complete();
+    if (isYes(consent?.indicadorAutorizacao)) await task.complete();
     else if (consent) kit().KovAlert.alert('Seu pedido fica guardado até lá.', 'INFO', 'A autorização ainda não chegou');
   }
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAnswer, useAskedOnce } from '@/core/query';
+import { isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Message } from '@/journeys/pages/Message';
 import { useCountdown } from '@/journeys/sms-code/useCountdown';
@@ -40,7 +41,7 @@ function useActivation({ client: { protocol } }: OpeningTask): boolean {
     findActivation,
     { numeroProtocoloProduto: protocol },
     {
-      select: ({ indicadorAtivacao }) => indicadorAtivacao === 'S',
+      select: ({ indicadorAtivacao }) => isYes(indicadorAtivacao),
       every: (isActivated) => !isActivated && ASKS_EVERY_MS,
     },
   );

@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import type { Cents } from '@/core/text';
+import { isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { Values } from '@/design-system/form';
@@ -53,7 +54,7 @@ export function CompanyBillForm(props: Props) {
   const { navigation, bill, payee, price, when, additional, confirmation, validate, isPaymentFromClipboard, children } = props;
   const source = useCompanySources(props.cards);
   const [typed, setTyped] = useState<Cents>();
-  const isOpen = !price || bill.indicadorValorAlteravel === 'S';
+  const isOpen = !price || isYes(bill.indicadorValorAlteravel);
   // Until the customer types another amount, it follows the price, which depends on the date.
   const amount = typed ?? price;
 

@@ -1,5 +1,6 @@
 import { FeatureFlag } from '@/core/features';
 import { KovRenderer } from '@/core/navigation';
+import { isNo } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -13,7 +14,7 @@ export default function PaymentSuccess(props: FlowProps) {
   const { draft } = useFlow(billFlow, props);
   const { paid, isConvenio, opener } = draft;
   const { line } = describeBill(draft.paymentConfirmParams);
-  const displayActionCard = isConvenio && paid?.indicadorDebitoAutomatico !== 'N';
+  const displayActionCard = isConvenio && !isNo(paid?.indicadorDebitoAutomatico);
   const hasOffer = displayActionCard && FeatureFlag.isFeatureEnabledRuleException(FeatureFlag.FEATURES.SHOW_DBT_AUT_OFFER);
   const alertText = usePublishedText(hasOffer ? 'texto_oferta_debito_automatico_convenio' : undefined);
   if (!paid) throw new Error('The result of a bill was opened before its payment');

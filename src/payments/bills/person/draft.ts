@@ -1,4 +1,4 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, isNo, isYes, Money } from '@/core/text';
 import { accountSources, BALANCE_TYPES, bankDay, firstSource, type PaymentSource } from '@/journeys/source';
 import { calculateBankSlipOriginalDocumentValue } from '../company/price';
 import { type BillPlan, cardSource } from '../shared/cards';
@@ -59,15 +59,15 @@ export function buildPaymentOptions({
   return [
     ...accountSources({ gruposSaldos }),
     ...cards,
-    ...(parcelamento?.cartao === 'S' ? cards : []).map((card) => ({
+    ...(isYes(parcelamento?.cartao) ? cards : []).map((card) => ({
       ...card,
       terms: 'Parcelado',
       inInstalments: true,
     })),
-    ...(parcelamento?.credito === 'S'
+    ...(isYes(parcelamento?.credito)
       ? [{ kind: BALANCE_TYPES.CDC, name: 'Crédito pessoal', terms: 'Parcelas debitadas da conta' }]
       : []),
-    ...(indicadorProgramaPontos !== 'N' ? [{ kind: BALANCE_TYPES.PROGRAMA_PONTOS, name: 'Pontos Pontara' }] : []),
+    ...(!isNo(indicadorProgramaPontos) ? [{ kind: BALANCE_TYPES.PROGRAMA_PONTOS, name: 'Pontos Pontara' }] : []),
   ];
 }
 

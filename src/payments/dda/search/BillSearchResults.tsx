@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { capitalizeFirst, StringUtil } from '@/core/text';
+import { capitalizeFirst, isYes, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -19,7 +19,7 @@ export default function BillSearchResults({ navigation, route }: ScreenProps<{ q
   const period = `${query.dataInicio} a ${query.dataFim}`;
 
   function renderRow(bill: Bill) {
-    const name = (query.indicadorSacado === 'S' && bill.nomeSacado) || bill.nomeCedente;
+    const name = (isYes(query.indicadorSacado) && bill.nomeSacado) || bill.nomeCedente;
     const [amount, state] = [StringUtil.formatMoneyInReal(bill.valorDocumento), capitalizeFirst(bill.textoEstadoObrigacao)];
     return (
       <RecordRow

@@ -23,8 +23,8 @@ export const requestDetailing = gateway('sol-saldo-extrato').post<DetailQuery, S
   kinds: { valor: String, chave: String },
 });
 interface Cancellation {
-  /** Also cancels all other entries of its series. The answer only has it if that was done. */
-  indicadorCancelamentoSerie?: 'S';
+  /** Also cancels all other entries of its series. The answer says whether that was done. */
+  indicadorCancelamentoSerie?: string;
 }
 export const requestCancelScheduling = gateway('sol-cancel-agendamento').post<
   DetailQuery & Partial<ScheduleDetail> & Cancellation,

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { isValidCnpj, isValidCpf, Money, writeMoney } from '@/core/text';
+import { isValidCnpj, isValidCpf, isYes, Money, writeMoney } from '@/core/text';
 import {
   type Account,
   ANY,
@@ -76,10 +76,10 @@ export const answers = [
       // Whoever only receives it, such as the other holder of a joint account, has no say in it.
       if (!hasAccount(visit.customer, payer) || !mayCancel(listedBy(payer, plan)))
         throw refuse(422, 'Este agendamento não pode ser cancelado');
-      const endSeries = visit.body.indicadorCancelamentoSerie && plan.endSeries;
+      const endSeries = isYes(visit.body.indicadorCancelamentoSerie) ? plan.endSeries : undefined;
       endSeries?.();
       plan.cancel();
-      return { mensagem: 'Agendamento cancelado', ...(endSeries && { indicadorCancelamentoSerie: 'S' as const }) };
+      return { mensagem: 'Agendamento cancelado', ...(endSeries && { indicadorCancelamentoSerie: 'S' }) };
     },
     needs,
   ),

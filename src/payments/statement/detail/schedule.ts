@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { isYes, Money } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -77,7 +77,7 @@ export async function cancelSchedule(entry: WireFutureEntry, detail: Partial<Sch
   });
   if (!done) return;
   leave();
-  const cancelled = done.answer.indicadorCancelamentoSerie ? 'series' : 'entry';
+  const cancelled = isYes(done.answer.indicadorCancelamentoSerie) ? 'series' : 'entry';
   // If the bank doesn't say that the series has ended, the next entries may have been cancelled or not.
   showToast({ message: cancelled === what ? CANCELLED[what] : 'Agendamento cancelado. Confira se os próximos ainda aparecem.' });
 }

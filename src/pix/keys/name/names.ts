@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { isNo, StringUtil } from '@/core/text';
 import { SHOW_FANTASY_NAME } from '../constants';
 import {
   addressOf,
@@ -32,7 +32,7 @@ function formatListClientName(entry: RegisteredName, place: number, tradeName?: 
  * are removed.
  */
 export function defineClientListName({ listaNomeCliente: names = [], indicadorCadastroComDiferenca }: RegisteredNames) {
-  const differing = indicadorCadastroComDiferenca === 'N' ? [] : names.filter((one) => names.some((other) => differ(one, other)));
+  const differing = isNo(indicadorCadastroComDiferenca) ? [] : names.filter((one) => names.some((other) => differ(one, other)));
   if (differing.length > 0) return differing.map((entry, place) => formatListClientName(entry, place, entry.nomeFantasiaCliente));
   const distinct = new Map(names.map((entry) => [entry.nomeCliente, entry]));
   return [...distinct.values()].map((entry, place) => formatListClientName(entry, place));

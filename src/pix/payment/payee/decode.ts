@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { Money, StringUtil } from '@/core/text';
+import { isYes, Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { earliestFirst } from '@/journeys/amounts/benefits';
 import { getCurrentDate, getCurrentDateCobolFormat } from '../../shared/customer';
@@ -98,7 +98,7 @@ function codeOf(text: string, answer: DecodedCode): PixCode {
     // Only charges with a due date have a price that was calculated for a day.
     request: answer.dataUtilizadoCalculo ? RequestType.WITH_DUE_DATE : answer.tipoSolicitacao,
     // An amount in the code is fixed, unless the code says otherwise.
-    canChangeAmount: !price.price || answer.indicadorAlteraValor === 'S',
+    canChangeAmount: !price.price || isYes(answer.indicadorAlteraValor),
     ...price,
     originalAmount: centsOf(answer.valorOriginal),
     lastDay: dataLimitePagamento && DateUtil.formatDate(dataLimitePagamento, DATES.CLEAN_BASE_DATE, DATES.DATE),

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { findInPages, type Page } from '@/core/query';
-import { capitalizeWithExceptions, Money } from '@/core/text';
+import { capitalizeWithExceptions, isYes, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { type Detail, fact } from '@/journeys/pages/Details';
@@ -44,7 +44,7 @@ export async function findDependentsRequest({ qrcode }: { qrcode: string }): Pro
 
 const isOwn = ({ codigoClienteSolicitante: issuer }: ReceivedRequest) => Number(KovUser.mci) === Number(issuer);
 
-export const isRequestByDependent = (request: ReceivedRequest) => request.indicadorSolicitacaoDependente === 'S';
+export const isRequestByDependent = (request: ReceivedRequest) => isYes(request.indicadorSolicitacaoDependente);
 
 /** Without a time, the charge is valid until the end of the last day. */
 export const verifyExpirationDate = (

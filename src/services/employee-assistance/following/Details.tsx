@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais, Money, writeReais } from '@/core/text';
+import { inReais, isYes, Money, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
@@ -50,7 +50,7 @@ function Content({ request, detail, navigation }: Props) {
   const { state, parcels = [], documents = [], limitDate } = detail;
   const lent = Money.cents(detail.requestValue);
   const left = remainingOf(detail.parcels);
-  const paid = parcels.filter(({ indicadorPaga }) => indicadorPaga === 'S').length;
+  const paid = parcels.filter(({ indicadorPaga }) => isYes(indicadorPaga)).length;
   return (
     <>
       <ProposalState state={stateView(state)} reason={detail.reason} />
@@ -78,7 +78,7 @@ function Content({ request, detail, navigation }: Props) {
             <SimpleLine
               key={numero}
               label={`Parcela ${numero}`}
-              description={left === undefined ? undefined : indicadorPaga === 'S' ? 'Paga' : 'A pagar'}
+              description={left === undefined ? undefined : isYes(indicadorPaga) ? 'Paga' : 'A pagar'}
               value={inReais(valor)}
             />
           ))}

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { isYes, Money } from '@/core/text';
 import type { AssistanceDraft } from '../flow';
 import type { RequestTerms } from '../operations';
 import { filterParcelsByYear, generateParcels } from '../rules';
@@ -7,10 +7,10 @@ import { filterParcelsByYear, generateParcels } from '../rules';
 export function parcelsFor({ terms, value, margin }: AssistanceDraft): number[] {
   if (!terms) return [];
   const counts = generateParcels(value, terms.quantidadeMaximaParcela, Money.cents(terms.valorMinimoParcela));
-  const offered = terms.indicadorParcelaAnual === 'S' ? filterParcelsByYear(counts) : counts;
+  const offered = isYes(terms.indicadorParcelaAnual) ? filterParcelsByYear(counts) : counts;
   return offered.filter((count) => margin === undefined || value / count <= margin);
 }
 
 /** The smallest amount that can be split into instalments. */
 export const leastAmount = ({ valorMinimoParcela, indicadorParcelaAnual }: RequestTerms) =>
-  Money.times(Money.cents(valorMinimoParcela), indicadorParcelaAnual === 'S' ? 12 : 1);
+  Money.times(Money.cents(valorMinimoParcela), isYes(indicadorParcelaAnual) ? 12 : 1);

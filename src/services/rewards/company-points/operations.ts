@@ -1,4 +1,5 @@
 import { gateway, listIn, textNamed, withMembers } from '@/core/request';
+import { isNo } from '@/core/text';
 
 const companyPoints = gateway('rcp-ppe');
 const UNREADABLE = 'Erro ao carregar operações.';
@@ -49,7 +50,7 @@ export interface Voucher {
 type Participation = { indicadorParticipante?: string };
 type Total = { pontosTotal?: number };
 /** Only a clear no counts. Otherwise the points and benefits show what the company can do. */
-const readsParticipation = { read: ({ indicadorParticipante }: Participation) => indicadorParticipante !== 'N' };
+const readsParticipation = { read: ({ indicadorParticipante }: Participation) => !isNo(indicadorParticipante) };
 
 export const verificateParticipant = companyPoints.post<void, boolean, Participation>(
   'v1/ConsultarParticipacaoProgramaRelacionamentoPJ/op1868770',

@@ -1,4 +1,5 @@
 import { fetchAnswer, optional } from '@/core/query';
+import { isYes } from '@/core/text';
 import { findMissions, findRewards, type Game, type Group, type Reward } from './operations';
 
 /** The season on display. */
@@ -37,7 +38,7 @@ export const loadMissions = async (codigoJogo: string) => (await findMissions({ 
 export const loadRewards = async (codigoJogo: string) => (await findRewards({ codigoJogo })).listaRecompensa ?? [];
 
 /** The season hasn't started, so it has no missions yet. */
-export const isAhead = ({ indicadorFilaEspera }: Game) => indicadorFilaEspera === 'S';
+export const isAhead = ({ indicadorFilaEspera }: Game) => isYes(indicadorFilaEspera);
 
 /** Loads what the season shows, so that it can appear at once. */
 export async function prepareSeason(game: Game): Promise<true> {

@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import { manager, type YesNo } from '../shared/gateway';
 import type { Participant } from './institutions';
 
@@ -54,5 +55,5 @@ export const INFOCARD_TYPE = 'INFOCARD_OTHER_BANKS';
 /** Whether the bank wants the customer to see this card now. */
 export const mustPresentStatementItem = manager.post<{ codigoTipoItem: string }, boolean, { indicadorApresentacao?: YesNo }>(
   'openbanking/v1/parametros/apresentar',
-  { read: ({ indicadorApresentacao }) => indicadorApresentacao === 'S' },
+  { read: ({ indicadorApresentacao }) => isYes(indicadorApresentacao) },
 );

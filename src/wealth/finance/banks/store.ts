@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import { bankChanged, changeAnswer, keyedBy, reloadAnswer, useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { json, persisted } from '@/core/storage';
+import { isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { yesNo } from '../shared/gateway';
@@ -30,7 +31,7 @@ export interface LinkedBanks {
 }
 
 function readBankList(list: BankList, requestCount: number): LinkedBanks {
-  const isSynchronizing = list.indicadorVisualizacaoSincronizacao === 'S';
+  const isSynchronizing = isYes(list.indicadorVisualizacaoSincronizacao);
   const { textoMensagemSincronizacao: text, codigoMensagemSincronizacao: code = '' } = list;
   const ownMessage = isSynchronizing ? { text: SYNCHRONIZING, hasMoreInfo: true } : undefined;
   return {
@@ -40,12 +41,12 @@ function readBankList(list: BankList, requestCount: number): LinkedBanks {
       name: bank.nomeInstituicao,
       selected: ['S', 'T', 'P'].includes(bank.indicadorExibicaoDadoInstituicao ?? ''),
     })),
-    isWaiting: list.indicadorVisualizacaoEspera === 'S',
+    isWaiting: isYes(list.indicadorVisualizacaoEspera),
     isSynchronizing,
     message: text ? { text, hasMoreInfo: code !== '' && code !== '2' } : ownMessage,
     timestamp: list.timestampSolicitacaoSincronizacao ?? '',
-    isConsentExpiring: list.indicadorAutorizacaoVincendoOpenFinance === 'S',
-    wantsOnboarding: list.indicadorVisualizacaoInstrucao === 'S',
+    isConsentExpiring: isYes(list.indicadorAutorizacaoVincendoOpenFinance),
+    wantsOnboarding: isYes(list.indicadorVisualizacaoInstrucao),
     requestCount,
   };
 }

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { scopedStore } from '@/core/state';
+import { isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -63,7 +64,7 @@ function useRecalculationNews(
   { indicadorOrcamentoRecalculado, codigoVersaoOrcamento = 0 }: PlanningTotals,
   navigation: Navigation,
 ) {
-  const isNews = useIsFocused() && indicadorOrcamentoRecalculado === 'S';
+  const isNews = useIsFocused() && isYes(indicadorOrcamentoRecalculado);
   useEffect(() => {
     if (!isNews || told.getState() === codigoVersaoOrcamento) return;
     told.setState(codigoVersaoOrcamento, true);

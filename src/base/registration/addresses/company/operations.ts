@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { isNo } from '@/core/text';
 import { addressCodes, type BankAddress } from '../operations';
 
 export interface AddressRequest {
@@ -48,5 +49,5 @@ export const getRefusalNotesList = mci.get<{ protocolNumber: number }, { listaOc
 
 /** Not every user of a company may send documents. Only a clear no counts, because the bank checks this again. */
 export const hasSendDocumentPermission = mci.get<void, boolean, { indicadorPermissao?: string }>('v1/pj/documentos/permissao', {
-  read: ({ indicadorPermissao }) => indicadorPermissao !== 'N',
+  read: ({ indicadorPermissao }) => !isNo(indicadorPermissao),
 });

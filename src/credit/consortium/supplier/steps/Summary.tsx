@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { isNo } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { streetOf } from '@/journeys/address/delivery';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -33,7 +34,7 @@ export default function CreditLetterSummary(props: FlowProps) {
       send: (password) => insertPayment(wrapRequestInput(asked), password),
       // Only a clear no counts. Otherwise customers might pay twice.
       refusalIn: ({ indicadorRegistroSolicitacaoPagamento: isRegistered }) =>
-        isRegistered === 'N' ? new KovError('O pedido não foi registrado. Tente de novo.') : undefined,
+        isNo(isRegistered) ? new KovError('O pedido não foi registrado. Tente de novo.') : undefined,
       lookUp: async () => {
         const { listaSolicitacao = [] } = await listPayments();
         return listaSolicitacao.some((payment) => isSameRequest(payment, asked)) ? REGISTERED : undefined;

@@ -1,6 +1,6 @@
 import { FeatureFlag } from '@/core/features';
 import { optional, useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { isYes, Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { getCurrentDate } from '../../../shared/customer';
 import { inPilot } from '../../../shared/pilots';
@@ -16,7 +16,7 @@ const isCardOffered = () => pixProfile().paysByCard && inPilot('PIX_CREDIT_CARD_
 /** Whether the customer may pay Pix by card. False if that can't be found out. */
 export async function clientApprovedToPaymentByCreditCard(): Promise<boolean> {
   const answer = await optional(consultCardPixAuthorization());
-  return answer?.indicadorAutorizadoPagamentoInstantaneo === 'S';
+  return isYes(answer?.indicadorAutorizadoPagamentoInstantaneo);
 }
 
 export const useCardApproval = () => useAnswer(clientApprovedToPaymentByCreditCard, undefined, { enabled: isCardOffered() }).data;
