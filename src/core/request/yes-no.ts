@@ -13,6 +13,7 @@ const YES_OR_NO = [
   'aceitaPagamentoPontos',
   'aceitaVariosPagamentos',
   'aceito',
+  'anotarCredito',
   'assinadoPeloUsuario',
   'assinaturaPendenciaRealizada',
   'assinou',
@@ -101,7 +102,11 @@ const YES_OR_NO = [
   'ocorrencia',
   'opcional',
   'perguntaPreparacao',
+  'permiteAlteracaoInformacoes',
+  'permiteAlteracaoValor',
+  'permiteAnotacaoCredito',
   'permiteApenasConsultarSolicitacao',
+  'permiteExclusao',
   'permiteInformarReciboIRPF',
   'pj',
   'pjDevedor',
@@ -115,6 +120,7 @@ const YES_OR_NO = [
   'requiresConfirmation',
   'restricaoPendente',
   'rn',
+  'selecaoRealizada',
   'selecionado',
   'showInputValue',
   'statusOk',
@@ -139,7 +145,7 @@ export const isYesOrNo = (name: string) => names.has(name);
 
 /**
  * The names of members that don't agree with this list: booleans that are missing, and texts and numbers that would be read as
- * booleans. Whoever declares a member as both knows what may come. It only looks five records deep, as some contain themselves.
+ * booleans. Whoever declares a member as both knows what may come. It only looks seven records deep, as some contain themselves.
  */
 export type Doubtful<T, Name = never, Depth extends 1[] = []> = 0 extends 1 & T
   ? never
@@ -153,7 +159,7 @@ type DoubtfulIn<T, Name, Depth extends 1[]> = T extends string | number | boolea
   : T extends readonly (infer Entry)[]
     ? Doubtful<Entry, Name, Depth>
     : T extends object
-      ? Depth['length'] extends 5
+      ? Depth['length'] extends 7
         ? never
         : { [K in keyof T]-?: Doubtful<T[K], K, [...Depth, 1]> }[keyof T]
       : never;

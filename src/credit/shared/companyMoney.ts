@@ -1,4 +1,5 @@
 import { isNo } from '@/core/text';
+
 /**
  * When a company gets the money of a contract that it has just signed. `pending` is "N" if nobody else has to sign. If the bank doesn't
  * say so, somebody may have to.

@@ -2,7 +2,7 @@ import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { hasContent } from '@/core/request';
-import { StringUtil } from '@/core/text';
+import { isNo, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { createOnce } from '@/journeys/task/createOnce';
@@ -53,7 +53,7 @@ export const saveAppointment = (values: CallValues, code?: number) =>
     }
     const isBooked = await explained('Erro ao cadastrar novo agendamento.  \n ', bookCall(values));
     // For new calls, both an empty answer and "false" mean that it has failed.
-    if (!hasContent(isBooked) || isBooked === false) throw new KovError('Erro ao tentar cadastrar um novo agendamento!');
+    if (!hasContent(isBooked) || isNo(isBooked)) throw new KovError('Erro ao tentar cadastrar um novo agendamento!');
     return true;
   });
 

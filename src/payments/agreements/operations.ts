@@ -1,4 +1,5 @@
 import { fileNamed, gateway, textNamed, withoutMci } from '@/core/request';
+import { isNo } from '@/core/text';
 import { PRODUCTS, type ProductFlags, type ProductIndicators, type ProductStates } from './products';
 
 const cnv = gateway('cnv');
@@ -47,7 +48,7 @@ export const consultarPropostaContratacaoServico = {
 };
 
 /** False if the company can't issue slips. If there is no answer, the bank decides when the contract is created. */
-export const checkBillingClient = cnv.post<void, boolean>('v1/cobranca/restricao');
+export const checkBillingClient = cnv.post<void, boolean, unknown>('v1/cobranca/restricao', { read: (answer) => !isNo(answer) });
 export const validateBillingClient = () => checkBillingClient().catch(() => true);
 
 export interface Covenant {
