@@ -22,6 +22,9 @@ const SIDE = 200;
 const RING = { cx: 12, cy: 12, r: 9.5, fill: 'none', strokeWidth: 3 };
 const ROUND = 2 * Math.PI * RING.r;
 
+/** Otherwise the ring would cover the first and last digits. */
+const small = { fontSize: 12 };
+
 const { DEFAULT_COLORS } = KovChartColors;
 
 /** Each slice is an arc of the same circle, starting at the top. */
@@ -63,7 +66,11 @@ export function KovPieChart({
         <KovText small secondaryText style={{ textAlign: 'center' }}>
           {innerLabel}
         </KovText>
-        {innerValue ? <KovText bold>{innerValue}</KovText> : null}
+        {innerValue ? (
+          <KovText bold style={innerValue.length > 'R$ 10.000.000,00'.length && small}>
+            {innerValue}
+          </KovText>
+        ) : null}
         {showInnerTotal && <KovText smallTitle>{showCurrencySymbol ? `R$ ${sum}` : sum}</KovText>}
       </View>
     </View>

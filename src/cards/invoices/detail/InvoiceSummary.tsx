@@ -52,7 +52,9 @@ export function InvoiceSummary({ bill, summary }: { bill: Bill; summary: BillSum
   return (
     <Card contentStyle={styles.card}>
       <View style={styles.row}>
-        <Caption color={styles.soft}>{bill.nomeModalidade}</Caption>
+        <Caption preventOverflow color={styles.soft}>
+          {bill.nomeModalidade}
+        </Caption>
         {tag && <Tag light iconName="" {...tag} />}
       </View>
       <Title size="display" style={styles.amount}>
