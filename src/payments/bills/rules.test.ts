@@ -77,7 +77,11 @@ test('a validation contains no currency symbol and no field definition, but what
 });
 
 test("a slip's payment names the chosen card and its instalments, even if the bank's validation doesn't repeat them", () => {
-  const cartoesCredito = [{ identificadorCartao: 'C4', nomeCartao: 'Ouro' }];
+  // Without an identifier, the first card can't be named, so it isn't offered.
+  const cartoesCredito = [
+    { identificadorCartao: '', nomeCartao: 'Platina' },
+    { identificadorCartao: 'C4', nomeCartao: 'Ouro' },
+  ];
   const parcelamento = { cartao: 'S' };
   const parametros = listOf({ valor: '90,00' });
   const draft = draftOf({}, { servicoPagamentoTitulo: { parametros, cartoesCredito, parcelamento } }, false);

@@ -4,7 +4,7 @@ import { type Cents, Money } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
 import { type PaymentSource, planTerms, planTitle, sourceId, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
-import { type BillPlan, cardSource, findPlans } from '../shared/cards';
+import { type BillPlan, cardSources, findPlans } from '../shared/cards';
 import type { CreditCard } from '../shared/operations';
 import { companyOptionOf } from './rules';
 
@@ -18,12 +18,12 @@ export interface Choices {
 }
 
 /** The company's account and cards, with the selected one. Company cards don't need a security code. */
-export function useCompanySources(cards: CreditCard[] = []) {
+export function useCompanySources(cards?: CreditCard[]) {
   const [account] = useSources();
   const [chosenId, setChosenId] = useState<string>();
   const sources: PaymentSource[] = [
     { ...account, name: companyOptionOf(account.kind).label },
-    ...cards.map(cardSource).map((card) => ({ ...card, terms: companyOptionOf(card.kind).label, inInstalments: true })),
+    ...cardSources(cards).map((card) => ({ ...card, terms: companyOptionOf(card.kind).label, inInstalments: true })),
   ];
   const chosen = sources.find((source) => sourceId(source) === chosenId) ?? sources[0];
   return { sources, chosen, onChange: (source: PaymentSource) => setChosenId(sourceId(source)) };

@@ -1,7 +1,7 @@
 import { type Cents, isNo, isYes, Money } from '@/core/text';
 import { accountSources, BALANCE_TYPES, bankDay, firstSource, type PaymentSource } from '@/journeys/source';
 import { calculateBankSlipOriginalDocumentValue } from '../company/price';
-import { type BillPlan, cardSource } from '../shared/cards';
+import { type BillPlan, cardSources } from '../shared/cards';
 import type { GivenCode } from '../shared/code';
 import { type ExtraField, readExtraField } from '../shared/extra-fields';
 import { contentOf, type PaidBill, type PaymentData, type PrePayment } from './operations';
@@ -51,11 +51,11 @@ export interface BillDraft extends Choices {
 
 export function buildPaymentOptions({
   gruposSaldos,
-  cartoesCredito = [],
+  cartoesCredito,
   parcelamento,
   indicadorProgramaPontos,
 }: PrePayment): PaymentSource[] {
-  const cards = cartoesCredito.map(cardSource);
+  const cards = cardSources(cartoesCredito);
   return [
     ...accountSources({ gruposSaldos }),
     ...cards,

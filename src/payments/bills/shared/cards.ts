@@ -2,7 +2,7 @@ import { type Cents, Money } from '@/core/text';
 import { BALANCE_TYPES, type CardPlan, type PaymentSource, type SourceCard } from '@/journeys/source';
 import { type CreditCard, simulateParcels } from './operations';
 
-export const cardSource = ({
+const cardSource = ({
   identificadorCartao,
   nomeCartao,
   nomeBandeira,
@@ -14,6 +14,10 @@ export const cardSource = ({
   limitLeft: limiteDisponivel ? Money.cents(limiteDisponivel) : undefined,
   card: { id: identificadorCartao, ending: String(numeroCartao).slice(-4), brand: nomeBandeira },
 });
+
+/** Without its identifier, a card can't be named in the order, so the account would pay. */
+export const cardSources = (cards: CreditCard[] = []): PaymentSource[] =>
+  cards.filter(({ identificadorCartao }) => identificadorCartao).map(cardSource);
 
 export interface BillPlan extends CardPlan {
   taxaJurosMensal?: string;

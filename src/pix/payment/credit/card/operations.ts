@@ -22,10 +22,13 @@ export interface PixCard {
   /** "3,99% a.m." */
   textoPercentualTaxaJuroMensal: string;
 }
-export const listPixCards = vip.get<void, { listaCartao?: PixCard[] }>('v1/cartao/pix/cartoes', {
+type PixCards = { listaCartao?: PixCard[] };
+export const listPixCards = vip.get<void, PixCards, PixCards>('v1/cartao/pix/cartoes', {
   ...failsWith(CARD_PAYMENT_ERRORS.ERROR_CARDS),
   list: 'listaCartao',
   texts: { listaCartao: [{ textoPlastico: '', textoFinalPlastico: '', textoPercentualTaxaJuroMensal: '' }] },
+  // The payment names the card by its identifier.
+  read: ({ listaCartao }) => ({ listaCartao: listaCartao?.filter(({ identificadorCartao }) => identificadorCartao) }),
 });
 
 /** What the payment costs on the card. */
