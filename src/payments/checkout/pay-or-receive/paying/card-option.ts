@@ -35,7 +35,7 @@ export async function retrieveCardOption({ dstClientInfo, identifier }: RequestT
     prazo: 0,
     // Some customers only have a digital card.
     listaCartoes: contasCartao.flatMap(({ cartoesPrincipais = [], cartoesDigitais = [] }) =>
-      [...cartoesPrincipais, ...cartoesDigitais].map((card) => String(card.numeroPlastico)),
+      [...cartoesPrincipais, ...cartoesDigitais].flatMap(({ numeroPlastico: number }) => (number ? String(number) : [])),
     ),
     dataCriacao: identifier.date,
     identificadorTrans: identifier.sequential,

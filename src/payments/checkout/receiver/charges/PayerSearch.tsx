@@ -10,6 +10,7 @@ import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../shared/failure';
 import { ContactRow } from '../contacts/ContactRow';
 import { contactRecords, loadContact } from '../contacts/contact';
+import { tellProblem } from '../shared/tellProblem';
 import type { DebtorInfo } from './filters';
 
 const MOST_SHOWN = 8;
@@ -29,6 +30,7 @@ export function PayerSearch({ onChoose }: { onChoose(payer: DebtorInfo): void })
   async function choose(contactId: number) {
     const contact = await run(() => fetchAnswer(loadContact, contactId), tellFailure);
     if (!contact) return;
+    if (!contact.cpf && !contact.cnpj) return tellProblem('Este contato não tem CPF nem CNPJ.');
     setText('');
     onChoose({ name: contact.name, cpf: contact.cpf, cnpj: contact.cnpj });
   }

@@ -19,21 +19,24 @@ export default function ContactDetail({ navigation, route }: ScreenProps<{ conta
           <>
             <ContactFacts contact={contact} />
             <CardRows>
-              <NavigationLine
-                chevron
-                label="Acessar cobranças"
-                accessibilityHint="acessar todas as cobranças do contato selecionado."
-                testID="button-access-charges"
-                prefixIconProps={{ name: 'wallet' }}
-                onPress={() =>
-                  navigation.navigate('ContactChargesList', {
-                    contactId,
-                    name: contact.name,
-                    cpf: contact.cpf,
-                    cnpj: contact.cnpj,
-                  })
-                }
-              />
+              {/* The bank finds a contact's charges by their document. */}
+              {contact.cpf || contact.cnpj ? (
+                <NavigationLine
+                  chevron
+                  label="Acessar cobranças"
+                  accessibilityHint="acessar todas as cobranças do contato selecionado."
+                  testID="button-access-charges"
+                  prefixIconProps={{ name: 'wallet' }}
+                  onPress={() =>
+                    navigation.navigate('ContactChargesList', {
+                      contactId,
+                      name: contact.name,
+                      cpf: contact.cpf,
+                      cnpj: contact.cnpj,
+                    })
+                  }
+                />
+              ) : null}
             </CardRows>
           </>
         )}
