@@ -92,7 +92,7 @@ export const holdersOperation = (row = {}) =>
       kinds: { listaOcorrencia: [{ numeroSequencialTitularidade: Number }] },
       read({ listaOcorrencia }) {
         const first = listaOcorrencia?.find(({ numeroSequencialTitularidade }) => numeroSequencialTitularidade === 1);
-        if (first?.numeroTelefone)
+        if (first?.numeroTelefone && first.numeroDiscagemDiretaDistancia)
           return { ddd: String(first.numeroDiscagemDiretaDistancia), phoneNumber: String(first.numeroTelefone) };
       },
     },
