@@ -41,3 +41,4 @@ export {
 export type { Texts } from './texts';
 export { timeoutPromise } from './timeoutPromise';
 export { KovServiceVersionManager } from './versioned-services';
+export type { Doubtful } from './yes-no';

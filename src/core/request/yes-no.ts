@@ -1,5 +1,5 @@
 /**
- * The members of answers that are declared as booleans. Many of the bank's systems write them as texts, and a "N" would count as true,
+ * The members of answers and messages that are declared as booleans. Many of the bank's systems write them as texts, and a "N" would count as true,
  * so they are read by their names. TypeScript reports a boolean that is missing here (see `Path`).
  */
 const YES_OR_NO = [
@@ -13,6 +13,7 @@ const YES_OR_NO = [
   'aceitaPagamentoPontos',
   'aceitaVariosPagamentos',
   'aceito',
+  'allowAttendanceOutOfSchedule',
   'anotarCredito',
   'assinadoPeloUsuario',
   'assinaturaPendenciaRealizada',
@@ -85,11 +86,13 @@ const YES_OR_NO = [
   'isNewVehicle',
   'isOptional',
   'isRendered',
+  'isRequestOutOfSchedule',
   'isReversePushClient',
   'isSaving',
   'isSchedule',
   'isSelected',
   'isSigned',
+  'isSystemMessage',
   'lanceDisponivel',
   'lida',
   'loginRequired',
@@ -133,9 +136,11 @@ const YES_OR_NO = [
   'temPropostaPgtoDiversos',
   'temPropostaPgtoNovos',
   'termoAssinado',
+  'typing',
   'useIdSimpleItem',
   'valueMaxIndicator',
   'verificaAutorizacao',
+  'visible',
   'withinLimit',
 ] as const;
 type YesOrNo = (typeof YES_OR_NO)[number];

@@ -1,3 +1,5 @@
+import { tidy } from '@/core/request';
+import { isNo, isYes } from '@/core/text';
 import { type Field, SENT } from './catalogue';
 import { checkAllElementsToString } from './clean-payload';
 import { Connection } from './connection';
@@ -113,7 +115,7 @@ export class EngagementSession extends Lifetime {
     const disabledOperations = readRecord<Record<string, Record<string, boolean>>>(
       this.parameter(EXTRACTOR_PARAMS.DISABLED_OPERATIONS),
     );
-    return this.isServiceDisabled(named) || Boolean(disabledOperations?.[named.service]?.[named.operation]);
+    return this.isServiceDisabled(named) || isYes(disabledOperations?.[named.service]?.[named.operation]);
   }
 
   private takeAccess({ id, wireID, token, channel, configs }: Access) {
@@ -122,7 +124,7 @@ export class EngagementSession extends Lifetime {
       appChannel: channel,
       fileSize: Number(this.parameter(EXTRACTOR_PARAMS.FILE_SIZE)) || undefined,
       partSize: Number(this.parameter(EXTRACTOR_PARAMS.PART_SIZE)) || undefined,
-      fileAttacher: String(this.parameter(EXTRACTOR_PARAMS.FILE_ATTACHER)) !== 'false',
+      fileAttacher: !isNo(this.parameter(EXTRACTOR_PARAMS.FILE_ATTACHER)),
     });
   }
 
@@ -135,10 +137,11 @@ export class EngagementSession extends Lifetime {
 
   private receive(text: string) {
     const envelope = readEnvelope(text);
-    if (!envelope?.payload || typeof envelope.payload !== 'object') {
+    const payload = tidy(readRecord(envelope?.payload));
+    if (!envelope || !payload) {
       return this.sendMonitorErrors('The service sent something that is no message');
     }
     if (!this.isNew(envelope.id) || this.isDisabled(envelope)) return;
-    for (const handler of [...(this.handlers.get(nameOf(envelope)) ?? [])]) this.attempt(() => handler(envelope.payload));
+    for (const handler of [...(this.handlers.get(nameOf(envelope)) ?? [])]) this.attempt(() => handler(payload));
   }
 }

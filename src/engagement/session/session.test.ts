@@ -85,7 +85,7 @@ test("invalid messages, duplicates and a failing handler don't affect anything e
   const twice = JSON.stringify({ id: 'a', ...tell, payload: { text: 'once' } });
   for (const text of ['<html>', 'null', JSON.stringify({ id: 'b', ...tell, payload: 7 }), twice, twice])
     broker.tellText(marina, text);
-  broker.tell(marina, tell, { text: 'last' });
+  broker.tellText(marina, JSON.stringify({ id: 'c', ...tell, payload: "{'text':'last'}" }));
   await until(() => expect(told).toEqual(['once', 'last']));
   await until(() =>
     expect(broker.payloadsOf(SENT.monitoration)).toContainEqual([{ name: 'erroAplicativo', value: 'Error: Broken' }]),
@@ -150,7 +150,7 @@ test('the broker only gives customers access to their own topics', async () => {
 test('services that are turned off neither send nor receive anything', async () => {
   const { broker, marina } = await begin({
     DISABLED_SERVICES: "{'monitor':'disabled'}",
-    DISABLED_OPERATIONS: { echo: { tell: true, ask: true } },
+    DISABLED_OPERATIONS: { echo: { tell: true, ask: 'true', last: 'false' } },
   });
   const session = await connectEngine();
   const [heard, last] = [vi.fn(), message<object>('echo', 'last')];

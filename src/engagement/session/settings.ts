@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import type { ChatRoom } from './chat-records';
 import type { Configs } from './operations';
 
@@ -49,7 +50,7 @@ export function getParamFromExtractor({ token, configs }: Shared, bundleName: st
 /** For the settings in `PLAIN_PARAMS`. */
 export function isSwitchedOn({ configs }: Shared, name: string, isUsual = false): boolean {
   const entry = Array.isArray(configs?.params) ? configs.params.find((each) => each?.name === name) : undefined;
-  return entry ? entry.value === 'true' : isUsual;
+  return entry ? isYes(entry.value) : isUsual;
 }
 
 /**

@@ -1,7 +1,7 @@
 import { safeFileName } from '@/core/files/safe-file-name';
 import type { Mark, Message } from '../conversation/message';
 import { readRecord } from '../session';
-import { type ChatMessage, type Indicator, type IndicatorAction, isSame, listOf, ROLE } from '../session/chat-records';
+import { type ChatMessage, type Id, type Indicator, type IndicatorAction, isSame, listOf, ROLE } from '../session/chat-records';
 
 const OP_BOT_NAME = 'Assistente Kov';
 const OP_NAME_DEFAULT = 'Kov';
@@ -44,8 +44,8 @@ function defineMessageTitle(message: ChatMessage): string {
   return isOfService(message) ? OP_NAME_DEFAULT : OP_HUMAN_NAME;
 }
 
-export const getIndicatorByID = (indicators: Indicator[], id?: number) =>
-  id ? indicators.find(({ indicatorID }) => indicatorID === id) : undefined;
+export const getIndicatorByID = (indicators: Indicator[], id?: Id) =>
+  id ? indicators.find(({ indicatorID }) => isSame(indicatorID, id)) : undefined;
 
 const replaceMessageIndicator = (text: string, indicator?: Indicator) =>
   listOf(indicator?.indicatorReplacements).reduce(

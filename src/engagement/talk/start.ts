@@ -1,6 +1,7 @@
 import { screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { kit } from '@/core/ports';
+import { isYes } from '@/core/text';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, EXTRACTOR_PARAMS, perSession } from '../session';
 import { FILE_STATUS, type Id, listOf, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
 import { digestOf } from './digest';
@@ -44,7 +45,7 @@ export function startChat(session: EngagementSession): void {
   });
 
   session.on(CHAT_HANDLED.messageStatus, ({ ticket, messageID, status = '', changerRole = '' }) => {
-    const isEchoed = session.parameter(EXTRACTOR_PARAMS.SEND_STATUS) === 'true';
+    const isEchoed = isYes(session.parameter(EXTRACTOR_PARAMS.SEND_STATUS));
     if (!isEchoed || changerRole.toUpperCase() !== ROLE.REQUESTER || status.toUpperCase() !== 'SENT') return;
     return session.pullTo(CHAT_SENT.statusEcho, { ticket: ticket as Id, messageID: messageID as Id, status });
   });

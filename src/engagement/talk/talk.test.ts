@@ -164,7 +164,7 @@ test('the chat follows its own protocol number: typing, a new ticket, the survey
   }
   const status = (status: string, more = {}) =>
     after(CHAT_HANDLED.sessionStatus, { status, protocolNumber, ticket: 'T2', ...more });
-  const typing = (id?: string) => after(CHAT_HANDLED.typingStatus, { ticket, typing: true, user: { id } });
+  const typing = (id?: string) => after(CHAT_HANDLED.typingStatus, { ticket, typing: 'S', user: { id } });
   expect((await typing(session.shared.id)).isTyping).toBeFalsy();
   expect((await typing('F1')).isTyping).toBe(true);
   expect((await status('CLOSED', { protocolNumber: 9 })).showFeedback).toBeFalsy();
@@ -209,7 +209,7 @@ test('the service may explain a message after sending it', async () => {
     { type: 'link', action: 'https://kovara.example', label: 'Ver' },
     { type: 'send_message', action: "{'content':'Sim'}" },
   ];
-  tell(CHAT_HANDLED.indicators, { indicatorsParams: [{ indicatorID: 77, indicatorReplacements, indicatorActions }] });
+  tell(CHAT_HANDLED.indicators, { indicatorsParams: [{ indicatorID: '77', indicatorReplacements, indicatorActions }] });
   await until(() => expect(messages()).toMatchObject([{ text: 'Olá, Marina!', buttons: [{ label: 'Ver' }, { label: 'Sim' }] }]));
 });
 

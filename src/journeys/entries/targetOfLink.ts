@@ -1,5 +1,6 @@
 import { isAction, type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { parseNews } from '@/core/publisher';
+import { tidy } from '@/core/request';
 
 /**
  * Reads the link of a campaign or banner. Editors write a navigation record, a native action or an address. Some servers send the
@@ -9,7 +10,7 @@ export function targetOfLink(link: unknown): NavigationRecord | undefined {
   const text = typeof link === 'string' ? link.trim() : '';
   if (isAction(text)) return { type: NavigationTypes.RENDER, target: text };
   if (text.startsWith('https://')) return { type: NavigationTypes.BROWSER, target: text };
-  const record = text ? parseNews<any>(text, {}) : (link ?? {});
+  const record = text ? parseNews<any>(text, {}) : tidy(link ?? {});
   const { type, target, url, opr, params, ...others } = record;
   if (type && target) return record;
   if (url) return { type: NavigationTypes.BROWSER, target: url, loginRequired: false };
