@@ -21,10 +21,13 @@ const message = (change: Partial<RawMessage> = {}) =>
     ...change,
   }) as Message;
 
-test.each(['2024-03-05-14.07.09.123456', '2024-03-05 14:07:09'])('parses the time %s', (timestampCriacaoNotificacao) => {
-  const { date, hora } = message({ timestampCriacaoNotificacao });
-  expect([date, hora]).toEqual([new Date(2024, 2, 5, 14, 7, 9), '14:07']);
-});
+test.each(['2024-03-05-14.07.09.123456', '2024-03-05 14:07:09', '1709658429000'])(
+  'parses the time %s',
+  (timestampCriacaoNotificacao) => {
+    const { date, hora } = message({ timestampCriacaoNotificacao });
+    expect([date, hora]).toEqual([new Date(2024, 2, 5, 14, 7, 9), '14:07']);
+  },
+);
 
 test.each([
   ['2024-04-03', 'Hoje'],
@@ -50,11 +53,12 @@ test("every message has a category, even if it's of a new kind, and only message
     message(),
     message({ titulo: 'Antiga', lida: true }),
     message({ lida: undefined }),
+    message({ codigoCategoria: '6   ', titulo: 'Boleto', lida: 'N' as never }),
     message({ codigoCategoria: '77', nomeCategoria: 'Consórcio' }),
   ]);
   expect(categories.map((each) => [each.categoryName, each.categoryMessageTitle, each.naoLidaBadge])).toEqual([
     ['Avisos', 'Pix recebido', 1],
-    ['Vencimentos', 'Sem notificações', 0],
+    ['Vencimentos', 'Boleto', 1],
     ['Compras', 'Sem notificações', 0],
     ['Consórcio', 'Pix recebido', 1],
   ]);

@@ -13,13 +13,16 @@ export interface Codec<T> {
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'null' : typeof value);
 
-/** Stores a value as JSON. If the stored value has another type than `initial`, it counts as unreadable. */
+/**
+ * Stores a value as JSON. If the stored value has another type than `initial`, it counts as unreadable. A record that an earlier
+ * version has stored may lack members, which then have their initial value.
+ */
 export const json = <T>(initial: T): Codec<T> => ({
   initial,
   read(text) {
     const value = JSON.parse(text);
     if (initial != null && kindOf(value) !== kindOf(initial)) throw new TypeError(`Expected a ${kindOf(initial)}`);
-    return value;
+    return kindOf(initial) === 'object' ? { ...ObjectUtil.cloneObject(initial), ...value } : value;
   },
   write: (value) => JSON.stringify(value ?? null),
 });

@@ -117,6 +117,12 @@ describe('persisted', () => {
     expect(await names.get()).toEqual([]);
   });
 
+  it('completes a record of an earlier version', async () => {
+    localStorage.setItem('handled', '{"read":["1"]}');
+    const handled = persisted('handled', json({ read: [] as string[], deleted: [] as string[] }), 'device');
+    expect(await handled.get()).toEqual({ read: ['1'], deleted: [] });
+  });
+
   it('separates customers, and a person from the company they work for', async () => {
     const contacts = persisted('contacts', json<string[]>([]), 'customer');
     logIn(1);

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { tidy } from '@/core/request';
 
 /** A message from the bank, with the names that the phone uses. */
 export interface Message {
@@ -37,7 +38,7 @@ export type RawMessage = Omit<Message, 'date' | 'hora' | 'enterpriseKey'> & {
 
 /** Accepts "2024-03-05-14.07.09.123456" with any separators, and timestamps in milliseconds. */
 export function getNotificationDate({ timestampCriacaoNotificacao: time }: { timestampCriacaoNotificacao?: unknown }): Date {
-  if (typeof time === 'number') return DateUtil.newDate(time);
+  if (/^\d{12,13}$/.test(String(time))) return DateUtil.newDate(Number(time));
   const [year, month, day, hour = 0, minute = 0, second = 0] = (textOf(time) ?? '').split(/\D+/).map(Number);
   return new Date(year, month - 1, day, hour, minute, second);
 }
@@ -51,9 +52,10 @@ export const textOf = (value: unknown) => (typeof value === 'string' || typeof v
 const jsonOf = (value: unknown) => (value && typeof value === 'object' ? JSON.stringify(value) : textOf(value));
 
 /** Undefined if the message has no id or no date. */
-export function convertRawNotification(raw: Partial<Record<keyof RawMessage, unknown>> | null): Message | undefined {
-  const codigoDoPush = textOf(raw?.codigoDoPush);
-  if (!raw || !codigoDoPush) return undefined;
+export function convertRawNotification(given: Partial<Record<keyof RawMessage, unknown>> | null): Message | undefined {
+  const raw = tidy({ ...given });
+  const codigoDoPush = textOf(raw.codigoDoPush);
+  if (!codigoDoPush) return undefined;
   const date = getNotificationDate(raw);
   if (Number.isNaN(date.getTime())) return undefined;
   return {

@@ -23,7 +23,7 @@ function tellFailure(): never {
 }
 
 const loadInbox = async () => {
-  const received: RawMessage[] = JSON.parse(await KovRNNotificationManager.getMessages().catch(tellFailure));
+  const received: RawMessage[] = JSON.parse((await KovRNNotificationManager.getMessages().catch(tellFailure)) || '[]') ?? [];
   const { read, deleted } = await handled.get();
   const added = convert(appended.getState().messages)
     .filter(({ codigoDoPush }) => !deleted.includes(codigoDoPush))
