@@ -90,7 +90,7 @@ export const OnboardingJobManager = {
     const { below, own } = splitStack(navigation);
     if (first) KovClientManager.update({ initialRoute: first });
     const { initialRoute, productCode } = KovClientManager.getClient();
-    const root = own[0]?.name === initialRoute ? own[0] : { name: initialRoute };
+    const root = own.findLast((route) => route.name === initialRoute) ?? { name: initialRoute };
     const task = { name, params: setPrefix({ ...params, jobCode: code, property }, productCode) };
     const routes = [...below, ...(name === initialRoute ? [] : [root]), task] as Route[];
     KovNavigation.reset(routes.length - 1, routes, navigation);

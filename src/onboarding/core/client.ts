@@ -91,15 +91,23 @@ export function useOwnClient(): OpeningClient {
 
 /**
  * For screens that stay below all others of a request. When such a screen closes, the customer has left the request, unless
- * another screen has taken its place.
+ * another screen has taken its place, or another request has begun on top. Returns the function that begins a request here.
  */
-export const useFirstScreen = (name: string) =>
+export function useFirstScreen(initialRoute: string) {
+  const begun = useRef<object>(undefined);
   useEffect(
     () => () => {
-      if (KovClientManager.getClient().initialRoute === name) KovClientManager.clear();
+      const { client, visit } = useCurrent.getState();
+      const isOwn = !begun.current || begun.current === visit;
+      if (isOwn && client.initialRoute === initialRoute) KovClientManager.clear();
     },
-    [name],
+    [initialRoute],
   );
+  return (client: Omit<OpeningClient, 'initialRoute'>) => {
+    KovClientManager.begin({ ...client, initialRoute });
+    begun.current = useCurrent.getState().visit;
+  };
+}
 
 /** The server's answer about a new or existing request. */
 export interface RequestAnswer {

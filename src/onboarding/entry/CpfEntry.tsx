@@ -13,7 +13,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CaptchaRefused } from '@/journeys/task/captcha';
 import { alertError, run } from '@/journeys/task/run';
-import { KovClientManager, wholeCpf } from '../core/client';
+import { useFirstScreen, wholeCpf } from '../core/client';
 import { ParameterConstants } from '../core/codes';
 import { Heading } from '../core/Heading';
 import { goToLoginCpf } from '../core/logins';
@@ -36,8 +36,7 @@ const CONSENT = [
  * Some applicants log in only to prove their identity. If they leave, log them out, so that the next person doesn't find their
  * session.
  */
-function forgetApplicant() {
-  KovClientManager.clear();
+function logOutApplicant() {
   const isAtLogin = KovNavigation.navigation?.getState()?.routes[0]?.name === 'LoginContainer';
   if (isAtLogin && KovUser.isUserLoggedIn()) LogoutService.logout();
 }
@@ -50,12 +49,13 @@ export default function CpfEntry({ navigation, route: { name: initialRoute, para
   const given = params.cpf && Number(params.cpf) ? wholeCpf(params.cpf) : own.data;
   const [typed, setTyped] = useState('');
   const cpf = StringUtil.keepOnlyNumbers(given ?? typed);
-  useEffect(() => forgetApplicant, []);
+  const begin = useFirstScreen(initialRoute);
+  useEffect(() => logOutApplicant, []);
 
   let closesOnError = false;
 
   async function start() {
-    KovClientManager.begin({ variant: 'individual', initialRoute, cpf, productCode });
+    begin({ variant: 'individual', cpf, productCode });
     closesOnError = false;
     if (!(await isInPilot(cpf))) {
       const wantsCard = Number(productCode) === ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;

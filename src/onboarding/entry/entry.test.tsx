@@ -305,3 +305,22 @@ test('the new account is shown even without its closing text, is stored on the p
   await screen.findByText(request.account.number);
   expect(store).not.toHaveBeenCalled();
 });
+
+test('an application that begins on top of another one, for example from a message, goes on with its own data', async () => {
+  const { bank } = await start();
+  requestAt(bank, TASKS.INCOME, '52998224725', simplara);
+  await enter('52998224725');
+  await press('Continuar pedido');
+  await see('Qual é a sua renda?');
+  navigation().navigate('OnboardingLgpd', { productCode: simplara.code });
+  await type('CPF', CPF);
+  await press('Autorizo o uso dos meus dados');
+  await press('Continuar');
+  await type(/^Nome completo/, 'Joana Reis');
+  await press('Continuar');
+  await type('Celular com DDD', '61988887777');
+  await type('E-mail', 'joana@exemplo.com.br');
+  await press('Continuar');
+  await see('Toque no link que enviamos por WhatsApp.');
+  expect(openings.findOpen(bank, CPF)?.applicant.email).toBe('joana@exemplo.com.br');
+});

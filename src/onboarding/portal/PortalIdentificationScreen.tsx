@@ -3,14 +3,14 @@ import { run } from '@/journeys/task/run';
 import { CompanyForm } from '../company/entry/CompanyForm';
 import { type Company, validateCompany } from '../company/entry/operations';
 import { createClient } from '../company/entry/request';
-import { KovClientManager, useFirstScreen } from '../core/client';
+import { useFirstScreen } from '../core/client';
 import { findPortalRequest } from './operations';
 
 export default function PortalIdentificationScreen({ navigation, route }: ScreenProps) {
-  useFirstScreen(route.name);
+  const begin = useFirstScreen(route.name);
 
   async function identify(company: Company) {
-    KovClientManager.begin({ variant: 'portal', initialRoute: route.name, ...company });
+    begin({ variant: 'portal', ...company });
     await validateCompany(company);
     createClient(await findPortalRequest(company));
     navigation.navigate('PortalTaskListScreen');

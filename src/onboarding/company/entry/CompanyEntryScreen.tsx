@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { CaptchaRefused } from '@/journeys/task/captcha';
 import { alertError, run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { KovClientManager, useFirstScreen } from '../../core/client';
+import { useFirstScreen } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { leaveOpening } from '../../core/leave';
 import { Tips } from '../../guided/Tips';
@@ -17,7 +17,7 @@ const PILOT_TIPS = [
 
 export default function CompanyEntryScreen({ navigation, route }: ScreenProps) {
   const isPilot = route.name === 'OnboardingPJPiloto';
-  useFirstScreen(route.name);
+  const begin = useFirstScreen(route.name);
 
   function tell(error: Error) {
     if (error instanceof CaptchaRefused) KovAlert.alert(error.message, 'ERROR', 'Opa...', () => leaveOpening(navigation));
@@ -26,7 +26,7 @@ export default function CompanyEntryScreen({ navigation, route }: ScreenProps) {
 
   function submit(company: Company) {
     sendContaDigitalPJEvents(ContaDigitalPJEventConstants.PJ_BTN_REGISTRO_CNPJ_CPF);
-    KovClientManager.begin({ variant: 'company', initialRoute: route.name, isPilot, ...company });
+    begin({ variant: 'company', isPilot, ...company });
     return run(() => enterCompany(company, navigation), tell);
   }
 
