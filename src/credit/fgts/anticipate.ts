@@ -37,7 +37,9 @@ export function describeYears({ listaParcela }: FgtsSimulation): string {
 export function anticipate(line: CreditLine, simulation: FgtsSimulation, way: Partial<Draft>, navigation: Navigation) {
   if (KovUser.isNaoCorrentista()) return tellInSheet({ id: 'FGTS_ERROR', icon: 'ui-warning', text: NOT_FOR_NON_HOLDERS });
   const { valorSolicitado, percentualJuroMensal, listaParcela } = simulation;
-  if (!listaParcela[0]) return alertError(new KovError('O banco não informou as parcelas. Tente novamente mais tarde.'));
+  // The customer signs for this amount, and the proposal names the first date.
+  if (!valorSolicitado || !listaParcela[0]?.dataVencimentoParcela)
+    return alertError(new KovError('O banco não informou as parcelas. Tente novamente mais tarde.'));
   const [{ valorParcela, dataVencimentoParcela }] = listaParcela;
   const known = {
     line,

@@ -54,10 +54,17 @@ export const listDeadlines = get<void, { quantidadeRegistro: number; listaPrazo?
   'v1/listarPrazos/459',
   { list: 'listaPrazo' },
 );
-export const listPeriodicPlans = get<void, Plans>('v1/filtrarPlanosLegado/459', { list: 'listaMatrizItem' });
-export const listPeriodicPlansByDeadline = get<{ deadline: string }, Plans>('v1/filtrarPlanosLegadoPrazo/459/{deadline}', {
-  list: 'listaMatrizItem',
-});
+const plans = {
+  list: 'listaMatrizItem' as const,
+  // The order names a plan by all of its codes.
+  read: ({ listaMatrizItem }: Plans): Plans => ({
+    listaMatrizItem: listaMatrizItem?.filter(
+      (plan) => plan.codigoPlano && plan.codigoItemComercializacao && plan.codigoIdentificacaoTitulo,
+    ),
+  }),
+};
+export const listPeriodicPlans = get<void, Plans>('v1/filtrarPlanosLegado/459', plans);
+export const listPeriodicPlansByDeadline = get<{ deadline: string }, Plans>('v1/filtrarPlanosLegadoPrazo/459/{deadline}', plans);
 export const getFullRedemptionText = get<void, { texto?: string }>('v1/textoResgateTotal', { read: withText('texto') });
 type Ways = { listaFormaPagamento?: number[]; listaDiaDebito?: number[] };
 export const listarTipoPagamento = get<void, Ways, Ways>('v2/listar-formas-pagamento-dia-debito/1/1', {
@@ -140,7 +147,7 @@ interface Redemption<Account> {
   listaConta?: Account[];
 }
 const isKnown = (account: MayLack<CreditAccount, 'contaSelecionada'>): account is CreditAccount =>
-  account.contaSelecionada !== undefined;
+  Boolean(account.contaSelecionada?.agencia && account.contaSelecionada.conta);
 /** An account without its numbers can't receive the money. */
 export const getRedeemData = get<
   OfHolder & { kind: 'total' | 'parcial' },

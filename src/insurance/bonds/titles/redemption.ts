@@ -3,6 +3,9 @@ import { KovUser } from '@/core/user';
 import type { OfHolder } from '../operations';
 import type { CreditAccount, Occurrences, RedemptionBounds } from '../records';
 
+/** The first holder of an account. */
+const HOLDER = '1';
+
 export const NO_ACCOUNT = 'Selecione uma conta para o crédito';
 
 /** Without bounds, any amount is possible, and the bank decides. */
@@ -38,7 +41,7 @@ export const obstaclesIn = ({ listaMatrizOcorrencia = [], quantidadeOcorrencia =
 export const ownAccount = (): CreditAccount[] => {
   const { branch, number } = KovUser.numbers;
   if (!KovUser.conta || KovUser.isContaPoupanca()) return [];
-  return [{ tipoConta: '1', contaSelecionada: { agencia: String(branch), conta: String(number), titularidade: '1' } }];
+  return [{ tipoConta: '1', contaSelecionada: { agencia: String(branch), conta: String(number), titularidade: HOLDER } }];
 };
 
 export const titleKey = ({ proposal, cpf }: OfHolder) => ({
@@ -61,5 +64,5 @@ export const redemptionRequest = (holder: OfHolder, { tipoConta, contaSelecionad
   numeroContaCredito: Number(contaSelecionada.conta),
   digitoVerificadorContaCredito: '',
   numeroVariacaoContaCredito: Number(contaSelecionada.variacao ?? 0),
-  codigoTitularidadeContaCredito: Number(contaSelecionada.titularidade),
+  codigoTitularidadeContaCredito: Number(contaSelecionada.titularidade ?? HOLDER),
 });
