@@ -104,10 +104,11 @@ test.each([
   const parametros = [
     { nome: 'value', valor: '50.00' },
     { nome: 'value', valor: 'older' },
+    { nome: 'canChangeTransactionValue', valor: 'false' },
   ];
   expect(recordOf({ acao, protocolo: { protocolo: { parametros } } })).toMatchObject({
     ...{ type, target: acao },
-    params: { value: '50.00' },
+    params: { value: '50.00', canChangeTransactionValue: false },
   });
 });
 

@@ -73,7 +73,8 @@ test.each([
   Object.assign(phone.KovRNRenderer, { execute });
   Object.assign(phone.KovRNLoginManager, {
     cleanPendingOperation: clean,
-    checkAndExecutePendingOperationForAccount: (_: object, goOn: (kind: string, params: object) => void) => goOn(kind, params),
+    checkAndExecutePendingOperationForAccount: (_: object, goOn: (kind: string, params: object) => void) =>
+      goOn(kind, { ...params, safeMode: 'false' }),
   });
   executePendingOperation(navigation);
   await vi.waitFor(() => {
@@ -82,7 +83,7 @@ test.each([
     expect(execute).toHaveBeenCalledTimes(outcome === 'is for the renderer' ? 1 : 0);
     expect(customer.saw.join()).toMatch(outcome === 'is refused' ? /somente em conta PF/ : /^$/);
   });
-  if (outcome === 'opens') expect(opened()).toMatchObject(params);
+  if (outcome === 'opens') expect(opened()).toMatchObject({ ...params, safeMode: false });
 });
 
 test('an operation from a link opened before the login starts when the app returns to the foreground', async () => {

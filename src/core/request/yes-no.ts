@@ -1,6 +1,7 @@
 /**
- * The members of answers and messages that are declared as booleans. Many of the bank's systems write them as texts, and a "N" would count as true,
- * so they are read by their names. TypeScript reports a boolean that is missing here (see `Path`).
+ * The members of answers and messages that are declared as booleans. Many of the bank's systems write them as texts, and a "N" would
+ * count as true, so they are read by their names. TypeScript reports a boolean that is missing here (see `Path`). Parameters of
+ * screens that menus, messages and links open belong here too.
  */
 const YES_OR_NO = [
   'acaoSelecionada',
@@ -22,6 +23,7 @@ const YES_OR_NO = [
   'atual',
   'billIndicator',
   'bloqueado',
+  'canChangeTransactionValue',
   'canGoBack',
   'checkAuthorization',
   'compact',
@@ -104,6 +106,7 @@ const YES_OR_NO = [
   'obrigatorio',
   'ocorrencia',
   'opcional',
+  'origemLink',
   'perguntaPreparacao',
   'permiteAlteracaoInformacoes',
   'permiteAlteracaoValor',
@@ -123,9 +126,11 @@ const YES_OR_NO = [
   'requiresConfirmation',
   'restricaoPendente',
   'rn',
+  'safeMode',
   'selecaoRealizada',
   'selecionado',
   'showInputValue',
+  'smartLink',
   'statusOk',
   'submitsForm',
   'sucesso',

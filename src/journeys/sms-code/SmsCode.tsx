@@ -84,8 +84,10 @@ export function SmsCode({ length, texts, waitsForPress = false, check, resend, o
   useShellEvent<{ smsToken: string }>(
     (told) => KovRNNotificationManager.addListener('AtoSmsReceived', told),
     ({ smsToken }) => {
-      fill(smsToken);
-      if (!waitsForPress) void send(smsToken);
+      const read = String(smsToken ?? '').trim();
+      if (!read) return;
+      fill(read);
+      if (!waitsForPress) void send(read);
     },
   );
 

@@ -49,7 +49,7 @@ test('a code read by the phone is checked immediately, but not after the custome
   const check = vi.fn(async () => {});
   const onDone = vi.fn();
   const { unmount } = render(<SmsCode check={check} resend={async () => {}} onDone={onDone} />);
-  await act(async () => phone.emit('AtoSmsReceived', { smsToken: '482913' }));
+  await act(async () => phone.emit('AtoSmsReceived', { smsToken: '482913  ' }));
   expect(check).toHaveBeenCalledExactlyOnceWith('482913');
   expect(onDone).toHaveBeenCalledOnce();
   // Deleting a digit of it isn't pasting.

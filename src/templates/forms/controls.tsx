@@ -18,7 +18,7 @@ import { KovPicker } from '@/ui-kit/form/KovPicker';
 import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { useBindAction, useParameters, usePerformer } from '../actions/screen';
 import type { Item, Params } from '../description/configuration';
-import { asText, recordsOf } from '../description/reading';
+import { asText, recordsOf, toBool } from '../description/reading';
 import { useManipulateParams, useSubmit } from '../frame/gathering';
 import type { ItemProps, ItemTypes } from '../items/Items';
 import { inputRules, sliderRules } from './classic-input';
@@ -110,11 +110,11 @@ function SubmitButton({ item }: ItemProps) {
   return <KovButton pill style={wide} primary title={item.label} onPress={() => submit(item.action)} />;
 }
 
-function Toggle({ item: { name, title, subtitle, initialValue = false, action } }: ItemProps) {
+function Toggle({ item: { name, title, subtitle, initialValue, action } }: ItemProps) {
   const perform = useBindAction()(action);
   return (
     <CardRows>
-      <KovSwitch formID={name} title={title} subtitle={subtitle} value={initialValue} onValueChange={perform} />
+      <KovSwitch formID={name} title={title} subtitle={subtitle} value={toBool(initialValue)} onValueChange={perform} />
     </CardRows>
   );
 }
