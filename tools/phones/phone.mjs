@@ -127,6 +127,10 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
       screen.press(await wait(label, screen.isPressable));
       await pause(300);
     },
+    async scroll() {
+      screen.scroll();
+      await pause(100);
+    },
     async type(label, text) {
       await screen.type(await wait(label, screen.isInput), text);
       await pause(100);

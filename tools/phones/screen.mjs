@@ -166,6 +166,16 @@ export function createScreen(attempt) {
     }
   }
 
+  /** Scrolls all that customers can see. Twice, because React may call a part of the app's code only after the second event. */
+  function scroll() {
+    const size = { width: WINDOW.width, height: 700 };
+    for (const view of visible().filter(({ viewName }) => /ScrollView/.test(viewName)))
+      for (const y of [200, 400]) {
+        const contentOffset = /Horizontal/.test(view.viewName) ? { x: y, y: 0 } : { x: 0, y };
+        send(view, 'topScroll', { contentOffset, contentSize: { ...size, height: 3000 }, layoutMeasurement: size });
+      }
+  }
+
   /** All texts that customers can read, one a line. */
   const read = () =>
     visible()
@@ -173,5 +183,5 @@ export function createScreen(attempt) {
       .map((view) => labelsOf(view)[0] ?? '')
       .join('\n');
 
-  return { manager, dom, find, press, type, read, isInput, isPressable };
+  return { manager, dom, find, press, scroll, type, read, isInput, isPressable };
 }

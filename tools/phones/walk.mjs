@@ -36,6 +36,7 @@ async function lookAtScreen(phone) {
   const opened = await phone.until(() => phone.read() !== '' && !isHome(phone));
   if (!opened) return ['It opened no screen'];
   await phone.settle();
+  await phone.scroll();
   return phone.shows('Esta tela não abriu') ? ['Its screen failed'] : [];
 }
 

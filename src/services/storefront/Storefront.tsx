@@ -36,7 +36,9 @@ export function Storefront({ header, sections, navigation, children, footer, ins
 
   function look(event: NativeSyntheticEvent<NativeScrollEvent>) {
     scrolled.setValue(event.nativeEvent.contentOffset.y);
-    setHalves((before) => Math.max(before, halvesSeen(event)));
+    // Not in the function below: React may call that later, when a phone's event is already empty.
+    const now = halvesSeen(event);
+    setHalves((before) => Math.max(before, now));
   }
   const failures = Object.values(failed).filter((failure) => failure !== undefined);
   const reason = instead && failures.map(({ error }) => instead(error)).find(Boolean);
