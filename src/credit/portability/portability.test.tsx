@@ -36,7 +36,7 @@ async function describeLoan() {
 
 test.each([
   ['names no types', withoutEntries],
-  ['refuses to name types', answering(422)],
+  ['refuses to name types', answering(422, { error: 'Sem tipos para esta linha' })],
 ])('a loan can be brought even if the bank %s of contract for it', async (_, gate) => {
   gateway.at(listarTiposContrato, gate);
   await enterCredit('marina', 'PortabilityHome');
@@ -45,6 +45,19 @@ test.each([
   await press('Crédito pessoal');
   await describeLoan();
   await see('Você economiza');
+});
+
+test('nobody goes on without a type of contract because the types could not be loaded', async () => {
+  gateway.at(listarTiposContrato, answering(503));
+  await enterCredit('marina', 'PortabilityHome');
+  await press('Trazer um empréstimo');
+  await press('BANCO AURORA');
+  await press('Crédito pessoal');
+  await describeLoan();
+  gateway.at(listarTiposContrato);
+  await press('Tentar de novo');
+  await press('Selecione');
+  await see('Compra de bens');
 });
 
 test('a type of contract is not sent if the instalments that were entered later have none', async () => {

@@ -4,7 +4,9 @@ import { NumberField } from '@/design-system/components/field/NumberField';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { retry } from '@/journeys/task/retry';
 import { alertError } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { CreditPage } from '../../shared/CreditPage';
 import { codeIn } from '../../shared/codeIn';
 import { contractTypeQuery } from '../draft';
@@ -15,11 +17,13 @@ import { type ContractTypes, listarTiposContrato } from '../operations';
 export default function PortabilityData(props: FlowProps) {
   const { draft, change, next, page } = usePorting(props);
   const [types, setTypes] = useState<ContractTypes>();
+  const [failure, setFailure] = useState<Error>();
   const asked = useRef('');
 
   /**
    * The possible contract types depend on the instalments. The former ones can be chosen until others have been loaded, even if that
-   * fails. If there are none, the request goes on without a type. The bank may refuse the first question, before anything is typed.
+   * fails. If the bank has none or refuses to list them, the request goes on without a type. It may refuse the first question, before
+   * anything is typed.
    */
   async function loadTypes() {
     const query = contractTypeQuery(draft);
@@ -32,7 +36,8 @@ export default function PortabilityData(props: FlowProps) {
     } catch (error) {
       if (asked.current !== question) return;
       asked.current = '';
-      setTypes((former) => former ?? {});
+      if (isRefusedQuestion(error as Error)) setTypes((former) => former ?? {});
+      else setFailure(error as Error);
       if (draft.count && draft.instalment) alertError(error as Error);
     }
   }
@@ -45,6 +50,7 @@ export default function PortabilityData(props: FlowProps) {
     label: type.textoTipoContrato,
   }));
   const contractType = codeIn(types?.listaTipoContrato, 'codigoTipoContrato', String(draft.contractType));
+  const hasFailed = types === undefined && failure !== undefined;
   const hasNone = types !== undefined && options.length === 0;
   return (
     <CreditPage
@@ -83,10 +89,12 @@ export default function PortabilityData(props: FlowProps) {
         label="Tipo de contrato"
         selectionLabel="Selecione"
         customValidation={() => (contractType !== undefined || hasNone ? undefined : 'Escolha o tipo de contrato.')}
+        error={hasFailed ? 'Falha ao tentar recuperar opções' : undefined}
         optionsList={options}
         value={String(contractType ?? '')}
         onSelect={(id) => change({ contractType: codeIn(types?.listaTipoContrato, 'codigoTipoContrato', id) })}
       />
+      {hasFailed && <Button {...retry(failure, loadTypes)} kind="transparent" size="small" />}
     </CreditPage>
   );
 }
