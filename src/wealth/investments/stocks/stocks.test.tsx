@@ -245,6 +245,8 @@ test("the radar shows what couldn't be loaded, and reports it", async () => {
 
 test('an overdrawn class has no money available, and a purchase stops if the market has closed in the meantime', async () => {
   const { bank, gateway, shares } = await enter('SuggestedWalletScreen');
+  gateway.at(getProfileAlocation, answering(500));
+  expect(await readMaximum()).toBeNull();
   gateway.at(getProfileAlocation, answering(200, { listaClasses: [{ codigoClasse: '4', valorMaximoDisponivel: -5000 }] }));
   expect(await readMaximum()).toBe(0);
   await see('Investir nesta carteira');

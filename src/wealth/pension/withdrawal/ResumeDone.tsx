@@ -6,7 +6,8 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { formatCurrencyBRL } from '../../investments/shared/format';
-import { accountFacts, contactFacts, writeCreditDays } from './credit';
+import { ContactDetails } from './ContactDetails';
+import { accountFacts, writeCreditDays } from './credit';
 import { isResgateTotal, movementOf, totalsOf, withdrawalFlow } from './flow';
 import { getWalletCompositionRequisition } from './operations';
 
@@ -33,7 +34,7 @@ export default function ResumeDone(props: FlowProps) {
       onClose={() => navigation.pop()}
     >
       {isPartial && <Remainder numeroSimulacao={simulation.numeroSimulacao} />}
-      <Details title="DADOS PESSOAIS" details={contactFacts(credit)} />
+      <ContactDetails credit={credit} />
     </ResultScreen>
   );
 }

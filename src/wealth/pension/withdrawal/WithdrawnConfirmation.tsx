@@ -13,15 +13,8 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { PensionPage } from '../shared/PensionPage';
-import {
-  accountFacts,
-  type Credit,
-  contactFacts,
-  filterAccount,
-  getPhoneNumber,
-  makeBodyRequisition,
-  writeCreditDays,
-} from './credit';
+import { ContactDetails } from './ContactDetails';
+import { accountFacts, type Credit, filterAccount, getPhoneNumber, makeBodyRequisition, writeCreditDays } from './credit';
 import { isResgateTotal, movementOf, totalsOf, withdrawalFlow } from './flow';
 import { confirmWithdrawnRequest, expectedCreditDate, getSavings } from './operations';
 
@@ -88,7 +81,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
                 ...(lacksVariation ? [] : accountFacts(chosen)),
               ]}
             />
-            <Details title="DADOS PESSOAIS" details={contactFacts(chosen)} />
+            <ContactDetails credit={chosen} />
           </>
         )}
       </Loaded>

@@ -1,9 +1,10 @@
+import { optional } from '@/core/query';
 import { countOf, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/Details';
 import { toReais } from '../../investments/shared/format';
 import type { Withdrawal } from './flow';
-import { type Contacts, getContacts, type Savings, type WithdrawalBody } from './operations';
+import { getContacts, type Savings, type WithdrawalBody } from './operations';
 
 const NOT_REGISTERED = 'Não cadastrado.';
 
@@ -14,19 +15,23 @@ export interface Credit {
   email: string;
   ddd: string;
   telefone: string;
+  /** The contact details couldn't be loaded, so nobody knows whether there are any. */
+  isContactUnknown?: boolean;
 }
 
 const filterPhoneEmail = <T extends { indicadorPrincipal?: string }>(list: T[] = []): T | undefined =>
   list.find(({ indicadorPrincipal }) => isYes(indicadorPrincipal)) ?? list[0];
 
-/** Contact details aren't required for a withdrawal, so errors are ignored. */
+/** Contact details aren't required for a withdrawal, so it goes on without them. */
 export async function getPhoneNumber() {
-  const { listaEmails, listaTelefonesBrasil } = await getContacts().catch((): Contacts => ({}));
+  const contacts = await optional(getContacts());
+  const { listaEmails, listaTelefonesBrasil } = contacts ?? {};
   const phone = filterPhoneEmail(listaTelefonesBrasil);
   return {
     email: filterPhoneEmail(listaEmails)?.email ?? NOT_REGISTERED,
     ddd: phone?.ddd ?? '',
     telefone: phone?.numero ?? NOT_REGISTERED,
+    isContactUnknown: !contacts,
   };
 }
 
@@ -51,11 +56,6 @@ export function accountFacts(credit: Credit) {
   const { textoConta, textoDigitoConta } = accountOf(credit);
   return fact(credit.isPoupanca ? 'Poupança' : 'Conta corrente', `${KovUser.agencia} • ${textoConta}-${textoDigitoConta}`);
 }
-
-export const contactFacts = ({ ddd, telefone, email }: Credit) => [
-  ...fact('Telefone', `${ddd} ${telefone}`.trim()),
-  ...fact('Email', email),
-];
 
 export const writeCreditDays = (days?: number) =>
   days === undefined ? undefined : `Crédito em ${countOf(days, 'dia útil', 'dias úteis')}`;

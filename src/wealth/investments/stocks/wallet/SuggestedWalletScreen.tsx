@@ -50,7 +50,6 @@ export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
               <Details
                 details={[
                   ...fact('Investimento mínimo', wallet.valorMinimo !== undefined && formatCurrencyBRL(wallet.valorMinimo)),
-                  // Zero may also mean that the bank hasn't told it.
                   ...fact('Indicado para o seu perfil', !!maximum && `Até ${writeReais(maximum)}`),
                 ]}
               />

@@ -14,6 +14,15 @@ import type { SuggestedWallet } from './operations';
 import { useMaximum } from './queries';
 import { ReportLine } from './ReportLine';
 
+const TOO_MUCH = {
+  title: 'Investimento fora do seu perfil',
+  text: 'Com este valor você terá em ações mais do que o indicado para o seu perfil de investidor.',
+};
+const UNKNOWN = {
+  title: 'Não conseguimos conferir seu perfil',
+  text: 'Com este valor, talvez você tenha em ações mais do que o indicado para o seu perfil de investidor.',
+};
+
 export default function WalletInvestmentScreen({ navigation, route }: ScreenProps<{ wallet: SuggestedWallet }>) {
   const { wallet } = route.params;
   // If it can't be loaded, only the bank checks the amount.
@@ -24,13 +33,8 @@ export default function WalletInvestmentScreen({ navigation, route }: ScreenProp
 
   function goOn(amount: Cents) {
     const confirm = () => navigation.push('WalletConfirmScreen', { wallet, amount });
-    if (maximum === undefined || amount <= maximum) return confirm();
-    tellInSheet({
-      id: 'NONCONFORMITY_ID',
-      title: 'Investimento fora do seu perfil',
-      text: 'Com este valor você terá em ações mais do que o indicado para o seu perfil de investidor.',
-      onConfirm: confirm,
-    });
+    if (maximum === undefined || (maximum !== null && amount <= maximum)) return confirm();
+    tellInSheet({ id: 'NONCONFORMITY_ID', ...(maximum === null ? UNKNOWN : TOO_MUCH), onConfirm: confirm });
   }
 
   return (

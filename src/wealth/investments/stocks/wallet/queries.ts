@@ -11,11 +11,12 @@ export const loadMyWallet = () => orNone(getMyWallet(), (): MyWallet => ({}));
 
 export const loadSuggestion = async () => ({ wallet: await getSuggestedWallet(), hours: await getHourMarket() });
 
-/** In cents. Returns 0 if the limit has been exceeded, or if it can't be loaded. */
-export async function readMaximum(): Promise<Cents> {
+/** In cents. Returns 0 if the limit has been exceeded, and null if the bank hasn't told it. */
+export async function readMaximum(): Promise<Cents | null> {
   const allocation = await optional(getProfileAlocation());
   const stocks = allocation?.listaClasses?.find(({ codigoClasse }) => codigoClasse === STOCKS_CLASS);
-  return Money.max(0, Money.cents(stocks?.valorMaximoDisponivel ?? 0));
+  const maximum = Money.cents(stocks?.valorMaximoDisponivel);
+  return maximum === undefined ? null : Money.max(0, maximum);
 }
 
 /** How much more the customer's profile allows in stocks. Only loaded if the profile sets a limit. */
