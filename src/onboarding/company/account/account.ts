@@ -1,4 +1,5 @@
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { alertError } from '@/journeys/task/run';
+import { asTold } from '@/journeys/task/uncertain';
 import type { OpeningClient } from '../../core/client';
 import { TASK_STATE } from '../../core/codes';
 import { leaveOpening } from '../../core/leave';
@@ -17,7 +18,7 @@ export const withRepresentative = (client: OpeningClient) => ({ ...ofCompany(cli
 
 /** Without the account, the customer can't continue today. The bank keeps the request. */
 const closing = (task: OpeningTask) => (error: Error) => {
-  KovAlert.alert(error, 'ERROR');
+  alertError(asTold(error));
   leaveOpening(task.navigation);
   throw error;
 };
