@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { alertError } from './run';
+import { useFailureMessage } from './useFailureMessage';
 import { inOtherWords } from './wayOut';
 
 interface Words {
@@ -12,13 +12,9 @@ interface Words {
  * For screens that are useless without their data: shows why it couldn't be loaded, and leaves the screen when the customer closes
  * the alert. If only a new login can help, the alert leads there instead. Customers whose data have arrived in the meantime stay.
  */
-export function useLeaveAfterError(error: Error | null, leave: () => void, { title, text }: Words = {}): void {
-  const latest = useRef(error);
-  const tell = useEffectEvent((failure: Error) =>
-    alertError(text ? inOtherWords(failure, { text }) : failure, title, () => latest.current && leave()),
+export const useLeaveAfterError = (error: Error | null, leave: () => void, { title, text }: Words = {}): void =>
+  useFailureMessage(
+    error,
+    (failure, onClose) => alertError(text ? inOtherWords(failure, { text }) : failure, title, onClose),
+    () => leave(),
   );
-  useEffect(() => {
-    latest.current = error;
-    if (error) tell(error);
-  }, [error]);
-}

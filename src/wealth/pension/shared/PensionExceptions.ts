@@ -9,7 +9,7 @@ import { parseServerErrorText } from './texts';
 
 export const closeBundle = () => KovBundleNavigation.closeBundle();
 
-function tell(error: Error, then?: () => void, title?: string) {
+export function tellFailure(error: Error, then?: () => void, title?: string) {
   if (error instanceof LoginEnded) return;
   if (wayOut(error)) return alertError(error);
   // For other errors, which are our own mistakes, the alert finds the words.
@@ -17,14 +17,20 @@ function tell(error: Error, then?: () => void, title?: string) {
   KovAlert.alert(told, 'ERROR', title, then);
 }
 
-/** Show an error, and define where the customer is afterwards: outside the bundle, on the previous screen, or on the same one. */
+/** Where the customer is after an error: outside the bundle, on the previous screen, or on the same one. */
+export const exits = {
+  close: closeBundle,
+  back() {
+    const { navigation } = KovNavigation;
+    if (navigation && navigation.getState().routes.length > 1) navigation.pop();
+    else closeBundle();
+  },
+  stay: undefined,
+};
+
+/** Show an error, and take the customer to one of the `exits`. */
 export const PensionExceptions = {
-  close: (error: Error) => tell(error, closeBundle),
-  back: (error: Error) =>
-    tell(error, () => {
-      const { navigation } = KovNavigation;
-      if (navigation && navigation.getState().routes.length > 1) navigation.pop();
-      else closeBundle();
-    }),
-  stay: (error: Error, title?: string) => tell(error, undefined, title),
+  close: (error: Error) => tellFailure(error, exits.close),
+  back: (error: Error) => tellFailure(error, exits.back),
+  stay: (error: Error, title?: string) => tellFailure(error, exits.stay, title),
 };

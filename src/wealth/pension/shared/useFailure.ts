@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { KovApplicationContext } from '@/core/bundles';
-import { PensionExceptions } from './PensionExceptions';
+import { useFailureMessage } from '@/journeys/task/useFailureMessage';
+import { exits, tellFailure } from './PensionExceptions';
 
-type Exit = keyof typeof PensionExceptions;
+type Exit = keyof typeof exits;
 /** A function, defined outside the component, can choose by the error. */
 export type OnFailure = Exit | ((failure: Error) => Exit);
 
@@ -11,12 +12,15 @@ export type OnFailure = Exit | ((failure: Error) => Exit);
  * `useFailure(useAnswer(listPlans), 'close')`. Without it, the screen has to show the error.
  */
 export function useFailure<Query extends { error: Error | null }>(query: Query, onFailure?: OnFailure): Query {
-  const { error: failure } = query;
   const [bundle] = useState(() => KovApplicationContext.currentBundle);
-  useEffect(() => {
-    // If several requests fail at once, the first failure may already have closed the bundle. The next one would close another.
-    if (!failure || !onFailure || KovApplicationContext.currentBundle !== bundle) return;
-    PensionExceptions[typeof onFailure === 'function' ? onFailure(failure) : onFailure](failure);
-  }, [failure, onFailure, bundle]);
+  // If several requests fail at once, the first failure may already have closed the bundle. The next one would close another.
+  const isOpen = () => KovApplicationContext.currentBundle === bundle;
+  useFailureMessage(
+    onFailure ? query.error : null,
+    (failure, onClose) => isOpen() && tellFailure(failure, onClose),
+    (failure) => {
+      if (onFailure && isOpen()) exits[typeof onFailure === 'function' ? onFailure(failure) : onFailure]?.();
+    },
+  );
   return query;
 }

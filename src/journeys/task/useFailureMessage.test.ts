@@ -1,0 +1,33 @@
+import { renderHook } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { useFailureMessage } from './useFailureMessage';
+
+function load() {
+  const tell = vi.fn((_: Error, _onClose: () => void) => {});
+  const leave = vi.fn();
+  const screen = renderHook(({ error }: { error: Error | null }) => useFailureMessage(error, tell, leave), {
+    initialProps: { error: new Error('Sem conexão') as Error | null },
+  });
+  return { ...screen, tell, leave, close: () => tell.mock.lastCall?.[1]() };
+}
+
+test('a request that fails again behind its message shows no second one, and the customer leaves once', () => {
+  const { rerender, tell, leave, close, unmount } = load();
+  rerender({ error: null });
+  rerender({ error: new Error('Sem conexão') });
+  expect(tell).toHaveBeenCalledOnce();
+  close();
+  expect(leave).toHaveBeenCalledOnce();
+  unmount();
+  close();
+  expect(leave).toHaveBeenCalledOnce();
+});
+
+test('nobody is led away from data that have arrived in the meantime, and a later failure is shown again', () => {
+  const { rerender, tell, leave, close } = load();
+  rerender({ error: null });
+  close();
+  expect(leave).not.toHaveBeenCalled();
+  rerender({ error: new Error('Sem conexão') });
+  expect(tell).toHaveBeenCalledTimes(2);
+});
