@@ -24,14 +24,15 @@ export interface BillPlan extends CardPlan {
   txCetAno?: string;
 }
 
-/** The instalment plans of a card. `amount` is in cents. */
+/** The instalment plans of a card, shortest first. `amount` is in cents. */
 export async function findPlans({ id, amount }: Pick<SourceCard, 'id'> & { amount: Cents }): Promise<BillPlan[]> {
   const parcels = await simulateParcels({ identificadorCartao: id, valor: Money.format(amount) });
-  return parcels.map(({ numParcela, vlrParcela, vlrTaxa, vlrTotal, ...rates }) => ({
+  const plans = parcels.map(({ numParcela, vlrParcela, vlrTaxa, vlrTotal, ...rates }) => ({
     ...rates,
     count: numParcela,
     each: Money.cents(vlrParcela),
     fee: Money.cents(vlrTaxa),
     total: Money.cents(vlrTotal),
   }));
+  return plans.sort((one, other) => one.count - other.count);
 }

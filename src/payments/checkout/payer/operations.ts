@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { fileNamed, gateway, having, havingText, textNamed, withMembers } from '@/core/request';
+import { fileNamed, gateway, having, havingText, inOrder, textNamed, withMembers } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { CardRecord } from '../cards/operations';
@@ -109,7 +109,7 @@ export const getSolicitationValues = cck.post<
     // Customers must not sign without knowing the amount.
     if (!(values.valorFimCalculado > 0)) throw new KovError(NO_VALUES);
     const plans = values.listaParcelamento?.map(planIn).filter((plan) => plan.quantidadeParcelas > 0 && plan.valorParcela > 0);
-    return { ...values, listaParcelamento: plans, credito: creditIn(values) };
+    return { ...values, listaParcelamento: inOrder(plans, 'quantidadeParcelas'), credito: creditIn(values) };
   },
 });
 

@@ -14,7 +14,7 @@ import { PURCHASE_CREDIT } from '@/credit/lines/sandbox';
 import { field, prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, renaming, reversed, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { startSandbox, writeReais } from '@/sandbox';
@@ -162,6 +162,8 @@ test("a card of another bank isn't offered for a charge that doesn't accept it",
 test('a card of this bank can pay even if the bank only lists its number and brand', async () => {
   const listaPlastico = [{ numeroPlastico: '************4821', nomeBandeiraPlastico: 'VISA' }];
   gateway.at(listCards, answering(200, { listaPlastico }));
+  // Whoever chooses nothing pays at once, wherever the bank lists that.
+  gateway.at(getSolicitationValues, reversed);
   await open(everyWay);
   await press('Cartão de crédito');
   await see('Visa final 4821');
