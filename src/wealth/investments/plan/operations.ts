@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, type MayLack, service } from '@/core/request';
+import { gateway, inOrder, type MayLack, service } from '@/core/request';
 import { type AssetKey, assetCodes } from '../order/operations';
 import type { PlanNumbers } from './contracts/operations';
 
@@ -124,7 +124,11 @@ export const listProjection = plans.post<
       listaNivel: [{ codigoNivel: Number, listaPeriodo: [{ numeroMes: Number }] }],
     },
   },
-  read: (answer) => answer.dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo?.listaNivel ?? [],
+  read: (answer) =>
+    (answer.dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo?.listaNivel ?? []).map((level) => ({
+      ...level,
+      listaPeriodo: inOrder(level.listaPeriodo, 'numeroMes'),
+    })),
 });
 
 export interface RiskColour {
