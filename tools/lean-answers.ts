@@ -12,14 +12,16 @@ const NONSENSE = /.{0,30}(\bundefined\b|\bNaN\b|Invalid Date|\[object ).{0,20}/;
 const REFUSES = process.env.KOV_LEAN_ANSWERS === 'refused';
 /** Nothing is left out, but after each change the bank's answer is lost once. */
 const lost = process.env.KOV_LEAN_ANSWERS === 'lost' ? await import('./lost-answer') : undefined;
+/** Nothing is left out, but lists arrive in the reverse order. */
+const reversed = process.env.KOV_LEAN_ANSWERS === 'reversed' ? await import('./reversed-answers') : undefined;
 /** Nothing is left out, but each number arrives as a text once, and the reverse. */
 const ONLY_KINDS = process.env.KOV_LEAN_ANSWERS === 'kinds';
 /** Also reports each test that couldn't go on, and its line. */
-const TELLS_STOPS = REFUSES || ONLY_KINDS || process.env.KOV_LEAN_ANSWERS === 'stops';
+const TELLS_STOPS = REFUSES || ONLY_KINDS || reversed !== undefined || process.env.KOV_LEAN_ANSWERS === 'stops';
 /** Reports the texts that only appear without a member, because they may be false. */
 const TELLS_WORDS = process.env.KOV_LEAN_ANSWERS === 'words';
 /** Reports what the app sends instead of the usual values, such as a limit of 0. */
-const TELLS_SENT = process.env.KOV_LEAN_ANSWERS === 'sent';
+const TELLS_SENT = reversed !== undefined || process.env.KOV_LEAN_ANSWERS === 'sent';
 /** Each member is only left out in the first test that receives it. */
 const ONLY_ONCE = TELLS_WORDS || TELLS_SENT;
 const lineOf = ({ stack = '' }: { stack?: string }) => stack.match(/[\w-]+\.test\.tsx?:\d+/g)?.at(-1);
@@ -31,8 +33,8 @@ const withoutKinds = (value: unknown) => `${value}`.replace(/"(-?[\d.]+)"/g, '$1
 interface Change {
   path: string;
   /**
-   * The name of the member that is left out, "refused", "lost after" a step, or one of `KINDS`, which may begin with the only member
-   * concerned.
+   * The name of the member that is left out, "refused", "lost after" a step, "reversed" after a list's name, or one of `KINDS`, which may
+   * begin with the only member concerned.
    */
   what: string;
 }
@@ -70,6 +72,8 @@ function compareMembers(place: string, names: string[]) {
   else for (const name of always ?? []) if (!names.includes(name)) sent.add(`no longer sends ${place} ${name}`);
 }
 
+/** Identifiers and times. */
+const ALWAYS_DIFFERENT = /\d{5}|[\da-f]{8}|\d[-./:]\d/;
 const usuallySent = new Map<string, Set<unknown>>();
 /** What a request contains instead of the usual values. */
 const sent = new Set<string>();
@@ -79,11 +83,10 @@ function compareSent(place: string, value: unknown) {
     for (const [name, member] of Object.entries(value)) compareSent(`${place} ${Array.isArray(value) ? 'entry' : name}`, member);
     return;
   }
-  const text = JSON.stringify(value);
+  const text = (ALWAYS_DIFFERENT.test(`${value}`) && reversed?.originOf(value)) || JSON.stringify(value);
   const usual = usuallySent.get(place) ?? new Set();
   if (!current?.path) usuallySent.set(place, usual.add(text));
-  // Identifiers and times are different each time.
-  else if (usual.size > 0 && !usual.has(text) && !/\d{5}|[\da-f]{8}|\d[-./:]\d/.test(text))
+  else if (usual.size > 0 && !usual.has(text) && !ALWAYS_DIFFERENT.test(text))
     sent.add(`sends ${place} ${text} instead of ${[...usual].slice(0, 3).join(' or ')}`);
 }
 
@@ -134,6 +137,7 @@ vi.mock('@/design-system/writing/keepFiguresWhole', async () => {
 });
 
 function pass(path: string, text: string): string {
+  if (reversed) return reversed.reverse(path, text, current);
   const { what = '' } = current?.path === path ? current : {};
   const names = new Set(ONLY_KINDS || ONLY_ONCE ? [] : KINDS);
   const answer = JSON.parse(text, (name, value) => {
@@ -214,6 +218,7 @@ beforeEach(({ task, skip }) => {
   errors = [];
   sent.clear();
   lost?.forgetSteps();
+  reversed?.forgetAnswers();
   words.clear();
   // A test that counts calls would also count those of its former runs.
   if (task.result?.repeatCount) vi.clearAllMocks();
@@ -224,7 +229,7 @@ beforeEach(({ task, skip }) => {
   }
   if (!task.result?.repeatCount) {
     // What isn't always the same becomes apparent if the test is repeated without a change.
-    waiting = ONLY_ONCE ? [WHOLE] : [];
+    waiting = reversed ? [WHOLE, reversed.EVERY_LIST] : ONLY_ONCE ? [WHOLE] : [];
     usualWords.clear();
     // A later journey may need what the first one only received.
     if (!ONLY_ONCE && !lost) known.clear();
@@ -242,6 +247,7 @@ afterEach(async ({ task: { name, result } }) => {
   const [stop] = result.errors ?? [];
   const told = await lost?.tryAgain();
   if (told) noteFound(`${current.path}, ${current.what}: ${told}`);
+  if (reversed && (stop || sent.size > 0)) waiting.push(...reversed.inDetail(current));
   const fresh = [...words].filter((text) => !usualWords.has(text));
   for (const each of sent) noteFound(`${current.path}, ${current.what}: ${each}`);
   if (problem) noteFound(`${current.path}, ${current.what}: ${problem}`);
