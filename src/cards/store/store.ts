@@ -28,6 +28,15 @@ async function findCards(): Promise<Cards> {
 export const useCards = () => useAnswer(findCards);
 export const loadCards = () => fetchAnswer(findCards);
 
+/** "Final 4821" for the number of a card account: customers can have several cards with the same name. Undefined if it isn't known. */
+export function useEndings() {
+  const { data } = useCards();
+  return (cardAccountNumber: number) => {
+    const ending = findCard(data?.cards ?? [], { cardAccountNumber })?.quatroUltimosDigitosCartao;
+    return ending ? `Final ${ending}` : undefined;
+  };
+}
+
 /** Shows a change that the bank has accepted, without waiting for a reload. */
 export const editCards = (edit: (cards: Card[]) => Card[]): void =>
   changeAnswer(findCards, undefined, (held) => ({ ...held, cards: edit(held.cards) }));

@@ -9,7 +9,7 @@ import { useScreenOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { inOtherWords } from '@/journeys/task/wayOut';
 import { entryOf } from '../../options';
-import { type CardParams, findCard, loadCards, useCards } from '../../store';
+import { type CardParams, findCard, loadCards, useCards, useEndings } from '../../store';
 import { type Bill, sortedModality } from '../model';
 import { hasPaymentIndicator, periodsOfMonths, selectedIndex } from '../model/periods';
 import { loadDetail, useInvoiceList } from '../model/queries';
@@ -29,6 +29,7 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
   const styles = useStyles(InvoiceStyles);
   const list = useInvoiceList();
   const cards = useCards();
+  const endingOf = useEndings();
   const named = Number(params.cardAccountNumber ?? findCard(cards.data?.cards ?? [], params)?.numeroContaCartao);
   // Finding the account by the card's last digits needs the list of cards.
   const data = params.finalCartao && cards.isLoading ? undefined : list.data;
@@ -43,13 +44,6 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
   // Once this invoice is paid, another one would come first, but the customer should keep seeing this one.
   if (bill && chosen.due === undefined) setChosen({ account, due: bill.dataVencimentoFatura });
 
-  const cardOf = (cardAccountNumber: number) => findCard(cards.data?.cards ?? [], { cardAccountNumber });
-  /** Customers can have several cards with the same name. */
-  function endingOf(account: number) {
-    const ending = cardOf(account)?.quatroUltimosDigitosCartao;
-    return ending ? `Final ${ending}` : undefined;
-  }
-
   async function chooseAccount() {
     const named = [...accounts].map(([value, nomeModalidade]) => ({ value, nomeModalidade }));
     const options = sortedModality({ faturas: named }).faturas.map(({ value, nomeModalidade: label }) => ({
@@ -62,7 +56,7 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
     if (picked !== undefined) setChosen({ account: picked });
   }
 
-  const card = cardOf(account);
+  const card = findCard(cards.data?.cards ?? [], { cardAccountNumber: account });
   const entries = card ? overviews.map((option) => entryOf(option, card)) : [];
   const options = bill && [
     ...billOptions(bill, navigation),

@@ -9,6 +9,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { describeDay } from '@/journeys/source/bankDay';
 import { useDayInTime } from '@/journeys/source/useDayInTime';
+import { useEndings } from '../../store';
 import { centsOf, formatDate } from '../model';
 import { debitFlow, movementOf, openTotals } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';
@@ -18,6 +19,7 @@ export default function BillPaymentConfirmation(props: FlowProps) {
   const { draft, change, finish } = useFlow(debitFlow, props);
   const { bill, summary, amount, day, isNewer } = draft;
   useDayInTime(day, (today) => change({ day: today }));
+  const endingOf = useEndings();
   const field = useRef<SecretFieldHandle>(null);
   const saldoFinal = centsOf(summary.valorSaldoFaturaContaCartao);
   const valorPago = centsOf(summary.valorPagamentoFatura);
@@ -34,7 +36,12 @@ export default function BillPaymentConfirmation(props: FlowProps) {
       footer={<SigningFooter action={movementOf(draft)} field={field} length={isNewer ? 6 : undefined} />}
     >
       <ScreenForm onSubmit={({ secret }) => void paymentConfirmation(secret)}>
-        <InvoiceAmount amount={amount} about={`${bill.nomeModalidade} · ${formatDate(bill.dataVencimentoFatura)}`} />
+        <InvoiceAmount
+          amount={amount}
+          about={[bill.nomeModalidade, endingOf(Number(bill.numeroContaCartao)), formatDate(bill.dataVencimentoFatura)]
+            .filter(Boolean)
+            .join(' · ')}
+        />
         <Details
           details={[
             { label: 'Débito em conta', value: describeDay(day) },

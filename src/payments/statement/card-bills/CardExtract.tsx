@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { type Bill, centsOf, getBillIconColor, getStringBillSituation, situationOf } from '@/cards';
+import { type Bill, centsOf, getBillIconColor, getStringBillSituation, situationOf, useEndings } from '@/cards';
 import type { Navigation } from '@/core/navigation';
 import { ContextOffering } from '@/core/publisher';
 import { writeReais } from '@/core/text';
@@ -36,6 +36,7 @@ export function CardExtract(props: Props) {
 function Bills({ navigation, isShown }: Props) {
   const list = useRecords(cardBills);
   const openBill = useScreenOpener('BillsDetail', navigation);
+  const endingOf = useEndings();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the tab is one more try, a failure itself is none
   useEffect(() => {
     if (isShown && list.error) void list.reload();
@@ -47,6 +48,7 @@ function Bills({ navigation, isShown }: Props) {
       renderRow={({ bill }) => (
         <BillRow
           bill={bill}
+          ending={endingOf(Number(bill.numeroContaCartao))}
           onPress={
             openBill &&
             (() => openBill({ cardAccountNumber: bill.numeroContaCartao, dataVencimentoFatura: bill.dataVencimentoFatura }))
@@ -58,14 +60,14 @@ function Bills({ navigation, isShown }: Props) {
   );
 }
 
-function BillRow({ bill, onPress }: { bill: Bill; onPress?(): void }) {
+function BillRow({ bill, ending, onPress }: { bill: Bill; ending?: string; onPress?(): void }) {
   const color = usePalette()[getBillIconColor(situationOf(bill))];
   const amount = bill.valorSaldoFaturaContaCartao;
   return (
     <NavigationLine
       prefixIconProps={{ name: 'credit-card', color }}
       label={bill.nomeModalidade}
-      description={getStringBillSituation(bill).trim()}
+      description={[ending, getStringBillSituation(bill).trim()].filter(Boolean).join(' · ')}
       value={amount === undefined ? undefined : writeReais(centsOf(amount))}
       chevron={onPress !== undefined}
       onPress={onPress}
