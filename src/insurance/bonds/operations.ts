@@ -1,4 +1,4 @@
-import { gateway, listWith, type MayLack, needed, textNamed, withMembers, withText } from '@/core/request';
+import { gateway, having, listWith, type MayLack, needed, textNamed, withMembers, withText } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
 import type {
   CreditAccount,
@@ -31,15 +31,22 @@ export const PARAMETERS = { CARD_BRANDS: 1343, CARD_ISSUERS: 1358, CONTACTS: 259
 
 // Buying bonds. `sale.ts` adds the fixed fields of these requests.
 export const dadosCliente = post<void, { numeroCpfCadastroNacPessoasJuridicasCliente: string }>('v2/validarAquisicao');
-export const gerarBilhete = post<Body, { quantidadeToken: number; textoToken: string }>('v1/gerarBilhete');
+export const gerarBilhete = post<Body, { quantidadeToken: number; textoToken: string }>('v1/gerarBilhete', {
+  // All later requests contain it.
+  ...having('textoToken', 'A seguradora não respondeu. Tente de novo em instantes.'),
+});
 export const listarPrazoValor = post<Body, { listaPrazoValor?: { prazo: number; valores?: number[] }[] }>('v1/listarPrazoValor', {
   list: 'listaPrazoValor',
 });
 /** The plan for the term and amount that were asked for. The insurer may call those something else, or not repeat them. */
 type AskedPlan = Partial<Plan> &
   Pick<Plan, 'codigoPlano' | 'codigoItemComercializacao' | 'codigoIdentificacaoTitulo' | 'nomeDocumento'>;
+/** The order names a plan by all of its codes. */
+const isOrderable = (plan: AskedPlan) =>
+  Boolean(plan.codigoPlano && plan.codigoItemComercializacao && plan.codigoIdentificacaoTitulo);
 export const listarPlanos = post<Body, { listaMatrizItem?: AskedPlan[] }>('v2/listarPlanos', {
   list: 'listaMatrizItem',
+  read: ({ listaMatrizItem }) => ({ listaMatrizItem: listaMatrizItem?.filter(isOrderable) }),
 });
 export const consultarSorteioPlano = post<Body, { listaSorteio?: { textoSorteio?: string; valorPremio?: number }[] }>(
   'v2/consultarSorteioPlano',
@@ -56,12 +63,7 @@ export const listDeadlines = get<void, { quantidadeRegistro: number; listaPrazo?
 );
 const plans = {
   list: 'listaMatrizItem' as const,
-  // The order names a plan by all of its codes.
-  read: ({ listaMatrizItem }: Plans): Plans => ({
-    listaMatrizItem: listaMatrizItem?.filter(
-      (plan) => plan.codigoPlano && plan.codigoItemComercializacao && plan.codigoIdentificacaoTitulo,
-    ),
-  }),
+  read: ({ listaMatrizItem }: Plans): Plans => ({ listaMatrizItem: listaMatrizItem?.filter(isOrderable) }),
 };
 export const listPeriodicPlans = get<void, Plans>('v1/filtrarPlanosLegado/459', plans);
 export const listPeriodicPlansByDeadline = get<{ deadline: string }, Plans>('v1/filtrarPlanosLegadoPrazo/459/{deadline}', plans);
