@@ -8,7 +8,11 @@ export const fetchKinshipDegrees = lasting(
     'v1/endossos/beneficiarios/listarGrauParentesco',
     {
       list: 'parentescos',
-      read: ({ parentescos }) => listed(parentescos).map(({ id, descricao }) => ({ id: String(id), label: descricao })),
+      // Without its code, the contract would name another relationship than the customer has chosen.
+      read: ({ parentescos }) =>
+        listed(parentescos)
+          .filter(({ id }) => id !== undefined)
+          .map(({ id, descricao }) => ({ id: String(id), label: descricao })),
     },
   ),
 );
