@@ -29,7 +29,7 @@ export default function CheckoutHome({ navigation }: ScreenProps) {
       <Loaded query={query} shapes={3} empty="drawn">
         {() => (
           <>
-            <CovenantLine navigation={navigation} />
+            <CovenantLine navigation={navigation} current={current} />
             <CardRows empty="never">
               {PLACES.map(({ label, icon, screen, params }) => (
                 <NavigationLine

@@ -172,6 +172,25 @@ test("a charge isn't shown as created if the bank refuses it, or if the response
   await see('Torta');
 });
 
+test('a charge keeps its contract while another charge is made above it', async () => {
+  const { bank } = await start();
+  open('ChargeInitial');
+  await see('Padaria Aurora');
+  open('ReceiveValue', { covenantNumber: SAMPLE_COVENANTS.orders });
+  await see('Aurora Encomendas');
+  pressBack();
+  await see('Padaria Aurora');
+  await press('Padaria Aurora');
+  await press('Aurora Encomendas');
+  await press('Padaria Aurora');
+  pressBack();
+  await giveValue('500');
+  await press('Débito em conta');
+  await goOn('ChargeConfirmation');
+  await goOn('ChargeIssued', 'Emitir cobrança');
+  expect(charges(bank).at(-1)?.covenant).toBe(SAMPLE_COVENANTS.shop);
+});
+
 test("a charge shows its payments, even if its details don't say how many there are", async () => {
   const { bank, gateway } = await start();
   gateway.at(getChargeInfo, without('quantidadePagamentos', 'valorRecebidoSolicitacaoPagamento'));

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -14,13 +15,17 @@ import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
 
 /** The current contract, its payment methods and its Pix key. */
 export default function PreferencesKovPay({ navigation, route }: ScreenProps<PreferenceParams>) {
-  const { query, current } = useCovenants();
+  const { covenantNumber, onSelectCovenant } = route.params;
+  const [ofCharge, setOfCharge] = useState(onSelectCovenant && covenantNumber);
+  const { query, current } = useCovenants(ofCharge);
   const kinds = useAnswer(loadKinds, current?.numeroConvenio ?? null);
 
   function pick(covenant?: Covenant) {
     if (!covenant) return;
     pickCovenant(covenant);
-    route.params.onSelectCovenant?.(covenant);
+    if (!onSelectCovenant) return;
+    setOfCharge(covenant.numeroConvenio);
+    onSelectCovenant(covenant);
   }
 
   const changeKey = (receiveTypeList: KindEntry[]) =>

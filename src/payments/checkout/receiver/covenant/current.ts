@@ -15,10 +15,11 @@ const loadCovenants = inOwnWords(() => orNone(postCovenantList(), () => []));
 const currentOf = (covenants: Covenant[], number?: number): Covenant | undefined =>
   covenants.find(({ numeroConvenio }) => numeroConvenio === number) ?? covenants[0];
 
-export function useCovenants() {
+/** A new charge passes the number of its `own` contract, because the customer may use another one above it. */
+export function useCovenants(own?: number) {
   const query = useAnswer(loadCovenants);
   const number = picked();
-  return { query, current: query.data && currentOf(query.data, number) };
+  return { query, current: query.data && currentOf(query.data, own || number) };
 }
 
 /** The contract that is currently used. */
@@ -39,6 +40,7 @@ export interface PreferenceParams {
   selectedCovenant?: Covenant;
   covenantNumber?: number;
   covenantName?: string;
+  /** Passed by a new charge, which has a contract of its own. */
   onSelectCovenant?(covenant: Covenant): void;
 }
 

@@ -19,7 +19,8 @@ import { type IssuingProps, useIssuing } from './flow';
 export default function ChargeInitial(props: IssuingProps) {
   const { navigation } = props;
   const { draft, next } = useIssuing(props);
-  const { query, current } = useCovenants();
+  const [own, setOwn] = useState(draft.covenantNumber);
+  const { query, current } = useCovenants(own);
   const kinds = useAnswer(loadKinds, current?.numeroConvenio ?? null);
   const [description, setDescription] = useState(draft.chargeName);
 
@@ -28,6 +29,11 @@ export default function ChargeInitial(props: IssuingProps) {
   useEffect(() => {
     if (named) pickCovenant({ numeroConvenio: named });
   }, [named]);
+  // From now on, only a choice made here changes it.
+  const shown = current?.numeroConvenio;
+  useEffect(() => {
+    if (shown) setOwn(shown);
+  }, [shown]);
 
   function submit(chargeValue: Cents) {
     if (!current || !kinds.data) return;
@@ -61,7 +67,7 @@ export default function ChargeInitial(props: IssuingProps) {
           customValidation={(text = '') => (text.trim() ? '' : 'Diga a que se refere a cobrança')}
         />
       </ScreenForm>
-      <CovenantLine navigation={navigation} />
+      <CovenantLine navigation={navigation} current={current} onSelectCovenant={({ numeroConvenio }) => setOwn(numeroConvenio)} />
       <Loaded query={current ? kinds : { ...query, data: undefined }} isPart empty="drawn">
         {() => null}
       </Loaded>
