@@ -7,4 +7,5 @@ export {
   type OverlayEntry,
   openOverlay,
   type StateHandler,
+  untilUncovered,
 } from './stack';

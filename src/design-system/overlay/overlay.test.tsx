@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react';
 import { BackHandler, Keyboard, Pressable, Text } from 'react-native';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { closeOverlay, isOverlayOpen, type OverlayEntry, OverlayHost, openOverlay } from '.';
+import { closeOverlay, isOverlayOpen, type OverlayEntry, OverlayHost, openOverlay, untilUncovered } from '.';
 
 /** Overlays stay in their closing animation until this is called. */
 let finishMotion = () => {};
@@ -116,6 +116,18 @@ describe('an entry', () => {
     act(() => besideA.click());
     expect(opened()).toBe('b');
   });
+});
+
+it('what the phone opens waits until the customer has closed the last message', async () => {
+  const opened = vi.fn();
+  open({ id: 'a' });
+  const waiting = untilUncovered().then(opened);
+  act(() => closeOverlay('a'));
+  open({ id: 'b' });
+  await new Promise((next) => setTimeout(next, 100));
+  expect(opened).not.toHaveBeenCalled();
+  act(() => closeOverlay('b'));
+  await waiting;
 });
 
 describe('focus', () => {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
+import { pause } from '@/core/date';
 import { callEach } from '@/core/events';
 import { forgetPress } from '@/core/ports';
 import { onLoginEnd } from '@/core/user';
@@ -73,6 +74,26 @@ export function subscribeToLayers(listener: () => void) {
   return () => {
     listeners.delete(listener);
   };
+}
+
+/** After a loader or an animation, the next message or screen takes a moment. */
+const NEXT_COMES_IN = 500;
+
+/**
+ * Waits until the customer has closed everything above the screens. Use it for screens that the phone opens by itself. They would
+ * otherwise be covered by a message about another screen, and closing the message could lead away from them.
+ */
+export async function untilUncovered(): Promise<void> {
+  while (areScreensCovered()) {
+    await new Promise<void>((resolve) => {
+      const stop = subscribeToLayers(() => {
+        if (areScreensCovered()) return;
+        stop();
+        resolve();
+      });
+    });
+    await pause(NEXT_COMES_IN);
+  }
 }
 
 const findOpen = (id: OverlayEntry['id']) => layers.find((layer) => layer.entry.id === id && !layer.closing);

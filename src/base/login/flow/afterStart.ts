@@ -8,6 +8,7 @@ import { findParameters } from '@/core/operations/settings';
 import { KovRNEventEmitter, KovRNLoginManager, KovSettings } from '@/core/shell';
 import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
+import { untilUncovered } from '@/design-system/overlay';
 import { ask } from '@/journeys/asking/ask';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
@@ -32,7 +33,7 @@ function followPhone() {
   KovRNLoginManager.addListener('Logout', logOut);
   EventBus.subscribe(ACCESS_EXPIRED, 'login', logOut);
   KovRNEventEmitter.addListener('RequiresLogin', askForPassword);
-  KovRNEventEmitter.addListener('OpenNotification', () => openMessages());
+  KovRNEventEmitter.addListener('OpenNotification', () => void untilUncovered().then(() => openMessages()));
   KovRNEventEmitter.setIsReadyToReceive(true);
 }
 
