@@ -4,6 +4,7 @@ import { BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { ACCESS_EXPIRED, ErrorHandler, KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
 import { bankChanged } from '@/core/query';
 import { addInterceptor, type Interceptor } from '@/core/request';
 import { asTold } from '@/journeys/task/uncertain';
@@ -18,7 +19,10 @@ const isInFront = () => KovApplicationContext.isCurrentBundle(BUNDLES.CARTAO);
 const watch: Interceptor = ({ url, ok, status, text }) => {
   if (!isInFront()) return;
   track({ category: ok ? 'Success' : 'Error', action: url.split('?')[0], name: ok ? 'Sucesso' : 'Erro' });
-  if (status === 500 && text.includes(DEVICE_UNKNOWN)) EventBus.publish(ACCESS_EXPIRED);
+  if (status !== 500 || !text.includes(DEVICE_UNKNOWN)) return;
+  EventBus.publish(ACCESS_EXPIRED);
+  // Only now, because the logout closes all messages.
+  kit().KovAlert.alert(DEVICE_UNKNOWN, 'ERROR');
 };
 
 /** The last resort, for failed requests that no screen has handled. */

@@ -31,6 +31,7 @@ test('unexpected errors are shown, and a phone that the bank no longer knows los
   }
   stop();
   expect(expired).toHaveBeenCalledOnce();
+  await see(/verificar o dispositivo/);
 });
 
 test.each(['CardCentralV2', 'Invoice'] as const)(
