@@ -29,7 +29,7 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
   const showList = () =>
     list ? navigation.navigate(list, paramsOf(parent)) : navigation.replace('VirtualCardsScreen', paramsOf(parent));
   const details = [
-    { label: 'Apelido', value: terms.nomeCartao },
+    { label: 'Apelido', value: settings.name.trim() },
     { label: VirtualCardLimitTexts.cardLimit.title, value: writeReais(settings.limit) },
     { label: 'Validade', value: formatExpirationDate(settings.expiry) },
   ];

@@ -26,7 +26,7 @@ export const requestVirtualCards = mbp.post<
 
 /** Amounts are written "1.234,56". Zero means no limit. What the bank hasn't told isn't sent back either. */
 export interface VirtualCardTerms {
-  nomeCartao: string;
+  nomeCartao?: string;
   valorLimiteCartao: string;
   valorMaximoTransacao?: string;
   /** "DD.MM.YYYY" */

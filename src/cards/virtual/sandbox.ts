@@ -23,7 +23,7 @@ function setTerms(card: Card, plastic: Plastic, asked: VirtualCardTerms): Plasti
   const limit = Money.cents(asked.valorLimiteCartao);
   if (limit <= 0 || limit > card.limit) throw refuse(422, 'O limite do cartão virtual deve caber no limite do seu cartão');
   const terms = {
-    nickname: asked.nomeCartao,
+    nickname: asked.nomeCartao ?? plastic.terms?.nickname ?? '',
     limit,
     purchaseLimit: Money.cents(asked.valorMaximoTransacao) ?? plastic.terms?.purchaseLimit ?? 0,
     purchases: asked.quantidadeLimiteTransacao ?? plastic.terms?.purchases ?? 0,
@@ -33,7 +33,7 @@ function setTerms(card: Card, plastic: Plastic, asked: VirtualCardTerms): Plasti
   return Object.assign(plastic, { terms, worksAbroad: isYes(asked.indicadorUtilizacaoExterior) });
 }
 
-const terms = { nomeCartao: ANY, dataVigenciaHabilitacao: ANY, indicadorEnvioSms: 'S', codigoProduto: 9 } as const;
+const terms = { dataVigenciaHabilitacao: ANY, indicadorEnvioSms: 'S', codigoProduto: 9 } as const;
 
 export const answers = [
   answer(
@@ -70,7 +70,7 @@ export const answers = [
       card.extras.unshift(setTerms(card, newPlastic('virtual'), body));
       return DONE.centralCartoesV2;
     },
-    { fields: terms },
+    { fields: { ...terms, nomeCartao: ANY } },
   ),
   answer(
     requestUpdateVirtualCard,

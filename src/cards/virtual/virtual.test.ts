@@ -56,15 +56,15 @@ it.each([
   await logIn('marina');
   const { cards } = await loadCards();
   const [virtual] = virtualCardsOf(cards, cards[1]);
-  // Zero would remove the limit for each purchase.
-  const untold = { valorMaximoTransacao: undefined, quantidadeLimiteTransacao: undefined };
+  // Zero would remove the limit for each purchase, and the card's usual name the customer's own.
+  const untold = { valorMaximoTransacao: undefined, quantidadeLimiteTransacao: undefined, nomeApelidoCartaoVirtual: undefined };
   const card = { ...virtual, ...untold, indicadorHabilitacaoExterior, indicadorCartaoRecorrente: 'Z' };
   const settings = settingsOf(card);
   if (!settings) throw new Error('Marina has no virtual card');
   const gateway = standBefore(bank);
-  await sendSettings(card, { ...settings, name: 'Livros' });
+  await sendSettings(card, settings);
   const request = gateway.lastTo(requestUpdateVirtualCard);
   const { indicadorUtilizacaoExterior, indicadorPagamentoRecorrente } = request;
   expect([indicadorUtilizacaoExterior, indicadorPagamentoRecorrente]).toEqual([sent, 'Z']);
-  for (const name of Object.keys(untold)) expect(request).not.toHaveProperty(name);
+  for (const name of [...Object.keys(untold), 'nomeCartao']) expect(request).not.toHaveProperty(name);
 });

@@ -44,7 +44,8 @@ export const settingsOf = (card: Card): Settings | undefined =>
   card.valorLimiteCartao === undefined
     ? undefined
     : {
-        name: card.name,
+        // Not `card.name`: without a nickname, that's what the bank calls it, and would replace one that it hasn't told.
+        name: card.nomeApelidoCartaoVirtual ?? '',
         limit: Money.cents(card.valorLimiteCartao),
         purchaseLimit: Money.cents(card.valorMaximoTransacao),
         purchases: card.quantidadeLimiteTransacao === undefined ? undefined : Number(card.quantidadeLimiteTransacao),
@@ -63,7 +64,7 @@ const limitsOf = ({ limit, purchaseLimit, purchases }: Settings) => ({
 /** The members of the card that contain these settings, as `settingsOf` reads them. */
 export const membersOf = (card: Card, settings: Settings): Partial<Card> => ({
   ...limitsOf(settings),
-  name: settings.name.trim(),
+  ...(settings.name.trim() && { name: settings.name.trim(), nomeApelidoCartaoVirtual: settings.name.trim() }),
   dataValidadePlastico: settings.expiry,
   // A request for use abroad that is still pending isn't granted by this.
   ...(settings.abroad !== abroadSetting(card.indicadorHabilitacaoExterior) && { indicadorHabilitacaoExterior: settings.abroad }),
@@ -72,7 +73,7 @@ export const membersOf = (card: Card, settings: Settings): Partial<Card> => ({
 
 export const termsOf = (settings: Settings, { codigoProduto }: Pick<Card, 'codigoProduto'>): VirtualCardTerms => ({
   ...limitsOf(settings),
-  nomeCartao: settings.name.trim(),
+  nomeCartao: settings.name.trim() || undefined,
   dataVigenciaHabilitacao: settings.expiry || undefined,
   indicadorUtilizacaoExterior: settings.abroad,
   indicadorPagamentoRecorrente: settings.recurs,
