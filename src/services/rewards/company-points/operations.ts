@@ -102,7 +102,13 @@ const recipientIn: (recipient: object) => Recipient = withMembers({
   codigoCliente: /^codigo.*(cliente|destinatario)|mci/i,
   nomeCliente: /nome/i,
 });
-const readsRecipients = { read: (answer: Recipients) => listIn<object>(answer).map(recipientIn) };
+/** Points can't be sent to somebody whom the order can't name. */
+const readsRecipients = {
+  read: (answer: Recipients) =>
+    listIn<object>(answer)
+      .map(recipientIn)
+      .filter(({ codigoCliente }) => codigoCliente),
+};
 export const listRecipients = companyPoints.post<void, Recipient[], Recipients>(
   'v1/ListarDestinatariosTransferenciaPontosPf/op3165931',
   readsRecipients,
