@@ -23,7 +23,9 @@ export const packages: Omit<Shell, 'fetch'> = {
       await mkdir(folder);
       await writeFile(`${folder}/${fileName}`, base64Content, 'base64');
       const url = `file://${folder}/${encodeURIComponent(fileName)}`;
-      await (await sheet()).open({ url, type: mimetype, useInternalStorage: true, failOnCancel: false });
+      // Some Android phones show the title, which would otherwise be in English.
+      const options = { title: 'Compartilhar', type: mimetype, useInternalStorage: true, failOnCancel: false };
+      await (await sheet()).open({ url, ...options });
     },
 
     save: saveFile,
