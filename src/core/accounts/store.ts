@@ -1,4 +1,4 @@
-import type { AccountRecord, ClientRecord } from '@/core/records';
+import type { AccountPF, AccountRecord, ClientRecord } from '@/core/records';
 import { KovLoggingUtil } from '@/core/shell';
 import { persisted } from '@/core/storage';
 import { idOf, memberOf, modeOf } from './identity';
@@ -76,7 +76,8 @@ function readDates(client: ClientRecord): ClientRecord {
 const readStored = (client: ClientRecord) => readDates({ ...client, accounts: (client.accounts ?? []).map(complete) });
 
 /** Earlier versions stored only the record of the account's own mode, with the biometric token itself in it. */
-function complete(stored: Partial<AccountRecord>): AccountRecord {
+function complete(given: Partial<AccountRecord>): AccountRecord {
+  const stored: Partial<AccountRecord> = Object.fromEntries(Object.entries(given).filter(([, value]) => value !== null));
   const account: AccountRecord = {
     idAccount: '',
     menuItens: [],
@@ -84,12 +85,18 @@ function complete(stored: Partial<AccountRecord>): AccountRecord {
     widgetsDefault: false,
     centrals: [],
     ...stored,
-    accountPF: withoutToken(stored.accountPF),
+    accountPF: withDigits(withoutToken(stored.accountPF)),
     accountPJ: withoutToken(stored.accountPJ),
     accountNC: withoutToken(stored.accountNC),
   };
   return { ...account, idAccount: account.idAccount || idOf(account[memberOf(modeOf(account))] ?? {}) };
 }
+
+/** They also took the check digits for numbers. An "X" isn't one, so it was stored as null, and nobody could log in with "45678null". */
+const withDigits = (numbers: AccountPF): AccountPF =>
+  Object.fromEntries(
+    Object.entries(numbers).map(([name, value]) => [name, value === null && name.endsWith('_digit') ? 'X' : value]),
+  );
 
 const withoutToken = <Record extends { biometry?: string }>(record?: Record) =>
   ({ ...record, ...(record?.biometry && { biometry: '******' }) }) as Record;
