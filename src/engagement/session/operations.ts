@@ -33,10 +33,11 @@ export const requestAccess = gateway('mrv').post<{ usuarioLogado: boolean; versa
   'v1/sessao',
   {
     empty: NO_ANSWER,
+    texts: { id: '', wireID: '' },
     read(access: Access) {
       // With other values, the connection would fail outside of our code.
       const { url, id, wireID, token } = access;
-      if ([url, id, wireID, token].some((each) => typeof each !== 'string')) throw new KovError(NO_ANSWER);
+      if ([url, id, wireID, token].some((each) => !each || typeof each !== 'string')) throw new KovError(NO_ANSWER);
       return access;
     },
   },
