@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { enabled } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -9,7 +8,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import type { KeyParams } from '../keys/register/flow';
 import { deviceMayChange } from './deviceMayChange';
@@ -29,10 +29,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
 
   // Without limits the screen is useless. If only the night period is missing, the standard one is shown.
   useLeaveAfterError(query.error, navigation.goBack);
-  const nightFailure = limits ? night.error : null;
-  useEffect(() => {
-    if (nightFailure) alertError(nightFailure);
-  }, [nightFailure]);
+  useErrorAlert(limits ? night.error : null);
 
   async function change(available: Limits) {
     const found = (await deviceMayChange(navigation)) && (await run(getDataPixLimits));

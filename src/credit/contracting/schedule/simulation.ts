@@ -1,8 +1,7 @@
-import { useEffect } from 'react';
 import { keyedBy, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
-import { alertError } from '@/journeys/task/run';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
 import type { Deadline } from '../../shared/figures';
@@ -29,7 +28,7 @@ export function useFirstMonth(draft: Draft, simulation?: Simulation) {
   const deadline = simulation?.listaPrazo?.at(-1);
   const isAsked = !draft.firstDue && deadline !== undefined;
   const { data, error } = useAnswer(loadFirstMonth, { ...draft, deadline }, { enabled: isAsked });
-  useEffect(() => void (error && alertError(error)), [error]);
+  useErrorAlert(error);
   return data ?? '-';
 }
 const loadFirstMonth = ofWish(async (draft) => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { requestClientAddresses } from '@/cards';
 import { DateUtil } from '@/core/date';
 import { optional, useAnswer } from '@/core/query';
@@ -10,8 +10,9 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { orNone } from '@/journeys/task/unlessRefused';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type TerminalDraft, terminalFlow } from './flow';
 import { loadContactEmails, loadCustomerPersonalData, loadCustomerSummary, loadPendingAgreements } from './operations';
 import { TerminalStep } from './TerminalStep';
@@ -46,9 +47,7 @@ export default function ChooseContact(props: FlowProps) {
   const [contact, setContact] = useState<Partial<Contact>>(draft.contact ?? {});
   const keep = (field: keyof Contact) => (value: string) => setContact((former) => ({ ...former, [field]: value }));
   const { data: customer, error, refetch } = useAnswer(findCustomer);
-  useEffect(() => {
-    if (error) alertError(error);
-  }, [error]);
+  useErrorAlert(error);
   // If there is no address on file, or it can't be loaded, the customer types one.
   const emails = useAnswer(loadContactEmails).data?.listaEmail ?? [];
   const [picked, setPicked] = useState(new Set(contact.days));

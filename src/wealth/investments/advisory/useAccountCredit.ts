@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
 import { useAnswer } from '@/core/query';
-import { alertError } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { consultComplementaryDataForApplicationInInvestmentFund } from '../order/operations';
 import { PRODUCT, writeSettlement } from '../shared/products';
 import type { SimulatedProduct } from './operations';
@@ -11,8 +10,6 @@ export function useAccountCredit(product?: SimulatedProduct): string | undefined
   const { data, error } = useAnswer(consultComplementaryDataForApplicationInInvestmentFund, body, {
     enabled: product?.codigoProdutoInvestimentoFinanceiro === PRODUCT.FUND,
   });
-  useEffect(() => {
-    if (error) alertError(error);
-  }, [error]);
+  useErrorAlert(error);
   return data && writeSettlement(data.quantidadeDiaPrazoFinanceiroResgate);
 }

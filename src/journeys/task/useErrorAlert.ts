@@ -1,0 +1,13 @@
+import { alertError } from './run';
+import { useFailureMessage } from './useFailureMessage';
+
+/**
+ * For what a screen can do without: shows why it couldn't be loaded. While the customer reads the alert, another failure doesn't add
+ * a second one.
+ */
+export const useErrorAlert = (error: Error | null): void =>
+  useFailureMessage(
+    error,
+    (failure, onClose) => alertError(failure, undefined, onClose),
+    () => {},
+  );
