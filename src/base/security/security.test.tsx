@@ -241,7 +241,10 @@ describe('a purchase that the bank finds suspicious', () => {
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
     recover();
     await press('OK');
-    pushScreen('SecurityPushAlert', suspicious);
+    // Some phones pass the message on as JSON text.
+    const alertTransaction = JSON.stringify({ ...suspicious.alertTransaction, agency: '1234-5' });
+    pushScreen('SecurityPushAlert', { alerta: JSON.stringify({ ...suspicious, alertTransaction }) } as object);
+    await screen.findByText('Cartão final 4821');
     await press('Sim, fui eu');
     await screen.findByText(/Já recebemos a resposta/);
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));

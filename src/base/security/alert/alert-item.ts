@@ -1,3 +1,4 @@
+import { parseNews } from '@/core/publisher';
 import { Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { SimpleItemProps } from '@/ui-kit/row/KovSimpleItem';
@@ -32,15 +33,18 @@ export interface AnalysisParams {
   alertItem: AlertItem;
 }
 
+/** Some phones pass on records within a message as JSON text. */
+const recordIn = (value: any) => (typeof value === 'string' ? parseNews<any>(value, undefined) : value);
+
 /**
  * The content of the message from which the alert was opened. The bank may send it as the parameters themselves, or as one of
  * them. Any part may be missing.
  */
 export function pushIn(params: Partial<SecurityPush> = {}): SecurityPush {
-  const records = [params, ...Object.values(params)] as Partial<SecurityPush>[];
+  const records: Partial<SecurityPush>[] = [params, ...Object.values(params).map(recordIn)];
   const sent = records.find((record) => record?.analysiscode !== undefined);
   const empty = SecurityAlertUtils.initialPushData();
-  return { ...empty, ...sent, alertTransaction: { ...empty.alertTransaction, ...sent?.alertTransaction } };
+  return { ...empty, ...sent, alertTransaction: { ...empty.alertTransaction, ...recordIn(sent?.alertTransaction) } };
 }
 
 /** What the alert is about. If no card or account is named, somebody has logged in. */
