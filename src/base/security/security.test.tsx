@@ -1,4 +1,4 @@
-import { render, screen, waitFor } from '@testing-library/react';
+import { isInaccessible, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
@@ -230,6 +230,11 @@ describe('a purchase that the bank finds suspicious', () => {
 
     await press('Ir para o início');
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
+  });
+
+  test('is shown to customers who have a card but no account', async () => {
+    await start({}, () => ({ analysiscode: '81', alertTransaction: { finalCard: '4821', value: 'R$ 3.489,90' } }), 'rafael');
+    expect(isInaccessible(await screen.findByText('R$ 3.489,90'))).toBe(false);
   });
 
   test("that the customer made is charged once, and they don't stay on a question that the bank may already have closed", async () => {

@@ -25,6 +25,7 @@ const YES = 'Sim, fui eu';
 export default function SecurityPushAlertScreen({ navigation, route: { params } }: ScreenProps<Partial<SecurityPush>>) {
   const push = pushIn(params);
   const analysis = analysisOf(push);
+  const { agency, finalCard } = push.alertTransaction;
   useBack(navigation, () => leaveAlert(navigation));
 
   async function recognise() {
@@ -56,7 +57,8 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
       }
     >
       <Title size="large">Você reconhece esta transação?</Title>
-      <KovFade visible={Boolean(push.alertTransaction.agency)}>
+      {/* The message may have come without the transaction. Customers who only have a card have no branch. */}
+      <KovFade visible={Boolean(agency || finalCard)}>
         <AlertRow {...alertRowOf(push)} />
       </KovFade>
     </ScreenContainer>
