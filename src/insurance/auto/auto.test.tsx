@@ -121,7 +121,7 @@ test.each([
   [{ valorParcela: 0, valorJuro: -1 }, '3X R$ 40,00 • c/ juros '],
   [{ valorParcela: 100 }, '3X R$ 100,00 • c/ juros '],
 ])('an instalment of %j reads "%s"', (amounts, label) => {
-  expect(instalmentPlan({ codigoTipoPagamento: 2, codigoParcela: 3, valorEntradaPremio: 40, ...amounts }, 0).label).toBe(label);
+  expect(instalmentPlan({ codigoTipoPagamento: 2, codigoParcela: 3, valorEntradaPremio: 40, ...amounts }).label).toBe(label);
 });
 
 test('the cities of a state are loaded page by page, and loading stops if the server never ends the list', async () => {

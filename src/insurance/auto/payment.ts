@@ -10,13 +10,13 @@ import { PAYMENT_CODES, type WireCard, type WireInstalment } from './records';
 const CARD_CHARGE = 8;
 const [CARD_BRANDS, CARD_ISSUERS] = [1343, 1358];
 
-export function instalmentPlan(item: WireInstalment, index: number): InstalmentPlan {
+export function instalmentPlan(item: WireInstalment): InstalmentPlan {
   const { codigoParcela: count, valorParcela, valorEntradaPremio = 0 } = item;
   const amount = Money.cents(valorParcela || valorEntradaPremio);
   const first = valorEntradaPremio ? Money.cents(valorEntradaPremio) : amount;
   const interest = item.valorJuro === 0 ? 's/ juros' : 'c/ juros';
   return {
-    id: String(index),
+    id: [count, first, amount].join(' '),
     label: `${count}X ${writeReais(amount)} • ${interest} `,
     payments: [first, ...Array.from({ length: count - 1 }, () => amount)],
     item,

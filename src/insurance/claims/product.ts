@@ -12,7 +12,7 @@ import { defineQuote } from '../quote/quote';
 import { entryAmongRequests, type Sent } from '../requests/entry';
 import type { Requested } from '../requests/RequestedScreen';
 import { RequestType } from '../requests/records';
-import { getInspectionAddresses, getPropertyTypes, type InspectionAddress, listClaimEvents, sendClaimNotice } from './operations';
+import { getPropertyTypes, type InspectionAddress, listClaimEvents, sendClaimNotice } from './operations';
 import { askEvent, askGoods, askModel, askMore, askVisit, given, goodsId, modelId, ownId, placeId } from './questions';
 import type { ClaimEvent } from './records';
 import { getItemByMeasuredUnit, readQuantity } from './units';
@@ -70,9 +70,8 @@ const steps: QuoteStep<ClaimDraft>[] = [
     questions: askVisit,
     async save(draft) {
       const chosen = involvesGoods(draft) && given(draft, placeId(draft));
-      if (!chosen) return { place: undefined };
-      const places = await getInspectionAddresses({ propostaId: draft.proposalId });
-      return { place: places[Number(chosen)] };
+      // The addresses have no numbers, so the option's id is the whole address.
+      return { place: chosen ? (JSON.parse(chosen) as InspectionAddress) : undefined };
     },
   },
   { name: 'ClaimContactsScreen', number: 4, overtitle: 'O atendimento' },

@@ -128,7 +128,8 @@ export async function askVisit(draft: ClaimDraft): Promise<QuestionPage[]> {
       .sort((one, other) => one.displayOrderNumber - other.displayOrderNumber)
       .map(({ label, value }) => ({ id: value, label })),
   };
-  const options = places.map((place, index) => ({ id: String(index), label: place.title, description: writeAddress(place) }));
-  const inspection: Question = { id: placeId(draft), title: 'Onde será a vistoria', kind: 'choice', options, initial: ['0'] };
+  const options = places.map((place) => ({ id: JSON.stringify(place), label: place.title, description: writeAddress(place) }));
+  const initial = options.slice(0, 1).map(({ id }) => id);
+  const inspection: Question = { id: placeId(draft), title: 'Onde será a vistoria', kind: 'choice', options, initial };
   return [{ title: 'Como a seguradora encontra você?', questions: [inspection, time].filter((each) => each.options?.length) }];
 }

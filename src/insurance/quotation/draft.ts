@@ -25,7 +25,7 @@ export interface QuotationDraft extends QuoteDraft {
   insuredAddress?: Address;
   currentInsuredObject?: { id: string };
   plan?: Plan;
-  /** Index in the plan's list of terms. */
+  /** In years. */
   term?: number;
   /** The id of the chosen gift. */
   benefit?: string;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { changeCoverageValue, unchanged } from '../quote/covers/covers';
 import { applyRiskAddress, askedQuestions, type Question, withAnswers, writeReplies, writeResults } from './object/questionary';
 import { usualInstalment } from './payment';
-import { chosenPlan, computeTotalPlanDiff, type Plan, readPlan } from './plans/plans';
+import { chosenPlan, computeTotalPlanDiff, type Plan, readPlan, yearsOf } from './plans/plans';
 
 const question = (questionProperty: string, marks?: boolean[]): Question => ({
   questionId: `Q-${questionProperty}`,
@@ -62,10 +62,12 @@ test("customers only choose a term that can be saved, so that they don't read tw
   const offered = {
     nomeIdentificadorPlano: 'A',
     nomeIdentificadorChassi: 'C',
-    listaDesconto: [1, 2].map((numeroTempoPeriodicidade) => ({ numeroTempoPeriodicidade })),
+    listaDesconto: [2, 1].map((numeroTempoPeriodicidade) => ({ numeroTempoPeriodicidade })),
   };
   const listaPeriodicidade = [{ nomeIdentificadorPeriodicidade: 'ANUAL' }];
-  expect([{ ...offered, listaPeriodicidade }, offered].map((wire) => readPlan(wire, 0).terms.length)).toEqual([2, 0]);
+  const plans = [{ ...offered, listaPeriodicidade }, offered].map((wire) => readPlan(wire, 0));
+  expect(plans.map(({ terms }) => terms.length)).toEqual([2, 0]);
+  expect([undefined, 2, 3].map((term) => yearsOf(plans[0], term))).toEqual([1, 2, 1]);
 });
 
 test("the most complete plan is described by what the selected one doesn't include", () => {

@@ -5,7 +5,7 @@ import { startSandbox } from '@/sandbox';
 import { sharesProblem, withBeneficiary, withoutBeneficiary } from './beneficiaries/beneficiaries';
 import { useSimulation } from './offers/useSimulation';
 import { cardNumberProblem } from './payment/other-card';
-import { type PaymentOptions, resolvePlan, resolveSource } from './payment/payment';
+import { type InstalmentPlan, type PaymentOptions, resolvePlan, resolveSource } from './payment/payment';
 import { accountInUse, accountSources, isInUse, maskCreditCard, ownAccount } from './payment/sources';
 import { type Question, readNumbers, withInitials } from './questions/questions';
 
@@ -83,10 +83,17 @@ test("the account in use comes first, and a payment from another one isn't compa
   expect(sources.map(isInUse)).toEqual([true, true, false]);
 });
 
-test("the selected position stays the same in a new list of plans, if it's long enough", () => {
-  const plans = ['1', '2', '3'].map((id) => ({ id, label: id, payments: [], item: {} }));
-  const chosen = (place?: number) => resolvePlan({ firstPlan: (all) => all[1] }, plans, place)?.id;
-  expect([undefined, 0, 2, 5].map(chosen)).toEqual(['2', '1', '3', '3']);
+test('another list of plans, in any order, keeps the number of instalments, or the closest one', () => {
+  const plan = (count: number, id = `${count}`) => ({ id, label: id, payments: Array(count).fill(100), item: {} });
+  const offered = [plan(12), plan(3, 'with a first payment'), plan(3), plan(1)];
+  const resolved = (chosen?: InstalmentPlan) => resolvePlan({ firstPlan: (all) => all[1] }, offered, chosen)?.id;
+  expect([undefined, plan(1), plan(3), plan(3, 'of another day'), plan(18)].map(resolved)).toEqual([
+    'with a first payment',
+    '1',
+    '3',
+    'with a first payment',
+    '12',
+  ]);
 });
 
 test('a card of another bank needs a valid number', () => {

@@ -28,13 +28,14 @@ interface Props<Option> {
 
 /** A question with its options. `nextStep` decides what comes next. */
 export function QuestionScreen<Option>({ title, text, choices, nextLabel = 'Próximo', onNext, children }: Props<Option>) {
-  const [place, setPlace] = useState<string>();
+  const [picked, pick] = useState<string>();
   const [typed, setTyped] = useState('');
-  const chosen = choices[Number(place)];
-  const options = choices.map(({ label, description }, index) => ({ id: String(index), label, description }));
+  // By its text, because the choices may be loaded again in another order.
+  const chosen = choices.find(({ label }) => label === picked);
+  const options = choices.map(({ label, description }) => ({ id: label, label, description }));
 
   function choose(next: string) {
-    setPlace(next);
+    pick(next);
     setTyped('');
   }
 
@@ -46,10 +47,10 @@ export function QuestionScreen<Option>({ title, text, choices, nextLabel = 'Pró
       <Title size="large">{title}</Title>
       {text && <Paragraph>{text}</Paragraph>}
       {children}
-      <RadioButtonGroup accessibilityLabel={title} options={options} selectedId={place} onSelect={choose} />
+      <RadioButtonGroup accessibilityLabel={title} options={options} selectedId={picked} onSelect={choose} />
       {chosen?.textLength !== undefined && (
         <TextAreaField
-          key={place}
+          key={picked}
           label={chosen.textLabel ?? 'Sua resposta'}
           value={typed}
           maxLength={chosen.textLength}

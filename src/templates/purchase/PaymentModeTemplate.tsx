@@ -18,7 +18,7 @@ import { useChosenValues, useNeededValue } from '../frame/gathering';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
 import { rowsOf } from '../lists/TemplateItemList';
 import { TemplateListItem } from '../lists/TemplateListItem';
-import { checkoutOptions, creditCardAction } from './payment-options';
+import { checkoutOptions, creditCardAction, idOf } from './payment-options';
 
 const CARD_WAS_TRIED = 'CREDIT_CARD_CHECKOUT_BOTTOM_SHEET';
 const storage = new KovAsyncStorage();
@@ -55,19 +55,20 @@ export function PaymentModeTemplate({ params: { listProps, disclaimerText, botto
 function PaymentOptions({ record, bottomSheetKey }: { record: BalanceRecord | null; bottomSheetKey?: string }) {
   const performer = usePerformer();
   const [wasCardTried, setCardTried] = useState(false);
-  const [selectedIndex, select] = useState(0);
+  const [selected, select] = useState<string>();
   useEffect(() => void storage.get(CARD_WAS_TRIED).then((mark) => mark && setCardTried(true), ignore), []);
 
   const options = checkoutOptions(record, wasCardTried, useReais());
-  const chosen = options[selectedIndex]?.type === 'CARTAO_CREDITO' ? undefined : options[selectedIndex];
+  const marked = selected === undefined ? options.at(0) : options.find((each) => idOf(each) === selected);
+  const chosen = marked?.type === 'CARTAO_CREDITO' ? undefined : marked;
   useChosenValues({ paymentMode: chosen?.type, paymentCode: chosen?.code });
 
-  function changeOptions(index: number) {
-    if (options[index].type !== 'CARTAO_CREDITO') return select(index);
+  function changeOptions(id: string) {
+    if (id !== 'CARTAO_CREDITO') return select(id);
     void performer.executeAction(creditCardAction(bottomSheetKey));
     storage.put(CARD_WAS_TRIED, 'true').catch(ignore);
     setCardTried(true);
-    select(0);
+    select(undefined);
   }
 
   return (
@@ -75,14 +76,14 @@ function PaymentOptions({ record, bottomSheetKey }: { record: BalanceRecord | nu
       required
       name="paymentMode"
       accessibilityLabel="Modo de pagamento"
-      options={options.map(({ title, description, disabled }, index) => ({
-        id: String(index),
-        label: title,
-        description,
-        disabled,
+      options={options.map((each) => ({
+        id: idOf(each),
+        label: each.title,
+        description: each.description,
+        disabled: each.disabled,
       }))}
-      selectedId={chosen ? String(selectedIndex) : ''}
-      onSelect={(id) => changeOptions(Number(id))}
+      selectedId={chosen ? idOf(chosen) : ''}
+      onSelect={changeOptions}
     />
   );
 }

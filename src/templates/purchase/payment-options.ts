@@ -12,6 +12,9 @@ interface PaymentOption {
   disabled?: boolean;
 }
 
+/** The balances may be loaded again in another order. */
+export const idOf = ({ type, code }: PaymentOption) => [type, code].filter(Boolean).join(' ');
+
 const getCCBalance = (record: BalanceRecord | null) =>
   record?.gruposSaldos?.findLast(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.saldoCC.tipo);
 

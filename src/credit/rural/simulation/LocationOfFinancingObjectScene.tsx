@@ -19,6 +19,10 @@ import { LOCATION_OF_FINANCING_OBJECT_SCENE_TITLE, PROCEED_BUTTON_LABEL, SIMULAT
 /** The bank may also refuse the question about land that the customer doesn't have. */
 const loadProperties = () => unlessRefused(requestPropertyLocation(), (): PropertyLocation[] => []);
 
+/** The bank may leave out the code of a property. */
+const idOf = ({ codigoImovel, nomeImovel, nomeMunicipio }: PropertyLocation) =>
+  [codigoImovel, nomeImovel, nomeMunicipio].filter(Boolean).join(', ');
+
 export default function LocationOfFinancingObjectScene(props: FlowProps) {
   const { draft, next } = useFlow(simulationFlow, props);
   const query = useAnswer(loadProperties);
@@ -29,9 +33,7 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
   const [selectedCity, setSelectedCity] = useState<City>();
 
   const showOtherLocation = isElsewhere || clientLocations.length === 0;
-  /** The place of the property in the list, because the bank may leave out its code. */
-  const selectedId = chosen ?? (clientLocations.length === 1 ? '0' : undefined);
-  const property = selectedId === undefined ? undefined : clientLocations[Number(selectedId)];
+  const property = clientLocations.length === 1 ? clientLocations[0] : clientLocations.find((each) => idOf(each) === chosen);
   const selectedLocation = showOtherLocation ? selectedCity : property;
 
   function turnOtherLocation(isOn: boolean) {
@@ -62,11 +64,11 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
                 name="codigoImovel"
                 accessibilityLabel="Seus imóveis"
                 required
-                options={clientLocations.map(({ nomeImovel, nomeMunicipio }, place) => ({
-                  id: String(place),
-                  label: [nomeImovel, nomeMunicipio].filter(Boolean).join(', '),
+                options={clientLocations.map((each) => ({
+                  id: idOf(each),
+                  label: [each.nomeImovel, each.nomeMunicipio].filter(Boolean).join(', '),
                 }))}
-                selectedId={selectedId}
+                selectedId={property && idOf(property)}
                 onSelect={setChosen}
               />
             )}

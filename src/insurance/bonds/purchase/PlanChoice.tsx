@@ -19,11 +19,15 @@ interface Props<P> {
   onChoose(plano: P): void;
 }
 
+/** What customers read, because the list may be loaded again in another order. */
+const idOf = ({ title, lead, description }: PlanCard<unknown>) => [title, lead, description].join(' ');
+
 /** The customer chooses a term and one of its amounts. */
 export function PlanChoice<P>({ title, question, deadlines, deadline, cards, onDeadline, onChoose }: Props<P>) {
-  const [picked, pick] = useState<{ deadline: string; place: number }>();
-  const place = picked?.deadline === deadline ? picked.place : firstCard(deadline, cards.data?.length ?? 0);
-  const card = cards.data?.[place];
+  const [picked, pick] = useState<{ deadline: string; id: string }>();
+  const all = cards.data ?? [];
+  const card =
+    picked?.deadline === deadline ? all.find((each) => idOf(each) === picked.id) : all.at(firstCard(deadline, all.length));
   return (
     <ScreenContainer
       header={<NavbarHeader title={title} />}
@@ -45,13 +49,13 @@ export function PlanChoice<P>({ title, question, deadlines, deadline, cards, onD
         {(list) => (
           <RadioButtonGroup
             label={question}
-            options={list.map((each, key) => ({
-              id: String(key),
+            options={list.map((each) => ({
+              id: idOf(each),
               label: each.title,
               description: `${each.lead} · ${each.description}`,
             }))}
-            selectedId={String(place)}
-            onSelect={(key) => pick({ deadline, place: Number(key) })}
+            selectedId={card && idOf(card)}
+            onSelect={(id) => pick({ deadline, id })}
           />
         )}
       </Loaded>

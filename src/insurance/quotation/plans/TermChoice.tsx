@@ -1,5 +1,5 @@
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { type Plan, writeYears } from './plans';
+import { type Plan, writeYears, yearsOf } from './plans';
 
 interface Props {
   plan: Plan;
@@ -8,10 +8,10 @@ interface Props {
 }
 
 /** The number of years to buy at once. */
-export function TermChoice({ plan, term = 0, onChange }: Props) {
+export function TermChoice({ plan, term, onChange }: Props) {
   if (plan.terms.length < 2) return null;
-  const options = plan.terms.map(({ years, discount }, place) => ({
-    id: String(place),
+  const options = plan.terms.map(({ years, discount }) => ({
+    id: String(years),
     label: writeYears(years),
     description: discount ? `${discount}% de desconto` : undefined,
   }));
@@ -19,8 +19,8 @@ export function TermChoice({ plan, term = 0, onChange }: Props) {
     <RadioButtonGroup
       label="Por quanto tempo?"
       options={options}
-      selectedId={String(term)}
-      onSelect={(place) => onChange(Number(place))}
+      selectedId={String(yearsOf(plan, term))}
+      onSelect={(years) => onChange(Number(years))}
     />
   );
 }

@@ -1,4 +1,5 @@
 import { optional } from '@/core/query';
+import { inOrder } from '@/core/request';
 import { countOf } from '@/core/text';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { locatorOf, planOf, type QuotationDraft, referencesOf } from '../draft';
@@ -12,7 +13,7 @@ export interface Plan {
   name: string;
   number?: number;
   selected: boolean;
-  /** One entry for each possible number of years. */
+  /** One entry for each possible number of years, beginning with the shortest. */
   terms: { years: number; discount?: number }[];
   periodicity?: string;
   benefits: { id: string; name: string; text?: string }[];
@@ -41,7 +42,7 @@ export const readPlan = (wire: WirePlan, place: number): Plan => ({
   number: wire.numeroPlano,
   selected: wire.indicadorPlanoSelecionado ?? false,
   // Without a periodicity, no other term could be saved.
-  terms: ((periodicityOf(wire) && wire.listaDesconto) || []).map((each) => ({
+  terms: ((periodicityOf(wire) && inOrder(wire.listaDesconto, 'numeroTempoPeriodicidade')) || []).map((each) => ({
     years: each.numeroTempoPeriodicidade,
     discount: each.percentualDesconto,
   })),
@@ -86,7 +87,8 @@ export function computeTotalPlanDiff(plans: Plan[], chosen?: Plan): AssistancePa
 }
 
 export const writeYears = (years: number) => countOf(years, 'ano');
-export const yearsOf = ({ terms }: Plan, term = 0) => terms[term]?.years ?? 1;
+/** Another plan may not be sold for the chosen number of years. */
+export const yearsOf = ({ terms }: Plan, term?: number) => (terms.find(({ years }) => years === term) ?? terms.at(0))?.years ?? 1;
 
 /** The insurer may refuse a gift, and the contract mustn't depend on that. */
 export const NO_BENEFIT = 'none';

@@ -110,9 +110,9 @@ function PlanLine({ plans: { data, error, isFetching, refetch }, plan, choosePla
   if (plan && data.length === 1) return <SimpleLine label={label} {...texts} />;
 
   const open = async () => {
-    const options = data.map(({ label, description }, value) => ({ label, description, value }));
-    const place = await choose({ title: label, options });
-    if (place !== undefined) choosePlan(place);
+    const options = data.map((value) => ({ label: value.label, description: value.description, value }));
+    const chosen = await choose({ title: label, options });
+    if (chosen) choosePlan(chosen);
   };
   return <NavigationLine chevron label={label} {...texts} onPress={open} />;
 }

@@ -68,8 +68,8 @@ export interface PremiumPayment {
 export interface PaymentChoice {
   method?: string;
   source?: string;
-  /** The index of the chosen plan by the method's code. So it stays when the customer takes another card instead. */
-  plans?: Record<number, number>;
+  /** The chosen plan by the method's code. So it stays when the customer takes another card instead. */
+  plans?: Record<number, InstalmentPlan>;
   day?: number;
   hasFallback?: boolean;
 }
@@ -108,10 +108,15 @@ export function resolveSource({ methods, offersFallback }: PaymentOptions, choic
   return { method, source, standIn, fallback: choice.hasFallback ? standIn : undefined };
 }
 
-/** When the list of plans changes, the chosen position stays the same, or becomes the last one if the list is now shorter. */
-export function resolvePlan({ firstPlan }: Pick<PaymentOptions, 'firstPlan'>, plans: InstalmentPlan[], place?: number) {
-  if (place !== undefined) return plans.at(Math.min(place, plans.length - 1));
-  return firstPlan ? firstPlan(plans) : plans.at(0);
+/**
+ * Another day or card comes with a new list of plans, perhaps in another order and with other ids. What stays is the number of
+ * instalments, or else the closest one.
+ */
+export function resolvePlan({ firstPlan }: Pick<PaymentOptions, 'firstPlan'>, plans: InstalmentPlan[], chosen?: InstalmentPlan) {
+  if (!chosen) return firstPlan ? firstPlan(plans) : plans.at(0);
+  const distance = ({ id, payments }: InstalmentPlan) =>
+    Math.abs(payments.length - chosen.payments.length) + (id === chosen.id ? 0 : 0.5);
+  return [...plans].sort((one, other) => distance(one) - distance(other)).at(0);
 }
 
 export const PAYMENT_WORDS: Record<PaymentKind, { source: string; none?: string }> = {

@@ -1,6 +1,14 @@
 import { useAskedOnce } from '@/core/query';
 import type { Quote } from '../quote';
-import { type MissingPayment, methodId, type PaymentChoice, type PaymentOptions, resolvePlan, resolveSource } from './payment';
+import {
+  type InstalmentPlan,
+  type MissingPayment,
+  methodId,
+  type PaymentChoice,
+  type PaymentOptions,
+  resolvePlan,
+  resolveSource,
+} from './payment';
 
 /** The suggested day depends on the account, and the plans depend on method and day. Both reload when these change. */
 export function usePayment(quote: Quote, options: PaymentOptions = { methods: [], plans: () => [] }) {
@@ -31,7 +39,7 @@ export function usePayment(quote: Quote, options: PaymentOptions = { methods: []
   }
 
   const change = (changes: PaymentChoice) => quote.change({ paymentChoice: { ...choice, ...changes } });
-  const choosePlan = (place: number) => method && change({ plans: { ...choice.plans, [method.code]: place } });
+  const choosePlan = (chosen: InstalmentPlan) => method && change({ plans: { ...choice.plans, [method.code]: chosen } });
   return { method, source, standIn, fallback, day, suggestedDay, plans, plan, missing: findMissing(), change, choosePlan };
 }
 

@@ -14,7 +14,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { SourceLine, useSources } from '@/journeys/source';
+import { SourceLine, sourceId, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { newPayment } from '../../payment/draft';
 import { refundedParts } from '../../payment/facts';
@@ -45,9 +45,9 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
   const receiver = useAnswer(receiverIn, params);
   const reais = useReais();
   const accounts = useSources();
-  const [place, setPlace] = useState(0);
+  const [picked, pick] = useState<string>();
   const [comment, setComment] = useState('');
-  const account = accounts[place];
+  const account = accounts.find((each) => sourceId(each) === picked) ?? accounts.at(0);
   const operation = operationOf(params);
   const part = refundedParts[operation];
   const maximum = maximumOf(params);
@@ -91,7 +91,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
             title="Devolver da conta"
             sources={accounts}
             chosen={account}
-            onChange={(chosen) => setPlace(accounts.indexOf(chosen))}
+            onChange={(chosen) => pick(sourceId(chosen))}
           />
         </CardRows>
         <Loaded query={receiver} isPart>

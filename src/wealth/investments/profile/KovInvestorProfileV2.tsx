@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { changeAnswer, fetchAnswer, useAnswer } from '@/core/query';
+import { changeAnswer, fetchAnswer, useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -55,7 +55,8 @@ const confirmExit = () =>
 
 export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<ProfileParams>) {
   const { typeCall, hideDismiss, hideExit, goBackAction, onCallback } = route.params;
-  const query = useAnswer(getClientApi);
+  // The place of a question tells which one comes next, so the list must stay as it is.
+  const query = useAskedOnce(() => getClientApi());
   const current = useInvestorProfile().data;
   const [place, setPlace] = useState(START);
   const [replies, setReplies] = useState<Reply[]>([]);
