@@ -11,7 +11,7 @@ import { answering, lostAfter, standBefore, without } from '@/journeys/testing';
 import { type Bank, openings, type Product, startSandbox } from '@/sandbox';
 import { createClient as createCompanyClient } from '../company/entry/request';
 import { KovClientManager } from '../core/client';
-import { cancelProtocol, listRequestAccounts } from '../core/operations';
+import { cancelProtocol, listFields, listRequestAccounts } from '../core/operations';
 import { TASKS, type Task } from '../core/tasks';
 import { findClosingText } from '../ending/operations';
 import { listProducts } from '../resume/operations';
@@ -272,6 +272,8 @@ test('an application is examined until the bank has decided', async () => {
 test('a refused application ends', async () => {
   const { bank } = await start();
   requestAt(bank, TASKS.PROPOSAL_REFUSED, openings.REFUSED_CPF);
+  // The greeting can come without fields.
+  standBefore(bank).at(listFields, answering(200, { listaCampoTarefa: [] }));
   await enter(openings.REFUSED_CPF);
   await press('Continuar pedido');
   await see('Não foi possível aprovar seu pedido');

@@ -54,9 +54,10 @@ export async function singleFlow({ protocol }: OpeningClient, jobCode: number, j
   const { nomeProdutoOferta: productName, iconeProdutoOferta: iconName } = product;
 
   const isSelected = Number(product.indicadorDisponibilidade) === ProductState.SELECTED;
-  const screenState = isSelected ? (await OnboardingJobManager.listMetadata(jobCode))?.[0]?.codigoCampo : UNAVAILABLE;
-  if (screenState === undefined) throw new KovError(TROUBLE);
-  if (screenState === UNAVAILABLE) return { cards: [], unavailable: productName };
+  // A task without fields can be continued too.
+  const fields = isSelected ? await OnboardingJobManager.listMetadata(jobCode) : [{ codigoCampo: UNAVAILABLE }];
+  if (!fields) throw new KovError(TROUBLE);
+  if (fields[0]?.codigoCampo === UNAVAILABLE) return { cards: [], unavailable: productName };
 
   const steps = jobList.filter((job) => job.codigoTarefa !== jobCode && job.codigoEstadoTarefa !== TASK_STATE.CANCELLED);
   const stepsDone = steps.filter((job) => job.codigoEstadoTarefa === TASK_STATE.DONE).length;
