@@ -18,6 +18,7 @@ import { filesOf, sendDocuments } from './documents';
 import {
   type ClaimNotice,
   getBestContactTimes,
+  getInspectionAddresses,
   getPropertyModels,
   getPropertyTypes,
   listClaimDocuments,
@@ -74,14 +75,19 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   await type('Sacas', '9000');
   await goOn();
   await press('Vento');
+  // The insurer lists them in another order each time.
+  const lsEnderecos = [{ titulo: 'Sede' }, { titulo: 'Lavoura' }];
+  gateway.at(getInspectionAddresses, (pass) => answering(200, { lsEnderecos: lsEnderecos.reverse() })(pass));
   await goOn();
   await press(/^Manhã/);
+  await press('Lavoura');
   await goOn();
   await see('Como a seguradora fala com você?');
   await goOn();
   await see('9.000 Sacas');
   await press('Avisar sinistro');
   await press('Acompanhar pedido');
+  expect(gateway.lastTo(sendClaimNotice).enderecoVistoria).toEqual({ title: 'Lavoura' });
   await see('Faltam documentos');
 
   const [{ protocol, id: requestId }] = requestsOf(sebastiao);

@@ -9,7 +9,7 @@ import { KovFileSelector } from '@/core/shell';
 import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, renaming, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, renaming, reversed, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
@@ -81,7 +81,7 @@ function savedDossier() {
 
 test("if the response to a repeated remittance was lost it's found again, and only paid once", async () => {
   for (const each of [fetchDossieAsync, buscaMoedasRequest, buscaTributosRequest, gravaDossieRequest]) gateway.at(each, asTexts);
-  const { accounts } = await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  const { accounts } = await enter('marina', 'DetalheRemessa', { numero: String(LUCAS) });
   const before = accounts[0].balance;
   await repeatRemittance();
   const saved = vi.mocked(sandbox.bank.handle).mock.calls.find(([{ url }]) => url.endsWith(gravaDossieRequest.path));
@@ -97,6 +97,15 @@ test("if the response to a repeated remittance was lost it's found again, and on
   await see('Remessa a caminho');
   expect(gateway.sent(confirmarDossieVenda)).toBe(1);
   expect(before - accounts[0].balance).toBe(106_000);
+});
+
+test('the latest remittances come first, however the bank sorts them', async () => {
+  await sandbox.logIn('marina');
+  const days = async () => (await fetchDossieAsync()).map(({ dataOperacao }) => dataOperacao);
+  const usual = await days();
+  expect(new Set(usual).size).toBeGreaterThan(1);
+  gateway.at(fetchDossieAsync, reversed);
+  expect(await days()).toEqual(usual);
 });
 
 test("a remittance of a type that we don't know has neither gone out nor come in", async () => {

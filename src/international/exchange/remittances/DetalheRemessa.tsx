@@ -19,14 +19,16 @@ import { loadRepeated } from './repeat';
 import { EstadoRemessa, isRefused, stateOf, viewOfState } from './states';
 
 /** A transfer's state, the reason if it was refused, and a button to repeat it. */
-export default function DetalheRemessa({ navigation, route }: ScreenProps<{ numero: number }>) {
+export default function DetalheRemessa({ navigation, route }: ScreenProps<{ numero: number | string }>) {
+  // Notifications may send it as a text.
+  const numero = Number(route.params.numero);
   const query = useAnswer(fetchDossieAsync);
-  const remittance = query.data?.find(({ numeroIdentificadorDossie }) => numeroIdentificadorDossie === route.params.numero);
+  const remittance = query.data?.find(({ numeroIdentificadorDossie }) => numeroIdentificadorDossie === numero);
   const isSent = remittance?.codigoTipoOperacaoCambial === SALE;
   const isReceived = remittance?.codigoTipoOperacaoCambial === PURCHASE;
   const reason = useAnswer(
     recuperarDadosDossieCambioCompra,
-    { numeroIdentificadorDossieCambio: route.params.numero },
+    { numeroIdentificadorDossieCambio: numero },
     { enabled: Boolean(remittance && isRefused(remittance.nomeEstadoDossie)) },
   );
 

@@ -1,5 +1,5 @@
 import { withKinds } from '@/core/request';
-import type { ForeignAmount } from '@/core/text';
+import { compareCodes, type ForeignAmount } from '@/core/text';
 import { type OperationLetter, PURCHASE, SALE } from '../codes';
 import { type Answered, exchange, listIn, responseOf } from '../gateway';
 
@@ -37,13 +37,15 @@ const codes = withKinds<Remittance>({
   codigoPaisDestino: Number,
 });
 const isLetter = (value: unknown): value is OperationLetter => value === PURCHASE || value === SALE;
+const dossiers = listIn('listaDossie', ({ codigoTipoOperacaoCambial, ...told }: Remittance) => ({
+  ...codes(told as Remittance),
+  // Whatever the bank calls it, only this member has one of these two letters.
+  codigoTipoOperacaoCambial: codigoTipoOperacaoCambial ?? Object.values(told).find(isLetter),
+}));
+const dayOf = ({ dataOperacao }: Remittance) => dataOperacao.split('.').reverse().join('');
 /** All of the customer's transfers, newest first. */
 export const fetchDossieAsync = exchange.get<void, Remittance[], Answered<{ listaDossie?: Remittance[] }>>('v1/dossie', {
-  ...listIn('listaDossie', ({ codigoTipoOperacaoCambial, ...told }: Remittance) => ({
-    ...codes(told as Remittance),
-    // Whatever the bank calls it, only this member has one of these two letters.
-    codigoTipoOperacaoCambial: codigoTipoOperacaoCambial ?? Object.values(told).find(isLetter),
-  })),
+  read: (answer) => dossiers.read(answer).sort((one, other) => compareCodes(dayOf(other), dayOf(one))),
   texts: { response: { listaDossie: [{ dataOperacao: '', nomeParticipante: '' }] } },
 });
 

@@ -56,7 +56,7 @@ function Found({ term, kind, onChoose }: FoundProps) {
           <CardRows empty={{ iconName: 'ui-search', title: rotulos.bancoNaoEncontrado, text: rotulos.confiraCodigoBanco }}>
             {banks.map((bank) => (
               <NavigationLine
-                key={bank.nomeBanco}
+                key={`${bank.codigoSwiftBanco} ${bank.codigoCamaraCompensacaoBanco}`}
                 label={bank.nomeBanco}
                 description={[bank.codigoSwiftBanco, bank.codigoCamaraCompensacaoBanco].filter(Boolean).join(' · ')}
                 onPress={() => onChoose(bank)}
