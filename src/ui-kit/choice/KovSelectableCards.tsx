@@ -4,12 +4,13 @@ import { AccessibilityUtil } from '@/core/device';
 import { a11y, type Box } from '@/design-system/box';
 import { KovFlatList } from '../list/KovFlatList';
 import { useDropGone } from '../useDropGone';
+import { useFollowed } from '../useFollowed';
 import { type SelectableCard, SelectableCardView } from './SelectableCard';
 
 export interface KovSelectableCardsProps extends Box {
   data: SelectableCard[];
   callback(card: SelectableCard): void;
-  /** The card that is selected at the start. */
+  /** The card that is selected at the start, and again whenever the screen names another one. */
   initialKey?: string;
   /** Needed to select a card with `changeCard`. */
   id?: string;
@@ -31,7 +32,7 @@ const rows = new Map<string, (cardKey: string) => void>();
 function SelectableCards(props: KovSelectableCardsProps) {
   const { data, callback, initialKey, id = 'KovSelectableCards', fitToWidth, accessibilityCallbackTarget } = props;
   const list = useRef<FlatList<SelectableCard>>(null);
-  const [selectedKey, setSelectedKey] = useState(initialKey);
+  const [selectedKey, setSelectedKey] = useFollowed(initialKey);
   const [width, setWidth] = useState(0);
   useDropGone(
     data.some(({ key }) => key === selectedKey),

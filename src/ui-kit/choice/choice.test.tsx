@@ -224,8 +224,8 @@ describe('KovOptionList', () => {
 
 describe('KovSelectableCards', () => {
   const cards = ['a', 'b', 'c'].map((key) => ({ key, lead: key, title: { preText: 'R$', text: '10', postText: '/mês' } }));
-  const row = (data: typeof cards, callback = vi.fn()) => (
-    <KovSelectableCards id="planos" data={data} initialKey="b" callback={callback} />
+  const row = (data: typeof cards, callback = vi.fn(), initialKey = 'b') => (
+    <KovSelectableCards id="planos" data={data} initialKey={initialKey} callback={callback} />
   );
 
   it('remembers the selected card by its key, which can also be set from outside', () => {
@@ -239,6 +239,9 @@ describe('KovSelectableCards', () => {
     rerender(row(cards.slice(1)));
     rerender(row(cards));
     expect(chosen()).toEqual([]);
+    // The screen's own choice has changed, for example because the bank lists other plans now.
+    rerender(row(cards, callback, 'c'));
+    expect(chosen()).toEqual(['c, R$ 10 /mês']);
   });
 
   it('moves a screen reader on to what belongs to the selected card', () => {

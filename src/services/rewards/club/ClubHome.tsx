@@ -21,7 +21,8 @@ export default function ClubHome({ navigation }: ScreenProps) {
   const query = useClubs();
   const { listaClube: plans = [], clubeAtual: current } = query.data ?? {};
   const [picked, pick] = useState<Plan>();
-  const chosen = picked ?? plans[0];
+  // The plans are loaded again when customers return. What they join is always the plan that they see selected.
+  const chosen = (picked && plans.find(({ codigoClubeBeneficio: code }) => code === picked.codigoClubeBeneficio)) ?? plans[0];
   const own = plans.find(({ codigoClubeBeneficio }) => codigoClubeBeneficio === current?.codigoClubeBeneficio);
   const join = () => void begin('Adesao', navigation, { plan: chosen });
   return (
