@@ -6,6 +6,7 @@ import { Loaded, type LoadedProps } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { failureText } from './failures';
 import { useRotulos } from './store';
+import { useOwnConta } from './useOwnConta';
 
 interface Props extends Omit<ScreenContainerPropsType, 'header'> {
   title: string;
@@ -18,6 +19,7 @@ interface Props extends Omit<ScreenContainerPropsType, 'header'> {
 /** A screen whose header uses the customer's language. */
 export function AbroadScreen({ title, onRefresh, onClose, ...screen }: Props) {
   const { voltar } = useRotulos();
+  useOwnConta();
   const header = <NavbarHeader title={title} backLabel={voltar} onClose={onClose} />;
   if (!onRefresh) return <ScreenContainer {...screen} header={header} />;
   return (

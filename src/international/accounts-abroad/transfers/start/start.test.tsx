@@ -1,11 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import '@/bundles/qel-contas-exterior-qelapp';
-import { BUNDLES } from '@/core/bundles';
+import { BUNDLES, BundleManager } from '@/core/bundles';
+import { pressBack } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
-import { abroad } from '../../frame/store';
+import { writeReais } from '@/sandbox';
+import { abroad, contaNow } from '../../frame/store';
 import { getDadosSimuladosTransferencia, getListaMoedas } from '../operations';
 
 prepareHome(new Date(2026, 4, 15, 12));
@@ -65,4 +67,20 @@ test('currencies that could not be loaded can be requested again', async () => {
   await press('Tentar de novo');
   await press('Moeda que o beneficiário recebe');
   await press(/EUR|Euro/);
+});
+
+test('a transfer keeps its account, even if the customer selects another one where this area was opened again', async () => {
+  const { accounts } = await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
+  const [miami, newYork] = accounts.map(({ balance }) => writeReais(balance).replace('R$', 'US$'));
+  await see('Transferências');
+  abroad.setState({ autorizado: 'S' });
+  for (const text of ['Transferências', 'Nova transferência']) await press(text);
+  await see(miami);
+  vi.setSystemTime(Date.now() + 1000); // at once, it would count as a second tap
+  await BundleManager.openBundle(BUNDLES.EXTERIOR, { params: { isVisit: true } });
+  for (const text of ['Trocar de conta', /New York/]) await press(text);
+  await see(newYork);
+  pressBack();
+  await see(miami);
+  expect(contaNow().siglaAgencia).toBe('MII');
 });
