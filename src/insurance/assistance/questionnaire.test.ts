@@ -47,6 +47,7 @@ const ids = ({ results }: { results: { questionId: number }[] }) => results.map(
 
 test('questions with only one possible answer are skipped, going forwards and backwards', () => {
   expect(goForward(questions, []).next?.perguntaId).toBe(1);
+  expect(goForward([questions[3], ...questions], []).next?.perguntaId).toBe(1);
   const after = goForward(questions, [{ questionId: 1, answer: [0] }]);
   expect([ids(after), after.next?.perguntaId]).toEqual([[1, 2, 3], 4]);
   const back = goBack(questions, after.results);

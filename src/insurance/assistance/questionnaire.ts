@@ -20,6 +20,13 @@ const isAnsweredAlone = (question: AssistanceQuestion) =>
 const findQuestion = (questions: AssistanceQuestion[], id?: number) =>
   questions.find(({ perguntaId }) => String(perguntaId) === String(id));
 
+/** No answer leads to it. The insurer may list it anywhere. */
+const firstQuestion = (questions: AssistanceQuestion[]) =>
+  questions.find(
+    ({ perguntaId }) =>
+      !questions.some(({ respostas }) => respostas.some((each) => String(each.proximaPerguntaId) === String(perguntaId))),
+  ) ?? questions.at(0);
+
 /** Replaces an earlier answer to the same question, and removes all answers after it. */
 export function withAnswer(results: Result[], result: Result): Result[] {
   const place = results.findIndex(({ questionId }) => questionId === result.questionId);
@@ -35,7 +42,7 @@ const chosenOptions = ({ respostas }: AssistanceQuestion, { answer }: Result): A
 export function goForward(questions: AssistanceQuestion[], results: Result[]): { results: Result[]; next?: AssistanceQuestion } {
   const last = results.at(-1);
   const from = findQuestion(questions, last?.questionId);
-  const next = from && last ? findQuestion(questions, chosenOptions(from, last)[0]?.proximaPerguntaId) : questions[0];
+  const next = from && last ? findQuestion(questions, chosenOptions(from, last)[0]?.proximaPerguntaId) : firstQuestion(questions);
   // Prevents an endless loop if a question comes up again.
   if (!next || results.some(({ questionId }) => questionId === next.perguntaId)) return { results };
   if (!isAnsweredAlone(next)) return { results, next };

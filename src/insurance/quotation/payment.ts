@@ -43,8 +43,11 @@ function readInstalment(item: WireInstalment): InstalmentPlan {
 
 const countOf = ({ item }: InstalmentPlan): number => item.numeroQuantidadeParcela;
 
-/** In long lists, most customers are interested in the smallest instalments, which come last. */
-export const usualInstalment = (plans: InstalmentPlan[]) => (plans.length > LONG_LIST ? plans.at(-1) : plans.at(0));
+/** Usually the fewest instalments. If there are many options, most customers are interested in the smallest instalments. */
+export function usualInstalment(plans: InstalmentPlan[]): InstalmentPlan | undefined {
+  const sorted = [...plans].sort((one, other) => one.payments.length - other.payments.length);
+  return sorted.at(plans.length > LONG_LIST ? -1 : 0);
+}
 
 /** If the customer has no cards, the insurer sends an error instead of an empty list. */
 const loadCreditCards = ({ consultUserCreditCards }: QuotationOperations) =>

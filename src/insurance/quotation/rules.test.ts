@@ -95,7 +95,10 @@ test("a coverage changed twice has one entry, and an amount outside its limits i
   ]);
 });
 
-test('up to eleven instalments start with the first option, more with the last', () => {
-  const options = Array.from({ length: 12 }, (_, place) => ({ id: String(place + 1), label: '', payments: [], item: {} }));
-  expect([usualInstalment(options.slice(1))?.id, usualInstalment(options)?.id]).toEqual(['2', '12']);
+test('up to eleven options start with the fewest instalments, more with the most, however the insurer sorts them', () => {
+  const options = Array.from({ length: 12 }, (_, place) => {
+    return { id: String(place + 1), label: '', payments: Array(place + 1).fill(100), item: {} };
+  });
+  for (const all of [options, options.toReversed()])
+    expect([all.filter(({ id }) => id !== '1'), all].map((offered) => usualInstalment(offered)?.id)).toEqual(['2', '12']);
 });

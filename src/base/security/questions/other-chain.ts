@@ -21,8 +21,15 @@ export const otherChain: QuestionChain<OtherOption> = {
   isLast: ({ codeQuestionNext }) => codeQuestionNext === NUMBER.END_QUESTION,
 };
 
+/** No option leads to it. The bank may list it anywhere. */
+const firstQuestion = (questions: OtherQuestion[]) =>
+  questions.find(
+    ({ codeQuestion }) =>
+      !questions.some(({ listOption = [] }) => listOption.some(({ codeQuestionNext }) => codeQuestionNext === codeQuestion)),
+  ) ?? questions.at(0);
+
 /** The question that follows the last answer. */
 export function currentQuestion(questions: OtherQuestion[], answers: OtherOption[]): OtherQuestion | undefined {
   const last = answers.at(-1);
-  return last ? questions.find(({ codeQuestion }) => codeQuestion === last.codeQuestionNext) : questions[0];
+  return last ? questions.find(({ codeQuestion }) => codeQuestion === last.codeQuestionNext) : firstQuestion(questions);
 }

@@ -24,7 +24,7 @@ import {
   chosenPlan,
   computeTotalPlanDiff,
   type Plan,
-  readPlan,
+  plansIn,
   type SaveValidity,
   saveValidity,
   totalPlan,
@@ -45,11 +45,7 @@ interface PlanSource {
 const loadPlans = keyedBy(
   ({ draft }: PlanSource & { draft: QuotationDraft }) => [locatorOf(draft), draft.currentInsuredObject],
   async ({ operations, listPlans = operations.consultUnifiedPlans, draft }) =>
-    withPrices(
-      (await listPlans(locatorOf(draft))).map(readPlan),
-      (plan) => operations.pricePlan(referencesOf(draft, plan)),
-      draft.plan,
-    ),
+    withPrices(plansIn(await listPlans(locatorOf(draft))), (plan) => operations.pricePlan(referencesOf(draft, plan)), draft.plan),
 );
 
 interface Props extends FlowProps, PlanSource {

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { withMembers } from '@/core/request';
-import { type ForeignAmount, Money } from '@/core/text';
+import { compareCodes, type ForeignAmount, Money } from '@/core/text';
 import { AaiRestClient } from '../frame/AaiRestClient';
 import type { Conta } from '../frame/store';
 
@@ -52,13 +52,16 @@ function entryIn(told: object, place: number): Atividade {
   };
 }
 
+const entriesIn = (entries: Atividade[]): Atividade[] =>
+  entries.map(entryIn).sort((one, other) => compareCodes(other.data, one.data));
+
 /** The latest entries, newest first. */
 export const getAtividadeConta = AaiRestClient.getWholeList<ContaKey, Atividade>(
   'atividadeConta/{siglaAgencia}/{numeroConta}',
-  entryIn,
+  entriesIn,
 );
 /** The entries of a period. Both dates are "YYYYMMDD". */
 export const getAtividadePeriodo = AaiRestClient.getWholeList<ContaKey & { dataInicio: string; dataFim: string }, Atividade>(
   'atividadeConta/{siglaAgencia}/{numeroConta}/{dataInicio}/{dataFim}',
-  entryIn,
+  entriesIn,
 );

@@ -64,11 +64,11 @@ const file =
     });
 
 /** Returns the whole answer, for lists that come with a message. */
-const getWholeList = <Q, Item>(path: Path<Item>, readItem: (item: Item, place: number) => Item) =>
+const getWholeList = <Q, Item>(path: Path<Item>, readItems: (items: Item[]) => Item[]) =>
   unitsAbroad.get<Q, Envelope<Item[]>, unknown>(path, {
     read(answer) {
       const envelope = opened(answer as Envelope<Item[]>);
-      return { ...envelope, objetoRetorno: listIn(envelope.objetoRetorno).map(readItem) };
+      return { ...envelope, objetoRetorno: readItems(listIn(envelope.objetoRetorno)) };
     },
   }) as Operation<Q, Envelope<Item[]>, Envelope<Item[]>, false>;
 

@@ -70,16 +70,20 @@ test.each([
   expect(abroad.getState()).toMatchObject({ idCliente: '7', autorizado: 'S' });
 });
 
-test('the account is shown even if the bank tells no day for an entry, or in a form of its own', async () => {
+test('the account is shown, newest first, even if the bank tells no day for an entry, or in a form of its own', async () => {
   const { bank } = await enter();
-  const days = [{ data: '20260514' }, { data: '14 de maio' }, {}];
+  const days = [{ data: '14 de maio' }, { data: '20260513' }, {}, { data: '20260514' }];
   const entries = days.map((day) => ({ ...day, descricao: 'Coffee', valor: -4 }));
   standBefore(bank).at(
     { path: '/aai/atividadeConta/MII/30044-8' },
     answering(200, { mensagemSucesso: true, objetoRetorno: entries }),
   );
   const { objetoRetorno = [] } = await getAtividadeConta({ siglaAgencia: 'MII', numeroConta: '30044-8' });
-  expect(byDay(objetoRetorno, 'pt-BR').map(({ title }) => title)).toEqual(['Quinta-feira, 14 de maio', '']);
+  expect(byDay(objetoRetorno, 'pt-BR').map(({ title }) => title)).toEqual([
+    'Quinta-feira, 14 de maio',
+    'Quarta-feira, 13 de maio',
+    '',
+  ]);
 });
 
 test('an empty list may be missing in the response', async () => {
