@@ -1,4 +1,4 @@
-import { listIn } from '@/core/request';
+import { fileNamed, listIn } from '@/core/request';
 import type { Validity } from '@/journeys/address/postal-code';
 import { type Identity, opening } from '../../core/operations';
 
@@ -36,10 +36,14 @@ export const listTermLinks = opening.post<OfTask, Agreement[], Agreement[]>('v1/
 /** Outside of the teenagers' bundle, the bank needs the customer's number instead of the task's. */
 export const listTeenTerms = opening.post<Identity, Agreement[], Agreement[]>('v1/kovcash/termos', { read: listIn });
 
+/** The PDF is empty if the document isn't ready yet. */
+const pdf = { read: fileNamed('formBase64') };
+
 export const fetchDocumentPdf = opening.post<
   { numeroProtocoloSolicitacao?: number; codigoTipoDocumento: number },
+  string,
   { formBase64?: string }
->('v1/contrato/pdf');
+>('v1/contrato/pdf', pdf);
 
 export const downloadDocument = opening.post<
   RequestDocument & {
@@ -47,8 +51,9 @@ export const downloadDocument = opening.post<
     codigoTipoSolicitacao: number;
     indicadorTitularidade?: number | string;
   },
+  string,
   { formBase64?: string }
->('v1/pj/documento/baixar');
+>('v1/pj/documento/baixar', pdf);
 
 export const sendImage = opening.post<{
   numeroProtocoloFilho?: number;

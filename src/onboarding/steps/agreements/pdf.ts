@@ -3,15 +3,15 @@ import { KovClientManager } from '../../core/client';
 import { ParameterConstants } from '../../core/codes';
 import { type Agreement, downloadDocument, fetchDocumentPdf, type RequestDocument } from './operations';
 
-function checked({ formBase64 }: { formBase64?: string }): string {
-  if (!formBase64) throw new KovError('O documento ainda não está disponível.');
-  return formBase64;
+function checked(pdf: string): string {
+  if (!pdf) throw new KovError('O documento ainda não está disponível.');
+  return pdf;
 }
 
 /** Loads the PDF of a document that a company signs. */
 export async function fetchRequestDocument(document: RequestDocument): Promise<string> {
   const { protocol, holder } = KovClientManager.getClient();
-  const answer = await downloadDocument({
+  const pdf = await downloadDocument({
     numeroProtocoloSolicitacao: protocol,
     codigoTipoSolicitacao: ParameterConstants.ONBOARDING_CODE_PJ,
     codigoTipoDocumentoSolicitacao: document.codigoTipoDocumentoSolicitacao,
@@ -19,7 +19,7 @@ export async function fetchRequestDocument(document: RequestDocument): Promise<s
     nomeTipoDocumentoSolicitacao: document.nomeTipoDocumentoSolicitacao,
     indicadorTitularidade: holder,
   });
-  return checked(answer);
+  return checked(pdf);
 }
 
 async function fetchPdf({ codigoTipoDocumento, codigoFormularioInternet, nomeTipoDocumento }: Agreement): Promise<string> {
