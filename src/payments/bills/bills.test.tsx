@@ -18,9 +18,11 @@ import {
 } from './company/operations';
 import {
   findPayment,
+  payAgreement,
   payTitle,
   requestPreAgreementPayment,
   requestPreTitlePayment,
+  requestValidateAgreementPaymentData,
   requestValidateTitlePaymentData,
 } from './person/operations';
 import { billDocument } from './sandbox';
@@ -124,6 +126,15 @@ test.each(['marina', 'aurora'] as const)('a paid slip has a receipt for %s, what
   await see('Pagar com');
   await press('Continuar');
   await signFor('Pagar R$ 456,00');
+  await see('Ver comprovante');
+});
+
+test('a utility bill can be paid whatever the bank calls the record around its answers', async () => {
+  for (const operation of [requestPreAgreementPayment, requestValidateAgreementPaymentData, payAgreement])
+    gateway.at(operation, renaming({ servicoPagamentoConvenio: 'pagamento' }));
+  await openBill(SAMPLE_UTILITY_BILL);
+  await press('Continuar');
+  await signFor('Pagar R$ 187,90');
   await see('Ver comprovante');
 });
 

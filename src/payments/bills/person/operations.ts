@@ -1,6 +1,7 @@
 import { KovError } from '@/core/errors';
 import { service } from '@/core/request';
 import { type BalanceAnswer, type BalanceGroup, findBalances } from '@/journeys/balances';
+import { receiptTextIn } from '@/journeys/receipt/receipt';
 import { type CodeRecord, type EnteredCode, UNKNOWN_KIND, withFullFifthField } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 import { type Parameter, withCode } from './parameters';
@@ -31,6 +32,10 @@ export interface PaidBill extends BillReceipt {
   indicadorDebitoAutomatico?: string;
 }
 
+/** The services put their answers into a record, which may have another name for each kind of bill. */
+const partOf = <Part extends object>(answer: object, isWanted: (part: Part) => unknown): Part | undefined =>
+  [answer, ...Object.values(answer)].find((part) => part && typeof part === 'object' && isWanted(part));
+
 const titles = service('ServicoPagamentoTitulo');
 const agreements = service('ServicoPagamentoConvenio');
 const empty = 'Não foi possível consultar esta conta. Tente de novo.';
@@ -43,12 +48,11 @@ export const requestPreAgreementPayment = agreements.post<CodeRecord & Repricing
 export const requestValidateTitlePaymentData = titles.post<PaymentRecord, PaymentData>('validarPagamento', { empty });
 export const requestValidateAgreementPaymentData = agreements.post<PaymentRecord, PaymentData>('validarPagamento', { empty });
 
-/** Like all other answers of these services, this one may have a root with the service's name. */
-type RootedPaid = Partial<PaidBill & Record<'servicoPagamentoTitulo' | 'servicoPagamentoConvenio', PaidBill>>;
+/** Like all other answers of these services, this one may be inside a record. */
+type RootedPaid = Partial<PaidBill> | Record<string, Partial<PaidBill> | undefined>;
 const paying = {
   changes: true,
-  read: ({ servicoPagamentoTitulo, servicoPagamentoConvenio, ...paid }: RootedPaid) =>
-    withReceipt(servicoPagamentoTitulo ?? servicoPagamentoConvenio ?? (paid as PaidBill)),
+  read: (answer: RootedPaid) => withReceipt((partOf(answer, receiptTextIn) ?? answer) as PaidBill),
 } as const;
 
 /** Both need the password in `senhaConta`. */
@@ -65,9 +69,9 @@ export const requestProgramaPontosData = payments.post<{ valor: string }, { sald
   { empty: 'Não foi possível consultar seus pontos. Tente de novo.' },
 );
 
-export function contentOf({ servicoPagamentoTitulo, servicoPagamentoConvenio }: PaymentData): PrePayment {
-  const content = servicoPagamentoTitulo ?? servicoPagamentoConvenio;
-  if (!content?.parametros?.length) throw new KovError(empty);
+export function contentOf(answer: PaymentData): PrePayment {
+  const content = partOf<Partial<PrePayment>>(answer, ({ parametros }) => parametros?.length);
+  if (!content?.parametros) throw new KovError(empty);
   // The bank returns what it was sent, such as the number of instalments. That may still be a number.
   const parametros = content.parametros.map(({ chave, valor }) => ({
     chave,
