@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { fileNamed, gateway, needed } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 const cdc = gateway('cdc');
@@ -72,10 +72,11 @@ export const listContractingTexts = cdc.post<ContractKey, ReceiptTexts>('v1/Text
   empty: 'Erro.',
 });
 
+const NO_RECEIPT = 'Erro ao consultar comprovante.';
 const file = {
-  empty: 'Erro ao consultar comprovante.',
-  read: (answer: { base64Comprovante: string }) => answer.base64Comprovante,
+  empty: NO_RECEIPT,
+  read: (answer: object) => needed(fileNamed('base64Comprovante')(answer) || undefined, NO_RECEIPT),
 };
 /** The receipt of a contract, in Base64. */
-export const getReceiptPDF = cdc.post<ContractKey, string, { base64Comprovante: string }>('v1/comprovante/obterPdf', file);
-export const getReceiptPNG = cdc.post<ContractKey, string, { base64Comprovante: string }>('v1/comprovante/obterPng', file);
+export const getReceiptPDF = cdc.post<ContractKey, string, { base64Comprovante?: string }>('v1/comprovante/obterPdf', file);
+export const getReceiptPNG = cdc.post<ContractKey, string, { base64Comprovante?: string }>('v1/comprovante/obterPng', file);
