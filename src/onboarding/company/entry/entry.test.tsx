@@ -21,8 +21,7 @@ test.each([
   [['N', 'S'], 1],
   [['N'], 2],
   [[], 2],
-  [[undefined], undefined],
-])('a company registered as %j has the type %s', (marks, companyType) => {
+])('a company registered as %j has the type %i', (marks, companyType) => {
   expect(companyTypeOf(marks.map((mark) => ({ indicadorEnquadramentoMicroempreendedorIndividual: mark })))).toBe(companyType);
 });
 

@@ -1,5 +1,5 @@
 import { needed } from '@/core/request';
-import { readFlag } from '@/core/text';
+import { isYes } from '@/core/text';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { KovClientManager, wholeCpf } from '../../core/client';
 import { confirmCompanyType, findMeiOptions, NO_REQUEST, type RegistrationOption, type Solicitation } from './operations';
@@ -23,23 +23,22 @@ export function createClient(solicitation: Solicitation): void {
 
 const COMPANY_TYPE = { MEI: 1, OTHER: 2 };
 
-/** Undefined if the bank has options, but doesn't say whether they are for a MEI. */
-export function companyTypeOf(options: RegistrationOption[]) {
-  const said = options.map((option) => readFlag(option.indicadorEnquadramentoMicroempreendedorIndividual));
-  if (said.includes(true)) return COMPANY_TYPE.MEI;
-  return options.length === 0 || said.includes(false) ? COMPANY_TYPE.OTHER : undefined;
-}
+/** Without an option for a MEI, or without any, the company isn't one. */
+export const companyTypeOf = (options: RegistrationOption[] = []) =>
+  options.some((option) => isYes(option.indicadorEnquadramentoMicroempreendedorIndividual))
+    ? COMPANY_TYPE.MEI
+    : COMPANY_TYPE.OTHER;
 
 /**
- * Finds out if the company is an individual microentrepreneur (MEI), and records that on the request. If the bank doesn't tell,
+ * Finds out if the company is an individual microentrepreneur (MEI), and records that on the request. If the bank refuses to tell,
  * nothing is recorded.
  */
 export async function consultClientIsMei(): Promise<boolean> {
   const numeroProtocoloSolicitacaoConta = KovClientManager.getClient().protocol;
   const asked = findMeiOptions({ numeroProtocoloSolicitacaoConta, numeroSequencialOpcao: 1 });
   const answer = await unlessRefused(asked, () => undefined);
-  const codigoTipoEmpresa = answer?.listaSequencial && companyTypeOf(answer.listaSequencial);
-  if (!codigoTipoEmpresa) return false;
+  if (!answer) return false;
+  const codigoTipoEmpresa = companyTypeOf(answer.listaSequencial);
   // Whoever returns confirms it again, which the bank may refuse.
   await unlessRefused(confirmCompanyType({ numeroProtocoloSolicitacaoConta, codigoTipoEmpresa }), () => undefined);
   return codigoTipoEmpresa === COMPANY_TYPE.MEI;

@@ -15,12 +15,8 @@ export function useFailure<Query extends { error: Error | null }>(query: Query, 
   const [bundle] = useState(() => KovApplicationContext.currentBundle);
   // If several requests fail at once, the first failure may already have closed the bundle. The next one would close another.
   const isOpen = () => KovApplicationContext.currentBundle === bundle;
-  useFailureMessage(
-    onFailure ? query.error : null,
-    (failure, onClose) => isOpen() && tellFailure(failure, onClose),
-    (failure) => {
-      if (onFailure && isOpen()) exits[typeof onFailure === 'function' ? onFailure(failure) : onFailure]?.();
-    },
-  );
+  useFailureMessage(onFailure && isOpen() ? query.error : null, tellFailure, (failure) => {
+    if (onFailure && isOpen()) exits[typeof onFailure === 'function' ? onFailure(failure) : onFailure]?.();
+  });
   return query;
 }
