@@ -57,7 +57,10 @@ function Form({ place, loaded }: { place: LimitPlace; loaded: AdditionalCardLimi
             key={item.quatroUltimosDigitosCartao}
             name={item.quatroUltimosDigitosCartao}
             label={nameAdditional(item)}
-            customValidation={() => checkLimit(Money.cents(item.valorLimite), present)}
+            // What the bank has set itself may be zero, or more than the account's limit by now.
+            customValidation={() =>
+              item.valorLimite === loaded[index]?.valorLimite ? undefined : checkLimit(Money.cents(item.valorLimite), present)
+            }
             value={item.valorLimite}
             onChange={({ value }) => setList(list.map((each, at) => (at === index ? { ...each, valorLimite: value } : each)))}
           />

@@ -81,14 +81,20 @@ test('a lowered limit can be raised again, although the bank neither tells how f
   expect(card.limit).toBe(granted);
 });
 
-test("an additional card can't spend more than its limit", async () => {
+test("an additional card can't spend more than its limit, whatever the bank has set for the others", async () => {
   const { card } = await logInWithCard('marina');
+  const [known] = card.extras.filter(({ kind }) => kind === 'additional');
+  card.extras.push({
+    ...known,
+    id: 'other',
+    ending: '7007',
+    bearer: { ...known.bearer, name: 'Nina', limit: 0 },
+  } as typeof known);
   await openCards('CustomLimitScreen');
   await press('Limite dos adicionais');
   await giveCardPassword(/^Avançar$/i);
-  await type(/, final \d{4}/, '5000');
+  await type(`Caio Duarte, final ${known.ending}`, '5000');
   await press('Salvar limites');
   await see('Limite alterado');
-  const plastic = card.extras.find(({ kind }) => kind === 'additional');
-  expect(() => sandbox.bank.charge({ card, plastic, amount: 5001, description: 'Jogo' })).toThrow('cartão adicional');
+  expect(() => sandbox.bank.charge({ card, plastic: known, amount: 5001, description: 'Jogo' })).toThrow('cartão adicional');
 });
