@@ -1,4 +1,4 @@
-import { gateway, having } from '@/core/request';
+import { fileNamed, gateway, having } from '@/core/request';
 import type {
   Adhesion,
   AdhesionTerms,
@@ -31,7 +31,7 @@ export const listStatement = csr.get<QuotaKey, { listaLancamento?: StatementEntr
 /** The letter of credit as a PDF in Base64. */
 export const getCreditLetter = csr.get<QuotaKey, string, { textoRetornoPDF: string }>(
   'v1/cotas/{codigoGrupo}/{codigoCota}/carta-credito',
-  { ...expected, read: ({ textoRetornoPDF }) => textoRetornoPDF },
+  { ...expected, read: fileNamed('textoRetornoPDF') },
 );
 /** For orders. Their answers only confirm them, and the list of quotas shows what has changed. */
 const order = { signed: true, mayBeEmpty: true };
@@ -81,7 +81,7 @@ export const listPlans = csr.get<Pick<Asset, 'codigoBem'>, { listaPlano?: Plan[]
 /** A PDF in Base64. */
 export const getGroupRules = csr.get<Pick<Plan, 'codigoGrupo'>, string, { textoRetornoPDF: string }>(
   'v1/grupos/{codigoGrupo}/regulamento',
-  { ...expected, read: ({ textoRetornoPDF }) => textoRetornoPDF },
+  { ...expected, read: fileNamed('textoRetornoPDF') },
 );
 export const validateAdhesion = csr.post<Adhesion, AdhesionTerms>('v1/adesao/validar', expected);
 export const insertAdhesion = csr.post<Adhesion & Pick<AdhesionTerms, 'valorParcelaInicio'>>('v1/adesao/incluir', order);

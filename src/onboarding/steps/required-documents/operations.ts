@@ -6,11 +6,18 @@ interface SkippableDocument {
   textoDocumento?: string;
 }
 
+/** The bank may also describe all of them in a single text. */
 export const listSkippableDocuments = opening.post<
   { indicadorSimplara: boolean },
   SkippableDocument[],
   { items?: SkippableDocument[] }
->('v1/documento/dispensaveis', { list: 'items', read: (answer) => listIn(answer).map(withText('nomeDocumento')) });
+>('v1/documento/dispensaveis', {
+  list: 'items',
+  read(answer) {
+    const listed = listIn(answer);
+    return (listed.length > 0 ? listed : [answer]).map(withText('nomeDocumento')).filter(({ nomeDocumento }) => nomeDocumento);
+  },
+});
 
 export interface Refusals {
   listaOcorrencia?: { codigoDocumento: number | string; motivoRecusa: string }[];
