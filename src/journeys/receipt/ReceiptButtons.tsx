@@ -3,6 +3,7 @@ import { DateUtil } from '@/core/date';
 import { KovFileSystem, KovShare } from '@/core/files';
 import { upperFirst } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { choose } from '../asking/choose';
 import { alertError, run } from '../task/run';
@@ -45,7 +46,12 @@ export function ReceiptButtons({ receipt, name = 'comprovante', onShare, onError
       await (type === PNG ? KovShare.shareBase64Image(file) : KovShare.shareBase64(file));
     }, onError);
   }
-  const save = () => run(async () => KovFileSystem.writeBase64ToDocuments(await fileFor(PDF)), onError);
+  const save = () =>
+    run(async () => {
+      await KovFileSystem.writeBase64ToDocuments(await fileFor(PDF));
+      // Browsers show the file, but phones save it without a word.
+      showToast({ status: 'success', message: `${upperFirst(name)} salvo nos arquivos do seu celular` });
+    }, onError);
 
   return (
     <View style={{ gap: 8 }}>

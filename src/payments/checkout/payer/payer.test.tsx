@@ -217,7 +217,7 @@ test('the receipt of a financed payment has all lines, whether the bank sends th
   expect((await loadText({ receiptText })).text).toBe('Pago\n\nEm 3 parcelas');
 });
 
-test('a receipt can be shared even if the bank only sends its text', async () => {
+test('a receipt can be shared and saved even if the bank only sends its text', async () => {
   gateway.at(getPaymentReceipt, answering(200, { textoComprovante: 'Pago com: Conta corrente/nValor: R$ 180,00' }));
   const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile');
   for (const type of ['png', 'pdf'])
@@ -227,6 +227,9 @@ test('a receipt can be shared even if the bank only sends its text', async () =>
   await press('Compartilhar comprovante');
   await press('PDF');
   await waitFor(() => expect(shared).toHaveBeenCalledOnce());
+  vi.spyOn(sandbox.phone.KovRNFiles, 'save').mockResolvedValue();
+  await press('Salvar em PDF');
+  await see(/^Comprovante salvo/);
 });
 
 test("instalments without a number or amount aren't shown, and the card pays at once", async () => {
