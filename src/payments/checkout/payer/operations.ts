@@ -1,9 +1,9 @@
 import { KovError } from '@/core/errors';
-import { fileNamed, gateway, having, havingText, inOrder, textNamed, withMembers } from '@/core/request';
+import { fileNamed, gateway, having, havingText, inOrder, type MayLack, textNamed, withMembers } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { CardRecord } from '../cards/operations';
-import type { PaymentType } from '../shared/codes';
+import { PAYMENT_TYPE, type PaymentType } from '../shared/codes';
 import { type Payment, type PaymentState, withState } from '../shared/payment-state';
 
 const cck = gateway('cck');
@@ -163,10 +163,17 @@ export const getPixQrCode = cck.post<{ idQrcode: string }, { imagemQrcodePix?: s
   'v1/qrcode/consultarQrcodePix',
   { empty: 'O código Pix não está disponível agora.' },
 );
+type PixPayment = MayLack<Payment, 'codigoTipoPagamento'>;
 /** The customer's payments of this Pix code, from any institution. */
-export const listOwnPixPayments = cck.post<{ idQrcode: string }, Payment[], { listaPagamento?: Payment[] }>(
+export const listOwnPixPayments = cck.post<{ idQrcode: string }, Payment[], { listaPagamento?: PixPayment[] }>(
   'v1/qrcode/listarPagamentosDoPagador',
-  { list: 'listaPagamento', empty: 'Não foi possível consultar o pagamento.', read: ({ listaPagamento = [] }) => listaPagamento },
+  {
+    list: 'listaPagamento',
+    empty: 'Não foi possível consultar o pagamento.',
+    // The bank needn't repeat that these are payments by Pix.
+    read: ({ listaPagamento = [] }) =>
+      listaPagamento.map((paid) => ({ codigoTipoPagamento: PAYMENT_TYPE.PIX, ...withState(paid) })),
+  },
 );
 
 export const PARTNERSHIP_TYPES = { CREDIT_CARD: 1, CRIPTOCOIN: 2 } as const;

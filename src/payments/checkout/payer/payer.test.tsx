@@ -528,6 +528,7 @@ test('the Pix code is copied, paying it ends the checkout, and its receipt stays
   expect(JSON.stringify(sandbox.phone.reported)).toContain('Copiar código na lista');
   payByPix('E1');
 
+  gateway.at(listOwnPixPayments, renaming({ codigoTipoPagamento: 'tipo', codigoEstadoPagamento: 'estado' }));
   await enter({ solicitationNumber: everyWay }, 'CheckoutPixPaymentScreen');
   await field('QR Code da cobrança');
   const asked = gateway.sent(listOwnPixPayments);

@@ -47,8 +47,8 @@ export const plansWanted = (draft: PixDraft) => ({
 /** All instalment plans for a payment. */
 export async function findPlans(wanted: ReturnType<typeof plansWanted>): Promise<Plan[]> {
   const { listaPrazo, codigoLinhaCredito } = await consultInstallment(wanted);
-  const plans = (listaPrazo ?? []).filter((plan) => plan.quantidadeParcela > 0 && plan.valorParcelaCalculado > 0);
-  return plans.map((entry) => planOf(entry, Money.cents(wanted.valorSolicitado), codigoLinhaCredito));
+  const plans = (listaPrazo ?? []).map((entry) => planOf(entry, Money.cents(wanted.valorSolicitado), codigoLinhaCredito));
+  return plans.filter(({ count, amount }) => count > 0 && amount > 0);
 }
 
 /** The plans that are shown first: the common ones, or all if the bank doesn't mark any. */
