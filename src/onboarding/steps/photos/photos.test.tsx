@@ -77,9 +77,12 @@ test('the reason is the first one with exactly the same code', () => {
     { codigoDocumento: 1, motivoRecusa: 'Cortado' },
     { codigoDocumento: 1, motivoRecusa: 'Vencido' },
     { codigoDocumento: '2', motivoRecusa: 'Escuro' },
+    { codigoDocumento: 4, motivoRecusa: 'Rasurado' },
   ];
-  const rows = returnedDocuments([job(1), job(2), job(3, TASK_STATE.DONE)], { listaOcorrencia });
-  expect(rows.map(({ description }) => description)).toEqual(['Cortado', 'Não foi encontrado o motivo da devolução.']);
+  const others = [job(3, TASK_STATE.DONE), job(4, TASK_STATE.PENDING), job(5, TASK_STATE.PENDING)];
+  const rows = returnedDocuments([job(1), job(2), ...others], { listaOcorrencia });
+  const reasons = ['Cortado', 'Não foi encontrado o motivo da devolução.', 'Rasurado'];
+  expect(rows.map(({ description }) => description)).toEqual(reasons);
 });
 
 test.each([false, true])(

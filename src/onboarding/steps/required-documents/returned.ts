@@ -4,18 +4,17 @@ import type { TaskEntry } from '../../core/operations';
 import type { OpeningTask } from '../../core/useTask';
 import { listRefusalReasons, type Refusals } from './operations';
 
-/** The returned tasks in order, with the bank's reasons. */
+const reasonFor = ({ codigoTipoDocumento: type }: TaskEntry, { listaOcorrencia = [] }: Refusals = {}) =>
+  type ? listaOcorrencia.find(({ codigoDocumento }) => codigoDocumento === type)?.motivoRecusa : undefined;
+
+/** The returned tasks in order, with the bank's reasons. The bank may also list them as pending again. */
 export const returnedDocuments = (jobList: TaskEntry[] = [], refusals?: Refusals) =>
-  jobList
-    .filter(({ codigoEstadoTarefa }) => codigoEstadoTarefa === TASK_STATE.RETURNED)
-    .map((job) => ({
-      job,
-      id: String(job.codigoTarefa),
-      label: job.nomeTarefa ?? 'Documento',
-      description:
-        refusals?.listaOcorrencia?.find(({ codigoDocumento }) => codigoDocumento === job.codigoTipoDocumento)?.motivoRecusa ??
-        'Não foi encontrado o motivo da devolução.',
-    }));
+  jobList.flatMap((job) => {
+    const { codigoTarefa, codigoEstadoTarefa: state, nomeTarefa: label = 'Documento' } = job;
+    const reason = reasonFor(job, refusals);
+    if (state !== TASK_STATE.RETURNED && !(state === TASK_STATE.PENDING && reason)) return [];
+    return { job, id: String(codigoTarefa), label, description: reason ?? 'Não foi encontrado o motivo da devolução.' };
+  });
 
 export const useReturnedDocuments = (task: OpeningTask) =>
   useAskedOnce(async () =>
