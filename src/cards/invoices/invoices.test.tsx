@@ -404,7 +404,8 @@ test.each(['InvoiceDetail', 'CardCentralV2'])(
   "%s: an invoice with automatic debit can't be paid by hand, and is debited on time",
   async (name) => {
     // The card centre doesn't show the summary, so the rule must hold without it, too.
-    if (name === 'CardCentralV2') gateway.at(requestBillSummary, answering(503));
+    const asNumber = rewritten((member, value) => (member === 'indicadorDebitoContaCorrente' ? Number(value) : value));
+    gateway.at(requestBillSummary, name === 'CardCentralV2' ? answering(503) : asNumber);
     const { bank, may } = await enter(name, ({ card }) => Object.assign(card, { isDebitedAutomatically: true }));
     await press(/^Pagar fatura$/i);
     await see('Pagamento não permitido para fatura com débito automático.');

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { GAP, writeReais } from '@/core/text';
+import { GAP, isYes, writeReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Divider } from '@/design-system/components/line/Divider';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -46,7 +46,7 @@ export function InvoiceSummary({ bill, summary }: { bill: Bill; summary: BillSum
     ...fact('Valor pago', amount(summary.valorPagamentoFatura)),
     ...fact('Falta pagar', isOwed && Boolean(summary.valorPagamentoFatura) && writeReais(totalsOf(summary).totalBalance)),
     ...fact('Pagamento agendado', amount(summary.valorPagamentoAgendado)),
-    ...fact('Débito automático', isOwed && summary.indicadorDebitoContaCorrente === '1' && 'Ativado'),
+    ...fact('Débito automático', isOwed && isYes(summary.indicadorDebitoContaCorrente) && 'Ativado'),
     ...fact('Fatura anterior', amount(summary.valorSaldoAnteriorFatura)),
   ];
   return (

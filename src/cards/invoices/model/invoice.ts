@@ -40,7 +40,7 @@ export interface Bill extends BillAmounts {
 }
 
 export interface BillSummary extends BillAmounts {
-  /** "1" if the invoice is debited automatically. Other answers use "S". */
+  /** "1" if the invoice is debited automatically. Other answers use "S", so it is read with `isYes`. */
   indicadorDebitoContaCorrente?: string;
   valorSaldoAnteriorFatura?: number;
   /** The total of the scheduled payments. */

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { Money } from '@/core/text';
+import { isYes, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -76,7 +76,7 @@ const inInstallments = {
 };
 
 export async function openPaymentBillOptions(payable: Payable, navigation: Navigation) {
-  if (payable.summary.indicadorDebitoContaCorrente === '1') {
+  if (isYes(payable.summary.indicadorDebitoContaCorrente)) {
     return kit().KovAlert.alert('Pagamento não permitido para fatura com débito automático.');
   }
   const options = [
