@@ -2,12 +2,12 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import '@/bundles/qel-consorcios-pagamento-fornecedor-qelapp';
 import '@/bundles/qel-react-native-rodudoz';
-import { BASE_BUNDLE, BUNDLES, BundleManager } from '@/core/bundles';
+import { BASE_BUNDLE, BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { KovFileSelector } from '@/core/shell';
 import { type Cents, Money } from '@/core/text';
-import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
@@ -189,6 +189,29 @@ test("customers without payments to suppliers read that there are none, even if 
   gateway.at(listPayments, withoutContent);
   await press('Consultar pagamentos');
   await see('Nenhum pagamento ainda');
+});
+
+test('a payment keeps its data while the customer enters another one for the same purpose above it', async () => {
+  const asset = () => field('O que é?').then((element) => (element as HTMLInputElement).value);
+  await enter('marina', 'CreditLetterMenu');
+  await press('Bem novo');
+  await press(/^Avançar$/i);
+  await type('O que é?', 'Carro');
+  await type('Valor do bem', '3000000');
+  await press(/^Avançar$/i);
+  await see('Você deu alguma entrada?');
+  vi.setSystemTime(Date.now() + 1000); // at once, it would count as a second tap
+  await BundleManager.openBundle(BUNDLES.PAGAMENTO_FORNECEDOR, {}, 'CreditLetterMenu');
+  await press('Bem novo');
+  await press(/^Avançar$/i);
+  expect(await asset()).toBe('');
+  await type('O que é?', 'Moto');
+  await type('Valor do bem', '1000000');
+  await press(/^Avançar$/i);
+  await see('Você deu alguma entrada?');
+  KovBundleNavigation.closeBundle();
+  KovNavigation.goBack();
+  await waitFor(async () => expect(await asset()).toBe('Carro'));
 });
 
 test('a supplier is paid with the letter of credit: only a failed document is sent again, and a refusal frees the letter', async () => {

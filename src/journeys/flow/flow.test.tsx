@@ -92,6 +92,11 @@ it.each<[string, Move[], string]>([
   ['goes back to a step that was opened like that', [enter('Rui'), next, () => top().goTo(FIRST)], 'Welcome'],
   ['resumes above the first step and replaces its open screens', [begin, next, () => flow.resume(9, ana, home)], 'Welcome back'],
   ['resumes the first step alone', [() => flow.resume(FIRST, ana, home)], 'Welcome'],
+  [
+    'resumes above another journey, which stays',
+    [begin, next, begin, next, () => flow.resume(9, ana, home)],
+    'Welcome front Welcome back',
+  ],
   ['ends only the inner of two journeys', [begin, next, begin, next, finish], 'Welcome front Done'],
 ])('%s', async (_, moves, expected) => {
   await play(...moves);
@@ -116,11 +121,12 @@ it('a covered step gets the changes of later steps when the customer returns to 
 });
 
 it('continues with the latest draft that is wanted, if there is one', async () => {
-  await play(
-    begin,
-    () => top().next({ client: 'Rui' }),
-    () => home.popToTop(),
-  );
+  await play(begin, () => top().next({ client: 'Rui' }));
+  const continueClosed = () => flow.continue(({ client }, isOpen) => client === 'Rui' && !isOpen, {}, home);
+  await play(() => expect(continueClosed()).toBe(false));
+  await play(() => home.popToTop());
+  await play(() => expect(continueClosed()).toBe(true));
+  await play(() => home.popToTop());
   await play(() => expect(flow.continue(({ client }) => client === 'Bia', {}, home)).toBe(false));
   await play(() => expect(flow.continue(({ client }) => client === 'Rui', { isCompany: true }, home)).toBe(true));
   expect(stack()).toEqual(['Home', 'Welcome']);

@@ -1,5 +1,6 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useSyncExternalStore } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
+import { runningBundles } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import {
   type Given,
@@ -56,6 +57,12 @@ const begunBy = scopedStore<Record<string, { id: string; params?: object } | und
 /** The id of the journey to which a screen belongs. */
 export const journeyOf = ({ key = '', params }: FlowRoute): string | undefined => params?.flow ?? begunBy.getState()[key]?.id;
 
+/** True while the customer can go back to a screen of the journey, even if another bundle covers it. */
+const isOpen = (id: string) =>
+  runningBundles().some(({ modules }) =>
+    modules.some(({ navigation }) => navigation.getState().routes.some((route) => journeyOf(route) === id)),
+  );
+
 /**
  * A journey over several screens of one stack. The draft is kept here until the customer logs out. Routes only contain its id.
  */
@@ -95,10 +102,10 @@ export function defineFlow<Draft extends object>({
     unchecked(navigation)[isOpen ? 'push' : 'navigate'](route);
   }
 
-  /** Removes the first screen for which `belongs` is true and everything above it, and puts these routes there. */
-  function replaceBy(next: Route[], belongs: (id?: string) => boolean, navigation: Navigation) {
+  /** Removes the journey's first screen and everything above it, and puts these routes there. */
+  function replaceBy(next: Route[], id: string | undefined, navigation: Navigation) {
     const stack = ownsStack ? [] : navigation.getState().routes;
-    const first = stack.findIndex((route) => belongs(journeyOf(route)));
+    const first = id ? stack.findIndex((route) => journeyOf(route) === id) : -1;
     const routes = [...(first < 0 ? stack : stack.slice(0, first)), ...next];
     KovNavigation.reset(routes.length - 1, routes, navigation);
   }
@@ -153,7 +160,7 @@ export function defineFlow<Draft extends object>({
       finish<Name extends ScreenName>(name: Name, changes?: Partial<Draft>, ...[params]: Given<Name>) {
         const draft = change(changes);
         if (!draft) return;
-        replaceBy([routeBeside(name, draft, params)], (other) => other === id, navigation);
+        replaceBy([routeBeside(name, draft, params)], id, navigation);
       },
     };
   }
@@ -171,10 +178,12 @@ export function defineFlow<Draft extends object>({
 
     /**
      * Starts with what the customer has entered earlier in this login, and writes the changes into it. Returns false if there is
-     * no such draft.
+     * no such draft. A message or a menu can lead here while an earlier journey `isOpen` below. Its draft is only wanted if both are
+     * about the very same thing, because they then share it.
      */
-    continue(isWanted: (draft: Draft) => boolean, changes: Partial<Draft>, navigation: Navigation): boolean {
-      const [id, left] = Object.entries(drafts.getState()).findLast(([, draft]) => draft && isWanted(draft)) ?? [];
+    continue(isWanted: (draft: Draft, isOpen: boolean) => boolean, changes: Partial<Draft>, navigation: Navigation): boolean {
+      const [id, left] =
+        Object.entries(drafts.getState()).findLast(([each, draft]) => draft && isWanted(draft, isOpen(each))) ?? [];
       if (!id || !left) return false;
       const draft = withChoices({ steps, shared }, left, changes);
       keep(draft, id);
@@ -182,12 +191,17 @@ export function defineFlow<Draft extends object>({
       return true;
     },
 
-    /** Continues a journey at a later step. It replaces the flow's screens that are open. */
+    /** Continues a journey at a later step. It replaces the one from which it was opened, but none that is open below that. */
     resume(wanted: StepName, draft: Draft, navigation: Navigation) {
       const place = placeOf(steps, wanted);
       const id = keep(draft);
       const routes = [...new Set([placeOf(steps, flow.initialRoute), place])].map((each) => routeTo(each, id));
-      replaceBy(routes, (other = '') => other in drafts.getState(), navigation);
+      const open = navigation.getState().routes.map(journeyOf);
+      replaceBy(
+        routes,
+        open.findLast((other = '') => other in drafts.getState()),
+        navigation,
+      );
       AnalyticsCentral.getInstance().sendFirebaseEvent(steps[place].name);
     },
   };

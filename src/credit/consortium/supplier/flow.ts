@@ -51,11 +51,10 @@ export const supplierFlow = defineFlow<Draft>({
 export const missingFor = ({ assetValue, letters }: Pick<Draft, 'assetValue' | 'letters'>) =>
   Money.max(0, Money.minus(assetValue, valueOfLetters(letters)));
 
-const isFor = (purpose: PaymentMethod) => (draft?: Draft) => draft?.purpose.codigoTipoPagamento === purpose.codigoTipoPagamento;
-
 /** Starts with the data of a payment that the customer didn't finish earlier in this login. */
 export function beginPayment(purpose: PaymentMethod, navigation: Navigation) {
-  if (supplierFlow.continue(isFor(purpose), { purpose }, navigation)) return;
+  const isLeft = (draft: Draft, isOpen: boolean) => !isOpen && draft.purpose.codigoTipoPagamento === purpose.codigoTipoPagamento;
+  if (supplierFlow.continue(isLeft, { purpose }, navigation)) return;
   const empty: Omit<Draft, 'purpose'> = {
     letters: [],
     assetName: '',
@@ -69,7 +68,4 @@ export function beginPayment(purpose: PaymentMethod, navigation: Navigation) {
 }
 
 /** Call this once the bank has received the payment, so that its draft isn't offered again. */
-export const forgetPayment = ({ purpose }: Draft) =>
-  supplierFlow.drafts.setState((drafts) =>
-    Object.fromEntries(Object.entries(drafts).map(([id, draft]) => [id, isFor(purpose)(draft) ? undefined : draft])),
-  );
+export const forgetPayment = (id: string) => supplierFlow.drafts.setState({ [id]: undefined });

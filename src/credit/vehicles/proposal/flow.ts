@@ -44,7 +44,7 @@ export const vehicleFlow = defineFlow<Draft>({
 
 /** Starts with the data of a proposal that the customer didn't finish earlier in this login. */
 export function beginProposal(start: Pick<Draft, 'isNewVehicle' | 'vehicleChosen'>, navigation: Navigation) {
-  const isLeft = ({ isNewVehicle, isSent }: Draft) => isNewVehicle === start.isNewVehicle && !isSent;
+  const isLeft = ({ isNewVehicle, isSent }: Draft, isOpen: boolean) => !isOpen && !isSent && isNewVehicle === start.isNewVehicle;
   if (vehicleFlow.continue(isLeft, start, navigation)) return;
   const empty: Omit<Draft, 'isNewVehicle'> = {
     vehicle: {},

@@ -19,7 +19,7 @@ import { creditLetterUsedList, isSameRequest, paidByLetters, requestOf } from '.
 const REGISTERED = { indicadorRegistroSolicitacaoPagamento: 'S' };
 
 export default function CreditLetterSummary(props: FlowProps) {
-  const { draft, finish } = useFlow(supplierFlow, props);
+  const { id, draft, finish } = useFlow(supplierFlow, props);
   const { seller, address } = draft;
   const movement: Movement = { does: 'pay', amount: paidByLetters(draft), payee: seller?.name };
 
@@ -46,7 +46,7 @@ export default function CreditLetterSummary(props: FlowProps) {
     });
     if (!done) return;
     finish('CreditLetterSuccess');
-    forgetPayment(draft);
+    forgetPayment(id);
   }
 
   return (
