@@ -2,6 +2,7 @@ import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { financingBillScreens } from '@/credit/financing-bills/screens';
 import { receiveEntry } from '@/credit/real-estate/entry';
+import { withOwnEntry } from '@/credit/real-estate/OwnEntry';
 import { realEstateScreens } from '@/credit/real-estate/screens';
 import { repaymentScreens } from '@/credit/repayment/screens';
 import { marketplaceScreens } from '@/services/marketplace/screens';
@@ -15,7 +16,7 @@ import { missionsEntry, missionsModules } from '@/services/rewards/missions-game
 export default defineBundle({
   name: BUNDLES.IMOBILIARIO,
   isBusiness: true,
-  scenes: joinScreens(realEstateScreens, benefitsEntries, companyPointsEntry, clubEntry, missionsEntry),
+  scenes: joinScreens(withOwnEntry(realEstateScreens), benefitsEntries, companyPointsEntry, clubEntry, missionsEntry),
   shared: { ...financingBillScreens, GeneratedSlip: repaymentScreens.GeneratedSlip },
   modules: {
     affiliates: affiliatesScreens,

@@ -74,12 +74,12 @@ test("a proposal can be signed after the bank and the customer have completed ev
   expect([situationView('Outra').tone, situationView('').label]).toEqual(['waiting', 'Situação não informada']);
 });
 
-test('the key from an outside link is sent as a header, never put in a route, and removed for the next link', async () => {
-  const heard = () =>
+test('the key from an outside link is sent as a header, never put in a route, and only used on the screens that the link opened', async () => {
+  const heard = ({ path } = getBuildProgress as { path: string }) =>
     vi
       .mocked(sandbox.bank.handle)
       .mock.calls.map(([letter]) => letter)
-      .findLast(({ url }) => url.endsWith(getBuildProgress.path));
+      .findLast(({ url }) => url.endsWith(path));
   await enter('RealEstateCredit', { externalPath: true, keyToken: 'k1' });
   await press('Residencial Ipê Branco');
   await see('Obra concluída');
@@ -92,6 +92,10 @@ test('the key from an outside link is sent as a header, never put in a route, an
   expect(screen.queryByText('Quem financia')).toBeNull();
   expect(useEntry.getState().keyToken).toBe('k2');
   expect(JSON.stringify(routes())).not.toMatch(/"k[12]\\?"|externalPath/);
+  KovNavigation.goBack();
+  await press('Diminua sua parcela');
+  await see('Quero contratar');
+  expect(heard(getSimulateParcel)?.headers.authorization).toBe('HffHFY k1');
 
   await enter();
   await press('Residencial Ipê Branco');
