@@ -71,8 +71,8 @@ test('a winning bid is debited after the assembly, reduces the remaining instalm
   const lastPaid = () => accounts[0].entries.findLast(({ reference }) => reference === '4107/32');
   const bid = async (value: string) =>
     fireEvent.change(await screen.findByRole('textbox', { name: 'Seu lance' }), { target: { value } });
-  // The customer has chosen the quota, so its answer needn't say which one it is.
-  gateway.at(getBidQuota, without('codigoGrupo', 'codigoCota'));
+  // The customer has chosen the quota from a list, so the answer about it needn't repeat what that tells.
+  gateway.at(getBidQuota, without('codigoGrupo', 'codigoCota', 'valorBem'));
   await press('Motocicleta 160');
   await press('Simular lance');
   await bid('100000');

@@ -1,4 +1,4 @@
-import { fileNamed, gateway, having } from '@/core/request';
+import { fileNamed, gateway } from '@/core/request';
 import type {
   Adhesion,
   AdhesionTerms,
@@ -46,10 +46,7 @@ export const listDebitAccounts = csr.get<void, { listaConta?: DebitAccount[] }>(
 });
 export const changeDebitAccount = csr.post<QuotaKey & Pick<DebitAccount, 'agencia' | 'conta'>>('v1/cotas/conta-debito', order);
 
-export const getBidQuota = csr.get<QuotaKey, BidQuota>('v1/lances/{codigoGrupo}/{codigoCota}', {
-  // A bid also names its percentage of the credit.
-  ...having('valorBem', 'O banco não informou o crédito desta cota.'),
-});
+export const getBidQuota = csr.get<QuotaKey, BidQuota>('v1/lances/{codigoGrupo}/{codigoCota}', expected);
 interface Bid extends QuotaKey {
   valorLanceOfertado: number;
   percentualLanceOfertado: number;
