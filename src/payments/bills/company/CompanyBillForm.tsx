@@ -1,7 +1,6 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import type { Cents } from '@/core/text';
-import { isYes } from '@/core/text';
+import { type Cents, isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { Values } from '@/design-system/form';

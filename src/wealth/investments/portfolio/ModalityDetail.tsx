@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -11,7 +10,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { alertError } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { useInvestorProfile } from '../profile/gate';
 import { InvestOrRedeem } from '../shared/InvestOrRedeem';
 import { useAmountsEye } from '../shared/useAmountsEye';
@@ -39,9 +38,7 @@ function useScreensAhead(product: HeldProduct) {
     useAnswer(findScreen, screenWanted(product, 'I'), options),
   ];
   const failure = results.find((each) => each.error)?.error;
-  const hasFailed = Boolean(failure) && results.every(({ isFetching }) => !isFetching);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: shows one alert for all three requests
-  useEffect(() => void (hasFailed && failure && alertError(failure)), [hasFailed]);
+  useErrorAlert((results.every(({ isFetching }) => !isFetching) && failure) || null);
 }
 
 /** An investment that isn't a fund. Investing more and redeeming happen on native screens. */
