@@ -28,7 +28,7 @@ export default function ConfirmationAdditionalCard(props: FlowProps) {
 
   async function confirm(holderCard: Card) {
     const { numeroContaCartao } = holderCard;
-    const order = { numeroContaCartao, ...user, valorLimite: Money.reais(limit), seqEnd: address.codigoSequencialEndereco };
+    const order = { ...user, numeroContaCartao, valorLimite: Money.reais(limit), seqEnd: address.codigoSequencialEndereco };
     const done = await signWithCard(holderCard, {
       title: 'Pedir cartão adicional',
       id: () => `additional card ${numeroContaCartao} ${user.cpf}`,

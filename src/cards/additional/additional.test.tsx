@@ -1,18 +1,23 @@
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards, reopenCards } from '../testing';
 import { formatMaskLgpd } from './flow';
+import { checkBearer, requestAdditionalCard } from './operations';
 
 prepareCards();
+
+async function describePerson(name: string, cpf: string) {
+  await type('Nome completo', name);
+  await type('CPF', cpf);
+  await type('Data de nascimento', '10022001');
+  await press('Continuar');
+}
 
 test("an additional card can't have a higher limit than its holder", async () => {
   const { card } = await logInWithCard('rafael');
   await openCards('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
-  await type('Nome completo', 'Ana Dias');
-  await type('CPF', '30448291789');
-  await type('Data de nascimento', '10022001');
-  await press('Continuar');
+  await describePerson('Ana Dias', '30448291789');
   await type('Limite do adicional', '250001');
   await press('Continuar');
   await see(/O limite vai até R\$.2\.500,00/);
@@ -24,6 +29,25 @@ test("an additional card can't have a higher limit than its holder", async () =>
   await giveCardPassword();
   await see('Adicional pedido');
   expect(card.extras.at(-1)).toMatchObject({ kind: 'additional', bearer: { cpf: '30448291789', limit: 80_050 } });
+});
+
+test('the order identifies the person as the bank does', async () => {
+  const { card } = await logInWithCard('rafael');
+  const found = { codigoClientePortador: 5512 };
+  gateway.at(
+    checkBearer,
+    rewritten((name, value) => (name === '' ? { ...(value as object), ...found } : value)),
+  );
+  gateway.at(requestAdditionalCard, answering(200, {}));
+  await openCards('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
+  await describePerson('Ana Dias', '30448291789');
+  await type('Limite do adicional', '80050');
+  await press('Continuar');
+  await press('Continuar');
+  await press('Pedir adicional');
+  await giveCardPassword();
+  await see('Adicional pedido');
+  expect(gateway.lastTo(requestAdditionalCard)).toMatchObject({ ...found, cpf: '30448291789' });
 });
 
 test("companies aren't offered cards for other people", async () => {
@@ -44,10 +68,7 @@ test('a lost additional card can be blocked, and only then be replaced by anothe
   sandbox.bank.charge({ card, plastic: lost, amount: 4_000, description: 'Cinema' });
   const order = async () => {
     await reopenCards('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
-    await type('Nome completo', 'Caio Duarte');
-    await type('CPF', '39053344705');
-    await type('Data de nascimento', '10022001');
-    await press('Continuar');
+    await describePerson('Caio Duarte', '39053344705');
   };
   await openCards('CardCentralV2');
   await order();
