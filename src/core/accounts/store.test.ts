@@ -67,10 +67,12 @@ test('an account stored by an earlier version still works, and its token is remo
 
 test('an earlier version stored null for a check digit "X" and for missing lists', async () => {
   const accountPF = { idAccountPF: '1', branch: 1234, branch_digit: 5, number: 45678, number_digit: null, holder: 1 };
-  localStorage.setItem(key, JSON.stringify([{ idClient: 'PF-1', accounts: [{ accountPF, menuItens: null }] }]));
+  const accountPJ = { idAccountPJ: 'K1', enterpriseKey: 'K1', accounts: [accountPF] };
+  localStorage.setItem(key, JSON.stringify([{ idClient: 'PF-1', accounts: [{ accountPF, menuItens: null }, { accountPJ }] }]));
   const store = await start();
   await store.loadClients();
-  expect(store.getAllAccounts()).toMatchObject([{ accountPF: { branch_digit: 5, number_digit: 'X' }, menuItens: [] }]);
+  const digits = { branch_digit: 5, number_digit: 'X' };
+  expect(store.getAllAccounts()).toMatchObject([{ accountPF: digits, menuItens: [] }, { accountPJ: { accounts: [digits] } }]);
 });
 
 test('a failed write reports it, and the next one also stores the earlier change', async () => {

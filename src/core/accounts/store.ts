@@ -1,11 +1,15 @@
-import type { AccountPF, AccountRecord, ClientRecord } from '@/core/records';
+import type { AccountRecord, ClientRecord } from '@/core/records';
 import { KovLoggingUtil } from '@/core/shell';
 import { persisted } from '@/core/storage';
 import { idOf, memberOf, modeOf } from './identity';
 
 const stored = persisted<ClientRecord[]>(
   '@ACCOUNT_MANAGER_STORE:clients',
-  { initial: [], read: (text) => JSON.parse(text).map(readStored), write: (clients) => JSON.stringify(clients, null, 2) },
+  {
+    initial: [],
+    read: (text) => JSON.parse(text, readDigit).map(readStored),
+    write: (clients) => JSON.stringify(clients, null, 2),
+  },
   'device',
 );
 
@@ -85,7 +89,7 @@ function complete(given: Partial<AccountRecord>): AccountRecord {
     widgetsDefault: false,
     centrals: [],
     ...stored,
-    accountPF: withDigits(withoutToken(stored.accountPF)),
+    accountPF: withoutToken(stored.accountPF),
     accountPJ: withoutToken(stored.accountPJ),
     accountNC: withoutToken(stored.accountNC),
   };
@@ -93,10 +97,7 @@ function complete(given: Partial<AccountRecord>): AccountRecord {
 }
 
 /** They also took the check digits for numbers. An "X" isn't one, so it was stored as null, and nobody could log in with "45678null". */
-const withDigits = (numbers: AccountPF): AccountPF =>
-  Object.fromEntries(
-    Object.entries(numbers).map(([name, value]) => [name, value === null && name.endsWith('_digit') ? 'X' : value]),
-  );
+const readDigit = (name: string, value: unknown) => (value === null && name.endsWith('_digit') ? 'X' : value);
 
 const withoutToken = <Record extends { biometry?: string }>(record?: Record) =>
   ({ ...record, ...(record?.biometry && { biometry: '******' }) }) as Record;

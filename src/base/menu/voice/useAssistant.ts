@@ -49,6 +49,7 @@ export function useAssistant(onFound: (item: MenuItem) => void) {
   async function find(input: string, inputMode: 'voice' | 'text' = 'text') {
     change({ loading: true, listening: false });
     const item = input.trim() ? await fetchMatchingMenuItem(input) : undefined;
+    if (isLeft.current) return;
     // Otherwise customers would look for other words.
     if (item instanceof Error) {
       change({ loading: false });
