@@ -33,6 +33,7 @@ function Additional(place: LimitPlace) {
 function Form({ place, loaded }: { place: LimitPlace; loaded: AdditionalCardLimit[] }) {
   const { present } = place.limits;
   const [list, setList] = useState(loaded);
+  const [before] = useState(loaded);
   if (list.length === 0) {
     return (
       <ScreenContainer header={<NavbarHeader title={TITLE} />}>
@@ -59,7 +60,7 @@ function Form({ place, loaded }: { place: LimitPlace; loaded: AdditionalCardLimi
             label={nameAdditional(item)}
             // What the bank has set itself may be zero, or more than the account's limit by now.
             customValidation={() =>
-              item.valorLimite === loaded[index]?.valorLimite ? undefined : checkLimit(Money.cents(item.valorLimite), present)
+              item.valorLimite === before[index].valorLimite ? undefined : checkLimit(Money.cents(item.valorLimite), present)
             }
             value={item.valorLimite}
             onChange={({ value }) => setList(list.map((each, at) => (at === index ? { ...each, valorLimite: value } : each)))}
