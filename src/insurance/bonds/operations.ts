@@ -1,4 +1,4 @@
-import { gateway, having, listWith, type MayLack, needed, textNamed, withMembers, withText } from '@/core/request';
+import { gateway, having, identifiersIn, listWith, type MayLack, needed, textNamed, withMembers, withText } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
 import type {
   CreditAccount,
@@ -41,9 +41,8 @@ export const listarPrazoValor = post<Body, { listaPrazoValor?: { prazo: number; 
 /** The plan for the term and amount that were asked for. The insurer may call those something else, or not repeat them. */
 type AskedPlan = Partial<Plan> &
   Pick<Plan, 'codigoPlano' | 'codigoItemComercializacao' | 'codigoIdentificacaoTitulo' | 'nomeDocumento'>;
-/** The order names a plan by all of its codes. */
-const isOrderable = (plan: AskedPlan) =>
-  Boolean(plan.codigoPlano && plan.codigoItemComercializacao && plan.codigoIdentificacaoTitulo);
+/** The order contains all of a plan's codes, because only the insurer knows which one it needs. */
+const isOrderable = (plan: object) => Object.values(identifiersIn(plan)).some(Boolean);
 export const listarPlanos = post<Body, { listaMatrizItem?: AskedPlan[] }>('v2/listarPlanos', {
   list: 'listaMatrizItem',
   read: ({ listaMatrizItem }) => ({ listaMatrizItem: listaMatrizItem?.filter(isOrderable) }),
