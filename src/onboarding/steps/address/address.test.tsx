@@ -110,6 +110,7 @@ test('the chosen address stays chosen if the list comes in another order when it
 
 test('at most three addresses are offered, without those that are only for contact', async () => {
   const listaEndereco = ['Rua A', 'CONTATO', 'Rua C', 'Rua D', 'Rua E'].map((text) => ({
+    codigoSequencialEndereco: 0, // none of them is in the customer's record
     textoTipoEndereco: text,
     textoLogradouro: text,
     numeroCep: 1310100,
@@ -118,4 +119,5 @@ test('at most three addresses are offered, without those that are only for conta
   const options = addressOptions(await findValidAddresses(1));
   expect(options.map(({ label }) => label)).toEqual(['Rua A', 'Rua C', 'Rua D']);
   expect(options[0].description).toBe('01.310-100');
+  expect(new Set(options.map(({ id }) => id)).size).toBe(3);
 });

@@ -16,7 +16,7 @@ export async function findValidAddresses(codigoCliente?: number): Promise<Addres
 /** Only addresses in the customer's record have a number. */
 export const addressOptions = (addresses: Address[]) =>
   addresses.map((address, place) => ({
-    id: String(address.codigoSequencialEndereco ?? `place ${place}`),
+    id: String(address.codigoSequencialEndereco || `place ${place}`),
     label: streetOf(address),
     description: [placeOf(address), PostalCode.writeWithDot(address.numeroCep)].filter(Boolean).join('\n'),
   }));
