@@ -81,7 +81,7 @@ export function useOwnClient(): OpeningClient {
   const [login] = useState(currentLogin);
   const own = useRef(current);
   // The data are deleted shortly before the screens close, so keep the last ones.
-  if (!own.current.visit || own.current.visit === current.visit) own.current = current;
+  if (own.current.visit === current.visit) own.current = current;
   useEffect(() => {
     const { visit } = own.current;
     if (visit && visit !== current.visit && isInSight() && !login.isOver) useCurrent.setState(own.current, true);
