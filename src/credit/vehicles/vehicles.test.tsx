@@ -312,15 +312,17 @@ test("a missing cost is left empty, and if the history can't be loaded the custo
   gateway.at(pve.postInformationCET, down);
   expect(await loadInformationCET((await now()).details)).toEqual({});
 
-  KovNavigation.navigation?.navigate('VehicleCreditHistory', {
-    proposalNumber: proposalNumber + 1,
-    statusProposal: 1,
-    ...trackingOf(),
-  });
+  const open = (number: number) =>
+    KovNavigation.navigation?.navigate('VehicleCreditHistory', { proposalNumber: number, statusProposal: 1, ...trackingOf() });
+  open(proposalNumber + 1);
   await see(/Proposta não encontrada/);
   expect(screen.getByRole('dialog').querySelector('[aria-label="Fechar"]')).toBeNull();
   fireEvent.click(screen.getByText('Sair'));
   await waitFor(() => expect(routes().at(-1)?.name).toBe('VehicleFinancing'));
+
+  gateway.at(pve.getDetailsProposal, answering(401));
+  open(proposalNumber + 2);
+  await see('Entrar de novo');
 });
 
 test.each([

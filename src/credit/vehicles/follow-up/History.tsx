@@ -14,7 +14,7 @@ export default function History({ navigation, route }: ProposalProps) {
   useErrorSheet({ id: ErrorSheets.HISTORY, navigation, isNotDismissable: true }, query);
   return (
     <CreditPage heading="Histórico da proposta">
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query}>
         {({ status }) => (
           <Card>
             <Timeline
