@@ -41,7 +41,6 @@ const YES_OR_NO = [
   'exibeInformacoesOrcamento',
   'exibeQRCode',
   'exibeSeguro',
-  'exibirMarcaDagua',
   'existeCet',
   'existeCondicaoCheque',
   'existeCondicaoVencidos',

@@ -22,7 +22,8 @@ export interface RequiredDocument {
 export interface DossierDocument extends RequiredDocument {
   numeroSequencialDocumento: number;
   numeroVersaoDocumento: number;
-  exibirMarcaDagua?: boolean;
+  /** Goes back to the bank as it has come. */
+  exibirMarcaDagua?: boolean | string;
   textoExibicaoMarcaDagua?: string;
 }
 
@@ -57,7 +58,7 @@ export const requestPDFDocumentSigning = cop.post<
     numeroDossieCredito?: number;
     numeroSequencialDocumento: number;
     numeroVersaoDocumento: number;
-    incluiMarcaDagua?: boolean;
+    incluiMarcaDagua?: DossierDocument['exibirMarcaDagua'];
     textoMarcaDagua?: string;
   },
   string,
