@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { type Given, type ScreenName, type ScreenProps, unchecked } from '@/core/navigation';
 import { answerAtHand, optional, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -6,6 +5,7 @@ import { SelectField } from '@/design-system/components/choice/SelectField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -26,6 +26,7 @@ import { consultarRegistrosAntecipacaoCreditoFgtsCloudV1, type FgtsInstalment, s
 import { HEADING, MORE_INFORMATION } from './texts';
 
 const USUAL_YEARS = 3;
+const yearsIn = ({ listaParcela }: { listaParcela: unknown[] }) => String(listaParcela.length);
 
 async function load() {
   const [records, lines] = await Promise.all([
@@ -43,10 +44,10 @@ async function load() {
 /** Lets the customer choose how many future withdrawals to receive now, and shows those already advanced. */
 export default function FgtsAnticipation({ navigation }: ScreenProps) {
   const query = useAnswer(load);
-  const [years, setYears] = useState(USUAL_YEARS);
   const { line, obstacle, simulations = [], anticipated = [], contracts = [] } = query.data ?? {};
   const offered = simulations.filter(({ listaParcela }) => listaParcela?.length);
-  const simulacao = offered.find(({ listaParcela }) => listaParcela.length === years) ?? offered.at(-1);
+  const suggested = offered.find(({ listaParcela }) => listaParcela.length === USUAL_YEARS) ?? offered.at(-1);
+  const [simulacao, choose] = useChosen(offered, yearsIn, { suggested });
 
   const open = <Name extends ScreenName>(screen: Name, ...[params]: Given<Name, 'codeLine'>) =>
     unchecked(navigation).navigate(screen, { ...params, ...trackingOf(line?.codigoLinhaCredito) });
@@ -75,29 +76,33 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
       <Loaded query={query} shapes={3}>
         {({ line }) => (
           <>
-            {simulacao ? (
+            {offered.length > 0 ? (
               <>
-                <AmountHead amount={formatNumberToCurrency(simulacao.valorSolicitado)} text="É o que você recebe agora." />
+                {simulacao && (
+                  <AmountHead amount={formatNumberToCurrency(simulacao.valorSolicitado)} text="É o que você recebe agora." />
+                )}
                 <SelectField
                   label="Saques que você antecipa"
                   optionsList={offered.map((each) => ({
-                    id: String(each.listaParcela.length),
+                    id: yearsIn(each),
                     label: describeYears(each),
                     description: `Você recebe ${formatNumberToCurrency(each.valorSolicitado)}`,
                   }))}
-                  value={String(simulacao.listaParcela.length)}
-                  onSelect={(id) => setYears(Number(id))}
+                  value={simulacao && yearsIn(simulacao)}
+                  onSelect={choose}
                 />
-                <CardRows title="Pagas pelo seu FGTS" empty="never">
-                  {simulacao.listaParcela.map((instalment, place, all) => (
-                    <FgtsInstalmentRow
-                      key={instalment.dataVencimentoParcela}
-                      instalment={instalment}
-                      more={fact('CET', yearly(instalment.valorEfetivoAnual))[0]}
-                      onPress={() => showInstalment(all, place)}
-                    />
-                  ))}
-                </CardRows>
+                {simulacao && (
+                  <CardRows title="Pagas pelo seu FGTS" empty="never">
+                    {simulacao.listaParcela.map((instalment, place, all) => (
+                      <FgtsInstalmentRow
+                        key={instalment.dataVencimentoParcela}
+                        instalment={instalment}
+                        more={fact('CET', yearly(instalment.valorEfetivoAnual))[0]}
+                        onPress={() => showInstalment(all, place)}
+                      />
+                    ))}
+                  </CardRows>
+                )}
               </>
             ) : obstacle ? (
               <Message

@@ -3,7 +3,7 @@ import { type Funds, redeemedFor } from '../balances/funds';
 import { firstPayment } from '../movement/cost';
 import { isForLater, isIncoming, isSaving, type Movement } from '../movement/movement';
 import { Note } from '../pages/Note';
-import { BALANCE_TYPES, type PaymentSource, sourceId } from '../source/source';
+import { BALANCE_TYPES, currentSource, type PaymentSource } from '../source/source';
 import { useSources } from '../source/useSources';
 
 /** The bank doesn't tell companies how much they can overdraw, nor what it redeems first. */
@@ -26,7 +26,7 @@ interface Props extends Pick<Movement, 'isLimit'> {
 
 function Shortage({ source, amount, isLimit, mayBorrow }: Props) {
   // The balance may not have been known yet when the customer chose the account.
-  const { funds } = useSources().find((each) => sourceId(each) === sourceId(source)) ?? source;
+  const { funds } = currentSource(useSources(), source);
   const text = funds && shortageText(amount, funds, { isLimit, mayBorrow });
   return text ? <Note>{`Falta saldo na conta. ${text}`}</Note> : null;
 }

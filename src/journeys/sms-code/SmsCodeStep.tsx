@@ -5,6 +5,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { useChosen } from '../asking/useChosen';
 import { useBack } from '../flow/useBack';
 import { alertError, run } from '../task/run';
 import type { SmsCodeProps } from './SmsCode';
@@ -31,14 +32,13 @@ interface Props<P extends Phone> extends Pick<SmsCodeProps, 'length' | 'onDone'>
 /** Confirms the customer's identity by SMS: choose a phone number, then enter the code that was sent to it. */
 export function SmsCodeStep<P extends Phone>(props: Props<P>) {
   const { navigation, phones, send, check, onSendError, otherWay, ...code } = props;
-  const [id, choose] = useState(phones[0]?.id);
+  const [phone, choose] = useChosen(phones, ({ id }) => id);
   const [sentTo, setSentTo] = useState<P>();
   useBack(navigation, () => (sentTo ? setSentTo(undefined) : navigation.goBack()));
 
   const tell = (error: Error) => void (onSendError?.(error) || alertError(error));
 
   async function sendCode() {
-    const phone = phones.find((each) => each.id === id);
     if (phone && (await run(() => send(phone).then(() => true), tell))) setSentTo(phone);
   }
 
@@ -58,13 +58,13 @@ export function SmsCodeStep<P extends Phone>(props: Props<P>) {
       header={<NavbarHeader />}
       footer={
         <>
-          <Button label="Enviar código" width="auto" disabled={!id} onPress={() => void sendCode()} />
+          <Button label="Enviar código" width="auto" disabled={!phone} onPress={() => void sendCode()} />
           {otherWay && <Button {...otherWay} kind="transparent" width="auto" />}
         </>
       }
     >
       <Title size="large">Para qual telefone enviamos o código?</Title>
-      <RadioButtonGroup accessibilityLabel="Telefones" options={phones} selectedId={id} onSelect={choose} />
+      <RadioButtonGroup accessibilityLabel="Telefones" options={phones} selectedId={phone?.id} onSelect={choose} />
     </ScreenContainer>
   );
 }

@@ -2,7 +2,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '../amounts/amounts';
 import { choose } from '../asking/choose';
 import { askCardCode, forgetCardCode } from './card-code';
-import { describeSource, type PaymentSource, sourceName } from './source';
+import { describeSource, type PaymentSource, sourceId, sourceName } from './source';
 
 interface Props<S> {
   /** "Pagar com" */
@@ -27,7 +27,7 @@ export function SourceLine<S extends PaymentSource>({ label, title = label, sour
     onChange(source);
   }
 
-  const hasChoice = sources.length > 1;
+  const hasChoice = sources.some((each) => !chosen || sourceId(each) !== sourceId(chosen));
   return (
     <NavigationLine
       chevron={hasChoice}

@@ -6,6 +6,7 @@ export { SourceLine } from './SourceLine';
 export {
   accountName,
   BALANCE_TYPES,
+  currentSource,
   describeSource,
   firstSource,
   type PaymentSource,

@@ -58,6 +58,13 @@ export const accountName = ({ name, variation }: PaymentSource) => (variation ? 
 export const firstSource = <S extends PaymentSource>(sources: S[]): S =>
   (KovUser.isContaPoupanca() && sources.find(({ kind }) => kind === BALANCE_TYPES.POUPANCA)) || sources[0];
 
+/**
+ * The source that the customer has chosen, with its newest balance. It stays chosen if the bank no longer lists it: the bank can refuse
+ * it, but another one must never pay in its place.
+ */
+export const currentSource = <S extends PaymentSource>(sources: S[], chosen?: S): S =>
+  chosen ? (sources.find((each) => sourceId(each) === sourceId(chosen)) ?? chosen) : firstSource(sources);
+
 /** "9.000 pontos" */
 export const writePoints = (count: number) => countOf(count, 'ponto');
 

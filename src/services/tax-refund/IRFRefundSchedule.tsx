@@ -98,15 +98,18 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
       const account = values as unknown as AccountValues;
       return next({ refund, data: elsewhere(account), bankName: account.banco.texto });
     }
+    if (chosen === 'pix') return next({ refund, data: BY_PIX });
     const own = sources.find((source) => sourceId(source) === chosen);
-    return next({ refund, data: own ? ownAccount(own) : BY_PIX });
+    if (own) return next({ refund, data: ownAccount(own) });
   }
 
   return (
     <ScreenForm onSubmit={(values) => void goOn(values)}>
       <RefundHead refund={refund} />
       <RadioButtonGroup
+        name="place"
         label="Onde você quer receber?"
+        required
         selectedId={chosen}
         onSelect={setChosen}
         options={[

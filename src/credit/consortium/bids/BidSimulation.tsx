@@ -6,6 +6,7 @@ import { needed } from '@/core/request';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { shortPercent } from '@/journeys/charts/axis';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -61,14 +62,13 @@ interface Props {
 function BidForm({ quota, assembly: last, navigation }: Props) {
   const [bid, setBid] = useState(() => firstBid(quota));
   const assemblies = assemblyOptions(last, quota);
-  const [assembly, setAssembly] = useState(assemblies[0]?.id);
+  const [assembly, chooseAssembly] = useChosen(assemblies, ({ id }) => id);
   const lowest = last.menorLance?.percentualLance ?? 0;
   const problem = problemOf(bid, quota);
 
   async function simulate() {
     if (problem) return alertError(new KovError(problem));
-    const chosen = assemblies.find(({ id }) => id === assembly);
-    if (!chosen) return;
+    if (!assembly) return;
     const asked = {
       ...keyOf(quota),
       valorLanceOfertado: bid.bidValue,
@@ -77,7 +77,7 @@ function BidForm({ quota, assembly: last, navigation }: Props) {
     };
     const simulation = await run(() => simulateBid(asked));
     if (!simulation) return;
-    const meeting = { numeroAssembleia: Number(chosen.id), textoAssembleia: chosen.label };
+    const meeting = { numeroAssembleia: Number(assembly.id), textoAssembleia: assembly.label };
     navigation.navigate('BidOffer', buildNavigatorParams({ bid: asked, simulation, ...meeting }));
   }
 
@@ -114,8 +114,8 @@ function BidForm({ quota, assembly: last, navigation }: Props) {
           label="Para qual assembleia?"
           stacked
           options={assemblies}
-          checkedIds={new Set([assembly])}
-          onSelect={([id]) => id && setAssembly(id)}
+          checkedIds={new Set(assembly && [assembly.id])}
+          onSelect={([id]) => id && chooseAssembly(id)}
         />
       ) : (
         <Note>O grupo não tem assembleias abertas para lances agora.</Note>

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { StringUtil } from '@/core/text';
+import { useChosen } from '@/journeys/asking/useChosen';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -12,11 +12,13 @@ import { useQuote } from '../../quote/quote';
 import type { DentalDraft } from '../draft';
 import { dentalSale } from '../product';
 import { PendingProposals } from '../proposal/PendingProposals';
+import type { DentalPlan } from '../records';
 import { goOnWith, waysToPay } from './chosen';
 import { PlanContent } from './PlanContent';
 import { PLAN_TAGS } from './plans';
 import { askForPlans, usePlans } from './usePlans';
 
+const idOf = ({ codigoItemComercializacaoLista }: DentalPlan) => String(codigoItemComercializacaoLista);
 const start = { sale: dentalSale, draftOf: (): DentalDraft => ({}) };
 
 export const askAhead = askForPlans;
@@ -26,12 +28,11 @@ export default function DentalPlansScreen(props: FlowProps) {
   const query = usePlans();
   const { data } = query;
   const { monthly = [] } = query.data ?? {};
-  const [chosen, setChosen] = useState<string>();
-  const plan = monthly.find((each) => String(each.codigoItemComercializacaoLista) === chosen) ?? defaultOffer(monthly);
+  const [plan, choose] = useChosen(monthly, idOf, { suggested: defaultOffer(monthly) });
   useBack(props.navigation, quote.close);
 
   const offers = monthly.map((each) => ({
-    id: String(each.codigoItemComercializacaoLista),
+    id: idOf(each),
     name: each.textoItemComercializacaoLista,
     price: `${StringUtil.formatMoneyInReal(each.valorPremioDesconto)}/mês`,
     text: each.cardText,
@@ -46,25 +47,29 @@ export default function DentalPlansScreen(props: FlowProps) {
       <PendingProposals navigation={props.navigation} />
       <Loaded query={query} shapes={3}>
         {() =>
-          plan ? (
+          monthly.length > 0 ? (
             <>
               <OfferCards
                 offers={offers}
-                selectedId={String(plan.codigoItemComercializacaoLista)}
+                selectedId={plan && idOf(plan)}
                 tags={monthly.map((each) => PLAN_TAGS[each.codigoItemComercializacaoLista] ?? '')}
-                onSelect={setChosen}
+                onSelect={choose}
               />
-              <CardRows>
-                <LinkLine
-                  icon="rewards-gift"
-                  label="Contratar para outra pessoa"
-                  description="Você paga, e ela usa o plano"
-                  onPress={() =>
-                    quote.show('DentalSinglePlanScreen', { planGroupCode: plan.codigoProdutoOdontologico, isGift: true })
-                  }
-                />
-              </CardRows>
-              <PlanContent plan={plan} screen={props.route.name} />
+              {plan && (
+                <>
+                  <CardRows>
+                    <LinkLine
+                      icon="rewards-gift"
+                      label="Contratar para outra pessoa"
+                      description="Você paga, e ela usa o plano"
+                      onPress={() =>
+                        quote.show('DentalSinglePlanScreen', { planGroupCode: plan.codigoProdutoOdontologico, isGift: true })
+                      }
+                    />
+                  </CardRows>
+                  <PlanContent plan={plan} screen={props.route.name} />
+                </>
+              )}
             </>
           ) : (
             <Emptiness empty="never" />

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { LoadedAbroad } from '../frame/AbroadScreen';
 import { useRotulos } from '../frame/store';
 import { carregarNumerosCadastrados, isBlocked, type Telefone } from './operations';
@@ -10,8 +10,7 @@ const activeOnes = (phones: Telefone[]) => phones.filter((phone) => !isBlocked(p
 /** The phones that can receive a text message. The first one is chosen until the customer picks another. */
 export function useActivePhones() {
   const phones = useAnswer(carregarNumerosCadastrados, undefined, { select: activeOnes });
-  const [chosen, choose] = useState<string>();
-  const phone = phones.data?.find(({ value }) => String(value) === chosen) ?? phones.data?.[0];
+  const [phone, choose] = useChosen(phones.data, ({ value }) => String(value));
   return { phones, phone, choose };
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { type Cents, Money } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
-import { type PaymentSource, planTerms, planTitle, sourceId, useSources } from '@/journeys/source';
+import { currentSource, type PaymentSource, planTerms, planTitle, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { type BillPlan, cardSources, findPlans } from '../shared/cards';
 import type { CreditCard } from '../shared/operations';
@@ -20,13 +20,12 @@ export interface Choices {
 /** The company's account and cards, with the selected one. Company cards don't need a security code. */
 export function useCompanySources(cards?: CreditCard[]) {
   const [account] = useSources();
-  const [chosenId, setChosenId] = useState<string>();
+  const [chosen, onChange] = useState<PaymentSource>();
   const sources: PaymentSource[] = [
     { ...account, name: companyOptionOf(account.kind).label },
     ...cardSources(cards).map((card) => ({ ...card, terms: companyOptionOf(card.kind).label, inInstalments: true })),
   ];
-  const chosen = sources.find((source) => sourceId(source) === chosenId) ?? sources[0];
-  return { sources, chosen, onChange: (source: PaymentSource) => setChosenId(sourceId(source)) };
+  return { sources, chosen: currentSource(sources, chosen), onChange };
 }
 
 /** If a card is used, asks for the number of instalments. Resolves to undefined if the customer cancels. */

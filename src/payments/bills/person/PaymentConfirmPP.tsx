@@ -3,6 +3,7 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -23,8 +24,7 @@ export default function PaymentConfirmPP(props: FlowProps) {
   const [source] = useState(draft.paymentOptionSelected);
   const { card } = source;
   const query = useAnswer(findPlans, card ? { id: card.id, amount: draft.amount } : null);
-  const [count, setCount] = useState<number>();
-  const selectedParcel = query.data?.find((plan) => plan.count === count) ?? query.data?.[0];
+  const [selectedParcel, choose] = useChosen(query.data, ({ count }) => String(count));
   const taxText = usePublishedText('aviso_pagamento_parcelado_cartao', 'Os juros já estão incluídos no valor de cada parcela.');
 
   return (
@@ -50,7 +50,7 @@ export default function PaymentConfirmPP(props: FlowProps) {
         />
       </CardRows>
       <Loaded query={query} empty={{ title: 'Este cartão não parcela esta conta', text: 'Escolha outra forma de pagamento.' }}>
-        {(plans) => <CardPlans plans={plans} chosen={selectedParcel} onChange={(plan) => setCount(plan.count)} />}
+        {(plans) => <CardPlans plans={plans} chosen={selectedParcel} onChange={(plan) => choose(String(plan.count))} />}
       </Loaded>
       <InformationSections cost={selectedParcel} />
       {taxText ? <Note>{taxText}</Note> : null}

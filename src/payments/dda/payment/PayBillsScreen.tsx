@@ -14,7 +14,7 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { actionOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { firstSource, SourceLine, sourceId, useDayInTime, useSources } from '@/journeys/source';
+import { currentSource, type PaymentSource, SourceLine, useDayInTime, useSources } from '@/journeys/source';
 import type { Bill } from '../bills/operations';
 import { DdaConstants } from '../shared/constants';
 import { today, writeDay } from '../shared/days';
@@ -30,8 +30,8 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   const { bills } = route.params;
   const reais = useReais();
   const sources = useSources();
-  const [chosenId, setChosenId] = useState<string>();
-  const source = sources.find((each) => sourceId(each) === chosenId) ?? firstSource(sources);
+  const [chosen, choose] = useState<PaymentSource>();
+  const source = currentSource(sources, chosen);
   const [when, setWhen] = useState<When>({ scheduleType: ON_CHOSEN_DAY, selectedDate: today() });
   useDayInTime(writeDay(when.selectedDate), () => setWhen({ ...when, selectedDate: today() }));
 
@@ -54,12 +54,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
     >
       <Title size="display">{total ?? 'R$ …'}</Title>
       <CardRows>
-        <SourceLine
-          label={DdaTexts.SELECT_PAYMENT_FORM_TEXT}
-          sources={sources}
-          chosen={source}
-          onChange={(next) => setChosenId(sourceId(next))}
-        />
+        <SourceLine label={DdaTexts.SELECT_PAYMENT_FORM_TEXT} sources={sources} chosen={source} onChange={choose} />
         {source.funds && (
           <SimpleLine label="Saldo disponível" prefixIconProps={{ name: 'coins' }} value={reais(source.funds.shown)} />
         )}

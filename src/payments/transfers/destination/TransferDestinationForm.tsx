@@ -5,6 +5,7 @@ import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { ACCOUNT_KINDS, AccountFields, isOwnBank } from '@/journeys/bank-account';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { run } from '@/journeys/task/run';
@@ -39,9 +40,9 @@ export function TransferDestinationForm({ saved, onNext }: Props) {
   );
   const [isHere, setHere] = useState(false);
   const [variation, setVariation] = useState(saved?.variacaoDestino ?? DEFAULT_VARIATION);
-  const [ownVariation, setOwnVariation] = useState<string>();
   const { way, kind } = choices;
   const variations = useVariations(isHere);
+  const [ownVariation, chooseVariation] = useChosen(variations, ({ id }) => id);
 
   async function submit(values: FormValues) {
     const formParameters = destinationOf(values, choices);
@@ -96,8 +97,8 @@ export function TransferDestinationForm({ saved, onNext }: Props) {
             label="Variação"
             required
             optionsList={variations}
-            value={ownVariation ?? variations[0]?.id}
-            onSelect={setOwnVariation}
+            value={ownVariation?.id}
+            onSelect={chooseVariation}
           />
         )}
         {way && <Purposes way={way} chosen={choices.purpose} onSelect={(purpose) => setChoices({ ...choices, purpose })} />}

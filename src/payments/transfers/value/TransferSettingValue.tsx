@@ -14,7 +14,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
-import { BALANCE_TYPES, DayLine, SourceLine, sourceId, useDayInTime, useSources } from '@/journeys/source';
+import { BALANCE_TYPES, currentSource, DayLine, SourceLine, useDayInTime, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
 import { mayRepeat, sourcesFor, type TransferFlowParameters } from '../draft';
@@ -30,8 +30,7 @@ export default function TransferSettingValue(props: FlowProps<TransferFlowParame
   useDayInTime(date, (day) => change({ date: possibleDay(day, draft) }));
   const reais = useReais();
   const sources = sourcesFor(formParameters, useSources());
-  // Use the entry from the list, because its balance is newer.
-  const source = chosen ? (sources.find((each) => sourceId(each) === sourceId(chosen)) ?? chosen) : sources[0];
+  const source = currentSource(sources, chosen);
   // If a feature has requested the transfer, it must be paid completely and today.
   const isRequested = draft.identifier !== undefined;
   const offersRepetition = mayRepeat(draft, source);

@@ -12,15 +12,19 @@ export interface FormProps {
   onSubmit(answers: Partial<PixRequestParams>): void;
 }
 
-const findKey = (keys: OwnKey[], wanted: string) => keys.find(({ identificadorBacen }) => isSameKey(identificadorBacen, wanted));
+const keyIn = (keys: OwnKey[], wanted: string) =>
+  keys.find(({ identificadorBacen }) => isSameKey(identificadorBacen, wanted))?.identificadorBacen;
 
-/** State of the form. If the selected key can no longer receive payments, the first one is used. */
+/**
+ * State of the form. It starts with the first key if the former one can no longer receive payments. If the key disappears while the
+ * form is open, the customer chooses another one.
+ */
 export function useAnswers({ draft, keys }: FormProps) {
   const { name, value, changeValue, canChangeRequestValue, isSinglePayment, conciliationCode, key, withdrawalAgentType } = draft;
-  const first = { name, value, changeValue, canChangeRequestValue, isSinglePayment, conciliationCode, key, withdrawalAgentType };
+  const common = { name, value, changeValue, canChangeRequestValue, isSinglePayment, conciliationCode, withdrawalAgentType };
+  const first = { ...common, key: keyIn(keys, key) ?? keys[0].identificadorBacen ?? '' };
   const [given, setGiven] = useState<Partial<typeof first> & typeof first>(first);
-  const actualKey = findKey(keys, given.key) ?? keys[0];
-  const answers = { ...given, key: actualKey.identificadorBacen ?? '' };
+  const answers = { ...given, key: keyIn(keys, given.key) ?? '' };
   return [answers, (changes: Partial<typeof first>) => setGiven((before) => ({ ...before, ...changes }))] as const;
 }
 
@@ -42,12 +46,13 @@ export const NameField = ({ value, onChange }: TextProps) => (
 export function PixAccountPicker({ draft, keys, value, onChange }: TextProps & Pick<FormProps, 'draft' | 'keys'>) {
   const { originalTransaction: former } = draft;
   // Whoever only changes the amount would otherwise not notice that the money arrives elsewhere.
-  const isReplaced = former !== undefined && !findKey(keys, former.key);
+  const isReplaced = former !== undefined && !keyIn(keys, former.key);
   const hints = [isReplaced && 'Confira: não encontramos a chave anterior desta cobrança', useOtherAccount(value)];
   return (
     <SelectField
       name="key"
       label="Receber na chave"
+      required
       optionsList={keys.map(({ identificadorBacen: id = '' }) => ({ id, label: describeKey(id) }))}
       hint={hints.filter(Boolean).join('. ') || undefined}
       value={value}

@@ -14,7 +14,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { SourceLine, sourceId, useSources } from '@/journeys/source';
+import { currentSource, type PaymentSource, SourceLine, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { newPayment } from '../../payment/draft';
 import { refundedParts } from '../../payment/facts';
@@ -45,9 +45,9 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
   const receiver = useAnswer(receiverIn, params);
   const reais = useReais();
   const accounts = useSources();
-  const [picked, pick] = useState<string>();
+  const [picked, pick] = useState<PaymentSource>();
   const [comment, setComment] = useState('');
-  const account = accounts.find((each) => sourceId(each) === picked) ?? accounts.at(0);
+  const account = currentSource(accounts, picked);
   const operation = operationOf(params);
   const part = refundedParts[operation];
   const maximum = maximumOf(params);
@@ -63,7 +63,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
       refundOf: codigo || codigoIdentificadorPagamento,
       refunded: refundedIn(params),
       comment: commentToSend(comment),
-      source: account && { ...account, kind: AccountOrigin.AVAILABLE },
+      source: { ...account, kind: AccountOrigin.AVAILABLE },
     });
     const ready = await run(() => prepare(draft));
     if (ready) navigation.navigate(SCREEN_NAMES.PIX_PAYMENT_SUMMARY, { flow: pixFlow.keep(ready) });
@@ -80,19 +80,13 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
           name="amount"
           accessibilityLabel="Valor da devolução"
           autoFocus
-          hint={account?.funds && `Saldo disponível ${reais(account.funds.shown)}`}
+          hint={account.funds && `Saldo disponível ${reais(account.funds.shown)}`}
           check={(cents) => verifyValidRefund(cents, maximum)}
         />
         <CardRows>
           {part && params.originalValue ? <SimpleLine label={part} value={inReais(params.originalValue)} /> : null}
           <SimpleLine label="Você pode devolver até" value={writeReais(maximum)} />
-          <SourceLine
-            label="Devolver da"
-            title="Devolver da conta"
-            sources={accounts}
-            chosen={account}
-            onChange={(chosen) => pick(sourceId(chosen))}
-          />
+          <SourceLine label="Devolver da" title="Devolver da conta" sources={accounts} chosen={account} onChange={pick} />
         </CardRows>
         <Loaded query={receiver} isPart>
           {(found) => <PayeeCard payee={found} />}

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -6,6 +5,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ask } from '@/journeys/asking/ask';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { EntryList } from '@/journeys/entries';
 import { order } from '@/journeys/order/order';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -16,13 +16,13 @@ import { type CurrentClub, leaveClub, type Plan } from './operations';
 import { Advantages, PlanCards } from './PlanCards';
 import { phoneOf, type TypeChange } from './request';
 
+const idOf = ({ codigoClubeBeneficio }: Plan) => String(codigoClubeBeneficio);
+
 /** The club's offer or, for members, their current plan and settings. */
 export default function ClubHome({ navigation }: ScreenProps) {
   const query = useClubs();
   const { listaClube: plans = [], clubeAtual: current } = query.data ?? {};
-  const [picked, pick] = useState<Plan>();
-  // The plans are loaded again when customers return. What they join is always the plan that they see selected.
-  const chosen = (picked && plans.find(({ codigoClubeBeneficio: code }) => code === picked.codigoClubeBeneficio)) ?? plans[0];
+  const [chosen, choose] = useChosen(plans, idOf);
   const own = plans.find(({ codigoClubeBeneficio }) => codigoClubeBeneficio === current?.codigoClubeBeneficio);
   const join = () => void begin('Adesao', navigation, { plan: chosen });
   return (
@@ -40,7 +40,7 @@ export default function ClubHome({ navigation }: ScreenProps) {
             <>
               <Title size="large">Pague pouco por mês e ganhe sempre</Title>
               <Paragraph>Escolha um plano. Você pode mudar ou sair quando quiser.</Paragraph>
-              <PlanCards plans={plans} chosen={chosen} onChoose={pick} />
+              <PlanCards plans={plans} chosen={chosen} onChoose={(plan) => choose(idOf(plan))} />
             </>
           )
         }

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { type Question, useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useRotulos } from '../../frame/store';
 import type { Item } from '../operations';
@@ -21,13 +21,12 @@ interface Props {
 export function ChoiceStep({ question, list, chosen, onNext, onClose }: Props) {
   const rotulos = useRotulos();
   const items = useAnswer(list);
-  const [own, choose] = useState(chosen);
-  const key = own ?? items.data?.[0]?.chave;
+  const [item, choose] = useChosen(items.data, ({ chave }) => chave, { earlier: chosen });
   return (
     <AbroadScreen
       title={rotulos.solicitarCartao}
       onClose={onClose}
-      footer={<Button label={rotulos.continuar} width="auto" disabled={!key} onPress={() => key && onNext(key)} />}
+      footer={<Button label={rotulos.continuar} width="auto" disabled={!item} onPress={() => item && onNext(item.chave)} />}
     >
       <Title>{question}</Title>
       <LoadedAbroad query={items} empty="never">
@@ -35,7 +34,7 @@ export function ChoiceStep({ question, list, chosen, onNext, onClose }: Props) {
           <RadioButtonGroup
             accessibilityLabel={question}
             options={known.map(({ chave, valor }) => ({ id: chave, label: valor }))}
-            selectedId={key}
+            selectedId={item?.chave}
             onSelect={choose}
           />
         )}

@@ -1,15 +1,12 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
-import { describeSource, firstSource, sourceId, useSources } from '@/journeys/source';
+import { currentSource, describeSource, useSources } from '@/journeys/source';
 import type { Checkout, Draft } from '../useCheckout';
 
 /** The customer's accounts and the selected one, with its current balance. */
 export function useAccounts({ account }: Draft) {
   const accounts = useSources();
-  return {
-    accounts,
-    chosen: accounts.find((each) => account && sourceId(each) === sourceId(account)) ?? account ?? firstSource(accounts),
-  };
+  return { accounts, chosen: currentSource(accounts, account) };
 }
 
 export function AccountLine({ checkout, style }: { checkout: Checkout; style?: object }) {

@@ -56,7 +56,7 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
   const { query, own, chosen: card } = useCards(checkout.draft);
   const confirmation = useConfirmation(checkout, card && isSaved(card) ? PAYMENT_TYPE.CARTAO_TERCEIROS : PAYMENT_TYPE.CARTAO);
   const { request } = confirmation;
-  const { plan, line, options, scrollRef } = usePlans(confirmation.values);
+  const { plan, isMissing, line, options, scrollRef } = usePlans(confirmation.values);
   const reais = useReais();
   const source = card && describeSource(cardSource(card), reais);
   const limit = card && cardSource(card).limitLeft;
@@ -71,7 +71,7 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
   return (
     <Confirmation
       confirmation={confirmation}
-      ordering={card && !isTooLow ? byCard(card, plan) : undefined}
+      ordering={card && !isTooLow && !isMissing ? byCard(card, plan) : undefined}
       head={head}
       means={{ card, plan }}
       scrollRef={scrollRef}
@@ -80,13 +80,13 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
       {/* A card that has just been typed can pay even if the others can't be listed. */}
       <Loaded query={{ ...query, data: query.data ?? (card && []) }} isPart empty="drawn">
         {() =>
-          source ? (
+          source || own.length > 0 ? (
             <CardRows>
               <NavigationLine
                 chevron
-                label={source.label}
-                description={source.description}
-                prefixIconProps={{ name: source.iconName }}
+                label={source?.label ?? 'Escolha um cartão'}
+                description={source?.description}
+                prefixIconProps={{ name: source?.iconName ?? 'credit-card' }}
                 accessibilityHint="Trocar de cartão"
                 onPress={changeCard}
               />

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { CardPlans, planTerms, planTitle } from '@/journeys/source';
 import type { SolicitationValues } from '../operations';
 import { plansOf } from '../values';
@@ -12,10 +13,9 @@ const PLANS_OFFSET = 430;
 /** The choice of instalments. Returns a row with the current choice, and the options that appear when it is pressed. */
 export function usePlans(values?: SolicitationValues) {
   const plans = values ? plansOf(values) : [];
-  const [count, setCount] = useState<number>();
+  const [plan, choose] = useChosen(plans, ({ count }) => String(count));
   const [isOpen, setOpen] = useState(false);
   const scrollRef = useRef<ScrollView>(null);
-  const plan = plans.find((each) => each.count === count) ?? plans.at(0);
 
   useEffect(() => {
     if (!isOpen) scrollRef.current?.scrollTo({ y: 0 });
@@ -23,16 +23,17 @@ export function usePlans(values?: SolicitationValues) {
     else if (plans.length > MIN_SCREEN_SCROLL) scrollRef.current?.scrollToEnd();
   }, [isOpen, plans.length]);
 
-  const line = plan && (
+  const hasChoice = plans.length > 1 || !plan;
+  const line = plans.length > 0 && (
     <NavigationLine
       debounceTime={0}
       accessibilityState={{ expanded: isOpen }}
-      chevron={plans.length > 1}
-      label={planTitle(plan)}
-      description={planTerms(plan).replace('\n', ' · ')}
+      chevron={hasChoice}
+      label={plan ? planTitle(plan) : 'Escolha as parcelas'}
+      description={plan && planTerms(plan).replace('\n', ' · ')}
       prefixIconProps={{ name: 'calendar-dollar' }}
       accessibilityHint="Escolher as parcelas"
-      onPress={plans.length > 1 ? () => setOpen(!isOpen) : undefined}
+      onPress={hasChoice ? () => setOpen(!isOpen) : undefined}
     />
   );
   const options = isOpen && (
@@ -40,10 +41,10 @@ export function usePlans(values?: SolicitationValues) {
       plans={plans}
       chosen={plan}
       onChange={(chosen) => {
-        setCount(chosen.count);
+        choose(String(chosen.count));
         setOpen(false);
       }}
     />
   );
-  return { plan, line, options, scrollRef };
+  return { plan, isMissing: plans.length > 0 && !plan, line, options, scrollRef };
 }

@@ -7,7 +7,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { mostOf } from '@/journeys/balances';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { accountName, firstSource, SourceLine, sourceId, useSources } from '@/journeys/source';
+import { accountName, currentSource, type PaymentSource, SourceLine, useSources } from '@/journeys/source';
 import { Page } from '../shared/Page';
 import { NEXT, OK_I_GOT_IT, personName } from '../shared/words';
 import { refundableOf } from './devolution';
@@ -21,8 +21,8 @@ export default function DevolutionInitial({ navigation, route: { params } }: Scr
   const { receiveDetailInfo: info } = params;
   const refundable = refundableOf(info);
   const sources = useSources();
-  const [picked, pick] = useState<string>();
-  const source = sources.find((each) => sourceId(each) === picked) ?? firstSource(sources);
+  const [picked, pick] = useState<PaymentSource>();
+  const source = currentSource(sources, picked);
 
   function submit(cents: Cents) {
     const most = source.funds && mostOf(source.funds);
@@ -53,13 +53,7 @@ export default function DevolutionInitial({ navigation, route: { params } }: Scr
         />
       </ScreenForm>
       <CardRows>
-        <SourceLine
-          label="Sai de"
-          title="De qual conta sai a devolução?"
-          sources={sources}
-          chosen={source}
-          onChange={(chosen) => pick(sourceId(chosen))}
-        />
+        <SourceLine label="Sai de" title="De qual conta sai a devolução?" sources={sources} chosen={source} onChange={pick} />
       </CardRows>
     </Page>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { fetchAnswer, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -7,6 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -26,8 +27,7 @@ export default function PixCardSelection(props: FlowProps) {
   const { draft, next } = useFlow(pixFlow, props);
   const query = useAnswer(listPixCards);
   const cards = query.data?.listaCartao ?? [];
-  const [chosenId, setChosenId] = useState(draft.card?.cardId);
-  const chosen = cards.find(({ identificadorCartao }) => identificadorCartao === chosenId) ?? cards[0];
+  const [chosen, choose] = useChosen(cards, ({ identificadorCartao }) => identificadorCartao, { earlier: draft.card?.cardId });
   useEffect(() => reportCard('VISUALIZED_SCREEN', 'escolha do cartão'), []);
   useEffect(() => {
     if (query.error) reportVipPixCardError({ error: query.error });
@@ -67,19 +67,19 @@ export default function PixCardSelection(props: FlowProps) {
       <Title size="large">Qual cartão você gostaria de utilizar?</Title>
       <Loaded query={query}>
         {() =>
-          chosen ? (
+          cards.length > 0 ? (
             <>
               <RadioButtonGroup
                 accessibilityLabel="Selecione um cartão."
-                selectedId={chosen.identificadorCartao}
-                onSelect={setChosenId}
+                selectedId={chosen?.identificadorCartao}
+                onSelect={choose}
                 options={cards.map((card) => ({
                   id: card.identificadorCartao,
                   label: [card.textoPlastico, card.textoFinalPlastico].filter(Boolean).join(' · '),
                   description: card.textoPercentualTaxaJuroMensal && `Taxa ${card.textoPercentualTaxaJuroMensal}`,
                 }))}
               />
-              <Button kind="transparent" width="auto" label="Ver o custo total" onPress={() => showCost(chosen)} />
+              {chosen && <Button kind="transparent" width="auto" label="Ver o custo total" onPress={() => showCost(chosen)} />}
               <Paragraph>Ao avançar, você poderá conferir o detalhamento da operação.</Paragraph>
             </>
           ) : (
