@@ -43,7 +43,7 @@ export function deskOf(bank: Bank, customer: Customer) {
   function write(attendance: SampleAttendance, speaker: Speaker, said: Partial<ChatMessage>): ChatMessage {
     const { ticket, protocolNumber, messages } = attendance;
     const senderTimestamp = bank.clock.now().getTime();
-    const messageID = `M${++counter.last}`;
+    const messageID = ++counter.last;
     messages.push({
       senderTimestamp,
       ...said,

@@ -54,7 +54,7 @@ export function ChatMessageBubble({ conversation, message, author, onOpenFile }:
 }
 
 function findQuote({ messages, people }: ConversationState, { answers }: Message): Quote | undefined {
-  const answered = answers === undefined ? undefined : messages.find(({ reference }) => reference === answers);
+  const answered = answers === undefined ? undefined : messages.find(({ reference }) => String(reference) === String(answers));
   if (!answered) return undefined;
   const { from, authorId = '', title = '' } = answered;
   return { author: from === 'customer' ? 'Você' : (people[authorId]?.name ?? title), text: summaryOf(answered) };

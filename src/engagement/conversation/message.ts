@@ -25,8 +25,8 @@ export interface Quote {
 export interface Message {
   /** Stays the same from the moment the message is written. */
   id: string;
-  /** The bank's id. A message without one can't be answered. */
-  reference?: string;
+  /** The bank's id, as the bank writes it. A message without one can't be answered. */
+  reference?: string | number;
   from: 'customer' | 'bank' | 'system';
   /** The employee who wrote it, as a key of the conversation's `people`. */
   authorId?: string;
@@ -37,7 +37,7 @@ export interface Message {
   time: number;
   mark?: Mark;
   /** The `reference` of the message that this one answers. */
-  answers?: string;
+  answers?: string | number;
   /** The answered message, if the bank sends it along. */
   quote?: Quote;
   file?: ChatFile;

@@ -195,7 +195,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
 function post({ text, file, answers }: Message): Promise<Conversa> {
   // The bank doesn't decode texts from Android phones.
   const mensagem = KovRNPlatform.getPlatform() === 'android' ? text : encodeURIComponent(text);
-  if (!file) return sendMessege({ mensagem, timestampCriacaoMensagemOrigem: answers && timestampOf(answers) });
+  if (!file) return sendMessege({ mensagem, timestampCriacaoMensagemOrigem: answers });
   const [nomeArquivo, tipoArquivo] = file.name.split('.');
   return sendAttachment({ arquivo: file.fileBase64 ?? '', tipoArquivo, nomeArquivo, mensagem: text });
 }

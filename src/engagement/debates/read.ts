@@ -19,8 +19,8 @@ export function readMessage(wire: DebateMessage): Message {
     ? { author: wire.nomeIdentificacaoOrigem ? ATTENDANT : 'Você', text: formatText(textoMensagemOrigem) }
     : undefined;
   return nomeIdentificacao
-    ? { ...said, reference: id, quote, from: 'bank', authorId: nomeIdentificacao, title: nomeIdentificacao }
-    : { ...said, reference: id, quote, from: 'customer', mark: MARKS[status] ?? 'sent' };
+    ? { ...said, reference: timestampCriacaoMensagem, quote, from: 'bank', authorId: nomeIdentificacao, title: nomeIdentificacao }
+    : { ...said, reference: timestampCriacaoMensagem, quote, from: 'customer', mark: MARKS[status] ?? 'sent' };
 }
 
 const isUnconfirmed = ({ from, reference }: Message) => from === 'customer' && reference === undefined;

@@ -2,7 +2,7 @@ import type { ConversationStore } from '../conversation/conversation';
 import type { Mark, Message } from '../conversation/message';
 import { advance, change, merge, without } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession } from '../session';
-import type { ChatMessage, FileRecord, Indicator } from '../session/chat-records';
+import { type ChatMessage, type FileRecord, type Indicator, isSame } from '../session/chat-records';
 import { indicatorClickAction } from './buttons';
 import { digestOf } from './digest';
 import { operatorsOf } from './operators';
@@ -57,7 +57,7 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
   }
 
   function onReceiveStatus(reference: string, status: string) {
-    const message = find((known) => known.reference === reference || known.id === reference);
+    const message = find((known) => isSame(known.reference, reference) || known.id === reference);
     if (!message) early.set(reference, [...(early.get(reference) ?? []), status]);
     else if (isRemoval(status)) state.edit((messages) => change(messages, message.id, () => ({ isRemoved: true })));
     else if (message.from === 'customer') setMark(message.id, markOf(status));

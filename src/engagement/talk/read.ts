@@ -68,13 +68,13 @@ export function readMessage(wire: ChatMessage, indicator?: Indicator, press?: (a
   const { file, status, parentMessageID } = wire;
   const message: Message = {
     id: idOf(wire),
-    reference: String(wire.messageID),
+    reference: wire.messageID,
     from: isOfBank(wire) ? 'bank' : 'customer',
     text: typeof wire.content === 'string' ? wire.content : '',
     time: Number(wire.senderTimestamp),
     isRemoved: isRemoval(status),
   };
-  if (parentMessageID != null) message.answers = String(parentMessageID);
+  if (parentMessageID != null) message.answers = parentMessageID;
   if (file) {
     const { fileID, name, mimeType, length } = file;
     message.file = { fileID, name: safeFileName(name), mimeType: String(mimeType), length: Number(length) || undefined };

@@ -107,7 +107,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
   session.on(CHAT_HANDLED.sendTextFail, ({ event: { senderMessageID: id, content: text, parentMessageID, ...sent } }) => {
     // A text sent by a button isn't in the list yet.
     if (isSame(sent.protocol, protocol) && typeof text === 'string' && !state.getState().messages.some((it) => it.id === id)) {
-      state.add({ ...ownMessage({ text }), id, answers: parentMessageID?.toString() });
+      state.add({ ...ownMessage({ text }), id, answers: parentMessageID });
     }
     state.edit((messages) => advance(messages, id, 'fail'));
   });
