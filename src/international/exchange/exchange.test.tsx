@@ -106,6 +106,8 @@ test('the latest remittances come first, however the bank sorts them', async () 
   expect(new Set(usual).size).toBeGreaterThan(1);
   gateway.at(fetchDossieAsync, reversed);
   expect(await days()).toEqual(usual);
+  gateway.at(fetchDossieAsync, answering(200, { response: { remessas: [{ numeroIdentificadorDossie: 1 }] } }));
+  expect(await days()).toEqual(['']);
 });
 
 test("a remittance of a type that we don't know has neither gone out nor come in", async () => {

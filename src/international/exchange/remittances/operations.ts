@@ -37,16 +37,21 @@ const codes = withKinds<Remittance>({
   codigoPaisDestino: Number,
 });
 const isLetter = (value: unknown): value is OperationLetter => value === PURCHASE || value === SALE;
-const dossiers = listIn('listaDossie', ({ codigoTipoOperacaoCambial, ...told }: Remittance) => ({
-  ...codes(told as Remittance),
-  // Whatever the bank calls it, only this member has one of these two letters.
-  codigoTipoOperacaoCambial: codigoTipoOperacaoCambial ?? Object.values(told).find(isLetter),
-}));
+/** The list may have another name, so `texts` wouldn't reach its entries. */
+const dossiers = listIn(
+  'listaDossie',
+  ({ codigoTipoOperacaoCambial, dataOperacao = '', nomeParticipante = '', ...told }: Remittance) => ({
+    ...codes(told as Remittance),
+    dataOperacao,
+    nomeParticipante,
+    // Whatever the bank calls it, only this member has one of these two letters.
+    codigoTipoOperacaoCambial: codigoTipoOperacaoCambial ?? Object.values(told).find(isLetter),
+  }),
+);
 const dayOf = ({ dataOperacao }: Remittance) => dataOperacao.split('.').reverse().join('');
 /** All of the customer's transfers, newest first. */
 export const fetchDossieAsync = exchange.get<void, Remittance[], Answered<{ listaDossie?: Remittance[] }>>('v1/dossie', {
   read: (answer) => dossiers.read(answer).sort((one, other) => compareCodes(dayOf(other), dayOf(one))),
-  texts: { response: { listaDossie: [{ dataOperacao: '', nomeParticipante: '' }] } },
 });
 
 /** The reason why a transfer was refused. */
