@@ -77,11 +77,17 @@ export function onPageError(page: Page, tell: (error: string) => void) {
   });
 }
 
+/** Until nothing covers the screen while it loads. What it covers may already be the next screen. */
+export const untilLoaded = (page: Page) =>
+  page
+    .getByTestId('MODAL_CONTENT_VIEW_TEST_ID')
+    .locator('[role=progressbar][aria-label^="Carregando, aguarde"]')
+    .first()
+    .waitFor({ state: 'detached' });
+
 /** Problems on the current screen for people who use a screen reader, a keyboard or high contrast. */
 export async function accessibilityProblems(page: Page): Promise<string[]> {
-  // The next screen can already be there while the sign of loading still covers it, or is fading out.
-  const cover = page.getByTestId('MODAL_CONTENT_VIEW_TEST_ID').locator('[role=progressbar][aria-label^="Carregando, aguarde"]');
-  await cover.first().waitFor({ state: 'detached' });
+  await untilLoaded(page);
   // By default axe writes down the HTML of every element that it looks at, and also looks at the screens below the current one.
   // Together that takes more than half of its time.
   if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ url: new URL('axe.min.js', bankAddress()).href });

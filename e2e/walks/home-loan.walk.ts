@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
+import { pressUntil } from '../steps/pressUntil';
 
 test('a customer simulates a home loan, completes the proposal, sends a document again, and gets the loan', async () => {
   const page = await openBank();
@@ -24,10 +25,7 @@ test('a customer simulates a home loan, completes the proposal, sends a document
     await button(/^Enviar$/).click();
   }
   /** The bank's analysts take a few seconds. */
-  async function refreshUntil(wanted: ReturnType<typeof button>) {
-    const refresh = button('Atualizar situação');
-    while (!(await wanted.isVisible())) await refresh.click({ timeout: 1000 }).catch(() => wanted.or(refresh).first().waitFor());
-  }
+  const refreshUntil = (wanted: ReturnType<typeof button>) => pressUntil(button('Atualizar situação'), wanted);
 
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(/^Empréstimos/).click();

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { logInAs } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
+import { pressUntil } from '../steps/pressUntil';
 
 test('a farmer requests credit for soy beans and sends the deed, then signs the contract for his dairy cattle', async () => {
   const page = await openBank();
@@ -49,8 +50,8 @@ test('a farmer requests credit for soy beans and sends the deed, then signs the 
   await continueFrom('Quando você quer pagar?');
   await page.getByRole('checkbox', { name: /^Talhão da Serra/ }).click();
   await continueFrom('Onde você vai plantar?');
-  const [conclude, further] = [button(/^concluir proposta$/i), button(/^continuar$/i)];
-  while (!(await conclude.isVisible())) await further.click({ timeout: 1000 }).catch(() => conclude.or(further).waitFor());
+  const conclude = button(/^concluir proposta$/i);
+  await pressUntil(button(/^continuar$/i), conclude);
   await conclude.click();
 
   await button(/^Escritura/).click();

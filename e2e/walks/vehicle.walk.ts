@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
+import { pressUntil } from '../steps/pressUntil';
 
 test('a customer applies for vehicle financing and, after the approval, enters the seller and sends the invoice', async () => {
   const page = await openBank();
@@ -41,8 +42,8 @@ test('a customer applies for vehicle financing and, after the approval, enters t
   await page.keyboard.press('Enter');
   await button('Acompanhar proposta').click();
 
-  const [approved, refresh] = [button('Informar vendedor'), button('Atualizar situação')];
-  while (!(await approved.isVisible())) await refresh.click({ timeout: 1000 }).catch(() => approved.or(refresh).waitFor());
+  const approved = button('Informar vendedor');
+  await pressUntil(button('Atualizar situação'), approved);
   expect(await accessibilityProblems(page)).toEqual([]);
   await page.waitForTimeout(400); // it's the same button, which takes a press sooner than this for a double tap
   await approved.click();
