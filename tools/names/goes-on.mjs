@@ -6,10 +6,10 @@ import { around } from './source.mjs';
 const RUN = 'src/journeys/task/run run';
 const ORDERS = ['src/journeys/order/order order', 'src/journeys/order/sign sign', 'src/journeys/order/settle settle'];
 
-const isFunction = ({ type }) => /Function/.test(type);
+export const isFunction = ({ type }) => /Function/.test(type);
 
 /** The file without what imports leave out, for example "src/pix" for `src/pix/index.ts`. */
-const moduleOf = ({ path: file }) => file.replace(/(\/index)?\.tsx?$/, '');
+export const moduleOf = ({ path: file }) => file.replace(/(\/index)?\.tsx?$/, '');
 const imported = (file, { value }) =>
   value.startsWith('@/') ? `src/${value.slice(2)}` : path.posix.join(path.posix.dirname(file.path), value);
 
@@ -22,7 +22,7 @@ const exportedBy = ({ type, declaration, specifiers }) =>
     : [];
 
 /** Where each name of a file comes from: "src/cards/qr/pay payByCard" for `payByCard` in a file that imports it. */
-function originsOf({ Program: programs, VariableDeclarator: constants }) {
+export function originsOf({ Program: programs, VariableDeclarator: constants }) {
   const origins = new Map();
   for (const { body, file } of programs) {
     for (const { source, specifiers = [] } of body.filter((line) => line.source)) {

@@ -1,5 +1,6 @@
 // In records like those of servers, screens and icons are named by strings. TypeScript doesn't notice if such a name is misspelt.
 import { goingOnProblems } from './goes-on.mjs';
+import { tellingProblems } from './loads-quietly.mjs';
 import { nameOf, readSource, textsOf, unwrap } from './source.mjs';
 
 /**
@@ -17,6 +18,7 @@ export function nameProblems(files) {
 
   return [
     ...goingOnProblems(source),
+    ...tellingProblems(source),
     ...unknown(
       screenPlaces(source),
       // The same properties may also contain actions, addresses and names of bundles.

@@ -28,7 +28,7 @@ export const additionalCardsOption = defineCardOption({
   iconName: 'credit-card-add',
   place: 'more',
   flag: 'indicadorCartaoAdicional',
-  load: (card) => fetchAnswer(findAdditionalCards, { numeroContaCartao: card.numeroContaCartao }),
+  loadFirst: (card) => fetchAnswer(findAdditionalCards, { numeroContaCartao: card.numeroContaCartao }),
   onboarding: (opening) =>
     opening.loaded.additionalCards.length ? undefined : buildAdditionalCardsOnboarding(opening, opening.loaded.annuity),
   target: 'AdditionalCardsCenter',

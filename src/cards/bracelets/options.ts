@@ -21,7 +21,7 @@ export const braceletsOption = defineCardOption({
   iconName: 'smart-watch-square',
   place: 'more',
   visibleWhen: hasCredit,
-  load: (card) => fetchAnswer(loadBracelets, card),
+  loadFirst: (card) => fetchAnswer(loadBracelets, card),
   // A bracelet is paid with the card.
   onboarding: (opening) => (opening.loaded.length || hindranceOf(opening.card) ? undefined : buildBraceletsOnboarding(opening)),
   target: 'Bracelets',

@@ -63,7 +63,7 @@ export const controlOptions = [
     iconName: 'ui-visible',
     place: 'quick',
     password: true,
-    load: renewBlockState,
+    loadFirst: renewBlockState,
     target: 'CardInfo',
   }),
   defineCardOption({

@@ -23,7 +23,7 @@ export const customCardOption = defineCardOption({
   flag: 'indicadorCartaoPersonalizado',
   visibleWhen: (card) => !isDigital(card),
   needsWorkingCard: true,
-  load: () => fetchAnswer(getStoreProductsPricesRequest),
+  loadFirst: () => fetchAnswer(getStoreProductsPricesRequest),
   onboarding: buildCustomCardOnboarding,
   target: 'CustomCard',
 });

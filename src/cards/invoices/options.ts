@@ -11,7 +11,7 @@ const onPayable = (
 ) =>
   defineCardOption<Payable | undefined>({
     ...option,
-    load: async (card: Card) => (await ways()).findPayable(card),
+    loadFirst: async (card: Card) => (await ways()).findPayable(card),
     async target({ loaded, navigation }) {
       const all = await ways();
       if (loaded) await all[way](loaded, navigation);

@@ -30,7 +30,8 @@ export interface CardOption<T = any> {
   gate?: boolean;
   /** Asks for the card password first. It stays valid until the customer returns to the card centre. */
   password?: boolean;
-  load?(card: Card): Promise<T>;
+  /** What the target needs, loaded before it opens. */
+  loadFirst?(card: Card): Promise<T>;
   /** Introductory pages, shown instead of the target as long as there is nothing to see there. */
   onboarding?(opening: Opening<T>): Onboarding | undefined;
   /** A screen, which gets `cardId` and `cardAccountNumber`, or a function. */
@@ -45,7 +46,7 @@ export interface Opening<T = unknown> {
   loaded: T;
 }
 
-/** Makes the type checker compare what `load` returns with what the other members expect. */
+/** Makes the type checker compare what `loadFirst` returns with what the other members expect. */
 export const defineCardOption = <T = undefined>(option: CardOption<T>): CardOption => option;
 
 /** The bank's indicators are about the card, but some screens aren't for every customer who has one. */
@@ -67,12 +68,14 @@ const CENTRE = 'TELA_HOME_NOVA_CENTRAL_CARTOES';
 export const trackCentre = (name: string) => track({ category: CENTRE, action: 'CLICK', name: `${CENTRE}||${name}` });
 
 export async function openCardOption(option: CardOption, card: Card, navigation: Navigation): Promise<void> {
-  const { event, gate, password, load, onboarding, target } = option;
+  const { event, gate, password, loadFirst, onboarding, target } = option;
   if (event) trackCentre(`ACESSOS_RAPIDOS||${event}`);
   forgetCardPassword();
   if (gate && !(await passGate(navigation.navigate))) return;
   if (password && !(await askCardPassword(card))) return;
-  const answer = load ? await run(async () => ({ loaded: await load(card) }), tellFailure(navigation)) : { loaded: undefined };
+  const answer = loadFirst
+    ? await run(async () => ({ loaded: await loadFirst(card) }), tellFailure(navigation))
+    : { loaded: undefined };
   if (!answer) return forgetCardPassword();
 
   const opening = { card, navigation, ...answer };

@@ -13,7 +13,7 @@ it("opens an option without the card's number or password in the route, and show
   expect(stack.navigate.mock.calls).toEqual([['CardInfo', { cardId: card.id, cardAccountNumber: card.numeroContaCartao }]]);
   expect(hasCardPassword(card)).toBe(true);
 
-  await openCardOption({ ...option, load: () => Promise.reject(new Error('Fora do ar')) }, card, navigation);
+  await openCardOption({ ...option, loadFirst: () => Promise.reject(new Error('Fora do ar')) }, card, navigation);
   await vi.waitFor(() => expect(stack.push).toHaveBeenCalledWith('FeedbackFlow', expect.anything()));
   expect(stack.navigate).toHaveBeenCalledOnce();
   expect(hasCardPassword(card)).toBe(false);

@@ -21,7 +21,7 @@ export const virtualCardsOption = defineCardOption({
   place: 'quick',
   visibleWhen: hasCredit,
   password: true,
-  load: async (card) => virtualCardsOf((await loadCards()).cards, card),
+  loadFirst: async (card) => virtualCardsOf((await loadCards()).cards, card),
   onboarding: (opening) => (opening.loaded.length ? undefined : buildVirtualCardsOnboarding(opening)),
   target: 'VirtualCardsScreen',
   creation: 'VirtualCardCreation',

@@ -20,6 +20,6 @@ export {
   SightContext,
   untilRenewed,
 } from './freshness';
-export { optional } from './optional';
+export { optional, orFailure } from './optional';
 export { allPages, changePages, findInPages, type Page, prefetchPages, usePages } from './pages';
 export { type Answered, type AnswerOptions, onlyCurrent, useAnswer, useAskedOnce } from './useAnswer';

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage, type CreditPageProps } from '../shared/CreditPage';
@@ -23,6 +24,13 @@ const USUAL: DebitTexts['questions'] = {
   paysOverdue: 'Debitar parcelas vencidas quando houver saldo',
 };
 
+const warnSaver = () =>
+  tellInSheet({
+    id: 'DEBITO_PARCELA_POUPADOR',
+    title: 'As parcelas saem da sua poupança',
+    text: 'No dia do vencimento, deixe na poupança o valor da parcela.',
+  });
+
 /** Before instalments may be debited, the central bank requires this authorisation. All of the bank's loans use this screen. */
 export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...page }: Props) {
   const query = useAskedOnce(load);
@@ -31,7 +39,10 @@ export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...pag
   const [authorizesDebit, setAuthorizesDebit] = useState(chosen !== undefined);
   const [wasPressed, setWasPressed] = useState(false);
 
-  const { title, text, questions = USUAL } = query.data ?? {};
+  const { title, text, questions = USUAL, warnsSaver } = query.data ?? {};
+  useEffect(() => {
+    if (warnsSaver) warnSaver();
+  }, [warnsSaver]);
   const isAuthorised = authorizesDebit || !questions?.authorizesDebit;
   const confirm = () => (isAuthorised ? onConfirm(debits) : setWasPressed(true));
   const choice = (name: keyof Debits) =>

@@ -24,6 +24,8 @@ export interface DebitTexts {
   text?: string;
   /** The labels of the switches. Without a label for `authorizesDebit`, pressing the button gives the authorisation. */
   questions?: Partial<Record<keyof Debits | 'authorizesDebit', string>>;
+  /** The instalments will be taken from a savings account. */
+  warnsSaver?: boolean;
 }
 
 export const debitTextsOf = ({ textoPerguntas = {} }: PaymentQuestions): DebitTexts => ({

@@ -1,4 +1,3 @@
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { needsClauses } from '../authorisation/clauses';
@@ -8,23 +7,11 @@ import { CreditLineCodes } from '../lines/codes';
 import { reportClose } from '../shared/events';
 import { useJourney } from './useJourney';
 
-const warnSaver = () =>
-  tellInSheet({
-    id: 'DEBITO_PARCELA_POUPADOR',
-    title: 'As parcelas saem da sua poupança',
-    text: 'No dia do vencimento, deixe na poupança o valor da parcela.',
-  });
-
 export default function DebitStep(props: FlowProps) {
   const { draft, next, page } = useJourney(props);
   const { backEnd } = draft;
   const line = draft.line?.codigoLinhaCredito ?? CreditLineCodes.CREDITO_AUTOMATICO;
 
-  async function load() {
-    const texts = await backEnd.debitTexts(draft);
-    if (texts.warnsSaver) warnSaver();
-    return texts;
-  }
   async function confirm(debits: Debits) {
     const [adhesion] = (await run(() => Promise.all([backEnd.adhesion(draft), backEnd.recordDebits?.(draft, debits)]))) ?? [];
     if (adhesion) await next({ debits, needsClauses: needsClauses(adhesion) });
@@ -34,7 +21,7 @@ export default function DebitStep(props: FlowProps) {
       {...page}
       progress={80}
       navigation={props.navigation}
-      load={load}
+      load={() => backEnd.debitTexts(draft)}
       chosen={draft.debits}
       onConfirm={(debits) => void confirm(debits)}
       onClose={() => reportClose(` da tela autorização de débitos, codigoLinha: ${line}.`)}

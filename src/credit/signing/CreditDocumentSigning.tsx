@@ -5,6 +5,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePendency';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { type Figures, financedFigures, mainFigures } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
@@ -13,6 +14,7 @@ import { documentsToRead, loadSigning, type SigningParams, signDocuments } from 
 /** A pending signature for a credit proposal: its contract or additional documents. */
 export default function CreditDocumentSigning({ navigation, route: { params } }: ScreenProps<SigningParams>) {
   const query = useAskedOnce(() => loadSigning(params));
+  useErrorAlert(query.data?.failure);
   const deletion = deletionUnless(query.error);
 
   async function sign(signing: Parameters<typeof signDocuments>[0]) {

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
+import { orFailure } from '@/core/query';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sign } from '@/journeys/order/sign';
-import { alertError } from '@/journeys/task/run';
 import { inOtherWords } from '@/journeys/task/wayOut';
 import type { DocumentToRead } from '@/journeys/terms/useReading';
 import {
@@ -83,9 +83,7 @@ export async function loadSigning(params: SigningParams) {
   const pool = await openPool(params);
   const proposal = { numeroProposta: pool.subject.numeroProposta };
   // These documents aren't signed here, so an error doesn't matter for the signature.
-  const pending = await requestListPendingProposalDocuments(proposal).catch((failure) =>
-    alertError(inOtherWords(failure, { text: SOMETHING_WRONG })),
-  );
+  const { data: pending, failure } = await orFailure(requestListPendingProposalDocuments(proposal));
   const [requirement, statement, files] = await Promise.all([
     requestRecruitmentRequirement(proposal),
     requestContractProposalStatement(proposal),
@@ -97,6 +95,7 @@ export async function loadSigning(params: SigningParams) {
     statement,
     requirement: requirement.textoExigencia,
     missing: pending?.listaDocumentoPendente ?? [],
+    failure: failure && inOtherWords(failure, { text: SOMETHING_WRONG }),
   };
 }
 

@@ -61,7 +61,7 @@ export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions>
     },
     { id: 'A', label: `1x ${writeReais(whole)}`, payments: [whole], description: 'À vista', item: prices },
   ];
-  return { methods, plans: () => offered, offersFallback: true };
+  return { methods, failure: sources.failure, plans: () => offered, offersFallback: true };
 }
 
 /** Cards have their own due day, and a year in advance is paid at once. */

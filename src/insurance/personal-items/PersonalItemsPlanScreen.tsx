@@ -5,6 +5,7 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { Figures } from '../kit/Figures';
 import { LinkLine } from '../kit/LinkLine';
 import { QuoteScreen } from '../quote/QuoteScreen';
@@ -18,6 +19,7 @@ export default function PersonalItemsPlanScreen(props: FlowProps) {
   const quote = useQuote(props, start);
   const query = useAskedOnce(loadPlan);
   const { data } = query;
+  useErrorAlert(data?.failure);
   useBack(props.navigation, quote.close);
   return (
     <QuoteScreen

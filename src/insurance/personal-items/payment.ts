@@ -22,12 +22,13 @@ async function listCards() {
 }
 
 export async function loadItemsPayment({ monthly }: { monthly: number }): Promise<PaymentOptions> {
-  const { account = [], card = [] } = await whatPays({ account: Promise.resolve(ownAccount()), card: listCards() });
+  const { account = [], card = [], failure } = await whatPays({ account: Promise.resolve(ownAccount()), card: listCards() });
   return {
     methods: [
       { code: PAYMENT_CODES.account, name: 'Débito em conta', kind: 'account', sources: account, asksDay: true },
       { code: PAYMENT_CODES.card, name: 'Cartão de crédito', kind: 'card', sources: card },
     ],
+    failure,
     plans: () => [{ id: 'M', label: `12x ${inReais(monthly)}`, payments: Array(12).fill(Money.cents(monthly)), item: undefined }],
   };
 }

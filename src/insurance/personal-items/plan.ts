@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
-import { fetchAnswer, lasting } from '@/core/query';
+import { fetchAnswer, lasting, orFailure } from '@/core/query';
 import { inReais, StringUtil } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { openStoredDocument } from '../kit/documents';
 import { listed } from '../kit/listed';
 import { writeToday } from '../kit/texts';
@@ -17,13 +17,11 @@ const listServices = (plans: AssistancePlan[]) =>
   );
 
 export async function loadPlan() {
-  const [premium, found] = await Promise.all([
-    consultarPremio({ dataReferenciaCalculo: writeToday() }),
-    planoAssistencia({ ...PRODUCT, dataPesquisa: writeToday() }).catch((failure: Error) => failure),
-  ]);
   // The insurance can be bought even if its assistance services can't be loaded.
-  if (found instanceof Error) alertError(found);
-  const plans = found instanceof Error ? [] : found;
+  const [premium, { data: plans = [], failure }] = await Promise.all([
+    consultarPremio({ dataReferenciaCalculo: writeToday() }),
+    orFailure(planoAssistencia({ ...PRODUCT, dataPesquisa: writeToday() })),
+  ]);
   const services = plans.length > 0 ? await listServices(plans) : [];
   const assistances = plans.map((plan) => ({
     ...plan,
@@ -31,7 +29,7 @@ export async function loadPlan() {
       .filter(({ codigoPlano }) => String(codigoPlano) === String(plan.mtCdPlnAst))
       .map((each) => each.textoAssistencia),
   }));
-  return { monthly: premium.valorParcelaMensal, covers: listed(premium.listaCobertura), assistances };
+  return { monthly: premium.valorParcelaMensal, covers: listed(premium.listaCobertura), assistances, failure };
 }
 
 interface Explained {

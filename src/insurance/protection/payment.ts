@@ -40,7 +40,7 @@ export async function loadPaymentOptions(draft: ProtectionDraft): Promise<Paymen
     payments: Array(plan.numberOfMonths).fill(Money.cents(plan.monthValue)),
     item: undefined,
   };
-  return { methods, plans: () => [monthly] };
+  return { methods, failure: sources.failure, plans: () => [monthly] };
 }
 
 export function writePayment({

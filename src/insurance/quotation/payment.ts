@@ -97,6 +97,7 @@ export async function loadQuotationPayment(
   let included: WirePaymentPlan | undefined;
   return {
     methods,
+    failure: found.failure,
     firstDay: DEFAULT_DUE_DAY,
     async suggestDay({ item: { mtNrCc, mtCdDepe } }) {
       const wanted = { numeroContaCorrente: mtNrCc, numeroPrefixoAgencia: mtCdDepe };

@@ -5,9 +5,9 @@ import { useFailureMessage } from './useFailureMessage';
  * For what a screen can do without: shows why it couldn't be loaded. While the customer reads the alert, another failure doesn't add
  * a second one.
  */
-export const useErrorAlert = (error: Error | null): void =>
+export const useErrorAlert = (error?: Error | null, title?: string): void =>
   useFailureMessage(
-    error,
-    (failure, onClose) => alertError(failure, undefined, onClose),
+    error ?? null,
+    (failure, onClose) => alertError(failure, title, onClose),
     () => {},
   );

@@ -1,12 +1,15 @@
-import { renderHook } from '@testing-library/react';
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react';
+import { createElement, type ReactNode } from 'react';
 import { expect, test, vi } from 'vitest';
 import { useFailureMessage } from './useFailureMessage';
 
-function load() {
+function load(wrapper?: (props: { children: ReactNode }) => ReactNode) {
   const tell = vi.fn((_: Error, _onClose: () => void) => {});
   const leave = vi.fn();
   const screen = renderHook(({ error }: { error: Error | null }) => useFailureMessage(error, tell, leave), {
     initialProps: { error: new Error('Sem conexão') as Error | null },
+    wrapper,
   });
   return { ...screen, tell, leave, close: () => tell.mock.lastCall?.[1]() };
 }
@@ -30,4 +33,19 @@ test('nobody is led away from data that have arrived in the meantime, and a late
   expect(leave).not.toHaveBeenCalled();
   rerender({ error: new Error('Sem conexão') });
   expect(tell).toHaveBeenCalledTimes(2);
+});
+
+test('a message about a screen below others waits until the customer returns, and is then shown once', () => {
+  const listeners: Record<string, () => void> = {};
+  const addListener = (event: string, listener: () => void) => {
+    listeners[event] = listener;
+  };
+  const navigation = { isFocused: () => false, addListener } as any;
+  const { tell, close } = load(({ children }) => createElement(NavigationContext, { value: navigation }, children));
+  expect(tell).not.toHaveBeenCalled();
+  act(() => listeners.focus());
+  close();
+  act(() => listeners.blur());
+  act(() => listeners.focus());
+  expect(tell).toHaveBeenCalledOnce();
 });

@@ -3,7 +3,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { useCountdown } from '@/journeys/sms-code/useCountdown';
-import { alertError } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { TaskScreen } from '../core/TaskScreen';
 import { type TaskProps, useTask } from '../core/useTask';
 import { deviceType } from '../core/variant';
@@ -20,8 +20,10 @@ export default function PortalSmsConfirmationScreen(props: TaskProps) {
   const task = useTask(props);
   const [left, start] = useCountdown(0);
   const [isAuthorised, setAuthorised] = useState(false);
+  const [failure, setFailure] = useState<Error>();
+  useErrorAlert(failure);
   const send = () =>
-    void sendPortalSms({ ...task.identity, codigoTipoEquipamento: deviceType(), codigoEquipamento: 14 }).catch(alertError);
+    void sendPortalSms({ ...task.identity, codigoTipoEquipamento: deviceType(), codigoEquipamento: 14 }).catch(setFailure);
   // biome-ignore lint/correctness/useExhaustiveDependencies: sends the first code when the screen opens
   useEffect(send, []);
 

@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { Button } from '@/design-system/components/press/Button';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovClientManager } from '../core/client';
 import { Heading } from '../core/Heading';
 import { cancelRequest } from '../core/leave';
@@ -20,6 +21,7 @@ export default function ProductResumeScreen(props: TaskProps<{ hasSeveral?: bool
   const [protocol] = useState(client.protocol);
   const load = () => (params.hasSeveral ? multipleFlow(client) : singleFlow(client, jobCode, params.jobList));
   const query = useLoadedOrBack(navigation, load);
+  useErrorAlert(query.data?.failure);
 
   function goOn(card: ProductCard) {
     if (card.client) KovClientManager.update(card.client);

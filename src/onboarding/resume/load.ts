@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { kit } from '@/core/ports';
 import { ProductState } from '@/core/records';
 import { clientOf, type OpeningClient } from '../core/client';
 import { ParameterConstants, TASK_STATE } from '../core/codes';
@@ -25,12 +24,14 @@ export interface ProductCard {
 interface Resumable {
   cards: ProductCard[];
   unavailable?: string;
+  /** Why the requests aren't known. */
+  failure?: Error;
 }
 
 export async function multipleFlow({ mci }: OpeningClient): Promise<Resumable> {
   const requests = (await listProtocols({ codigoCliente: mci }))?.listaProtocolo;
-  if (!requests) kit().KovAlert.alert('Falha de comunicação com o servidor, tente novamente mais tarde!');
-  const cards = requests?.map((request) => {
+  if (!requests) return { cards: [], failure: new KovError('Falha de comunicação com o servidor, tente novamente mais tarde!') };
+  const cards = requests.map((request) => {
     // They are all from the same person, whose data we already have.
     const { protocol, imageProtocol, productCode, productTitle } = clientOf(request);
     return {
@@ -41,7 +42,7 @@ export async function multipleFlow({ mci }: OpeningClient): Promise<Resumable> {
       client: { protocol, imageProtocol, productCode, productTitle },
     };
   });
-  return { cards: cards ?? [] };
+  return { cards };
 }
 
 export async function singleFlow({ protocol }: OpeningClient, jobCode: number, jobList: TaskEntry[] = []): Promise<Resumable> {

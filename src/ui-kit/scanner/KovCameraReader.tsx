@@ -12,6 +12,7 @@ import { KovTouchable } from '../basics/KovTouchable';
 import { type Held, useHandle } from '../held';
 import { KovAlert } from '../overlays/KovAlert';
 import { useFollowed } from '../useFollowed';
+import { useInFront } from '../useInFront';
 import { CodeCamera } from './CodeCamera';
 import type { CameraState } from './camera';
 import type { CodeType } from './code-read';
@@ -21,7 +22,6 @@ import { NoCamera } from './NoCamera';
 import { readPictureCodes } from './picture-codes';
 import { ScannerFrame } from './ScannerFrame';
 import { type OnReceivedData, useCodeGate } from './useCodeGate';
-import { useInFront } from './useInFront';
 
 interface Handle {
   showCamera(on: boolean): void;

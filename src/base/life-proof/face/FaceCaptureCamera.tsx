@@ -8,7 +8,7 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { CameraState } from '@/ui-kit/scanner/camera';
 import { NoCamera } from '@/ui-kit/scanner/NoCamera';
-import { useInFront } from '@/ui-kit/scanner/useInFront';
+import { useInFront } from '@/ui-kit/useInFront';
 import { FaceCamera } from './FaceCamera';
 import { PictureCrop } from './PictureCrop';
 import { useFaceCapture } from './useFaceCapture';

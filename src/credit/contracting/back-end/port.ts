@@ -53,8 +53,7 @@ export interface BackEnd {
   /** `isShort` loads only the options that are shown first. */
   simulate(draft: Draft, isShort: boolean): Promise<Simulation>;
   plans(draft: Draft): Promise<InsurancePlan[]>;
-  /** `warnsSaver` means that the instalments will be taken from a savings account. */
-  debitTexts(draft: Draft): Promise<DebitTexts & { warnsSaver?: boolean }>;
+  debitTexts(draft: Draft): Promise<DebitTexts>;
   /** Only for back ends that need the answers before the contract. */
   recordDebits?(draft: Draft, debits: Debits): Promise<unknown>;
   adhesion(draft: Draft): Promise<Adhesion>;

@@ -10,11 +10,11 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovLimitBar } from '@/ui-kit/chart/KovLimitBar';
 import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 import { CreditPage } from '../../shared/CreditPage';
-import { callErrorAction } from '../failures';
 import { type BuildProgress, consultIfCanhandle, getBuildProgress, type HomeKey } from './operations';
 
 const aboutTheBuilder = () =>
@@ -26,17 +26,12 @@ const aboutTheBuilder = () =>
 
 const inReais = (text: string) => Money.reais(Money.cents(text));
 
-const findIfSimulable = (proposal: HomeKey) =>
-  consultIfCanhandle(proposal).catch((failure) => {
-    callErrorAction(failure);
-    return false;
-  });
-
 /** A home under construction, and what the customer still owes for it. */
 export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ proposal?: HomeKey; hasFunding?: boolean }>) {
   const { proposal = {}, hasFunding } = route.params;
   const progress = useAnswer(getBuildProgress, proposal);
-  const canSimulate = useAnswer(findIfSimulable, proposal).data;
+  const { data: canSimulate, error } = useAnswer(consultIfCanhandle, proposal);
+  useErrorAlert(progress.data ? error : null);
   const { initParcel = '', taxValue = '', currentDate = '' } = progress.data ?? {};
 
   const simulate = () => navigation.navigate('ZUDSimulation', { proposal, simulation: { initParcel, taxValue } });

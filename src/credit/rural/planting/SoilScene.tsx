@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { useAnswer } from '@/core/query';
+import { orFailure, useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { codeIn } from '../../shared/codeIn';
 import { ruralFlow } from '../proposal/flow';
 import { RuralPage } from '../RuralPage';
@@ -26,15 +27,12 @@ const cycleId = ({ codigoCicloCultivoKovara: own, codigoCicloCultivoBancoCentral
 
 async function loadOptions(item: Parameters<typeof requestConsultSoilAndSeed>[0]) {
   const { numeroProposta } = item;
-  const [options, climates, known] = await Promise.all([
+  const [options, climates, { data: known = {}, failure }] = await Promise.all([
     requestListSoilsAndCycles({ numeroProposta }),
     requestListClimates({ numeroProposta }),
-    requestConsultSoilAndSeed(item).catch((error): SoilAndSeed => {
-      alertError(error);
-      return {};
-    }),
+    orFailure(requestConsultSoilAndSeed(item)),
   ]);
-  return { ...options, listaClima: climates.listaClima ?? [], known };
+  return { ...options, listaClima: climates.listaClima ?? [], known, failure };
 }
 
 /** Only for crops whose planting dates depend on the climate risk, the soil and the seed. */
@@ -47,6 +45,8 @@ export default function SoilScene(props: FlowProps) {
     numeroVersaoProposta: 1,
     numeroSequencialItemProposto: proposal?.codigoItem ?? 1,
   });
+
+  useErrorAlert(query.data?.failure);
 
   const periods = useRef<PlantingPeriod[]>([]);
 

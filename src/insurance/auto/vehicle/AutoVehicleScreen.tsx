@@ -1,10 +1,10 @@
-import { useAskedOnce } from '@/core/query';
+import { orFailure, useAskedOnce } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { choose } from '@/journeys/asking/choose';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { alertError } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import { type AutoDraft, type ChosenVehicle, cotacaoOf } from '../draft';
@@ -15,14 +15,15 @@ import { isComplete, rangeYears, rangeYearsModel, type VehicleListName } from '.
 
 /** The insurer only knows the car of some quotes. Without it, the customer can still choose one. */
 async function findKnownCar(numeroSequencialCotacao: number) {
-  const known = await consultVehicleQuoteInsuranceRequest({ numeroSequencialCotacao, ...THE_CAR }).catch(alertError);
-  return { codigoMarcaVeiculo: known?.codigoMarcaVeiculo };
+  const { data: known, failure } = await orFailure(consultVehicleQuoteInsuranceRequest({ numeroSequencialCotacao, ...THE_CAR }));
+  return { codigoMarcaVeiculo: known?.codigoMarcaVeiculo, failure };
 }
 
 export default function AutoVehicleScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
   const { numeroSequencialCotacao } = cotacaoOf(quote.draft);
   const query = useAskedOnce(() => findKnownCar(numeroSequencialCotacao), { of: numeroSequencialCotacao });
+  useErrorAlert(query.data?.failure);
   const vehicle: ChosenVehicle = { codeBrandVehicle: query.data?.codigoMarcaVeiculo, ...quote.draft.vehicle };
   const { nameManufacturerSelected, nameModelSelected, yearManufacturing, yearModel } = vehicle;
   const change = (changes: ChosenVehicle) => quote.change({ vehicle: { ...vehicle, ...changes } });

@@ -3,6 +3,7 @@ import type { Values } from '@/design-system/form';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { showMessage } from '../../kit/failures';
 import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
@@ -23,6 +24,7 @@ export default function PaymentStep(props: FlowProps) {
   const quote = useQuote(props);
   const { draft, product } = quote;
   const query = useAskedOnce(async () => possibleFor(await rowOf(product.payment, 'payment')(draft)));
+  useErrorAlert(query.data?.failure, 'Falta uma forma de pagamento');
   const state = usePayment(quote, query.data);
   const { method, source, plan, fallback, day, missing } = state;
   const tellMissing = query.data?.tellMissing;

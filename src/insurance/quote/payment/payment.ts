@@ -41,6 +41,8 @@ export type MissingPayment = 'source' | 'day' | 'plans' | 'plan';
 
 export interface PaymentOptions {
   methods: PaymentMethod[];
+  /** Why the accounts or cards of a method are missing. */
+  failure?: Error;
   /** Loaded again for each method and day. */
   plans(method: PaymentMethod, day?: number): InstalmentPlan[] | Promise<InstalmentPlan[]>;
   /** The preselected plan. Defaults to the first. If it returns undefined, the customer has to choose. */

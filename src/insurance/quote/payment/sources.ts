@@ -1,5 +1,4 @@
 import { KovUser } from '@/core/user';
-import { alertError } from '@/journeys/task/run';
 import { canPay, type PaymentKind, type PaymentOptions, type PremiumSource } from './payment';
 
 // All of the insurer's systems send the customer's accounts in this format.
@@ -40,11 +39,12 @@ export function maskCreditCard(number: string | number): string {
   return `${digits.slice(0, 4)} **** **** ${digits.slice(-4)}`;
 }
 
-export type Sources = Partial<Record<PaymentKind, PremiumSource[]>>;
+/** `failure` is why some couldn't be loaded. */
+export type Sources = Partial<Record<PaymentKind, PremiumSource[]>> & Pick<PaymentOptions, 'failure'>;
 
 /**
- * Waits for the customer's accounts and cards. If some can't be loaded, the customer reads why, and can pay with the others. Only if
- * none can, this fails too.
+ * Waits for the customer's accounts and cards. If some can't be loaded, the customer can pay with the others. Only if none can, this
+ * fails too.
  */
 export async function whatPays(lists: Partial<Record<PaymentKind, Promise<PremiumSource[]>>>): Promise<Sources> {
   const failures: Error[] = [];
@@ -57,8 +57,7 @@ export async function whatPays(lists: Partial<Record<PaymentKind, Promise<Premiu
   });
   const sources = Object.fromEntries(await Promise.all(loads));
   if (failures.length > 0 && failures.length === loads.length) throw failures[0];
-  if (failures.length > 0) alertError(failures[0], 'Falta uma forma de pagamento');
-  return sources;
+  return { ...sources, failure: failures.at(0) };
 }
 
 const canDebit = () => Boolean(KovUser.conta) && !KovUser.isContaPoupanca();

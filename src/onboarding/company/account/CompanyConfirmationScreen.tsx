@@ -10,6 +10,7 @@ import { Note } from '@/journeys/pages/Note';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { onlyFor } from '@/journeys/secret/secret';
 import { alertError, run } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { AgreementList } from '../../steps/agreements/AgreementList';
@@ -23,6 +24,7 @@ import { excludeOptInWhatsapp } from './operations';
 export default function CompanyConfirmationScreen(props: TaskProps<{ switchAdt?: boolean }>) {
   const task = useTask(props);
   const query = useAskedOnce(() => loadConfirmation(task));
+  useErrorAlert(query.data?.failure);
   return (
     <LoadedStep task={task} query={query}>
       {(loaded) => <Contract task={task} {...loaded} wantsAdt={task.params.switchAdt === true} />}

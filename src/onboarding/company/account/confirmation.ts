@@ -1,8 +1,7 @@
-import { optional } from '@/core/query';
+import { orFailure } from '@/core/query';
 import { isYes } from '@/core/text';
 import { formatPhone } from '@/core/text/phone-number';
 import { fact } from '@/journeys/pages/fact';
-import { alertError } from '@/journeys/task/run';
 import type { OpeningClient } from '../../core/client';
 import type { OpeningTask } from '../../core/useTask';
 import { accountDetails } from '../../ending/account';
@@ -26,15 +25,15 @@ async function getAccount(client: OpeningClient) {
 
 /** The contract can be signed even if the phones can't be loaded. */
 const getPhoneListRme = ({ protocol }: OpeningClient) =>
-  listRequestDevices({ numeroProtocoloSolicitacaoConta: protocol, codigoSistemaMovel: 8 }).catch(alertError);
+  orFailure(listRequestDevices({ numeroProtocoloSolicitacaoConta: protocol, codigoSistemaMovel: 8 }));
 
 export async function loadConfirmation({ client, jobCode }: OpeningTask) {
   const [account, agreements, phones] = await Promise.all([
     getAccount(client),
     listRequestDocuments({ numeroProtocoloSolicitacao: client.protocol, codigoTarefa: jobCode }),
-    optional(getPhoneListRme(client)),
+    getPhoneListRme(client),
   ]);
-  return { ...account, agreements, hasOtherPhones: Boolean(phones?.listaDado?.length) };
+  return { ...account, agreements, hasOtherPhones: Boolean(phones.data?.listaDado?.length), failure: phones.failure };
 }
 
 export type Confirmation = Awaited<ReturnType<typeof loadConfirmation>>;

@@ -13,6 +13,7 @@ import { run } from '@/journeys/task/run';
 import { OnboardingJobManager as jobs } from '../../core/OnboardingJobManager';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
+import { useLeaveWithoutAccount } from '../../core/withoutAccount';
 import { handleAccount } from '../account/account';
 import { calculateBenefit, includeBenefits, loadPackageList, NO_PACKAGE, type ServicePackage } from './operations';
 
@@ -33,6 +34,7 @@ const optionOf = (offered: ServicePackage) => ({
 export default function BenefitPackagesScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useAskedOnce(() => loadPackages(task));
+  useLeaveWithoutAccount(task.navigation, query.error);
   const [chosen, setChosen] = useState<ServicePackage & { advantage?: number }>();
   const [diaDebito, setDebitDay] = useState(NO_PACKAGE.diaDebito);
 

@@ -1,6 +1,7 @@
 import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { findAccount } from '../../core/account';
 import { ParameterConstants } from '../../core/codes';
 import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants } from '../../core/events';
 import { TaskScreen } from '../../core/TaskScreen';
@@ -9,7 +10,7 @@ import { AgreementList } from './AgreementList';
 import { AlreadySigned } from './AlreadySigned';
 import { ForgottenPassword } from './ForgottenPassword';
 import { listAgreements, listTeenTerms } from './operations';
-import { isForTeen, loadSigningAccount, useSigning } from './signing';
+import { isForTeen, useSigning, useStartWithoutAccount } from './signing';
 
 const SIGNED_HERE = [
   ParameterConstants.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE,
@@ -27,10 +28,12 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
       isTeen
         ? listTeenTerms({ numeroProtocoloSolicitacao, ...task.identity })
         : listAgreements({ numeroProtocoloSolicitacao, codigoTarefa: task.jobCode }),
-      loadSigningAccount(task),
+      findAccount(task),
     ]);
     return { agreements, account };
   });
+
+  useStartWithoutAccount(task, query.error);
 
   const { data } = query;
   const { isSigned, signAgreements } = useSigning(task, data?.agreements, () => {

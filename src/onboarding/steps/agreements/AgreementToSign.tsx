@@ -5,17 +5,19 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { onlyFor } from '@/journeys/secret/secret';
+import { findAccount } from '../../core/account';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { AlreadySigned } from './AlreadySigned';
 import { ForgottenPassword } from './ForgottenPassword';
 import type { Agreement } from './operations';
-import { loadSigningAccount, useSigning } from './signing';
+import { useSigning, useStartWithoutAccount } from './signing';
 
 export default function AgreementToSign(props: TaskProps<{ agreementList?: Agreement[] }>) {
   const task = useTask(props);
   const { isSigned, signAgreements } = useSigning(task, task.params.agreementList);
-  const query = useAskedOnce(() => loadSigningAccount(task));
+  const query = useAskedOnce(() => findAccount(task));
+  useStartWithoutAccount(task, query.error);
   const field = useRef<SecretFieldHandle>(null);
   const label = isSigned ? 'Enviar documentos' : 'Assinar contrato';
   return (

@@ -2,8 +2,8 @@ import { unchecked } from '@/core/navigation';
 import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { findAccount, MissingAccount, type NewAccount } from '../../core/account';
+import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
+import { MissingAccount, type NewAccount } from '../../core/account';
 import { TASKS } from '../../core/tasks';
 import type { OpeningTask } from '../../core/useTask';
 import { SERVICE } from '../passwords/operations';
@@ -18,15 +18,8 @@ export const isForTeen = ({ client, jobCode }: OpeningTask) =>
   client.variant === 'teen' || jobCode === TASKS.TEEN_AGREEMENTS.code;
 
 /** If there is no account yet, nothing can be signed. The customer sees a message and returns to the start. */
-export async function loadSigningAccount(task: OpeningTask): Promise<NewAccount> {
-  try {
-    return await findAccount(task);
-  } catch (error) {
-    if (error instanceof MissingAccount)
-      KovAlert.alert(error.message, 'ERROR', undefined, () => unchecked(task.navigation).navigate(task.client.initialRoute));
-    throw error;
-  }
-}
+export const useStartWithoutAccount = ({ navigation, client }: OpeningTask, error: Error | null): void =>
+  useLeaveAfterError(error instanceof MissingAccount ? error : null, () => unchecked(navigation).navigate(client.initialRoute));
 
 /** Sends all documents at the same time and waits for all of them, so that another try only repeats those that failed. */
 async function sendSignedDocuments(task: OpeningTask, agreements: Agreement[]) {

@@ -12,6 +12,7 @@ import { run } from '@/journeys/task/run';
 import { findAccount, type NewAccount } from '../../core/account';
 import { TaskScreen } from '../../core/TaskScreen';
 import type { OpeningTask } from '../../core/useTask';
+import { useLeaveWithoutAccount } from '../../core/withoutAccount';
 import { sendPassword } from './sendPassword';
 
 interface Props {
@@ -44,6 +45,7 @@ export function backToContract({ navigation }: OpeningTask): void {
 export function NewPasswordTask({ task, title, digits, alphanumeric, service, goOn, children, ...more }: Props) {
   const { text = USES[digits], loadAccount = findAccount } = more;
   const query = useAskedOnce(() => loadAccount(task));
+  useLeaveWithoutAccount(task.navigation, query.error);
   const [isCreated, setCreated] = useState(false);
 
   async function confirm(account: NewAccount, { next = '', repeated = '' }) {

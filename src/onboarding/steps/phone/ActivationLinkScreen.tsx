@@ -5,6 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { Message } from '@/journeys/pages/Message';
 import { useCountdown } from '@/journeys/sms-code/useCountdown';
 import { run } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { cancelRequest } from '../../core/leave';
 import { TaskScreen } from '../../core/TaskScreen';
 import { TASKS } from '../../core/tasks';
@@ -26,12 +27,12 @@ export default function ActivationLinkScreen(props: TaskProps<{ isSentByWhatsapp
   const { isSentByWhatsapp } = task.params;
   const query = useAskedOnce(async () => {
     const phone = await readHolderPhone(task);
-    if (isSentByWhatsapp === undefined) await sentAtStart(sendLink(task, phone, false));
-    return phone;
+    return { phone, refusal: isSentByWhatsapp === undefined ? await sentAtStart(sendLink(task, phone, false)) : undefined };
   });
+  useErrorAlert(query.data?.refusal);
   return (
     <LoadedStep task={task} query={query} instead={giveUp(task)}>
-      {(phone) => <Waiting task={task} phone={phone} isSentByWhatsapp={isSentByWhatsapp ?? false} />}
+      {({ phone }) => <Waiting task={task} phone={phone} isSentByWhatsapp={isSentByWhatsapp ?? false} />}
     </LoadedStep>
   );
 }

@@ -3,6 +3,7 @@ import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovClientManager } from '../../core/client';
 import { cancelRequest } from '../../core/leave';
 import { TaskScreen } from '../../core/TaskScreen';
@@ -21,11 +22,11 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone; sh
   const task = useTask(props);
   const [isAccepted, setAccepted] = useState(false);
   const query = useAskedOnce(async () => {
-    if (task.params.phone) return task.params.phone;
+    if (task.params.phone) return { phone: task.params.phone };
     const phone = await readHolderPhone(task);
-    await sentAtStart(resendSMS(task, phone));
-    return phone;
+    return { phone, refusal: await sentAtStart(resendSMS(task, phone)) };
   });
+  useErrorAlert(query.data?.refusal);
 
   function finish({ ddd, phoneNumber }: Phone) {
     setAccepted(true);
@@ -38,7 +39,7 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone; sh
   const giveUp = { label: 'Cancelar pedido', onPress: () => void cancelRequest(task.navigation) };
   return (
     <LoadedStep task={task} query={query} instead={giveUp}>
-      {(phone) => (
+      {({ phone }) => (
         <TaskScreen
           task={task}
           title={isAccepted ? 'Código confirmado' : 'Digite o código que você recebeu'}

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useAskedOnce } from '@/core/query';
+import { orFailure, useAskedOnce } from '@/core/query';
 import { formatPhone, splitPhone } from '@/core/text/phone-number';
 import { Switch } from '@/design-system/components/choice/Switch';
 import type { Values } from '@/design-system/form';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { alertError } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import type { OpeningClient } from '../../core/client';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
@@ -15,25 +15,24 @@ import { emailRegister, typedPhone } from './requests';
 interface Known {
   phone?: string;
   email?: string;
+  /** Why neither is known. The applicant can still type both. */
+  failure?: Error;
 }
 
 async function findKnown({ ddd, phone, email, protocol, mciCompany }: OpeningClient): Promise<Known> {
   if (ddd && phone && email) return { phone: ddd + phone, email };
-  try {
-    const known = await findRepresentativeData({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany });
-    const { numeroDiscagemDiretaDistanciaCliente: area, numeroTelefoneCliente: number } = known;
-    return { phone: area && number ? `${area}${number}` : undefined, email: known.textoEmailCliente };
-  } catch (error) {
-    // The applicant can still type both.
-    alertError(error as Error);
-    return {};
-  }
+  const { data: known, failure } = await orFailure(
+    findRepresentativeData({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany }),
+  );
+  const { numeroDiscagemDiretaDistanciaCliente: area, numeroTelefoneCliente: number } = known ?? {};
+  return { phone: area && number ? `${area}${number}` : undefined, email: known?.textoEmailCliente, failure };
 }
 
 /** The contact details of a company's representative. Those already on file can be used again. */
 export default function RepresentativeContactScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useAskedOnce(() => findKnown(task.client));
+  useErrorAlert(query.data?.failure);
   return (
     <LoadedStep task={task} query={query}>
       {(known) => <Form task={task} known={known} />}

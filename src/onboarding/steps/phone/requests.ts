@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
-import { alertError } from '@/journeys/task/run';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { KovClientManager } from '../../core/client';
 import type { OpeningTask } from '../../core/useTask';
@@ -73,9 +72,13 @@ export async function readHolderPhone({ client: { protocol, ddd, phone } }: Open
 
 /**
  * For a code or link that is sent when a screen opens. If the bank refuses, because it has sent one only a moment ago, the customer
- * can still use that one.
+ * can still use that one. Returns the refusal.
  */
-export const sentAtStart = (sent: Promise<unknown>) => unlessRefused(sent, alertError);
+export const sentAtStart = (sent: Promise<unknown>): Promise<Error | undefined> =>
+  unlessRefused(
+    sent.then(() => undefined),
+    (refusal) => refusal,
+  );
 
 const BRAZIL = 55;
 

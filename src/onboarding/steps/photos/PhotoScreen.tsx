@@ -5,6 +5,7 @@ import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovColors } from '@/ui-kit';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { TaskScreen } from '../../core/TaskScreen';
@@ -24,6 +25,7 @@ export default function PhotoScreen(props: TaskProps) {
   const task = useTask(props);
   const { title, text, sides, example, choice, mayBeSkipped, load, onOpen } = SUBJECTS[props.route.name ?? ''];
   const query = useAskedOnce(() => load(task.client));
+  useErrorAlert(query.data?.failure);
   const [chosen, setChosen] = useState<string>();
   const [files, setFiles] = useState<DocumentFiles>({});
 

@@ -1,6 +1,5 @@
-import { optional } from '@/core/query';
+import { optional, orFailure } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
-import { alertError } from '@/journeys/task/run';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import type { OpeningClient } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
@@ -25,7 +24,7 @@ interface PhotoSubject {
   sides: Side[];
   /** An illustration of the document. */
   example?: string;
-  load(client: OpeningClient): Promise<{ options: DocumentOption[]; selected?: string }>;
+  load(client: OpeningClient): Promise<{ options: DocumentOption[]; selected?: string; failure?: Error }>;
   /** The list in which the customer chooses the type of document. `missing` is shown if they continue without choosing. */
   choice?: { label: string; placeholder: string; missing: { title: string; text: string } };
   /** If an earlier task lets the customer skip the proofs, they can still do so here. */
@@ -76,8 +75,8 @@ const identity: PhotoSubject = {
   async load(client) {
     const { items = [] } = await listDocuments();
     // If the data can't be loaded, the customer simply chooses the type of document.
-    const known = await loadUserData(client).catch(alertError);
-    return { options: items.map(optionOf), selected: known ? String(known.codigoTipoDocumentoIdentificacao) : undefined };
+    const { data: known, failure } = await orFailure(loadUserData(client));
+    return { options: items.map(optionOf), selected: known && String(known.codigoTipoDocumentoIdentificacao), failure };
   },
 };
 

@@ -1,17 +1,22 @@
 import { useAskedOnce } from '@/core/query';
-import { alertError } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { isScheduled, type PixDraft } from '../draft';
 import { followPayment, isOpen, StatePaymentError } from '../pay';
 
+interface Followed {
+  state: number;
+  refusal?: StatePaymentError;
+  failure?: Error;
+}
+
 /** A refusal by the bank is an answer too, and replaces an earlier state. After all other errors the payment may still arrive. */
-async function follow(endToEndId: string, first: number): Promise<{ state: number; refusal?: StatePaymentError }> {
+async function follow(endToEndId: string, first: number): Promise<Followed> {
   try {
     return { state: await followPayment(endToEndId, first) };
   } catch (failure) {
     if (failure instanceof StatePaymentError) return { state: failure.state, refusal: failure };
-    alertError(failure as Error);
-    return { state: first };
+    return { state: first, failure: failure as Error };
   }
 }
 
@@ -24,6 +29,7 @@ export function useOutcome(draft: PixDraft) {
     of: endToEndId,
     enabled: isOpen(first) && endToEndId !== '',
   });
+  useErrorAlert(data?.failure);
   // If the final state is already known, for example after cancelling, it has priority.
   const known = isOpen(first) ? (data?.state ?? first) : first;
   // Before its day nothing has been paid. Then the bank has only accepted the payment.

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 
-/** Whether the screen is visible. A camera must not go on running below other screens. */
+/** Whether the customer sees the screen. Below others, a camera must not go on running, and nothing may be said about the screen. */
 export function useInFront() {
   const navigation = useContext(NavigationContext);
   const [inFront, setInFront] = useState(() => navigation?.isFocused() ?? true);

@@ -1,0 +1,17 @@
+import type { Navigation } from '@/core/navigation';
+import { asTold } from '@/journeys/task/uncertain';
+import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
+import { leaveOpening } from './leave';
+
+const endings = new WeakSet<Error>();
+
+/** For `catch`, if a company's account can't be created or found. The customer can't continue today, and the bank keeps the request. */
+export function endWithoutAccount(error: Error): never {
+  const ending = asTold(error);
+  endings.add(ending);
+  throw ending;
+}
+
+/** Tells the customer about such an error, and leaves. All others are left to the screen. */
+export const useLeaveWithoutAccount = (navigation: Navigation, error: Error | null): void =>
+  useLeaveAfterError(error && endings.has(error) ? error : null, () => leaveOpening(navigation));
