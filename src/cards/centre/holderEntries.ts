@@ -11,11 +11,17 @@ const entry = (target: ScreenFor, label: string, iconName: string): Entry => ({
   target: screenRecord(target),
 });
 
-/** Options for the customer, whichever card is selected. If the bank lists no cards, it may be because a company has none yet. */
+/** Companies change their cards and get new ones by the same request. If the bank lists no cards, it may be because they have none. */
+const companyEntry = (areCardsKnown: boolean) =>
+  areCardsKnown
+    ? entry('CompanyCardHolders', 'Limite empresarial', 'fin-customize')
+    : entry('CompanyCardHolders', 'Pedir cartão', 'credit-card-add');
+
+/** Options for the customer, whichever card is selected. */
 export const holderEntries = (areCardsKnown: boolean): Entry[] => [
   ...(mayAskForCard()
     ? [entry(NEW_CARD, 'Pedir novo cartão', 'credit-card-add'), entry('MyRegister', 'Meu cadastro', 'ui-user')]
     : []),
-  ...(KovUser.isPJ() && !areCardsKnown ? [entry('CompanyCardHolders', 'Pedir cartão', 'credit-card-add')] : []),
+  ...(KovUser.isPJ() ? [companyEntry(areCardsKnown)] : []),
   entry('ContactChannels', 'Atendimento', 'ui-phone'),
 ];

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf, issueCard, runningPolicies, writeReais } from '@/sandbox';
 import { requestCardData } from '../store/operations';
@@ -40,9 +40,10 @@ test('the visible card is checked and saved before the confirmation, and at leas
   await press('Continuar');
   await see('Não foi possível preparar a confirmação.');
   await press('OK');
-  gateway.at(requestCardConfirm);
+  gateway.at(requestCardConfirm, without('numeroSolicitacaoLimiteEmpresarial'));
   await press('Continuar');
   await see('Pedir 80000');
+  expect(routes().at(-1)?.params.confirmar.numeroSolicitacaoLimiteEmpresarial).toBeGreaterThan(0);
   const [saved] = await loadCompanyCards({ numeroSolicitacaoLimiteEmpresarial: 1 });
   expect(saved).toMatchObject({ showInputValue: true, itemSelected: 3 });
 });
@@ -194,6 +195,8 @@ test('a limit that was changed elsewhere is shown, and signing another card leav
 });
 
 test("a card's insurance is bought and cancelled together with its other settings, and paid by the card", async () => {
+  // The bank doesn't have to say that no card is insured yet.
+  gateway.at(showCardHolders, without('indicadorContratacaoSeguroCartao'));
   const customer = await configure();
   const [card] = customer.cards;
   const insurances = () => runningPolicies(customer, sandbox.bank.clock.now()).filter(({ group }) => group === 'cartaoProtegido');
@@ -207,6 +210,7 @@ test("a card's insurance is bought and cancelled together with its other setting
   expect(insurances()).toHaveLength(1);
   expect(card.purchases.at(-1)).toMatchObject({ amount: 12 * 690, instalments: 12 });
 
+  gateway.at(showCardHolders);
   const { listaCartoes } = await CompanyCardLimitService.showCardHolders({
     numeroSolicitacaoLimiteEmpresarial: 1,
     codigoClientePortadorCartao: Number(card.holder.mci),

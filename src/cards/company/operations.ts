@@ -56,6 +56,12 @@ interface HolderCards {
   listaCartoes?: CardConfiguration[];
 }
 
+/** The bank may leave out a "no". Only if it tells it for another card, its absence means that this one can't be insured. */
+const withInsurance = (cards: CardConfiguration[] = []) =>
+  cards.some((card) => card.indicadorContratacaoSeguroCartao !== undefined)
+    ? cards
+    : cards.map((card) => ({ ...card, indicadorContratacaoSeguroCartao: false }));
+
 type Confirmation = Pick<ParamsOf<'ConfirmCardPJ'>, 'confirmar'>;
 
 export const CompanyCardLimitService = {
@@ -73,8 +79,10 @@ export const CompanyCardLimitService = {
     { apresentacaoCartoesPortadores?: HolderCards | CardConfiguration[] }
   >('v1/limite-empresarial/cartoes', {
     empty: 'Os cartões do portador estão indisponíveis no momento.',
-    read: ({ apresentacaoCartoesPortadores: shown = [] }) =>
-      Array.isArray(shown) ? { listaCartoes: shown } : listNamed('listaCartoes')(shown),
+    read({ apresentacaoCartoesPortadores: shown = [] }) {
+      const held: HolderCards = Array.isArray(shown) ? { listaCartoes: shown } : listNamed('listaCartoes')(shown);
+      return { ...held, listaCartoes: withInsurance(held.listaCartoes) };
+    },
   }),
   changeAccountCardAsync: crt.post<CardConfiguration & LimitRequestKey & { valorLimitePortador: number }, Effect>(
     'v1/limite-empresarial/cartoes/alterar',
