@@ -25,7 +25,9 @@ export const hasText = ({ content, file }: ChatMessage) => typeof (file ? file.n
 export const isReadable = (message: ChatMessage) =>
   message.messageID != null && Number(message.senderTimestamp) > 0 && hasText(message);
 
-export const isOfBank = ({ mci, sender }: ChatMessage) => !isSame(mci, sender?.id);
+/** The service may return the customer's own messages without their number, because the app doesn't send it. */
+export const isOfBank = ({ mci, sender, senderRole }: ChatMessage) =>
+  mci === undefined ? senderRole !== ROLE.REQUESTER : !isSame(mci, sender?.id);
 
 export const isOfService = (message: ChatMessage) =>
   isOfBank(message) && (message.isSystemMessage === true || message.senderRole === ROLE.SYSTEM);

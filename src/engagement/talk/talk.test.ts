@@ -140,7 +140,7 @@ test("duplicate, late, foreign and invalid messages don't damage the list", asyn
   const { desk, chat, tell, wire, settled, messages } = await start();
   const [first, mine, removed] = [
     wire({ content: 'um' }),
-    wire({ ...desk.requester, content: 'dois' }),
+    wire({ ...desk.requester, content: 'dois', mci: undefined }),
     wire({ content: 'três' }),
   ];
   tell(CHAT_HANDLED.messageStatus, { payload: { messageID: mine.messageID, status: 'read' } });
