@@ -14,15 +14,17 @@ interface Props<T> extends Pick<FrameProps, 'footerLines'> {
   /** These scroll with the rows. */
   above?: ReactNode;
   below?: ReactNode;
+  testID?: string;
 }
 
 /** A frame for long lists. Rows outside of the screen are removed, so they must not have state of their own. */
-export function ListFrame<T>({ rows, renderRow, isCard, above, below, footerLines }: Props<T>) {
+export function ListFrame<T>({ rows, renderRow, isCard, above, below, footerLines, testID }: Props<T>) {
   const styles = useStyles(ListFrameStyles);
   return (
     <Frame isList footerLines={footerLines}>
       <List
         focusable
+        testID={testID}
         data={rows}
         keyExtractor={(_, index) => String(index)}
         keyboardShouldPersistTaps="handled"

@@ -35,6 +35,7 @@ export function DeliveryDetailsTemplate({ params: { products, fixedfooterParams 
   ];
   return (
     <ListFrame
+      testID="delivery-details-flatlist"
       rows={rows}
       footerLines={fixedfooterParams?.showFooter === true ? sums : undefined}
       renderRow={(row) =>
