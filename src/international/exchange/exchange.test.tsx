@@ -473,7 +473,7 @@ test.each([
   await see('Conta de destino');
 });
 
-test('whoever wants to send to another person after all finds an empty form', async () => {
+test('whoever wants to send to another person after all finds an empty form, and sends nothing of them after returning to the first', async () => {
   gateway.at(fetchDossieAsync, without('codigoPaisDestino'));
   await enter('marina', 'DetalheRemessa', { numero: LUCAS });
   await press('Repetir remessa');
@@ -485,6 +485,14 @@ test('whoever wants to send to another person after all finds an empty form', as
   await press('Alemanha');
   await press('Continuar');
   expect(await field(/^Nome completo/)).toHaveProperty('value', '');
+
+  pressBack();
+  await see('País de destino');
+  pressBack();
+  await press(/^Lucas/);
+  await vi.waitFor(() => expect(gateway.sent(gravaDossieRequest)).toBe(1));
+  const saved = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(gravaDossieRequest.path));
+  expect(JSON.parse(saved?.[0].text ?? '')).not.toHaveProperty('indicadorExigenciaCodigoIban');
 });
 
 test("the address that the bank knows for the customer's own accounts stays, if they choose another one of them", async () => {

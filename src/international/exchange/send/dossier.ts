@@ -42,3 +42,10 @@ export const NO_BANK: Partial<ExchangeDossier> = {
   textoCodigoCompensacao: undefined,
   textoComplementoDossie: undefined,
 };
+
+/** The same for somebody else, who may live in another country. */
+export const NO_DESTINATION: Partial<ExchangeDossier> = {
+  ...NO_BANK,
+  codigoPaisDestino: undefined,
+  indicadorExigenciaCodigoIban: undefined,
+};

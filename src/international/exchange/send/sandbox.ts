@@ -82,7 +82,8 @@ function checked(bank: Bank, given: ExchangeDossier): ExchangeDossier {
   if (hasRateChanged(bank, given)) throw refuse(422, 'A cotação mudou. Confira o novo valor.');
   const account = given.numeroContaBeneficiario;
   if (!account) throw refuse(422, 'Informe a conta de destino');
-  if (country.wantsIban && !isValidIBAN(account)) throw refuse(422, 'O IBAN não é válido');
+  if ((country.wantsIban || given.indicadorExigenciaCodigoIban === 'S') && !isValidIBAN(account))
+    throw refuse(422, 'O IBAN não é válido');
   if (!readComplement(given.textoComplemento).nmBnfc) throw refuse(422, 'Informe quem vai receber');
   return given;
 }

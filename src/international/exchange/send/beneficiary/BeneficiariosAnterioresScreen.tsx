@@ -3,7 +3,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { readComplement, withComplement } from '../../complement';
 import { ExchangePage } from '../../ExchangePage';
-import { NO_BANK } from '../dossier';
+import { NO_DESTINATION } from '../dossier';
 import { sendFlow } from '../flow';
 import type { Beneficiary } from '../operations';
 import { beneficiaryOf } from '../prepare';
@@ -16,26 +16,22 @@ import { saveDossier } from '../save';
 export default function BeneficiariosAnterioresScreen(props: FlowProps) {
   const flow = useFlow(sendFlow, props);
   const { isOwn, nature, dossier, beneficiariosAnteriores = [] } = flow.draft;
+  /** Nothing of somebody who was chosen or typed before may remain, or the money would go to another account under their name. */
+  const order = { ...dossier, ...NO_DESTINATION, codigoTipoPagadorRecebedor: nature?.codigoTipoPagadorRecebedor };
 
   function choose({ nomeBeneficiario, nomePais, ...known }: Beneficiary) {
-    // The order may still contain the name and address of somebody else, who was chosen before.
     const textoComplemento = withComplement(dossier.textoComplemento, {
       nmBnfc: nomeBeneficiario,
       txEndBnfc: undefined,
       txCidBnfc: undefined,
       ...readComplement(known.textoComplemento),
     });
-    void saveDossier(flow, { ...dossier, ...NO_BANK, ...known, textoComplemento }, { isKnownBeneficiary: true });
+    void saveDossier(flow, { ...order, ...known, textoComplemento }, { isKnownBeneficiary: true });
   }
 
-  /** Nothing of somebody who was chosen or typed before may remain, or the money would go to another account under their name. */
   function chooseNew() {
     const textoComplemento = withComplement(dossier.textoComplemento, beneficiaryOf(isOwn ? nature : {}));
-    const codigoTipoPagadorRecebedor = nature?.codigoTipoPagadorRecebedor;
-    void flow.next({
-      isKnownBeneficiary: false,
-      dossier: { ...dossier, ...NO_BANK, codigoPaisDestino: undefined, codigoTipoPagadorRecebedor, textoComplemento },
-    });
+    void flow.next({ isKnownBeneficiary: false, dossier: { ...order, textoComplemento } });
   }
 
   return (
