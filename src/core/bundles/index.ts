@@ -15,7 +15,7 @@ export { KovBundleNavigation } from './KovBundleNavigation';
 export { BASE_BUNDLE, BUNDLES, HOME_SCREENS } from './names';
 export { afterRules, navigationInterceptor, type OnStop, tellRefusal, type WantedScreen } from './pilotRules';
 export { type Bundle, bundleRoutes, findBundle, knownBundles, moduleOfScreen, type RoutesRecord } from './registry';
-export { audiencesOf, missingNeed, needsOf } from './rights';
+export { audiencesOf, firstMissing, missingNeed, needsOf } from './rights';
 export {
   closeBundles,
   frontBundle,

@@ -1,3 +1,4 @@
+import { firstMissing } from '@/core/bundles';
 import { knownAnswer, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -15,12 +16,14 @@ const findSources = async () => readBalances(await (KovUser.isPJ() ? findCompany
 
 /**
  * The accounts from which the customer can pay, starting with the one in use. That one is available immediately, even before its
- * balance is known.
+ * balance is known. Empty for customers who have none.
  */
 export function useSources(): PaymentSource[] {
+  const hasNone = firstMissing(['account in reais']) !== undefined;
   // Until the answer arrives, use the balances that the home has already loaded.
-  const { data = knownAnswer(loadBalances) } = useAnswer(findSources);
+  const { data = knownAnswer(loadBalances) } = useAnswer(findSources, undefined, { enabled: !hasNone });
   const { list } = shownRules();
+  if (hasNone) return [];
   if (KovUser.isPJ()) {
     const amount = companyAmount(data);
     return [{ ...CURRENT_ACCOUNT, funds: amount === null ? undefined : plainFunds(amount) }];

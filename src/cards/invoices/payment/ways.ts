@@ -1,7 +1,7 @@
+import { missingNeed } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { isYes, Money } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { bankDay } from '@/journeys/source/bankDay';
@@ -80,7 +80,7 @@ export async function openPaymentBillOptions(payable: Payable, navigation: Navig
     return kit().KovAlert.alert('Pagamento não permitido para fatura com débito automático.');
   }
   const options = [
-    ...(KovUser.isNaoCorrentista() ? [] : [byDebit]),
+    ...(missingNeed({ target: 'AccountDebit' }) ? [] : [byDebit]),
     byBillet,
     ...(isClosed(payable.bill) ? [inInstallments] : []),
   ];

@@ -134,6 +134,15 @@ test('a bond can be bought even if the insurer has no text about its redemption,
   expect(gateway.lastTo(incluirTituloPM).codigoItemComercializacao).toBeDefined();
 });
 
+test("customers without an account aren't offered to pay from one, even if the insurer accepts that", async () => {
+  await enterInsurance('rafael', 'CapTitlesScreen');
+  gateway.at(listarTipoPagamento, answering(200, { listaFormaPagamento: [71, 72, 73] }));
+  await press('Tallir Pagamento Único');
+  for (const text of ['Continuar', 'Escolher o pagamento']) await press(text);
+  await see('Cartão de crédito de outro banco');
+  expect(screen.queryByText('Conta corrente')).toBeNull();
+});
+
 test('if the response to a purchase is lost, the bond is found in the list, and nothing is sent twice', async () => {
   const marina = await enter();
   gateway.at(incluirTituloPM, async (pass) => ({ ...(await pass()), status: 504, text: '' }));

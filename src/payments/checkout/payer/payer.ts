@@ -21,7 +21,7 @@ const isInPilot = (name: string) =>
   });
 
 export const currentPayer = (): Payer => ({
-  hasAccount: !KovUser.isNaoCorrentista(),
+  hasAccount: !missingNeed({ target: 'DebitPaymentSummary' }),
   mayBorrow: !missingNeed({ target: 'FinancedPaymentSummary' }),
   mayUseOtherCard: isInPilot(PILOTS.OTHER_CARD),
 });

@@ -5,13 +5,15 @@ import { paymentCardScreens } from '../cards/screens';
 export const checkoutPayerScreens = joinScreens(
   paymentCardScreens,
   screensFor(['account in reais', 'adult'], { FinancedPaymentSummary: () => import('./confirm/FinancedPaymentSummary') }),
+  screensFor(['account in reais'], {
+    DebitPaymentSummary: () => import('./confirm/DebitPaymentSummary'),
+    PaymentDebitAccountSelection: () => import('./confirm/PaymentDebitAccountSelection'),
+    AccountSelection: () => import('./confirm/PaymentDebitAccountSelection'),
+  }),
   screensFor(['in Brazil'], {
     CheckoutPayment: () => import('./CheckoutPayment'),
     CheckoutPaymentLink: () => import('./CheckoutPayment'),
 
-    DebitPaymentSummary: () => import('./confirm/DebitPaymentSummary'),
-    PaymentDebitAccountSelection: () => import('./confirm/PaymentDebitAccountSelection'),
-    AccountSelection: () => import('./confirm/PaymentDebitAccountSelection'),
     CardPaymentSummary: () => import('./confirm/CardPaymentSummary'),
     PaymentCreditCardSelection: () => import('./confirm/PaymentCreditCardSelection'),
     PointsPaymentSummary: () => import('./confirm/PointsPaymentSummary'),
