@@ -4,7 +4,7 @@ import { Loader } from '@/design-system/components/feedback/Loader';
 import { Button } from '@/design-system/components/press/Button';
 import { KovOptionList, type KovOptionListHandle } from '@/ui-kit/choice/KovOptionList';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
-import { alertError } from '../task/run';
+import { useErrorAlert } from '../task/useErrorAlert';
 import { type Bank, mainBanks } from './banks';
 import { listBanks } from './operations';
 
@@ -34,21 +34,16 @@ export function BankField({ formID, initial, first = mainBanks, otherBanks = fin
   const [banks, setBanks] = useState(first);
   const [isLoading, setLoading] = useState(false);
   const [hasAll, setHasAll] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
+  const [failure, setFailure] = useState<Error>();
+  useErrorAlert(failure);
 
   async function loadOthers() {
     if (hasAll || isLoading) return;
     setLoading(true);
-    await otherBanks().then(
-      (all) => {
-        if (all.length > 0) setBanks(all);
-        setHasAll(true);
-      },
-      (error) => {
-        setHasFailed(true);
-        alertError(error);
-      },
-    );
+    await otherBanks().then((all) => {
+      if (all.length > 0) setBanks(all);
+      setHasAll(true);
+    }, setFailure);
     setLoading(false);
   }
 
@@ -88,7 +83,7 @@ export function BankField({ formID, initial, first = mainBanks, otherBanks = fin
       options={banks}
       selectedOption={selected}
       // After a failure only the button tries again. Otherwise there would be a message at every key press.
-      onChangeSearchText={(text) => text && !hasFailed && void loadOthers()}
+      onChangeSearchText={(text) => text && !failure && void loadOthers()}
       onOptionSelection={(bank) => onChange?.(bank as Bank)}
       style={{ marginHorizontal: 0 }}
     />

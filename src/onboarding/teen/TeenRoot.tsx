@@ -1,22 +1,24 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { frontBundle, KovBundleNavigation } from '@/core/bundles';
+import { orFailure } from '@/core/query';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
-import { alertError } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovClientManager } from '../core/client';
 import { getClientName } from '../entry/enter';
 import { init } from './start';
 
 /** Shows the bundle's screens once it is clear whose request it is. Deletes the request's data when the bundle closes. */
 export function TeenRoot({ children }: { children: ReactNode }) {
-  const [{ validated, error }, setOutcome] = useState<{ validated?: true; error?: Error }>({});
+  const [{ validated, error, unnamed }, setOutcome] = useState<{ validated?: true; error?: Error; unnamed?: Error }>({});
+  useErrorAlert(unnamed);
 
   async function start() {
     setOutcome({});
     try {
       await init(frontBundle()?.params);
       // The name is only used for the greeting, so it isn't required.
-      await getClientName().catch(alertError);
-      setOutcome({ validated: true });
+      const { failure } = await orFailure(getClientName());
+      setOutcome({ validated: true, unnamed: failure });
     } catch (failure) {
       setOutcome({ error: failure as Error });
     }

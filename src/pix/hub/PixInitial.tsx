@@ -7,7 +7,7 @@ import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { EntryList, EntryTiles } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { alertError } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { SafeModeWarning } from '../central/SafeModeWarning';
 import { useKeyCount } from '../keys';
 import type { PixDraft } from '../payment/draft';
@@ -54,9 +54,7 @@ function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navig
   const { data: agent, error } = useAskedOnce(() => getAgentDrawerInfo({ pjLogado: true }), { enabled: KovUser.isPJ() });
   const onPayment = (draft: PixDraft) => pixFlow.begin(draft, navigation);
 
-  useEffect(() => {
-    if (error) alertError(error);
-  }, [error]);
+  useErrorAlert(error);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the hub was opened with is taken once
   useEffect(() => {

@@ -5,8 +5,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { retry } from '@/journeys/task/retry';
-import { alertError } from '@/journeys/task/run';
 import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage } from '../../shared/CreditPage';
 import { codeIn } from '../../shared/codeIn';
 import { contractTypeQuery } from '../draft';
@@ -18,6 +18,8 @@ export default function PortabilityData(props: FlowProps) {
   const { draft, change, next, page } = usePorting(props);
   const [types, setTypes] = useState<ContractTypes>();
   const [failure, setFailure] = useState<Error>();
+  const [told, setTold] = useState<Error>();
+  useErrorAlert(told);
   const asked = useRef('');
 
   /**
@@ -38,7 +40,7 @@ export default function PortabilityData(props: FlowProps) {
       asked.current = '';
       if (isRefusedQuestion(error as Error)) setTypes((former) => former ?? {});
       else setFailure(error as Error);
-      if (draft.count && draft.instalment) alertError(error as Error);
+      if (draft.count && draft.instalment) setTold(error as Error);
     }
   }
 

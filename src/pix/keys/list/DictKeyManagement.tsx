@@ -1,12 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { alertError } from '@/journeys/task/run';
 import { hasAnswered } from '@/journeys/task/unlessRefused';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import type { KeyRecord } from '../operations';
 import { goToRegistrationFlux } from '../ownKeys';
@@ -22,24 +22,25 @@ export default function DictKeyManagement({ navigation }: ScreenProps) {
   const { refetch } = query;
   // The bank may refuse to list the keys of customers who have none.
   const mayRegister = hasAnswered(query);
+  const [failure, setFailure] = useState<Error | null>(null);
+  useErrorAlert(failure);
+  /** If the list is already visible, an error is shown in an alert. */
+  const reload = useCallback(async () => {
+    const { data, error } = await refetch();
+    setFailure(data ? error : null);
+  }, [refetch]);
   // Reload whenever the customer returns, because claims progress by themselves.
-  useEffect(() => navigation.addListener('focus', () => void reload(refetch)), [navigation, refetch]);
+  useEffect(() => navigation.addListener('focus', () => void reload()), [navigation, reload]);
   return (
     <ListScreen
       header={<NavbarHeader title={KovUser.isPJ() ? 'Chaves Pix da empresa' : 'Minhas chaves Pix'} />}
       footer={mayRegister && <Button label="Cadastrar chave" width="auto" onPress={() => goToRegistrationFlux(navigation)} />}
     >
       <Loaded query={query} isList>
-        {({ keys }) => <Keys keys={keys} navigation={navigation} onRefresh={() => reload(refetch)} />}
+        {({ keys }) => <Keys keys={keys} navigation={navigation} onRefresh={reload} />}
       </Loaded>
     </ListScreen>
   );
-}
-
-/** If the list is already visible, an error is shown in an alert. */
-async function reload(refetch: ReturnType<typeof useClientKeys>['refetch']) {
-  const { data, error } = await refetch();
-  if (data && error) alertError(error);
 }
 
 interface Props {
