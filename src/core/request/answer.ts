@@ -42,6 +42,7 @@ export const asNumber = (value: unknown) =>
 export type Keeps = (name: string, owner: Record<string, unknown>) => boolean;
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+const isPlainRecord = (value: unknown): value is Record<string, unknown> => isRecord(value) && !Array.isArray(value);
 
 /**
  * Servers send null for missing values. Removing those members lets default values work. Lists of records lose their nulls too,
@@ -77,9 +78,15 @@ export const tidyJson = <T = any>(text: string): T => tidy(JSON.parse(text));
 
 export const hasContent = (answer: Answer) => typeof answer !== 'object' || (answer.response ?? null) !== null;
 
+/** Many older systems put everything into a record with their own name. */
+function contentOf(answer: object): object {
+  const [content, ...others] = Object.values(answer);
+  return isPlainRecord(content) && others.length === 0 ? content : answer;
+}
+
 /** All lists in an answer, apart from those that say what is wrong. */
 const listsOf = (answer: object): any[][] =>
-  Object.entries(answer).flatMap(([name, value]) =>
+  Object.entries(contentOf(answer)).flatMap(([name, value]) =>
     Array.isArray(value) && !/^lista(.*Erro|MatrizOcorrencia)/.test(name) ? [value] : [],
   );
 
@@ -175,6 +182,15 @@ export const completed = <A extends object, K extends object>(answer: A | undefi
 /** For answers with several lists whose names only the bank knows: the one whose entries have this member. It may also come alone. */
 export const listWith = (answer: object, member: string): any[] =>
   [answer, ...Object.values(answer)].find((list) => Array.isArray(list) && list[0]?.[member] !== undefined) ?? [];
+
+/**
+ * The record with what the app needs: the answer itself, or one inside it, whose name only the bank knows. `isWanted` looks for a member
+ * that the app can't do without, and that no other record in the answer has.
+ */
+export const recordIn = <R extends object>(answer: object, isWanted: (record: R) => unknown): R | undefined =>
+  Array.isArray(answer)
+    ? undefined
+    : [answer, ...Object.values(answer)].find((part) => isPlainRecord(part) && isWanted(part as R));
 
 /**
  * Sorts a list by a number, such as that of an instalment. Needed wherever the first or last entry has a meaning, because the bank may

@@ -10,6 +10,7 @@ export {
   listIn,
   listNamed,
   listWith,
+  recordIn,
   textNamed,
   tidy,
   tidyJson,
@@ -38,6 +39,7 @@ export {
   unitsAbroad,
   withoutMci,
 } from './operation';
+export { pendencyOf } from './pendency';
 export type { Texts } from './texts';
 export { timeoutPromise } from './timeoutPromise';
 export { KovServiceVersionManager } from './versioned-services';

@@ -1,4 +1,4 @@
-import { KovError, leftToColleague, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError, leftToColleague, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { doneWithoutContent, hasContent, type Keeps, readAnswer, tidy, withList } from './answer';
@@ -7,6 +7,7 @@ import { inLogin } from './inLogin';
 import { type Kinds, readKinds } from './kinds';
 import { followChange } from './lostChanges';
 import { CREDENTIAL, type Headers, type Method } from './message';
+import { pendencyOf } from './pendency';
 import { send } from './send';
 import { fillTexts, type Texts } from './texts';
 import type { Doubtful } from './yes-no';
@@ -214,7 +215,7 @@ function declare(method: Method, { host, base, headers, keeps, skipsEmptyBody, u
         if (row.mayBeEmpty) answer = doneWithoutContent();
         else if (failure) throw new KovError(failure);
       }
-      const pendencia = pendencyIn(answer.pendencia ?? undefined);
+      const pendencia = pendencyOf(answer, isSigned || Boolean(row.readsPendency));
       if (row.readsPendency) answer = { ...answer, pendencia };
       else if (pendencia) throw leftToColleague(pendencia);
       row.check?.(answer);

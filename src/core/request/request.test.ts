@@ -183,6 +183,8 @@ test('a list is found whether the bank sends it plainly, inside a record, or not
     [{ listaCartao: [1, 2] }, [1, 2]],
     [{ listaAviso: [], listaCartao: [1, 2] }, [1, 2]],
     [{ listaErro: [{}], listaCartao: [] }, []],
+    [{ servicoCartoes: { listaCartao: [1, 2] } }, [1, 2]],
+    [{ total: 0, aviso: { links: [1, 2] } }, []],
     [null, []],
     [{}, []],
   ]) {
@@ -195,6 +197,7 @@ test.each([
   ['under our name', { listaCartao: [1], avisos: [2] }, [1]],
   ['under another name', { cartoes: [1], total: 1 }, [1]],
   ['alone', [1], [1]],
+  ['inside the only record', { servicoCartoes: { cartoes: [1], total: 1 } }, [1]],
   ['with an empty list and one of errors', { cartoes: [1], avisos: [], listaErro: [2] }, [1]],
   ['empty, as null', { listaCartao: null, avisos: [2] }, undefined],
   ['among others, so that it is unclear which one it is', { cartoes: [1], avisos: [2] }, undefined],

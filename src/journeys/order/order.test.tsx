@@ -119,13 +119,14 @@ test('if the session has expired the customer is led to the login, whatever the 
 });
 
 test.each([
-  [{ mensagemCliente: 'Veja em Pendências.', numeroPendencia: '7' }, 'Veja em Pendências.'],
-  [{ numeroPendencia: 7 }, 'Outra pessoa da empresa precisa assinar em “Pendências”.'],
-])('if another user of the company has to sign too, the customer leaves the screen and can see %o', async (pendencia, text) => {
+  [{ pendencia: { mensagemCliente: 'Veja em Pendências.', numeroPendencia: '7' } }, 'Veja em Pendências.'],
+  [{ pendencia: { numeroPendencia: 7 } }, 'Outra pessoa da empresa precisa assinar em “Pendências”.'],
+  [{ dadosAssinatura: { mensagemCliente: 'Falta assinar.', numeroPendencia: 7 } }, 'Falta assinar.'],
+])('if another user of the company has to sign too, the customer leaves the screen and can see %o', async (answer, text) => {
   const { at, customer, goesTo, marks } = await start();
-  at(pay, answering(200, { pendencia }));
+  at(pay, answering(200, answer));
   const tell = vi.fn(() => true);
-  expect(await endingOf({ ...bill(), tell })).toEqual({ kind: 'given up' });
+  expect(await endingOf({ ...bill('light', 'senha'), tell })).toEqual({ kind: 'given up' });
   expect([customer.saw, tell.mock.calls, marks.mock.calls]).toEqual([[text], [], []]);
   expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
 });
@@ -136,10 +137,21 @@ test("an order whose amount the bank hasn't sent is never given", async () => {
   expect([sent(pay), customer.saw]).toEqual([0, [expect.stringContaining('O banco não enviou todos os dados')]]);
 });
 
-test('an empty pendency means that the bank has carried out the order', async () => {
+test.each([
+  { pendencia: { mensagemCliente: '', numeroPendencia: 0 } },
+  { retorno: { mensagemCliente: 'Pagamento efetuado.', numeroPendencia: '000' } },
+  { lote: { numeroPendencia: 7 } },
+])('with %o, the bank has carried out the order', async (answer) => {
   const { at } = await start();
-  at(pay, answering(200, { pendencia: { mensagemCliente: '', numeroPendencia: 0 } }));
-  expect((await endingOf(bill())).kind).toBe('done');
+  at(pay, answering(200, answer));
+  expect((await endingOf(bill('light', 'senha'))).kind).toBe('done');
+});
+
+test('a question about pendencies is answered, and not left to anybody', async () => {
+  const { at } = await start();
+  const detalhe = { mensagemCliente: 'Falta assinar.', numeroPendencia: 7 };
+  at(find, answering(200, { detalhe }));
+  expect(await find({ id: 'light' })).toEqual({ detalhe });
 });
 
 test('after each order that the bank may have carried out, everything about money is reloaded', async () => {

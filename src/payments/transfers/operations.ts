@@ -1,5 +1,5 @@
-import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { listIn, type Operation, type Path, service, textNamed } from '@/core/request';
+import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { listIn, type Operation, type Path, pendencyOf, service, textNamed } from '@/core/request';
 import { type Receipt, receiptTextIn } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import type { Way } from './draft';
@@ -136,11 +136,10 @@ export interface TransferReceipt extends Receipt {
 
 /** Only a receipt proves that the transfer was made. One that still has to be signed may have none. */
 function read({ centralTransferencias: made = {} }: Rooted<Made>): TransferReceipt {
-  const { tokenPgr, pendencia } = made;
   const comprovante = receiptTextIn(made);
-  const pendency = pendencyIn(pendencia)?.mensagemCliente;
+  const pendency = pendencyOf(made, true)?.mensagemCliente;
   if (!comprovante && !pendency) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
-  return { text: comprovante, token: tokenPgr, pendency };
+  return { text: comprovante, token: made.tokenPgr, pendency };
 }
 
 export const makeTransfer = central.post<Token, TransferReceipt, Rooted<Made>>('efetivarTransferencia', { signed: true, read });
