@@ -1,5 +1,5 @@
 import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
-import { having, listIn, type Operation, type Path, service } from '@/core/request';
+import { having, listIn, type Operation, type Path, recordIn, service } from '@/core/request';
 import type { LoginParameters } from '@/core/shell';
 import type { DeviceStatus } from '@/core/user';
 
@@ -121,5 +121,9 @@ export const findSafeModeHolders = safeMode.post<Omit<PersonalAccount, 'titulari
   'titulares',
   { list: 'titulares', read: listIn },
 );
-/** The answer is empty if the account isn't available in the safe mode. */
-export const loginSafeMode = safeMode.post<PersonalAccount & Proof, { usuario?: SafeModeUser }>('entrar');
+/** Undefined if the account isn't available in the safe mode. */
+export const loginSafeMode = safeMode.post<PersonalAccount & Proof, SafeModeUser | undefined, { usuario?: SafeModeUser }>(
+  'entrar',
+  // The bank may call the user's record something else.
+  { read: (answer) => answer.usuario ?? recordIn<SafeModeUser>(answer, ({ nickname }) => nickname) },
+);

@@ -1,5 +1,5 @@
-import { gateway, having, withMembers } from '@/core/request';
-import { empty } from '../remittances/record/operations';
+import { gateway, withMembers } from '@/core/request';
+import { batchOf, empty } from '../remittances/record/operations';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from '../remittances/record/types';
 
 const pagkov = gateway('pgt-pagkov');
@@ -14,7 +14,7 @@ export const getBatchDetails = pagkov.post<{ numeroLote: number }, BatchDetails,
   'v1/pagkov/consultarLote',
   {
     list: 'listaLancamentos',
-    ...having('lote', 'Lote não localizado.'),
+    read: (answer) => ({ ...answer, lote: batchOf(answer) }),
   },
 );
 

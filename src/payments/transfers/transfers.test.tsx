@@ -343,6 +343,7 @@ it('uses the new account of a recipient who has moved only if the customer agree
   await waitFor(() => expect(customer.saw).toContain('A conta favorecida mudou para:\n\n Agência: 1234-5   Conta: 33108-2\n\n.'));
   expect(screen.queryByText('Confirmação')).toBeNull();
   customer.says = 'yes';
+  gateway.at(validateTransfer, renaming({ contaMigrada: 'novaConta' }));
   await new Promise((resolve) => setTimeout(resolve, 3000));
   await press('Continuar');
   await screen.findByText('para Bento Siqueira Lima e Clara Siqueira Lima');

@@ -1,4 +1,4 @@
-import { listIn, withMembers } from '@/core/request';
+import { listIn, recordIn, withMembers } from '@/core/request';
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 import type { OperationType } from '../shared/tables';
 
@@ -158,19 +158,20 @@ export interface ChargeQuery {
   pj: boolean;
 }
 
-/** The older service may use the newer one's name for the charge. */
 interface ChargeAnswer {
   consultarSolicitacaoPixOutputV3?: ChargeBlock;
-  consultarSolicitacaoPixOutputV2?: ChargeBlock;
 }
 
 /** Also available to the person who has to pay. */
 export const getTransactionRequestDetailsV3 = pgr.post<ChargeQuery, ChargeAnswer>('v3/bacen/detalhaCobrancaListaPagamentos', {
   empty: SOMETHING_WRONG,
 });
-/** Doesn't support charges for change and withdrawal. */
-export const getTransactionRequestDetailsV2 = pgr.post<ChargeQuery, ChargeAnswer>('v2/bacen/detalhaCobranca', {
+const isCharge = ({ qrcode, codigoDictCliente, valorSolicitacaoPagamento }: Partial<ChargeBlock>) =>
+  qrcode || codigoDictCliente || valorSolicitacaoPagamento !== undefined;
+/** Doesn't support charges for change and withdrawal. Only the bank knows what it calls the charge here. */
+export const getTransactionRequestDetailsV2 = pgr.post<ChargeQuery, ChargeAnswer, ChargeAnswer>('v2/bacen/detalhaCobranca', {
   empty: SOMETHING_WRONG,
+  read: (answer) => ({ consultarSolicitacaoPixOutputV3: recordIn<ChargeBlock>(answer, isCharge) }),
 });
 
 export interface ChargePayment {

@@ -247,6 +247,7 @@ it('only offers cash, expiry and changes with their pilots when opened from the 
   const { navigation, stored, gateway } = await start();
   beginIn(BASE_BUNDLE);
   expect(newCharge({ type: 'REQUEST_WITHDRAWAL_QR_CODE' }).type).toBe('REQUEST_QR_CODE');
+  gateway.at(getTransactionRequestDetailsV2, renaming({ consultarSolicitacaoPixOutputV3: 'cobranca' }));
   const charge = await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: stored('Bicicleta usada')?.id ?? 0 });
   expect([charge.name, changeLabel(charge), gateway.sent(getTransactionRequestDetailsV2)]).toEqual([
     'Bicicleta usada',

@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, recordIn, withKinds } from '@/core/request';
 import { readBanks } from '@/journeys/bank-account/operations';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
@@ -31,10 +31,13 @@ export interface SchedulingData extends PaymentForm {
 
 const refunds = gateway('irf');
 
-/** `refund` is missing if there is none. The bank may also send its data directly. */
-export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?: Refund } & Refund>('v1/restituicao', {
-  kinds: { codigoTipoContaExterno: Number, restituicao: { codigoTipoContaExterno: Number } },
-  read: ({ restituicao, ...own }) => ({ refund: restituicao ?? (own.textoCodigoFormaPagamentoRestituicao ? own : undefined) }),
+const withCode = withKinds<Refund>({ codigoTipoContaExterno: Number });
+/** `refund` is missing if there is none. The bank may put its data into a record of any name, or send them directly. */
+export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?: Refund }>('v1/restituicao', {
+  read(answer) {
+    const refund = answer.restituicao ?? recordIn<Refund>(answer, (record) => record.textoCodigoFormaPagamentoRestituicao);
+    return { refund: refund && withCode(refund) };
+  },
 });
 export const listAllowedBanks = refunds.get<void, OptionSection[], Record<string, Partial<OptionSection>[]>>(
   'v1/restituicao/bancos',

@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, routes, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, renaming, standBefore, without, withoutContent } from '@/journeys/testing';
 import { activeKey, deleteKeysOf, type Key } from '@/pix/keys/directory/sandbox';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -29,6 +29,7 @@ test('the refund goes to the savings account chosen by the customer', async () =
   const { accounts } = await enter();
   const before = accounts.map(({ balance }) => balance);
   gateway.at(scheduleRefund, withoutContent);
+  gateway.at(findRefund, renaming({ restituicao: 'dadosRestituicao' }));
   await see('Conta corrente 45678-9');
   await press('Poupança variação 51');
   await press('Continuar');

@@ -30,16 +30,16 @@ export async function signInSafeMode(who: Credentials, secret: string): Promise<
   if (who.mode !== 'PF') throw new KovError('Por enquanto, só contas de pessoa física podem entrar.');
   const { agencia, conta, titularidade } = who;
   const phone = await getLoginParameters(who);
-  const { usuario } = await loginSafeMode({ agencia, conta, titularidade, ...phone, senha: reveal(secret) }).catch((error) => {
+  const user = await loginSafeMode({ agencia, conta, titularidade, ...phone, senha: reveal(secret) }).catch((error) => {
     report('LOGIN_SAFE_MODE_ERROR', who);
     throw error;
   });
-  if (!usuario) {
+  if (!user) {
     report('GET_ACCOUNT_SAFE_MODE_ERROR', who);
     throw new KovError('Aconteceu um problema técnico, tente mais tarde.');
   }
-  await rememberSafeModeUser({ agencia, conta, titularidade }, usuario).catch(() => {}); // if it can't be stored, the login still goes on
-  beginAt('HomeTabContainerSafeMode', { currentSafeModeUser: usuario });
+  await rememberSafeModeUser({ agencia, conta, titularidade }, user).catch(() => {}); // if it can't be stored, the login still goes on
+  beginAt('HomeTabContainerSafeMode', { currentSafeModeUser: user });
   report('LOGIN_SAFE_MODE_SUCCESS', who);
 }
 

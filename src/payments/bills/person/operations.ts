@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { service } from '@/core/request';
+import { recordIn, service } from '@/core/request';
 import { type BalanceAnswer, type BalanceGroup, findBalances } from '@/journeys/balances';
 import { receiptTextIn } from '@/journeys/receipt/receipt';
 import { type CodeRecord, type EnteredCode, UNKNOWN_KIND, withFullFifthField } from '../shared/code';
@@ -32,10 +32,6 @@ export interface PaidBill extends BillReceipt {
   indicadorDebitoAutomatico?: string;
 }
 
-/** The services put their answers into a record, which may have another name for each kind of bill. */
-const partOf = <Part extends object>(answer: object, isWanted: (part: Part) => unknown): Part | undefined =>
-  [answer, ...Object.values(answer)].find((part) => part && typeof part === 'object' && isWanted(part));
-
 const titles = service('ServicoPagamentoTitulo');
 const agreements = service('ServicoPagamentoConvenio');
 const empty = 'Não foi possível consultar esta conta. Tente de novo.';
@@ -52,7 +48,7 @@ export const requestValidateAgreementPaymentData = agreements.post<PaymentRecord
 type RootedPaid = Partial<PaidBill> | Record<string, Partial<PaidBill> | undefined>;
 const paying = {
   changes: true,
-  read: (answer: RootedPaid) => withReceipt((partOf(answer, receiptTextIn) ?? answer) as PaidBill),
+  read: (answer: RootedPaid) => withReceipt((recordIn(answer, receiptTextIn) ?? answer) as PaidBill),
 } as const;
 
 /** Both need the password in `senhaConta`. */
@@ -70,7 +66,7 @@ export const requestProgramaPontosData = payments.post<{ valor: string }, { sald
 );
 
 export function contentOf(answer: PaymentData): PrePayment {
-  const content = partOf<Partial<PrePayment>>(answer, ({ parametros }) => parametros?.length);
+  const content = recordIn<Partial<PrePayment>>(answer, ({ parametros }) => parametros?.length);
   if (!content?.parametros) throw new KovError(empty);
   // The bank returns what it was sent, such as the number of instalments. That may still be a number.
   const parametros = content.parametros.map(({ chave, valor }) => ({

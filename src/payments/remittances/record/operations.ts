@@ -1,5 +1,5 @@
 import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { gateway, having, withMembers, withoutMci } from '@/core/request';
+import { gateway, needed, recordIn, withKinds, withMembers, withoutMci } from '@/core/request';
 import { isReleased } from './rules';
 import { type Batch, type BatchPayment, batchCodes, type DebitPeriod, type PaymentDetails, type PaymentQuery } from './types';
 
@@ -37,10 +37,16 @@ export interface BatchDetails {
   autorizados?: { nomeCliente: string; assinou: boolean }[];
 }
 
+/** The batch in an answer about it. The bank may call that record something else, but without the amount, it can't be released. */
+export const batchOf = (answer: { lote?: Batch }): Batch =>
+  needed(
+    answer.lote ?? recordIn<Batch>(answer, ({ valorLancamentos }) => valorLancamentos !== undefined),
+    'Lote não localizado.',
+  );
+
 export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails>('v1/lotes/detalhar', {
   list: 'autorizados',
-  ...having('lote', 'Lote não localizado.'),
-  kinds: { lote: batchCodes },
+  read: (answer) => ({ ...answer, lote: withKinds<Batch>(batchCodes)(batchOf(answer)) }),
 });
 
 export const listPayments = pgt.post<{ numeroLote: number }, { listaLancamentos?: BatchPayment[] }>('v1/lancamentos/listar', {

@@ -2,7 +2,7 @@ import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { answering, hurry, layOutAtOnce, pretendKit, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, layOutAtOnce, pretendKit, renaming, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { agreementsOf } from '../../agreements/sandbox';
 import SpecialReleaseScreen from '../list/SpecialReleaseScreen';
@@ -111,6 +111,7 @@ test("an empty response isn't an empty list, and one without a signature isn't a
 test('batches can be released even if the bank only adds them up, and a signature may only show in the pendency', async () => {
   const { gateway } = await start();
   gateway.at(getReleaseSummary, without('lotes'));
+  gateway.at(getBatch, renaming({ lote: 'dadosLote' }));
   gateway.at(releaseBatch, without('assinadoPeloUsuario'));
   const chosen = await batch('Fornecedores');
   expect(await loadReleaseSummary([chosen.numeroLote])).toMatchObject({ lotes: [chosen], valorTarifas: 10.1 });

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { service } from '@/core/request';
+import { recordIn, service } from '@/core/request';
 import { UNREADABLE } from '../record/operations';
 import type { AccountBlock } from '../record/types';
 
@@ -13,7 +13,7 @@ export const requestMonthlyStatement = service('ServicoExtratoMensal').post<{ me
   {
     read(answer) {
       // Many older services put everything into a member with their own name.
-      const statement = [answer, ...Object.values(answer as object)].find((each) => each?.contas);
+      const statement = recordIn<MonthlyStatement>(answer as object, ({ contas }) => contas);
       if (!statement) throw new KovError(UNREADABLE);
       return statement;
     },

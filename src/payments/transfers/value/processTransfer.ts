@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
-import { completed } from '@/core/request';
+import { completed, recordIn } from '@/core/request';
 import { Money } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { ENDLESS } from '@/journeys/series/series';
@@ -32,7 +32,12 @@ async function photoOf({ formParameters, beneficiary }: TransferDraft) {
   return found?.fotoClienteDestino;
 }
 
-const agreesToNewAccount = ({ agencia, conta }: { agencia: string; conta: string }) =>
+interface Account {
+  agencia: string;
+  conta: string;
+}
+
+const agreesToNewAccount = ({ agencia, conta }: Account) =>
   ask({
     title: 'Continuar transferência para nova conta?',
     text: `A conta favorecida mudou para:\n\n Agência: ${agencia}   Conta: ${conta}\n\n.`,
@@ -40,16 +45,24 @@ const agreesToNewAccount = ({ agencia, conta }: { agencia: string; conta: string
     no: 'Cancelar',
   });
 
+const newAccountIn = (answer: object, former: Partial<Account>) =>
+  recordIn<Account>(
+    answer,
+    ({ agencia = former.agencia, conta = former.conta }) => agencia !== former.agencia || conta !== former.conta,
+  );
+
 /**
  * Lets the bank check the transfer, and returns it ready for signing. Undefined if the account has moved, in which case the
  * customer stays on the screen.
  */
 export async function processTransfer(draft: TransferDraft): Promise<TransferDraft | undefined> {
   const [answer, fotoClienteDestino] = await Promise.all([validateTransfer(wireTransfer(draft)), photoOf(draft)]);
-  const { contaMigrada, tokenTransacional, nomeFavorecido = draft.beneficiary.nomeFavorecido } = answer;
-  if (contaMigrada) {
+  const { tokenTransacional, nomeFavorecido = draft.beneficiary.nomeFavorecido } = answer;
+  // Without a token, the bank only tells the new account, whatever it calls that record.
+  const moved = answer.contaMigrada ?? (tokenTransacional ? undefined : newAccountIn(answer, draft.formParameters));
+  if (moved) {
     // If only one of them has changed, the bank needn't repeat the other.
-    const { agencia, conta } = completed(contaMigrada, draft.formParameters);
+    const { agencia, conta } = completed(moved, draft.formParameters);
     if (!(await agreesToNewAccount({ agencia, conta }))) return undefined;
     return processTransfer({ ...draft, formParameters: { ...draft.formParameters, agencia, conta }, beneficiary: {} });
   }

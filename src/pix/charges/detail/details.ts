@@ -36,8 +36,7 @@ export async function getRequestDetails({ tipoOperacao: _, ...known }: KnownChar
     pj: KovUser.isPJ(),
   };
   const detailsOf = passesPilot(pixProfile().cashPilot) ? getTransactionRequestDetailsV3 : getTransactionRequestDetailsV2;
-  const answer = await detailsOf(query);
-  const block = answer.consultarSolicitacaoPixOutputV3 ?? answer.consultarSolicitacaoPixOutputV2;
+  const { consultarSolicitacaoPixOutputV3: block } = await detailsOf(query);
   if (!block) throw new KovError(SOMETHING_WRONG);
   // The details may not repeat what the list has already said. Only the kind has to come from them, because the older service
   // treats all charges alike.

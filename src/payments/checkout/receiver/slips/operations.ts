@@ -1,4 +1,4 @@
-import { gateway, having, listIn } from '@/core/request';
+import { gateway, having, listIn, recordIn } from '@/core/request';
 
 /** Identifies a company's contract for slips. */
 export interface CovenantData {
@@ -68,7 +68,10 @@ type OfBill = { numeroBoleto: string };
 
 const { post } = gateway('cbr');
 
-export const findBillCovenant = post<void, { convenio?: CovenantData } | undefined>('v1/convenio/ativo');
+/** `convenio` is missing if the company has no contract. The bank may call that record something else, but only contracts have a portfolio. */
+export const findBillCovenant = post<void, { convenio?: CovenantData }, object>('v1/convenio/ativo', {
+  read: (answer) => ({ convenio: recordIn<CovenantData>(answer, ({ carteira }) => carteira) }),
+});
 export const getCovenantData = post<
   CovenantData,
   /** With the interest and the fine that new slips begin with. */
