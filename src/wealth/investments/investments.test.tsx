@@ -583,9 +583,10 @@ test("in January, the yield of last year isn't called this year's", async () => 
 });
 
 test.each(['2026-04', '2026-04-30', '04/2026'])(
-  'the yield of a month is found if the bank calls it %s, under any name',
+  'the yield of a month is found if the bank calls it %s, under any name and inside a record',
   async (mes) => {
-    gateway.at(requestProfitabilityVolatility, answering(200, { listaMes: [{ mes, valorRentabilidade: 1.23 }], listaCDI: [] }));
+    const listarRentabilidade = { listaMes: [{ mes, valorRentabilidade: 1.23 }], listaCDI: [] };
+    gateway.at(requestProfitabilityVolatility, answering(200, { listarRentabilidade }));
     await enter('Fund', { item: { codigoFundo: 3001 } });
     await see('1,23%');
   },

@@ -1,4 +1,4 @@
-import { service, withMembers } from '@/core/request';
+import { recordIn, service, withMembers } from '@/core/request';
 import { compareCodes } from '@/core/text';
 
 export interface MonthYield {
@@ -41,10 +41,16 @@ const dated = (all?: object[]) =>
     })
     .sort((one, other) => compareCodes(one.mesReferencia, other.mesReferencia));
 
-/** If there are no data, the server sends an empty list instead of a record. */
+const hasYields = (record: object) => {
+  const { listaRentabilidade, listaRentabilidadeCDI } = listsIn(record);
+  return [listaRentabilidade, listaRentabilidadeCDI].some(Array.isArray);
+};
+
+/** If there are no data, the server sends an empty list instead of a record. It may also put the record into another one. */
 const row = {
-  read(answer: Profitability | never[]): Profitability | null {
-    if (Array.isArray(answer) || !answer) return null;
+  read(sent: Profitability | never[]): Profitability | null {
+    if (Array.isArray(sent) || !sent) return null;
+    const answer = recordIn<Profitability>(sent, hasYields) ?? {};
     const { listaRentabilidade, listaRentabilidadeCDI } = listsIn(answer);
     return { ...answer, listaRentabilidade: dated(listaRentabilidade), listaRentabilidadeCDI: dated(listaRentabilidadeCDI) };
   },
