@@ -1,5 +1,5 @@
 import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
-import { having, listIn, type Operation, type Path, recordIn, service } from '@/core/request';
+import { having, listIn, needed, type Operation, type Path, recordIn, service } from '@/core/request';
 import type { LoginParameters } from '@/core/shell';
 import type { DeviceStatus } from '@/core/user';
 
@@ -97,11 +97,23 @@ export const replaceDeviceId = service('ServicoAtualizacaoDispositivoATO').post<
   idDispositivoNovo: string;
 }>('atualizaIdentificadorDispositivoATO');
 
-/** Finds the holder of a CPF or of a company's key. */
+interface CustomerNumbers {
+  codigoCliente: string | number;
+  mciPF?: string | number;
+  mciPJ?: string | number;
+}
+/** Finds the holder of a CPF or of a company's key. The bank may put the numbers into a record. */
 export const executeGetUserData = service('ServicoCadastro').post<
   { codigoCpf?: string; textoChavePessoaJuridica?: string },
-  { codigoCliente: string | number; mciPF?: string | number; mciPJ?: string | number }
->('dadosCliente');
+  CustomerNumbers,
+  object
+>('dadosCliente', {
+  read: (answer) =>
+    needed(
+      recordIn<CustomerNumbers>(answer, ({ codigoCliente, mciPJ }) => codigoCliente ?? mciPJ),
+      'Não foi possível encontrar seu cadastro. Tente de novo.',
+    ),
+});
 
 // The safe mode: while the bank's main systems are down, a few others provide the most important functions.
 
