@@ -1,4 +1,4 @@
-import { readFlag } from '@/core/text';
+import { compareCodes, readFlag } from '@/core/text';
 import { isYesOrNo } from './yes-no';
 
 export type Answer<T = any> = T & { response?: any };
@@ -198,6 +198,10 @@ export const recordIn = <R extends object>(answer: object, isWanted: (record: R)
  */
 export const inOrder = <T>(list: T[] | undefined, by: keyof T): T[] | undefined =>
   list && [...list].sort((one, other) => Number(one[by]) - Number(other[by]));
+
+/** Sorts a list by its days, newest first. `dayOf` writes them so that they can be sorted, such as "2026-12-30". */
+export const newestFirst = <T>(list: T[], dayOf: (entry: T) => string | undefined): T[] =>
+  [...list].sort((one, other) => compareCodes(dayOf(other) ?? '', dayOf(one) ?? ''));
 
 /** Parses the text. Undefined if it isn't in the expected format. */
 export function understand<T>(text: string, read: (text: string) => T): { result: T } | undefined {

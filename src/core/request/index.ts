@@ -10,6 +10,7 @@ export {
   listIn,
   listNamed,
   listWith,
+  newestFirst,
   recordIn,
   textNamed,
   tidy,

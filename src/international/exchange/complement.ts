@@ -1,3 +1,5 @@
+import { tidyJson } from '@/core/request';
+
 /** Additional data of an order in the exchange system. They are stored as JSON text with short keys. */
 export interface Complement {
   /** The beneficiary's name, address and city. */
@@ -10,7 +12,16 @@ export interface Complement {
   ctKovaInvd?: 0 | 1;
 }
 
-export const readComplement = (text?: string): Complement => (text ? (JSON.parse(text).TLA ?? {}) : {});
+/** The whole record in the text. If it can't be read, it's empty, and the customer enters the beneficiary again. */
+export function parseComplement(text = ''): Complement & { TLA?: Complement } {
+  try {
+    return tidyJson(text) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+export const readComplement = (text?: string): Complement => parseComplement(text).TLA ?? {};
 
 /** Fields that aren't in `changes` stay the same. */
 export const withComplement = (text: string | undefined, changes: Complement): string =>

@@ -57,7 +57,7 @@ test('an order from abroad can be received unless it is known that it has ended'
 test("additional data that a step doesn't change is kept", () => {
   const first = withComplement(undefined, { nmBnfc: 'Greta', txCidBnfc: 'Bremen' });
   expect(JSON.parse(withComplement(first, { txCidBnfc: 'Kiel' }))).toEqual({ TLA: { nmBnfc: 'Greta', txCidBnfc: 'Kiel' } });
-  expect(readComplement('{}')).toEqual({});
+  expect(['{}', 'null', '{"TLA":'].map(readComplement)).toEqual([{}, {}, {}]);
 });
 
 test.each([

@@ -1,4 +1,6 @@
 import { gateway, service } from '@/core/request';
+import { compareCodes } from '@/core/text';
+import { EMPTY_FUTURE_STATEMENT_DATE } from './future';
 import type { BalanceAnswer, FutureEntry } from './types';
 
 /** Accounts are found by the codes of their types, and investments by their own. */
@@ -21,9 +23,18 @@ export const saveFinancialDay = balance.post<{ diaInicioMes: number }>('alterarD
 
 const future = service('ServicoLancamentosFuturos');
 
-export const findFutureEntries = future.post<void, { lancamentosfuturosreact?: { lancamentosFuturos?: FutureEntry[] } }>(
-  'lancamentosFuturosReact',
+/** Those without a date come last. */
+const sortable = ({ data }: FutureEntry) => (data === EMPTY_FUTURE_STATEMENT_DATE ? '9' : data.split('/').reverse().join(''));
+
+/** What is scheduled, beginning with the next entry. */
+export const findFutureEntries = future.post<
+  void,
+  FutureEntry[],
+  { lancamentosfuturosreact?: { lancamentosFuturos?: FutureEntry[] } }
+>('lancamentosFuturosReact', {
   // An empty answer doesn't mean that there are no entries.
-  { empty: 'Os lançamentos futuros estão indisponíveis no momento.' },
-);
+  empty: 'Os lançamentos futuros estão indisponíveis no momento.',
+  read: ({ lancamentosfuturosreact: { lancamentosFuturos = [] } = {} }) =>
+    [...lancamentosFuturos].sort((one, other) => compareCodes(sortable(one), sortable(other))),
+});
 export const findCompanyFutureBalance = future.post<void, BalanceAnswer>('saldoLancamentosFuturos');

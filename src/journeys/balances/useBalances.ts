@@ -56,8 +56,8 @@ export function useBalances() {
 }
 
 const findFutureBalance = async () => {
-  const [until, answer] = await Promise.all([requestFinancialDate(), findFutureEntries()]);
-  return { until, amount: futureBalance(answer.lancamentosfuturosreact?.lancamentosFuturos ?? [], until) };
+  const [until, entries] = await Promise.all([requestFinancialDate(), findFutureEntries()]);
+  return { until, amount: futureBalance(entries, until) };
 };
 
 /** How much the scheduled entries will change the balance before the customer's month ends. */

@@ -42,7 +42,7 @@ async function pay(draft: PixDraft, password?: string) {
 }
 
 /** Without her other payments. */
-const futurePix = async () => (await futureEntries()).filter(({ descricao = '' }) => descricao.startsWith('Pix'));
+const futurePix = async () => (await findFutureEntries()).filter(({ descricao = '' }) => descricao.startsWith('Pix'));
 
 async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = {}, origin: PaymentOrigin = 'KEY') {
   const { bank, logIn } = startSandbox();
@@ -234,8 +234,6 @@ it("shows the bank's message if it refuses", async () => {
   await expect(pay(draft, '99999999')).rejects.toThrow('Senha incorreta');
   expect(spent()).toEqual([0, 0]);
 });
-
-const futureEntries = async () => (await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? [];
 
 it("is debited once when it's due, followed by the next one of the series", async () => {
   const repetition = { frequency: RepetitionFrequency.WEEKLY, count: 3 };

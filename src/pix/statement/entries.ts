@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Page } from '@/core/query';
-import { compareCodes } from '@/core/text';
+import { newestFirst } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { orNone } from '@/journeys/task/unlessRefused';
@@ -31,7 +31,7 @@ async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>
   // The bank may refuse to list a month without entries. Customers still need the months before it.
   const { listaLancamentos: entries = [] } = await orNone(list({ mes, ano }), () => ({ listaLancamentos: [] }));
   return {
-    records: entries.sort(({ timestamp: one = '' }, { timestamp: other = '' }) => compareCodes(other, one)),
+    records: newestFirst(entries, ({ timestamp }) => timestamp),
     next: month > FIRST_MONTH ? DateUtil.format(new Date(ano, mes - 2), MONTH) : undefined,
   };
 }

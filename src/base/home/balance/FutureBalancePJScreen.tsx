@@ -25,14 +25,12 @@ interface Scheduled {
 const futureEntries = defineRecords<Scheduled>({
   idOf: ({ id }) => id,
   async loadPage() {
-    const entries = (await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? [];
-    const records = entries.map((entry, index) => ({
+    const records = (await findFutureEntries()).map((entry, index) => ({
       id: String(index),
       title: entry.descricao ?? 'Lançamento',
       ...readFutureEntry(entry),
     }));
-    const timeOf = ({ day }: Scheduled) => day?.getTime() ?? Number.MAX_VALUE;
-    return { records: records.sort((one, other) => timeOf(one) - timeOf(other)) };
+    return { records };
   },
 });
 

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { withMembers } from '@/core/request';
-import { compareCodes, type ForeignAmount, Money } from '@/core/text';
+import { newestFirst, withMembers } from '@/core/request';
+import { type ForeignAmount, Money } from '@/core/text';
 import { AaiRestClient } from '../frame/AaiRestClient';
 import type { Conta } from '../frame/store';
 
@@ -52,8 +52,7 @@ function entryIn(told: object, place: number): Atividade {
   };
 }
 
-const entriesIn = (entries: Atividade[]): Atividade[] =>
-  entries.map(entryIn).sort((one, other) => compareCodes(other.data, one.data));
+const entriesIn = (entries: Atividade[]) => newestFirst(entries.map(entryIn), ({ data }) => data);
 
 /** The latest entries, newest first. */
 export const getAtividadeConta = AaiRestClient.getWholeList<ContaKey, Atividade>(

@@ -1,5 +1,5 @@
-import { withKinds } from '@/core/request';
-import { compareCodes, type ForeignAmount } from '@/core/text';
+import { newestFirst, withKinds } from '@/core/request';
+import type { ForeignAmount } from '@/core/text';
 import { type OperationLetter, PURCHASE, SALE } from '../codes';
 import { type Answered, exchange, listIn, responseOf } from '../gateway';
 
@@ -51,7 +51,7 @@ const dossiers = listIn(
 const dayOf = ({ dataOperacao }: Remittance) => dataOperacao.split('.').reverse().join('');
 /** All of the customer's transfers, newest first. */
 export const fetchDossieAsync = exchange.get<void, Remittance[], Answered<{ listaDossie?: Remittance[] }>>('v1/dossie', {
-  read: (answer) => dossiers.read(answer).sort((one, other) => compareCodes(dayOf(other), dayOf(one))),
+  read: (answer) => newestFirst(dossiers.read(answer), dayOf),
 });
 
 /** The reason why a transfer was refused. */

@@ -1,5 +1,4 @@
-import { tidy, tidyJson } from '@/core/request';
-import { readComplement } from '../complement';
+import { parseComplement, readComplement } from '../complement';
 import { type PastDossier, type Remittance, recuperarDossieRemessa } from './operations';
 
 /** The data that a new transfer takes over from an earlier one. */
@@ -14,7 +13,7 @@ export interface DadosRemessa extends Remittance {
 /** The beneficiary's data can be in either of two places in the additional data. */
 export function repeated(remittance: Remittance, past: PastDossier): DadosRemessa {
   const { textoComplementoDossie: text, textoCodigoSwift = '', textoCodigoCompensacao = '' } = past;
-  const { nmBnfc = '', txEndBnfc = '', txCidBnfc = '' } = { ...tidy(readComplement(text)), ...(text ? tidyJson(text) : {}) };
+  const { nmBnfc = '', txEndBnfc = '', txCidBnfc = '' } = { ...readComplement(text), ...parseComplement(text) };
   return {
     ...remittance,
     nomeParticipante: remittance.nomeParticipante || nmBnfc,

@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway, listIn, newestFirst, withMembers } from '@/core/request';
 
 const UNAVAILABLE = 'Seus pontos estão indisponíveis no momento.';
 
@@ -30,7 +30,7 @@ const refundableIn: (payment: object) => Refundable = withMembers({
 });
 export const listPoint = spending.get<void, Refundable[], Record<string, object[]>>(
   'v1/transacoes-conta-corrente/ressarcimento-com-pontos/listar',
-  { read: (answer) => listIn(answer).map(refundableIn) },
+  { read: (answer) => newestFirst(listIn(answer).map(refundableIn), ({ data }) => data) },
 );
 
 export const confirmRefund = spending.post<{ listaTransacao: string[] }>('v1/ressarcir-contas-com-pontos/confirmacao', {

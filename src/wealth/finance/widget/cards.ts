@@ -44,7 +44,7 @@ export const cards = [
   }),
   card<FutureEntry[]>({
     title: 'Próximos lançamentos',
-    load: async () => (await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? [],
+    load: () => findFutureEntries(),
     view: FutureEvents,
     hasNoData: isEmpty,
     emptyText: 'Nada agendado nesta conta.',

@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed, withMembers } from '@/core/request';
+import { gateway, listIn, listNamed, newestFirst, withMembers } from '@/core/request';
 import type { Credited } from '../shared/totals';
 
 /** A payment in the list of a period. */
@@ -55,7 +55,10 @@ export const postReceiveList = post<
   { numeroConvenio: number; dataInicio: string; dataFim: string },
   Received[],
   { listaRecebimentos?: Received[] }
->('v1/recebimento/listarRecebimentosPorPeriodo', { list: 'listaRecebimentos', read: (answer) => listIn(answer).map(receivedIn) });
+>('v1/recebimento/listarRecebimentosPorPeriodo', {
+  list: 'listaRecebimentos',
+  read: (answer) => newestFirst(listIn(answer).map(receivedIn), ({ dataPagamento }) => dataPagamento),
+});
 export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo, ReceivedInfo>(
   'v5/pagamento/consultaDadosBasicoPagamento',
   {

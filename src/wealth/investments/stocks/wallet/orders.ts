@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { newestFirst } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { UNKNOWN_STATE } from '@/journeys/tracker/states';
 import type { MyWallet, Order, SuggestedWallet } from './operations';
@@ -33,16 +34,23 @@ const STATES: Record<number, { text: string; groups: Group[] } | undefined> = {
 /** An order in a state that we don't know must not disappear from the lists. */
 const viewOf = ({ codigoEstadoOrdem }: Order) => STATES[codigoEstadoOrdem] ?? { text: UNKNOWN_STATE, groups: ['open'] };
 
-export const ordersIn = (group: Group, orders: Order[] = []) => orders.filter((order) => viewOf(order).groups.includes(group));
+/** The newest orders come first. */
+export const ordersIn = (group: Group, orders: Order[] = []) =>
+  newestFirst(
+    orders.filter((order) => viewOf(order).groups.includes(group)),
+    (order) => sortable(dayOf(order)),
+  );
 
 export const stateOf = (order: Order) => viewOf(order).text;
 export const sideOf = (order: Order) => (order.dataSolicitacaoOrdemCompra ? 'Compra' : 'Venda');
 export const dayOf = (order: Order) => order.dataSolicitacaoOrdemCompra || order.dataSolicitacaoOrdemVenda;
 
+const sortable = (day = '') => DateUtil.formatDate(day, 'DD/MM/YYYY', 'YYYYMMDD');
+
 /** The last day on which such orders were given, as "YYYYMMDD". */
 const lastDay = (orders: Order[], day: 'dataSolicitacaoOrdemCompra' | 'dataSolicitacaoOrdemVenda') =>
   orders
-    .map((order) => DateUtil.formatDate(order[day] ?? '', 'DD/MM/YYYY', 'YYYYMMDD'))
+    .map((order) => sortable(order[day]))
     .sort()
     .at(-1);
 
