@@ -313,20 +313,24 @@ test('the id of a choice is sent as the server has written it, also if that is a
   await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ d: 7 }));
 });
 
-test('buttons that leave the form alone still send the quantities that the customer has chosen', async () => {
-  const products = [{ type: 'product', name: 'caneca', label: 'Caneca', price: 100 }];
-  const footerParams = {
-    mainButton: { title: 'Pagar' },
-    secondaryButton: { title: 'Mais produtos', action: described.goTo('two') },
+test('buttons that leave the form alone still send the quantities that the customer has chosen, also in a former list', async () => {
+  const list = (globalVariable: string, label: string) => {
+    const products = [{ type: 'product', name: label.toLowerCase(), label, price: 100 }];
+    const footerParams = {
+      mainButton: { title: 'Outra lista', action: { name: 'refresh' } },
+      secondaryButton: { title: 'Pagar', action: described.goTo('two') },
+    };
+    return described.screen('ProductList', 'T', { products, globalVariable }, { footerParams });
   };
-  await describe({
-    start: described.screen('ProductList', 'T', { products, globalVariable: 'sacola' }, { footerParams }),
-    two: page('Dois'),
-  });
+  await describe({ start: list('sacola', 'Caneca') });
   await pressLabel('Um a mais: Caneca');
-  await press('Mais produtos');
+  gateway.at(fetchScreen, answering(200, list('presentes', 'Laço')));
+  await press('Outra lista');
+  await see('R$ 3,00');
+  gateway.at(fetchScreen, answering(200, page('Dois')));
+  await press('Pagar');
   await see('Dois');
-  expect(requests().at(-1)?.requestParams).toEqual({ sacola: { caneca: 2 } });
+  expect(requests().at(-1)?.requestParams).toEqual({ sacola: { caneca: 2 }, presentes: { laço: 1 } });
 });
 
 test('if the server allows several buttons to be selected, all of them are sent', async () => {

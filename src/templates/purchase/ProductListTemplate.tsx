@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { countOf, Money, writeReais } from '@/core/text';
+import { type Cents, countOf, Money, writeReais } from '@/core/text';
 import { useLiveRegion } from '@/design-system/accessibility';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { Label } from '@/design-system/components/text/Label';
@@ -19,7 +19,10 @@ const counter = { flexDirection: 'row', alignItems: 'center', justifyContent: 's
 
 const mostOf = ({ maxQuantity }: Item) => numberOf(maxQuantity) ?? 99;
 
-/** A list of products with their quantities. Prices are in cents. The quantities are sent by name, as `globalVariable`. */
+/**
+ * A list of products with their quantities. Prices are in cents. The quantities are sent by name, as `globalVariable`. If a refresh
+ * brings a list with another `globalVariable`, those of the former one still count.
+ */
 export function ProductListTemplate({ params: { products, globalVariable = 'products' } }: TemplateProps) {
   const [changed, setChanged] = useState<Params>({});
   const rows = recordsOf<Item>(products);
@@ -32,9 +35,11 @@ export function ProductListTemplate({ params: { products, globalVariable = 'prod
   const allValues = Object.fromEntries(
     goods.filter(({ name }) => isSafeName(name)).map((product) => [product.name, quantityOf(product)]),
   );
-  useChosenValues(addInPath({}, String(globalVariable), allValues));
+  const lists = useRef(new Map<string, { allValues: Params; price: Cents }>()).current;
+  lists.set(String(globalVariable), { allValues, price: Money.sum(goods.map((product) => priceOf(product))) });
+  useChosenValues([...lists].reduce((values, [name, list]) => addInPath(values, name, list.allValues), {}));
 
-  const total = Money.sum(goods.map((product) => priceOf(product)));
+  const total = Money.sum([...lists.values()].map(({ price }) => price));
   return (
     <ListFrame
       rows={rows}
