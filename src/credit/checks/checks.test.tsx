@@ -12,9 +12,9 @@ prepareCompanyCredit(checkScreens);
 test("a rejected check comes from the archive, and if one side can't be loaded, the other is still shown", async () => {
   await enterAsCompany('CustodyChecks');
   let asked = 0;
-  gateway.at(consultReceivedImage, (pass) => (asked++ === 0 ? answering(500)(pass) : pass()));
+  gateway.at(consultReceivedImage, (pass) => (asked++ === 0 ? answering(422, { error: 'Imagem em recuperação' })(pass) : pass()));
   await press('Bufê Dona Zélia');
-  await see('Esta imagem não está disponível agora.');
+  await see('Imagem em recuperação');
   await screen.findByLabelText('Verso do cheque');
   expect(screen.queryByLabelText('Frente do cheque')).toBeNull();
   expect(gateway.sent(consultCheckImage)).toBe(0);
