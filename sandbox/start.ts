@@ -52,6 +52,11 @@ export function startSandbox({ answers = [], listeners = [], platform, bank = ne
     }[customer.mode]();
     KovUser.update(client, client.accounts[0]);
     KovUser.statusAuthorizationFinancialTransactions = bank.actAs(user, () => customer.device);
+    if (customer.mode === 'PJ') {
+      const { conta, contas = [] } = loginRecords.PJ(customer, user);
+      KovUser.accountListPJ = contas;
+      [KovUser.currentAccountPFFromPJ] = store._formatAccounts(conta && [conta]);
+    }
     return customer;
   }
 

@@ -6,7 +6,6 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovLinking } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
-import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
@@ -142,7 +141,6 @@ test('a recipient without a key is identified by the account, including the numb
 
 test("if a request is refused, the company stays on the summary with the bank's message", async () => {
   await enter('aurora');
-  KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0 };
   await press('Banco Aroeira');
   await type('Valor da transferência', '12000');
   await press('Continuar');

@@ -5,7 +5,6 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, type Navigation } from '@/core/navigation';
-import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { answering, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
@@ -67,7 +66,6 @@ beforeEach(() => {
 async function enterAs(who: Who, route = 'DictKeyManagement', params = {}, holder = 1) {
   stage?.unmount();
   await sandbox.logIn(who, holder);
-  if (who === 'aurora') KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0 };
   stage = render(<BundleStage />);
   await waitFor(() => expect(stack()).toEqual(['Start']));
   pushScreen(route, { animated: false, ...params });

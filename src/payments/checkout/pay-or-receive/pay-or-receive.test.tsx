@@ -65,8 +65,6 @@ const newest = () => requests(sandbox.bank).at(-1);
 
 async function logIn(who: Who) {
   await sandbox.logIn(who);
-  if (who === 'aurora')
-    KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0, holder: 1 };
   return KovUser.account as AccountRecord;
 }
 

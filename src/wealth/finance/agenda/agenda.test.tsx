@@ -1,7 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
-import { KovUser } from '@/core/user';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { renaming, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -101,7 +100,6 @@ test("a company's statement has only the entries of its account, and shows two i
   const twin = { from: bank.customers.aurora.accounts[0], amount: 1234, date: new Date(2026, 4, 21, 9), description: 'Frete' };
   bank.schedule(twin);
   bank.schedule(twin);
-  KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0 };
   const sent = overhear(bank);
   await enter('CompanyAccountStatement');
   await see('Paulo Menezes');
