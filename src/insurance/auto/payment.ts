@@ -1,5 +1,5 @@
+import { orFailure } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
-import { run } from '@/journeys/task/run';
 import type { InstalmentPlan, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
 import { maskCreditCard, ownAccount } from '../quote/payment/sources';
 import { type AutoDraft, cotacaoOf, tagsSegAuto } from './draft';
@@ -42,10 +42,10 @@ async function listItems(codigoTipoParametro: number) {
 
 export async function loadAutoPayment(draft: AutoDraft): Promise<PaymentOptions> {
   const cotacao = cotacaoOf(draft);
-  const [{ listaFormaPagamento }, cards] = await Promise.all([
+  const [{ listaFormaPagamento }, { data: cards, failure }] = await Promise.all([
     formOfPaymentConsultRequest({ numeroSequencialCotacao: cotacao.numeroSequencialCotacao }),
     // If the cards can't be loaded, the other types of payment are still possible.
-    run(() => listPlasticRequest({ ...cotacao, codigoCobranca: CARD_CHARGE })),
+    orFailure(listPlasticRequest({ ...cotacao, codigoCobranca: CARD_CHARGE })),
   ]);
   const methods: PaymentMethod[] = [
     {
@@ -74,6 +74,7 @@ export async function loadAutoPayment(draft: AutoDraft): Promise<PaymentOptions>
   const instalments = listaFormaPagamento?.listaParcelas ?? [];
   return {
     methods,
+    failure,
     plans: ({ code }) => instalmentsFor(code, instalments).map(instalmentPlan),
     firstPlan: () => undefined,
     otherCard: { brands: () => listItems(CARD_BRANDS), issuers: () => listItems(CARD_ISSUERS) },
