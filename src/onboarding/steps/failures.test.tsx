@@ -1,13 +1,14 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, stack, type } from '@/journeys/flow/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { addFeature, findClientName } from '../core/operations';
 import { TASKS } from '../core/tasks';
 import { getInformation } from '../offers/operations';
+import { navigation } from '../testing';
 import { listAddresses } from './address/operations';
 import { requestIncome } from './occupation/operations';
-import { listDocuments } from './personal/operations';
+import { findBasicData, listDocuments } from './personal/operations';
 import { findHolderPhone, listCellphones, saveWhatsappOptIn } from './phone/operations';
 import { consultDocuments } from './photos/operations';
 import { at, CARD_HOLDER, dismiss, prepareSteps, typeCode } from './testing';
@@ -140,4 +141,25 @@ test.each([
   sandbox.bank.misbehave(operation, 'fail');
   await at(task, { ...applicant, sandbox });
   await goOn();
+});
+
+test.each([
+  ['reads why its data are missing', true],
+  ["who has left isn't told on another screen", false],
+])('an applicant on a step %s', async (_, stays) => {
+  const sandbox = startSandbox();
+  let breakLine = (_: Error) => {};
+  const line = new Promise<never>((_, reject) => {
+    breakLine = reject;
+  });
+  const { handle } = sandbox.bank;
+  sandbox.bank.handle = (letter) => (letter.url.endsWith(findBasicData.path) ? line : handle(letter));
+  await at(TASKS.IDENTITY_DOCUMENT, { sandbox });
+  await waitFor(() => expect(stack()).toContain('IdentityDocumentStep'));
+  if (!stays) navigation().goBack();
+  await waitFor(() => expect(stack().includes('IdentityDocumentStep')).toBe(stays));
+  breakLine(new Error('The line dropped'));
+  if (stays) return dismiss(/conexão/i);
+  await new Promise((pass) => setTimeout(pass, 1000));
+  expect(screen.queryByTestId('error-alert')).toBeNull();
 });
