@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { isYes, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
@@ -32,7 +32,7 @@ export const idOf = (charge: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitac
 export const createdAt = (charge: PixChargeRecord, pattern: string) =>
   DateUtil.format(charge.timestampCriacaoSolicitacaoPagamento, pattern);
 
-export const isArchived = ({ indicadorSolicitacaoExcluido: mark }: PixChargeRecord) => mark?.toUpperCase() === 'S';
+export const isArchived = ({ indicadorSolicitacaoExcluido }: PixChargeRecord) => isYes(indicadorSolicitacaoExcluido);
 
 /** The customer's charges including archived ones, newest first. With a timestamp, it starts there instead of today. */
 export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined, number>({
