@@ -6,6 +6,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovLinking } from '@/core/files';
 import { BundleStage, KovNavigation } from '@/core/navigation';
+import { bankChanged } from '@/core/query';
 import { forgetAnswers } from '@/core/query/testing';
 import { customerSecrets, forgetCustomerSecrets, QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
@@ -268,6 +269,21 @@ test('a card pays an overdue charge in instalments, and its code never appears i
   const told = JSON.stringify([routes(), sandbox.phone.reported]);
   expect(told).toContain('paymentCrtChangedCard');
   expect(told).not.toMatch(new RegExp(`"123"|11223344|${cards[1].number}`));
+});
+
+test('if the chosen card disappears before the payment, no other one takes its place', async () => {
+  await open(overdue);
+  for (const text of ['Cartão de crédito', 'Visa final 4821', 'Elo final 9027', /^1x de/, /^3x de/]) await press(text);
+  const isLeft = (card: object) => !Object.values(card).some((value) => String(value).endsWith('9027'));
+  gateway.at(
+    listCards,
+    rewritten((_, value) => (Array.isArray(value) ? value.filter(isLeft) : value)),
+  );
+  bankChanged();
+  await see('Escolha um cartão');
+  expect(screen.queryByText(/^Pagar R/)).toBeNull();
+  for (const text of ['Escolha um cartão', 'Visa final 4821']) await press(text);
+  await see('Pagar R$ 230,70');
 });
 
 test("a saved card's code is requested once, belongs to its customer, and is removed with the card or the account", async () => {

@@ -56,7 +56,10 @@ export interface Savings {
   numeroContaCorrenteVinculado: number;
   numeroVariacao: number;
 }
-export const getSavings = pension.get<void, { listaPoupanca?: Savings[] }>('v1/cliente/poupancas', { list: 'listaPoupanca' });
+export const getSavings = pension.get<void, { listaPoupanca?: Savings[] }>('v1/cliente/poupancas', {
+  list: 'listaPoupanca',
+  kinds: { listaPoupanca: [{ numeroContaCorrenteVinculado: Number, numeroVariacao: Number }] },
+});
 
 export const expectedCreditDate = pension.post<
   { numeroIdentificadorMatricula: string },
