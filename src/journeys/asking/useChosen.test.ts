@@ -19,3 +19,8 @@ test('what customers have seen selected stays selected, or nothing is, however t
   act(() => result.current[1]('blue'));
   expect([['gold', 'blue'], ['gold']].map(shownAfter)).toEqual(['blue', undefined]);
 });
+
+test('a list whose entries have no ids has nothing to choose', () => {
+  const { result } = renderHook(() => useChosen([{}], ({ id }: { id?: string }) => id as string));
+  expect(result.current[0]).toBeUndefined();
+});

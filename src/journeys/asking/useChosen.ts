@@ -15,7 +15,9 @@ interface Start<T> {
 export function useChosen<T>(list: readonly T[] = [], idOf: (entry: T) => string, start: Start<T> = {}) {
   const { suggested = list.at(0), earlier } = start;
   const [id, choose] = useState(earlier);
+  // Missing if the bank has left it out. Then nobody could tell what was chosen.
+  const first = suggested && (idOf(suggested) as string | undefined);
   // Whoever has seen the suggestion and goes on has chosen it.
-  if (id === undefined && suggested) choose(idOf(suggested));
-  return [list.find((each) => idOf(each) === id), choose as (id: string) => void] as const;
+  if (id === undefined && first !== undefined) choose(first);
+  return [id === undefined ? undefined : list.find((each) => idOf(each) === id), choose as (id: string) => void] as const;
 }
