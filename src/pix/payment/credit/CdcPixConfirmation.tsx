@@ -5,7 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { alertError } from '@/journeys/task/run';
+import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import { SCREEN_NAMES } from '../../shared/tables';
 import PixPaymentSummary from '../confirm/PixPaymentSummary';
 import { pixFlow } from '../flow';
@@ -20,12 +20,10 @@ export default function CdcPixConfirmation(props: FlowProps) {
   const query = useAnswer(getAboutInfoV2, { codigoLinhaCredito, sgSistemaOrigem: PIX_ORIGIN });
 
   // Customers can't sign a contract that hasn't been loaded.
+  useLeaveAfterError(query.error, navigation.goBack);
   useEffect(() => {
-    if (!query.error || query.data) return;
-    reportCredit('ERROR', ` ao recuperar texto resumo: ${query.error.message}.`);
-    navigation.goBack();
-    alertError(query.error);
-  }, [query.error, query.data, navigation]);
+    if (query.error) reportCredit('ERROR', ` ao recuperar texto resumo: ${query.error.message}.`);
+  }, [query.error]);
 
   return (
     <PixPaymentSummary
