@@ -47,8 +47,9 @@ const isPlainRecord = (value: unknown): value is Record<string, unknown> => isRe
 /**
  * Servers send null for missing values. Removing those members lets default values work. Lists of records lose their nulls too,
  * while lists of plain values keep them, because positions may matter. A text that arrives as a number becomes a text again, and a
- * number that arrives as a text ("2", "1,5", "1.5") a number: otherwise, one more than "2" would be 21. Older systems fill texts up
- * with blanks, so that a code would equal none of ours. Members for which `keeps` is true stay as they are.
+ * number that arrives as a text ("2", "1,5", "1.5") a number: otherwise, one more than "2" would be 21. What the app declares as a
+ * boolean becomes one, because "N" would count as true. Older systems fill texts up with blanks, so that a code would equal none of
+ * ours. Members for which `keeps` is true stay as they are.
  */
 export function tidy<T>(answer: T, keeps?: Keeps): T {
   if (!isRecord(answer)) return answer;
