@@ -1,11 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
+import { KovError } from '@/core/errors';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useFailureMessage } from '@/journeys/task/useFailureMessage';
 import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { beginFunding } from '../funding/flow';
@@ -15,7 +17,7 @@ import { DeletableProposal } from './DeletableProposal';
 import { usePendingDeletions } from './deletions';
 import { openFromList } from './openFromList';
 
-const NOT_ENABLED = 'Não foi possível atender sua solicitação. Procure sua agência.';
+const notEnabled = new KovError('Não foi possível atender sua solicitação. Procure sua agência.', { nothingDone: true });
 
 const leave = () => KovBundleNavigation.closeBundle();
 
@@ -23,9 +25,11 @@ const leave = () => KovBundleNavigation.closeBundle();
 export default function ProposalListScene({ navigation }: ScreenProps) {
   const enabling = useAnswer(requestClientIsHabilited, { codigoCliente: KovUser.mci });
   const isEnabled = enabling.data;
-  useEffect(() => {
-    if (isEnabled === false) KovAlert.description(NOT_ENABLED, '', leave, leave); // also with the back key
-  }, [isEnabled]);
+  useFailureMessage(
+    isEnabled === false ? notEnabled : null,
+    ({ message }, onClose) => KovAlert.description(message, '', onClose, onClose), // also with the back key
+    leave,
+  );
 
   return (
     <RuralPage footer={isEnabled && <Button label="Pedir novo custeio" width="auto" onPress={() => beginFunding(navigation)} />}>
