@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway, listIn, recordIn, withMembers } from '@/core/request';
 
 /** A bank employee, found by the login. */
 export interface Employee {
@@ -25,14 +25,17 @@ const employeeIn: (record: object) => Employee = withMembers({
   cpf: /cpf/i,
   rg: /rg$/i,
 });
-const isRecord = (value: unknown): value is object => typeof value === 'object';
+const isEmployee = (record: object) => {
+  const { matricula, nomeCivil } = employeeIn(record);
+  return matricula || nomeCivil;
+};
 
 /** `employee` is missing for customers who don't work for the bank. The bank may also send the employee's data directly. */
 export const findEmployee = staff.post<void, { employee?: Employee }, object>('v1/rendimentos/consultarFuncionario', {
   otherwise: 'Erro ao verificar público-alvo.',
   read(answer) {
-    const records = [answer, ...Object.values(answer)].filter(isRecord).map(employeeIn);
-    return { employee: records.find(({ matricula, nomeCivil }) => matricula || nomeCivil) };
+    const found = recordIn(answer, isEmployee);
+    return { employee: found && employeeIn(found) };
   },
 });
 export const listImpediments = staff.post<{ matricula: string }, Impediment[]>('v1/funcionario/impedimentos', {
