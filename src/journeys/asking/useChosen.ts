@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 interface Start<T> {
-  /** What is selected at first. By default it's the first entry. */
-  suggested?: T;
+  /** What is selected at first. By default it's the first entry, and with null nothing. */
+  suggested?: T | null;
   /** The id of an earlier choice, if the customer has come back. */
   earlier?: string;
 }
@@ -16,7 +16,7 @@ export function useChosen<T>(list: readonly T[] = [], idOf: (entry: T) => string
   const { suggested = list.at(0), earlier } = start;
   const [id, choose] = useState(earlier);
   // Missing if the bank has left it out. Then nobody could tell what was chosen.
-  const first = suggested && (idOf(suggested) as string | undefined);
+  const first = suggested ? (idOf(suggested) as string | undefined) : undefined;
   // Whoever has seen the suggestion and goes on has chosen it.
   if (id === undefined && first !== undefined) choose(first);
   return [id === undefined ? undefined : list.find((each) => idOf(each) === id), choose as (id: string) => void] as const;

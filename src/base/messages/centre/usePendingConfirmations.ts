@@ -7,8 +7,7 @@ import { useOpener } from '@/journeys/entries';
 import { PendenciesLabels, usePendencyCount } from '@/journeys/pendencies/pendencies';
 import type { Category } from '../inbox/categories';
 
-const isForCustomer = (account: AccountRecord) =>
-  KovUser.isUserLoggedIn() ? !KovUser.isNaoCorrentista() : modeOf(account) === 'PF';
+const isForCustomer = (account: AccountRecord) => KovUser.isUserLoggedIn() || modeOf(account) === 'PF';
 
 /** The pendencies screen counts them itself, so these values don't matter. */
 const current = { totalGeral: 0, totalPendenciasGtr: 0, totalPendenciasPnd: 0, totalPendenciasPgt: 0 };

@@ -3,6 +3,7 @@ import type { Option } from '@/design-system/components/choice/options';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KeyScreen, type KeyScreenFrame } from './KeyScreen';
 
@@ -27,10 +28,10 @@ interface Props<T> extends Pick<KeyScreenFrame, 'navigation' | 'heading'> {
 
 /** Loads options, lets the customer choose one, and continues with it. */
 export function ChoiceScreen<T>({ title, text, query, listLabel, empty, button, onChosen, children, ...frame }: Props<T>) {
-  const [pressed, press] = useState<string>();
   const { options = [], initialId } = query.data ?? {};
-  // The options are reloaded when a key changes. Then the selected one may no longer be available.
-  const chosen = options.find(({ id, disabled }) => id === (pressed ?? initialId) && !disabled);
+  const suggested = options.find(({ id }) => id === initialId) ?? null;
+  const [marked, press] = useChosen(options, ({ id }) => id, { suggested });
+  const chosen = marked?.disabled ? undefined : marked;
   const [isMissing, setMissing] = useState(false);
 
   function submit() {
