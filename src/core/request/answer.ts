@@ -200,9 +200,14 @@ export const recordIn = <R extends object>(answer: object, isWanted: (record: R)
 export const inOrder = <T>(list: T[] | undefined, by: keyof T): T[] | undefined =>
   list && [...list].sort((one, other) => Number(one[by]) - Number(other[by]));
 
-/** Sorts a list by its days, newest first. `dayOf` writes them so that they can be sorted, such as "2026-12-30". */
+const digitsOf = (day = '') =>
+  String(day)
+    .replace(/^(\d\d)\D(\d\d)\D(\d{4})/, '$3$2$1')
+    .replace(/\D/g, '');
+
+/** Sorts a list by its days, newest first, whether the bank writes "2026-12-30" or "30/12/2026". */
 export const newestFirst = <T>(list: T[], dayOf: (entry: T) => string | undefined): T[] =>
-  [...list].sort((one, other) => compareCodes(dayOf(other) ?? '', dayOf(one) ?? ''));
+  [...list].sort((one, other) => compareCodes(digitsOf(dayOf(other)), digitsOf(dayOf(one))));
 
 /** Parses the text. Undefined if it isn't in the expected format. */
 export function understand<T>(text: string, read: (text: string) => T): { result: T } | undefined {

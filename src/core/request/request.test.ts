@@ -24,6 +24,7 @@ import {
   KovServiceVersionManager,
   listIn,
   listWith,
+  newestFirst,
   service,
   textNamed,
   timeoutPromise,
@@ -191,6 +192,14 @@ test('a list is found whether the bank sends it plainly, inside a record, or not
     reply = () => ({ body });
     expect(await listCards()).toEqual(found);
   }
+});
+
+test.each([
+  ['2026-05-09', '2026-12-30T10:00', '2025-12-31'],
+  ['09/05/2026', '30/12/2026', '31/12/2025'],
+  ['09.05.2026', '30.12.2026 10:00', undefined],
+])('the newest of %s, %s and %s is found, and a missing day comes last', (may, december, last) => {
+  expect(newestFirst([last, may, december], (day) => day)).toEqual([december, may, last]);
 });
 
 test.each([

@@ -48,10 +48,9 @@ const dossiers = listIn(
     codigoTipoOperacaoCambial: codigoTipoOperacaoCambial ?? Object.values(told).find(isLetter),
   }),
 );
-const dayOf = ({ dataOperacao }: Remittance) => dataOperacao.split('.').reverse().join('');
 /** All of the customer's transfers, newest first. */
 export const fetchDossieAsync = exchange.get<void, Remittance[], Answered<{ listaDossie?: Remittance[] }>>('v1/dossie', {
-  read: (answer) => newestFirst(dossiers.read(answer), dayOf),
+  read: (answer) => newestFirst(dossiers.read(answer), ({ dataOperacao }) => dataOperacao),
 });
 
 /** The reason why a transfer was refused. */

@@ -38,19 +38,17 @@ const viewOf = ({ codigoEstadoOrdem }: Order) => STATES[codigoEstadoOrdem] ?? { 
 export const ordersIn = (group: Group, orders: Order[] = []) =>
   newestFirst(
     orders.filter((order) => viewOf(order).groups.includes(group)),
-    (order) => sortable(dayOf(order)),
+    dayOf,
   );
 
 export const stateOf = (order: Order) => viewOf(order).text;
 export const sideOf = (order: Order) => (order.dataSolicitacaoOrdemCompra ? 'Compra' : 'Venda');
 export const dayOf = (order: Order) => order.dataSolicitacaoOrdemCompra || order.dataSolicitacaoOrdemVenda;
 
-const sortable = (day = '') => DateUtil.formatDate(day, 'DD/MM/YYYY', 'YYYYMMDD');
-
 /** The last day on which such orders were given, as "YYYYMMDD". */
 const lastDay = (orders: Order[], day: 'dataSolicitacaoOrdemCompra' | 'dataSolicitacaoOrdemVenda') =>
   orders
-    .map((order) => sortable(order[day]))
+    .map((order) => DateUtil.formatDate(order[day] ?? '', 'DD/MM/YYYY', 'YYYYMMDD'))
     .sort()
     .at(-1);
 
