@@ -92,9 +92,14 @@ test.each([false, true])(
     request.known = Object.values(bank.customers)[0];
     if (fails) bank.misbehave(checkDataPrev, 'fail');
     vi.spyOn(phone.holder, 'chooseFile').mockResolvedValueOnce(undefined);
+    const { checkIsCameraAllowed } = phone.KovRNLocationManagerWithResult;
+    phone.KovRNLocationManagerWithResult.checkIsCameraAllowed = (callback) => callback(false);
     await press('Tirar selfie');
     await see('Não foi possível obter a selfie');
     await closeAlert();
+    await see('Permita o uso da câmera');
+    await press('AGORA NÃO');
+    phone.KovRNLocationManagerWithResult.checkIsCameraAllowed = checkIsCameraAllowed;
     await press('Tirar selfie');
     await waitFor(() => expect(request.states.get(TASKS.SELFIE.code)).toBe(TASK_STATE.DONE));
     expect(request.features.has(CODES.FEATURE_CODE_TO_CONFIRM_DATA)).toBe(!fails);

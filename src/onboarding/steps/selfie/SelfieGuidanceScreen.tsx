@@ -5,6 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { SelfieFrame } from '@/journeys/documents/SelfieFrame';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
+import { explainNoPicture } from '@/ui-kit/document/camera-permission';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { ParameterConstants } from '../../core/codes';
 import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants } from '../../core/events';
@@ -34,7 +35,7 @@ export default function SelfieGuidanceScreen(props: TaskProps) {
     const confirming = documentConfirm();
     checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SELFIE);
     const taken = await KovSelfie.captureImage().catch(() => undefined);
-    if (!taken) return KovAlert.alert('Não foi possível obter a selfie');
+    if (!taken) return KovAlert.alert('Não foi possível obter a selfie', undefined, undefined, explainNoPicture);
     setSelfie(taken.image);
     await confirming;
     await send(taken.image);
