@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { fullPhone } from '@/core/accounts/testing';
 import { startSandbox } from '@/sandbox';
 import { resumable } from './resumable';
 
@@ -38,4 +39,22 @@ test('a result that arrives after the logout is discarded', async () => {
   arrive(5);
   await expect(late).rejects.toThrow('Entre de novo');
   expect(await chain.result('protocolo')).toBeUndefined();
+});
+
+test('on a full phone, a chain still reaches its end, and sends nothing twice', async () => {
+  const { logIn } = startSandbox();
+  await logIn('marina');
+  const makeRoom = fullPhone();
+  const send = vi.fn().mockResolvedValueOnce(7).mockRejectedValueOnce(new Error('sem sinal')).mockResolvedValue(8);
+  const run = async () => {
+    const chain = resumable('CHEIO');
+    const sent = [await chain.step('frente', send), await chain.step('verso', send)];
+    await chain.clear();
+    return sent;
+  };
+  await expect(run()).rejects.toThrow('sem sinal');
+  expect(await run()).toEqual([7, 8]);
+  expect(send).toHaveBeenCalledTimes(3);
+  expect(await resumable('CHEIO').result('frente')).toBeUndefined();
+  makeRoom();
 });

@@ -1,9 +1,12 @@
 import { inLogin } from '@/core/request';
-import type { Scope } from '@/core/state';
+import { type Scope, scopedStore } from '@/core/state';
 import { json, persisted } from '@/core/storage';
 
 /** `of` identifies the content for which the result is valid. */
 type Results = Record<string, { result: unknown; of: string }>;
+
+/** By the name of their series: results that the phone couldn't store, for example because it's full. */
+const unstored = scopedStore<Record<string, Results | undefined>>('session', () => ({}));
 
 const SAMPLES = 5000;
 
@@ -20,17 +23,31 @@ function markOf(content: string): string {
 
 /**
  * A series of requests that can be resumed after a failure, even days later. Steps that have succeeded aren't repeated. The
- * results belong to the customer (before a login, use the scope `device`) and are kept until `clear()` is called.
+ * results belong to the customer (before a login, use the scope `device`) and are kept until `clear()` is called. If the phone can't
+ * store them, the series still goes on, and can be resumed until the logout.
  */
 export function resumable(name: string, scope: Scope = 'customer') {
   const results = persisted(`@RESUMABLE:${name}`, json<Results>({}), scope);
+  const read = async () => unstored.getState()[name] ?? (await results.get().catch((): Results => ({})));
+
+  async function keep(known: Results, store: () => Promise<void>) {
+    unstored.setState({ [name]: known });
+    await store().then(
+      () => unstored.setState({ [name]: undefined }),
+      () => {},
+    );
+  }
+
   // Steps may run at the same time. Writing their results one after the other keeps one from overwriting the other.
   let noted: Promise<unknown> = Promise.resolve();
 
   /** Waits until the results of other steps have been written. */
   function change(update: (known: Results) => Results) {
     const before = noted.catch(() => {});
-    noted = inLogin(before).then(async () => results.set(update(await inLogin(results.get()))));
+    noted = inLogin(before).then(async () => {
+      const known = update(await inLogin(read()));
+      await keep(known, () => results.set(known));
+    });
     return inLogin(noted);
   }
 
@@ -38,7 +55,7 @@ export function resumable(name: string, scope: Scope = 'customer') {
     /** Returns the stored result or, if there is none, runs the step. A different `content` also runs it again. */
     async step<T>(step: string, take: () => Promise<T>, content = ''): Promise<T> {
       const of = markOf(content);
-      const known = (await inLogin(results.get()))[step];
+      const known = (await inLogin(read()))[step];
       if (known?.of === of) return known.result as T;
       // If another customer has logged in, these results must not be used.
       const result = await inLogin(take());
@@ -46,10 +63,10 @@ export function resumable(name: string, scope: Scope = 'customer') {
       return result;
     },
     /** The stored result of a step, if there is one. */
-    result: async <T>(step: string): Promise<T | undefined> => (await results.get())[step]?.result as T | undefined,
+    result: async <T>(step: string): Promise<T | undefined> => (await read())[step]?.result as T | undefined,
     /** Forgets the steps whose names begin with this. */
     forget: (start: string) =>
       change((known) => Object.fromEntries(Object.entries(known).filter(([step]) => !step.startsWith(start)))),
-    clear: () => results.remove(),
+    clear: () => keep({}, results.remove),
   };
 }
