@@ -50,6 +50,13 @@ async function addNewWidgets(account: AccountRecord) {
   await accounts.replaceWidgetsForAccount(account, numbered([...account.widgets, ...missing]));
 }
 
+/** Whether the widget has to be added now. If the phone can't note that it was, it's added another time. */
+async function takeForced(mci: string, widgetId: string): Promise<boolean> {
+  if (!(await preferences.getForceWidgetAppear(mci, widgetId))) return false;
+  await preferences.setForceWidgetAppear(false, mci, widgetId);
+  return true;
+}
+
 async function loadArrangement(): Promise<Widget[]> {
   const { account, mci } = KovUser;
   if (!account) return [];
@@ -58,8 +65,7 @@ async function loadArrangement(): Promise<Widget[]> {
   let widgets = await loadWidgets(account);
   if (account.preferences?.[SIMPLE_HOME]) return widgets;
   for (const widget of OPTIONAL_WIDGETS) {
-    if (!(await preferences.getForceWidgetAppear(mci, widget.identifier))) continue;
-    await preferences.setForceWidgetAppear(false, mci, widget.identifier);
+    if (!(await takeForced(mci, widget.identifier).catch(() => false))) continue;
     if (widgets.some(({ identifier }) => identifier === widget.identifier)) continue;
     widgets = numbered([...widgets, widget]);
     await accounts.replaceWidgetsForAccount(account, await withLocked(account, widgets));

@@ -2,5 +2,12 @@ import { json, persisted } from '@/core/storage';
 
 const JOURNEY_INFO_KEY = 'qel-embarque-perfil-qelapp-journey-info';
 
-/** The CPF of an applicant who left the journey unfinished on this phone. They are welcomed back when they return. */
+/** The CPF of an applicant who left the journey unfinished on this phone. */
 export const journeyInfo = persisted(JOURNEY_INFO_KEY, json<{ cpf?: string }>({}), 'device');
+
+/** Applicants who return are welcomed back. If the phone can't remember them, they are merely welcomed as if they were new. */
+export async function isBack(cpf: string): Promise<boolean> {
+  const last = await journeyInfo.get().catch(() => undefined);
+  await journeyInfo.set({ cpf }).catch(() => {});
+  return last?.cpf === cpf;
+}

@@ -8,7 +8,7 @@ import type { Failure } from '../../guided/ErrorPage';
 import { GuidedPage } from '../../guided/GuidedPage';
 import { CODIGO_PRODUTO, indicadorOcorrenciaType, moduloDeValidacaoType } from '../journey/constants';
 import { attempt, JourneyNavigator, showFailure } from '../journey/JourneyNavigator';
-import { journeyInfo } from '../journey/journeyInfo';
+import { isBack } from '../journey/journeyInfo';
 import { type Identification, identify } from '../journey/operations';
 import type { StepProps } from '../journey/StepPage';
 import { beginJourney } from '../journey/state';
@@ -32,9 +32,7 @@ export default function UserIdentification({ navigation }: StepProps) {
     track({ category: 'ONBOARDING', action: 'IDENTIFICACAO', name: 'INICIO DA JORNADA' });
     access.keep(answer.token);
     beginJourney(answer.primeiroNome);
-    const isBack = (await journeyInfo.get()).cpf === cpf;
-    await journeyInfo.set({ cpf });
-    JourneyNavigator.addRoutes([isBack ? 'eperReturn' : 'eperWelcome']);
+    JourneyNavigator.addRoutes([(await isBack(cpf)) ? 'eperReturn' : 'eperWelcome']);
     await JourneyNavigator.navigateToNextRoute(navigation);
   }
 
