@@ -75,6 +75,32 @@ test('an earlier version stored null for a check digit "X" and for missing lists
   expect(store.getAllAccounts()).toMatchObject([{ accountPF: digits, menuItens: [] }, { accountPJ: { accounts: [digits] } }]);
 });
 
+test("customers can log in on a phone that can't read its accounts, and it keeps them", async () => {
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  const other = { idAccount: 'other' };
+  localStorage.setItem(
+    key,
+    JSON.stringify([
+      { idClient: 'PF-1', nickname: 'Rui' },
+      { idClient: 'PF-100', accounts: [other] },
+    ]),
+  );
+  const getItem = () => {
+    throw new Error('Not now');
+  };
+  vi.stubGlobal('localStorage', { getItem, setItem: localStorage.setItem.bind(localStorage) });
+  const store = await start();
+  await expect(store.loadClients()).rejects.toThrow('Not now');
+  await store.loadClients();
+  await store.insertOrUpdateClient(ana);
+  expect(store.getAllAccounts()).toMatchObject([{ nickname: 'Ana' }]);
+  vi.unstubAllGlobals();
+  expect(storedNames()).toEqual(['Rui', undefined]);
+  expect(await store.updateLastAccess('1234-5', '67890-X', 1)).toBe(true);
+  expect(storedNames()).toEqual(['Rui', 'Ana']);
+  expect(store.getAllAccounts()).toMatchObject([{ nickname: 'Ana' }, other]);
+});
+
 test('a failed write reports it, and the next one also stores the earlier change', async () => {
   const store = await start();
   await store.loadClients();

@@ -16,18 +16,39 @@ const stored = persisted<ClientRecord[]>(
 // Everybody shares the records in this list. The list itself is never changed, only replaced.
 let list: ClientRecord[] | undefined;
 let loading: Promise<void> | undefined;
+let hasFailed = false;
+/** The phone couldn't read the stored clients. They join the list as soon as it can, and until then nothing is stored over them. */
+let isIncomplete = false;
 
+/** If the phone can't read the clients the second time either, the list begins empty, so that customers can still log in. */
 export function loadClients(): Promise<void> {
   loading ??= stored.get().then(
     (clients) => {
+      if (isIncomplete) list = joined(clients, loadedClients());
+      isIncomplete = false;
       list ??= clients; // unless it was cleared in the meantime
     },
     (error) => {
       loading = undefined; // so that the next call tries again
-      throw error;
+      if (!hasFailed) {
+        hasFailed = true;
+        throw error;
+      }
+      isIncomplete ||= !list;
+      list ??= [];
     },
   );
   return loading;
+}
+
+/** What has been stored before, and what customers have changed since. */
+function joined(before: ClientRecord[], since: ClientRecord[]): ClientRecord[] {
+  for (const client of since) {
+    const accounts = before.find(({ idClient }) => idClient === client.idClient)?.accounts ?? [];
+    const isKnown = ({ idAccount }: AccountRecord) => client.accounts.some((account) => account.idAccount === idAccount);
+    client.accounts = [...client.accounts, ...accounts.filter((account) => !isKnown(account))];
+  }
+  return [...before.filter(({ idClient }) => !since.some((client) => client.idClient === idClient)), ...since];
 }
 
 export const isDataLoaded = () => list !== undefined;
@@ -61,7 +82,9 @@ const without = ({ idClient }: ClientRecord) => allClients().filter((client) => 
 async function replace(clients: ClientRecord[]): Promise<boolean> {
   list = clients;
   try {
-    await stored.set(clients);
+    if (isIncomplete) await loadClients();
+    if (isIncomplete) throw new Error("the stored ones can't be read");
+    await stored.set(list);
     return true;
   } catch (error) {
     KovLoggingUtil.logEntry('accounts', `The list of accounts could not be stored: ${error}`);
