@@ -15,14 +15,19 @@ const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === nu
 
 /**
  * Stores a value as JSON. If the stored value has another type than `initial`, it counts as unreadable. A record that an earlier
- * version has stored may lack members, which then have their initial value.
+ * version has stored may lack members or have others of another type, which then have their initial value.
  */
 export const json = <T>(initial: T): Codec<T> => ({
   initial,
   read(text) {
     const value = JSON.parse(text);
     if (initial != null && kindOf(value) !== kindOf(initial)) throw new TypeError(`Expected a ${kindOf(initial)}`);
-    return kindOf(initial) === 'object' ? { ...ObjectUtil.cloneObject(initial), ...value } : value;
+    if (kindOf(initial) !== 'object') return value;
+    const complete = { ...ObjectUtil.cloneObject(initial) } as Record<string, unknown>;
+    for (const [name, member] of Object.entries(value)) {
+      if (complete[name] == null || kindOf(member) === kindOf(complete[name])) complete[name] = member;
+    }
+    return complete as T;
   },
   write: (value) => JSON.stringify(value ?? null),
 });

@@ -118,9 +118,11 @@ describe('persisted', () => {
   });
 
   it('completes a record of an earlier version', async () => {
-    localStorage.setItem('handled', '{"read":["1"]}');
     const handled = persisted('handled', json({ read: [] as string[], deleted: [] as string[] }), 'device');
-    expect(await handled.get()).toEqual({ read: ['1'], deleted: [] });
+    for (const text of ['{"read":["1"]}', '{"read":["1"],"deleted":null}']) {
+      localStorage.setItem('handled', text);
+      expect(await handled.get()).toEqual({ read: ['1'], deleted: [] });
+    }
   });
 
   it('separates customers, and a person from the company they work for', async () => {
