@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { keepSecret } from '@/core/user';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway } from '@/journeys/testing';
 import { loadCards } from '../store';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { submitter } from './custom';
@@ -25,8 +25,7 @@ test('a picture is uploaded once, and nothing can be ordered without one', async
   gateway.at(uploadImage, answering(200, { identificadorFoto: 7 }));
   gateway.at(requestCustomCard, answering(422, { error: 'Tente amanhã' }));
   await start({ codigoModelo: 5, identificadorFoto: 0 })(keepSecret('112233'));
-  const order = JSON.parse(vi.mocked(sandbox.bank.handle).mock.lastCall?.[0].text ?? '');
-  expect(order).toMatchObject({ identificadorFoto: 7, codigoModelo: 5 });
+  expect(gateway.lastTo(requestCustomCard)).toMatchObject({ identificadorFoto: 7, codigoModelo: 5 });
   gateway.at(requestCustomCard);
 
   const submit = start();
