@@ -35,7 +35,7 @@ export async function takeOverNotices({ identity }: OpeningTask): Promise<void> 
  * named them, so the bank may refuse a copy.
  */
 export async function finishRequest(task: OpeningTask, documents: RequestDocument[]): Promise<void> {
-  for (const [place, document] of documents.entries()) {
+  for (const document of documents) {
     const codigoTipoDocumento = document.codigoTipoDocumentoSolicitacao;
     const upload = async () =>
       uploadDocument({
@@ -44,7 +44,8 @@ export async function finishRequest(task: OpeningTask, documents: RequestDocumen
         nomeExtensao: 'pdf',
         textoBase64FrenteArquivo: await fetchRequestDocument(document),
       });
-    await task.once(`upload ${place}`, () => unlessRefused(upload(), () => undefined), String(codigoTipoDocumento));
+    const name = `upload ${codigoTipoDocumento} ${document.codigoFormularioInternet}`;
+    await task.once(name, () => unlessRefused(upload(), () => undefined));
   }
   await finishSolicitation(task.identity);
   await task.forgetAccepted();

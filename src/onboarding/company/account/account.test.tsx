@@ -2,6 +2,7 @@ import { cleanup, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { press, see, stack, type } from '@/journeys/flow/testing';
+import { reversed } from '@/journeys/testing';
 import { openings } from '@/sandbox';
 import { TASK_STATE } from '../../core/codes';
 import { listAccount } from '../../core/operations';
@@ -10,7 +11,7 @@ import { includePassword } from '../../steps/passwords/operations';
 import { sendDocument } from '../../steps/photos/operations';
 import { closeAlert } from '../../testing';
 import { begunUpTo, CNPJ, enter, MARINA, prepareCompanyOpening } from '../testing';
-import { includeAccount, includeProductIntention } from './operations';
+import { includeAccount, includeProductIntention, listRequestDocuments } from './operations';
 import { terminalTexts } from './terminal-texts';
 
 prepareCompanyOpening();
@@ -95,6 +96,7 @@ test("customers who signed and return after a failed upload aren't asked for a p
   cleanup();
   // After a restart of the app, the bank doesn't recognise the visitor.
   request.visitor = 'before the restart';
+  gateway.at(listRequestDocuments, reversed);
   await enter(CNPJ, MARINA);
   await press('AVANÇAR');
   await see('Para qual telefone enviamos o código?');

@@ -21,6 +21,10 @@ export const isForTeen = ({ client, jobCode }: OpeningTask) =>
 export const useStartWithoutAccount = ({ navigation, client }: OpeningTask, error: Error | null): void =>
   useLeaveAfterError(error instanceof MissingAccount ? error : null, () => unchecked(navigation).navigate(client.initialRoute));
 
+/** Not their places: when the applicant returns, the bank may list the documents in another order. */
+const stepOf = ({ codigoTipoDocumento, nomeTipoDocumento, codigoFormularioInternet, numeroProtocoloVinculado }: Agreement) =>
+  `upload ${[codigoTipoDocumento, nomeTipoDocumento, codigoFormularioInternet, numeroProtocoloVinculado]}`;
+
 /** Sends all documents at the same time and waits for all of them, so that another try only repeats those that failed. */
 async function sendSignedDocuments(task: OpeningTask, agreements: Agreement[]) {
   const upload = async (agreement: Agreement) =>
@@ -31,9 +35,7 @@ async function sendSignedDocuments(task: OpeningTask, agreements: Agreement[]) {
       textoBase64FrenteArquivo: await getDocumentPdf(agreement),
     });
   const uploads = agreements.map(
-    (agreement, place) =>
-      agreement.indicadorEnvioImagem === 'S' &&
-      task.once(`upload ${place}`, () => upload(agreement), String(agreement.codigoTipoDocumento)),
+    (agreement) => agreement.indicadorEnvioImagem === 'S' && task.once(stepOf(agreement), () => upload(agreement)),
   );
   await Promise.allSettled(uploads);
   await Promise.all(uploads);
@@ -41,13 +43,13 @@ async function sendSignedDocuments(task: OpeningTask, agreements: Agreement[]) {
 
 /** Sends the documents one by one. */
 async function sendTeenTerms(task: OpeningTask, terms: Agreement[]) {
-  for (const [place, term] of terms.entries()) {
+  for (const term of terms) {
     const numeroProtocoloFilho = term.numeroProtocoloVinculado;
     const upload = async () => {
       const textoBase64FrenteArquivo = term.textoBase64FrenteArquivo ?? (await getDocumentPdf(term));
       return sendImage({ numeroProtocoloFilho, textoBase64FrenteArquivo, textoBase64FundoArquivo: '' });
     };
-    await task.once(`upload ${place}`, upload, String(numeroProtocoloFilho));
+    await task.once(stepOf(term), upload);
   }
 }
 

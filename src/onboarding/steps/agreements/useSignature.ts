@@ -4,10 +4,10 @@ import type { OpeningTask } from '../../core/useTask';
 
 /**
  * The signature for these document types. Once given, it is remembered, so that the customer doesn't need the password again if
- * sending fails, even on another day.
+ * sending fails, even on another day, when the bank may list the documents in another order.
  */
 export function useSignature(task: OpeningTask, documentTypes: number[]) {
-  const name = `signature ${documentTypes}`;
+  const name = `signature ${[...documentTypes].sort()}`;
   const [given, setGiven] = useState<string>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen always belongs to the same task
   useEffect(() => void task.isAccepted(name).then((is) => is && setGiven(name)), [name]);
