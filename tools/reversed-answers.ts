@@ -13,9 +13,13 @@ const received = new Map<string, Change>();
 const reported = new Set<string>();
 const nameOf = ({ path, what }: Change) => `${path} ${what}`;
 
+/** Only the bank can know the order of an application's steps, or of the parts of a screen that it describes. */
+const IN_ORDER = /\/(tarefa\/listar|perfil\/pendencias|recuperar-tela-dinamica)$/;
+
 /** Also notes the lists in the answer, and where each of its values comes from. */
 export function reverse(path: string, text: string, change?: Change): string {
   noteOrigins(path, JSON.parse(text));
+  if (IN_ORDER.test(path)) return text;
   const answer = JSON.parse(text, (name, value) => {
     if (!Array.isArray(value) || value.length < 2) return value;
     const list = { path, what: `${name} reversed` };
