@@ -17,9 +17,9 @@ export function BrazilAccountFields({ beneficiary, onChange }: Props) {
   const [problem, setProblem] = useState('');
   const { textoAgenciaBeneficiario: agencia = '', textoContaBeneficiario: conta = '' } = beneficiary;
   const required = (text: string) => (text ? undefined : rotulos.campoObrigatorio);
-  const typed = useRef('');
+  const latest = useRef(beneficiary);
   useEffect(() => {
-    typed.current = agencia + conta;
+    latest.current = beneficiary;
   });
 
   function write(changes: Beneficiary) {
@@ -29,12 +29,15 @@ export function BrazilAccountFields({ beneficiary, onChange }: Props) {
 
   async function check() {
     if (!conta || !canCheckBranch(agencia)) return;
-    const isStillTyped = () => typed.current === agencia + conta;
+    const isUnchanged = (...names: (keyof Beneficiary)[]) => names.every((name) => latest.current[name] === beneficiary[name]);
+    const isSameAccount = () => isUnchanged('textoAgenciaBeneficiario', 'textoContaBeneficiario');
     try {
       const holder = await getAgenciaContaBrasil({ agencia, conta });
-      if (holder?.nomeTitular && isStillTyped()) write({ nomeBeneficiario: holder.nomeTitular });
+      // Customers may already be typing the name, which comes next.
+      if (holder?.nomeTitular && isSameAccount() && isUnchanged('nomeBeneficiario'))
+        write({ nomeBeneficiario: holder.nomeTitular });
     } catch (failure) {
-      if (isStillTyped()) setProblem(failureText(failure as Error));
+      if (isSameAccount()) setProblem(failureText(failure as Error));
     }
   }
 

@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react';
-import { test, vi } from 'vitest';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
@@ -9,24 +9,26 @@ import type { Conta } from '../../frame/store';
 import { abroad } from '../../frame/store';
 import type { Beneficiary } from '../draft';
 import { emptyTransfer, ofTemplate, transferFlow } from '../flow';
-import { getListaBeneficiarios } from '../operations';
+import { getAgenciaContaBrasil, getListaBeneficiarios } from '../operations';
 import { BENEFICIARIES } from '../register/known';
 import TransferenciaEUABeneficiario from './TransferenciaEUABeneficiario';
 
 const notice = 'pleaseSelectABeneficiaryFromYourListMessage';
 
-/** Opens the step for a transfer above ten thousand. */
-async function open(beneficiario: Beneficiary, list?: ReturnType<typeof answering>) {
+type Replacement = Parameters<ReturnType<typeof standBefore>['at']>;
+
+/** Opens the step for a transfer, by default above ten thousand. */
+async function open(beneficiario: Beneficiary, replacement?: Replacement, amount = 1_000_100) {
   pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('helena');
   await start();
-  if (list) standBefore(bank).at(getListaBeneficiarios, list);
+  if (replacement) standBefore(bank).at(...replacement);
   const { rotulos, contaSelecionada } = abroad.getState();
   const conta = contaSelecionada as Conta;
   const stack = { navigate: vi.fn(), dispatch: vi.fn(), addListener: () => () => {}, getState: () => ({ routes: [] }) };
   const navigation = stack as unknown as Navigation;
-  const valorDebito = Money.foreign(Money.cents(1_000_100));
+  const valorDebito = Money.foreign(Money.cents(amount));
   transferFlow.begin({ ...emptyTransfer(conta), ...ofTemplate({ beneficiario }, conta), valorDebito }, navigation);
   const route = { name: 'TransferenciaEUABeneficiario', params: stack.navigate.mock.lastCall?.[0].params } as any;
   render(<TransferenciaEUABeneficiario navigation={navigation} route={route} />);
@@ -47,6 +49,21 @@ test.each([
   ['the bank has none', answering(200, { mensagemSucesso: true, objetoRetorno: [withoutCountry] })],
   ['the bank refuses the list', answering(422, { error: 'Consulta recusada' })],
 ])('the country of a saved beneficiary can be chosen if %s, because the transfer needs it', async (_, list) => {
-  const { paisBeneficiario } = await open(withoutCountry, list);
+  const { paisBeneficiario } = await open(withoutCountry, [getListaBeneficiarios, list]);
   await screen.findByText(paisBeneficiario);
+});
+
+test.each([
+  ['fills in the name', undefined, 'Marina Duarte Alves'],
+  ["doesn't replace a name that the customer is typing", 'Mar', 'Mar'],
+])('the holder of an account in Brazil %s', async (_, typed, expected) => {
+  const { textoIdentificadorBanco, textoAgenciaBeneficiario, textoContaBeneficiario } = BENEFICIARIES[0];
+  const account = { textoIdentificadorBanco, textoAgenciaBeneficiario, textoContaBeneficiario };
+  const pause = (duration: number) => new Promise((done) => setTimeout(done, duration));
+  const rotulos = await open(account, [getAgenciaContaBrasil, (pass) => pause(50).then(pass)], 1_000);
+  const name = await screen.findByLabelText<HTMLInputElement>(rotulos.nomeBeneficiario);
+  fireEvent.blur(screen.getByLabelText(rotulos.account));
+  if (typed) fireEvent.change(name, { target: { value: typed } });
+  await act(() => pause(150));
+  expect(name.value).toBe(expected);
 });
