@@ -15,8 +15,21 @@ export const tokenOf = (account: AccountRecord, token: string) => ({ ...tokenNam
 /** Saving an empty token deletes the stored one. */
 export async function saveBiometry(account: AccountRecord | undefined, token: string): Promise<boolean> {
   if (!account || !(await KovRNBiometry.saveBiometry(tokenOf(account, token)))) return false;
+  return mark(account, token ? '******' : '');
+}
+
+function mark(account: AccountRecord, biometry: string): Promise<boolean> {
   const member = memberOf(modeOf(account));
-  return changeAccount(account, (stored) => ({ [member]: { ...stored[member], biometry: token ? '******' : '' } }));
+  return changeAccount(account, (stored) => ({ [member]: { ...stored[member], biometry } }));
+}
+
+/**
+ * For a token that has turned out to be useless or missing. Even if the phone fails to delete it, the account then counts as having
+ * none: after a restore from a backup, there is nothing to delete.
+ */
+export async function dropBiometry(account: AccountRecord): Promise<void> {
+  await forgetToken(account);
+  await mark(account, '');
 }
 
 type Text = string | number;
@@ -32,11 +45,11 @@ export async function saveBiometryAt(branch: Text, number: Text, holder: Text, t
   return saveBiometry(found?.account, token);
 }
 
-/** Called when an account is removed from the phone. */
+/** If this fails, the caller goes on. */
 export async function forgetToken(account: AccountRecord): Promise<void> {
   try {
     if ((modeRecord(account) as AccountPF).biometry) await KovRNBiometry.saveBiometry(tokenOf(account, ''));
   } catch (error) {
-    KovLoggingUtil.logEntry('accounts', `The token of a deleted account could not be forgotten: ${error}`);
+    KovLoggingUtil.logEntry('accounts', `The token could not be deleted: ${error}`);
   }
 }

@@ -1,10 +1,12 @@
+import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type AccountRecord, AccountManagerPersistenceAS as accounts, type ClientRecord } from '@/core/accounts';
+import type { AccountRecord, ClientRecord } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { createCredential } from '../operations';
+import { useLogin } from '../screen/useLogin';
 import { BiometryManager } from './BiometryManager';
 import { decline, type OfferParams, saveBiometry } from './offer';
 import { offerBiometry } from './offerBiometry';
@@ -23,7 +25,7 @@ test.each([
 ])('a fingerprint prompt that %s', async (_, events, outcome, keepsCredential) => {
   const { phone, logIn } = startSandbox();
   await logIn('marina');
-  const [account] = accounts.getAllAccounts();
+  const account = KovUser.account as AccountRecord;
   await BiometryManager.saveBiometry(account);
   expect(await BiometryManager.accountHasBiometry(account)).toBe(true);
 
@@ -77,6 +79,23 @@ test("customers whose phone has no storage left can log in, but aren't offered t
   vi.unstubAllGlobals();
 });
 
+test('after a restore from a backup, which contains no tokens, customers use the password and can enable biometric login again', async () => {
+  const customer = pretendKit();
+  const { phone, logIn } = startSandbox();
+  await logIn('marina');
+  const account = KovUser.account as AccountRecord;
+  await BiometryManager.saveBiometry(account);
+  Object.assign(phone.KovRNBiometry, {
+    authenticateBiometry: () => phone.emit('UpdateBiometry', { event: true }),
+    getToken: async () => Promise.reject(new Error('No token')),
+    saveBiometry: async () => false,
+  });
+  const { result } = renderHook(() => useLogin(account));
+  await act(() => result.current.enterWithBiometry());
+  expect(customer.saw.at(-1)).toContain('digite a senha');
+  await vi.waitFor(async () => expect(await BiometryManager.shouldOffer(account)).toBe(true));
+});
+
 test('one touch of the sensor only answers the latest prompt', async () => {
   const { phone } = startSandbox();
   phone.KovRNBiometry.authenticateBiometry = () => {};
@@ -92,7 +111,7 @@ test.each([
 ])('a prompt on an iPhone that ends with %s', async (code, outcome, keepsCredential) => {
   const { phone, logIn } = startSandbox({ platform: 'ios' });
   await logIn('marina');
-  const [account] = accounts.getAllAccounts();
+  const account = KovUser.account as AccountRecord;
   await BiometryManager.saveBiometry(account);
   const prompt = vi.spyOn(phone.KovRNBiometry, 'authenticate').mockRejectedValue({ code });
   expect(await BiometryManager.authenticate(account)).toBe(outcome);

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { AccountRecord } from '@/core/accounts';
+import { type AccountRecord, dropBiometry } from '@/core/accounts';
 import { CONNECTION_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { keepSecret, takeSecret } from '@/core/user';
@@ -59,7 +59,7 @@ export function useLogin(account: AccountRecord, ending?: Ending) {
   }
 
   function forgetBiometry(message: string) {
-    void loadBiometry().then((biometry) => biometry.clearBiometryForAccount(account));
+    void dropBiometry(account);
     kit().KovAlert.alert(message, 'ERROR', undefined, () => setBiometric(false));
   }
 
