@@ -10,7 +10,17 @@ export const KovLinking = {
     const address = String(url ?? '').trim();
     const scheme = /^([a-z][a-z\d+.-]*):/i.exec(address)?.[1].toLowerCase() ?? '';
     if (!scheme || REFUSED.includes(scheme)) throw new KovError('Não foi possível abrir este endereço.');
-    await Linking.openURL(scheme === 'tel' ? telephone(address) : Platform.OS === 'web' ? pageOf(address) : address);
+    const target = scheme === 'tel' ? telephone(address) : Platform.OS === 'web' ? pageOf(address) : address;
+    try {
+      await Linking.openURL(target);
+    } catch {
+      // The phone's own message is in English.
+      throw new KovError(
+        scheme === 'tel'
+          ? `Este aparelho não faz ligações. Ligue de outro para ${target.replace('tel:', '')}.`
+          : 'Nenhum aplicativo deste aparelho abre este endereço.',
+      );
+    }
   },
 };
 

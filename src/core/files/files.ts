@@ -16,8 +16,22 @@ function contentOf(base64?: string): string {
   return content;
 }
 
+const NOT_SHARED = 'Não foi possível compartilhar. Tente de novo.';
+const NOT_SAVED =
+  'Não foi possível salvar o arquivo. Confira se há espaço no celular e se o Kov pode usar o armazenamento, ou compartilhe.';
+
+/** The phone's own messages are in English. */
+async function orExplain(text: string, work: () => Promise<void>): Promise<void> {
+  try {
+    await work();
+  } catch {
+    throw new KovError(text);
+  }
+}
+
 async function share({ base64Content, fileName, mimetype }: SharedFile): Promise<void> {
-  await KovRNFiles.shareFile({ base64Content: contentOf(base64Content), fileName: safeFileName(fileName), mimetype });
+  const file = { base64Content: contentOf(base64Content), fileName: safeFileName(fileName), mimetype };
+  await orExplain(NOT_SHARED, () => KovRNFiles.shareFile(file));
 }
 
 /** Opens the phone's share sheet. If the customer closes it, that isn't an error. */
@@ -28,12 +42,13 @@ export const KovShare = {
   shareFileBase64Image: share,
   _shareBase64: (base64Content: string, fileName: string, mimetype: string): Promise<void> =>
     share({ base64Content, fileName, mimetype }),
-  shareUrl: (content: SharedText): Promise<void> => KovRNFiles.shareText(content),
+  shareUrl: (content: SharedText): Promise<void> => orExplain(NOT_SHARED, () => KovRNFiles.shareText(content)),
 };
 
 export const KovFileSystem = {
   async writeBase64ToDocuments({ base64Content, fileName }: { base64Content: string; fileName: string }): Promise<void> {
-    await KovRNFiles.save({ base64Content: contentOf(base64Content), fileName: safeFileName(fileName) });
+    const file = { base64Content: contentOf(base64Content), fileName: safeFileName(fileName) };
+    await orExplain(NOT_SAVED, () => KovRNFiles.save(file));
   },
   /** Reads a picture that the phone has stored under this tag. The cameras' pictures are "data:" addresses, which contain them. */
   getImageStoreBase64ForTag: async (tag: string): Promise<string> =>

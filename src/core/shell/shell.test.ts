@@ -17,7 +17,7 @@ import {
 
 const withShell = (modules: Omit<Shell, 'fetch'>) => installShell({ fetch, ...modules });
 
-test('an operation missing in the native app returns "not available" and is logged once', async () => {
+test('an operation missing in the native app fails with a text for customers, and is logged once', async () => {
   const logEntry = vi.fn();
   withShell({ KovRNLoggingUtil: { logEntry }, KovRNUtils: { realWindowHeight: async () => 800 } });
   const chosen = vi.fn();
@@ -25,8 +25,8 @@ test('an operation missing in the native app returns "not available" and is logg
   KovFileSelector.fileSelector(KovFileSelector.FROM_PDF, {}, chosen);
   expect(chosen).toHaveBeenCalledWith('', 0);
   expect(await KovApplePay.canAddCard()).toBe(false);
-  await expect(KovRNBiometry.getToken({})).rejects.toThrow('not available');
-  await expect(KovRNBiometry.getToken({})).rejects.toThrow('not available');
+  await expect(KovRNBiometry.getToken({})).rejects.toThrow('Atualize o Kov');
+  await expect(KovRNBiometry.getToken({})).rejects.toThrow('Atualize o Kov');
   expect(KovNativeConstants.DRAXEL_SERVER).toBe('');
   expect(await KovRNUtils.realWindowHeight()).toBe(800);
   expect([shellHas('KovRNUtils', 'realWindowHeight'), shellHas('KovRNUtils', 'isImageValid')]).toEqual([true, false]);
