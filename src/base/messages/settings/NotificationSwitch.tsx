@@ -9,7 +9,7 @@ export function NotificationSwitch({ status: [isOn, change] }: { status: ReturnT
 
   async function changeSwitchNotifications(next: boolean) {
     setAsking(true);
-    const isAllowed = !next || (await mayNotify());
+    const isAllowed = !next || (await mayNotify().catch(() => false));
     setAsking(false);
     if (isAllowed) change(next);
   }
