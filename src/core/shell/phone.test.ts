@@ -25,7 +25,7 @@ vi.mock('react-native', () => ({
   },
   Platform: { OS: 'ios' },
   Share: { share: vi.fn() },
-  Linking: { openURL: vi.fn(async () => {}) },
+  Linking: { openURL: vi.fn(async () => {}), openSettings: vi.fn(async () => {}) },
 }));
 
 import { Linking } from 'react-native';
@@ -57,6 +57,8 @@ test("by default the phone's native modules are used, and each starts when it's 
 test('the settings open for callers without a callback too, although phones insist on one', () => {
   KovPermissionSettings.openAppSettings();
   expect(native.openAppSettings).toHaveBeenCalledExactlyOnceWith(expect.any(Function));
+  KovSettings.openSettings(); // this shell can't
+  expect(Linking.openSettings).toHaveBeenCalledOnce();
 });
 
 test('the dialler only receives a phone number, whatever else the text contains', async () => {

@@ -1,7 +1,9 @@
-import { NativeEventEmitter, NativeModules, Platform, Share } from 'react-native';
+import { Linking, NativeEventEmitter, NativeModules, Platform, Share } from 'react-native';
 import { absent } from './absent';
 import { packages } from './packages';
 import type { Shell } from './port';
+
+const openSettings = () => Linking.openSettings().catch(() => {});
 
 // Features of React Native and of packages, for shells that have no module of their own for them.
 const builtIn: Shell = {
@@ -15,6 +17,8 @@ const builtIn: Shell = {
     ...packages.KovRNFiles,
     shareText: async ({ dialogTitle, ...content }) => void (await Share.share(content, { dialogTitle })),
   },
+  KovRNSettings: { openSettings: () => void openSettings() },
+  KovRNCameraManagerWithResult: { openAppSettings: (callback) => void openSettings().then(callback) },
   get KovRNClipboard() {
     return NativeModules.Clipboard;
   },
