@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import { AccessibilityInfo, Platform, Text } from 'react-native';
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { installShell } from '@/core/shell';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { AccessibilityUtil, DeviceFrame, DeviceRiskSettings, KovDeviceInfo, PhoneLocation } from '.';
@@ -55,6 +55,13 @@ it("remembers the last location, and doesn't ask for one without permission", as
   getLocation.mockRejectedValue(new Error('no signal'));
   await PhoneLocation.update();
   expect([PhoneLocation.getLatitude(), PhoneLocation.getLongitude()]).toEqual([-15.8, -47.9]);
+
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  getLocation.mockReturnValue(new Promise(() => {})); // as indoors
+  const searching = expect(PhoneLocation.find()).rejects.toThrow('perto de uma janela');
+  await vi.advanceTimersByTimeAsync(20_000);
+  await searching;
 });
 
 it("runs a device-risk service unless it's turned off on this platform", () => {

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { followReturns } from '@/core/device';
-import { KovPermissionSettings } from '@/core/shell';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
@@ -8,6 +7,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useShellEvent } from '../task/useShellEvent';
+import { openLocationSettings } from './mayLocate';
 
 interface Props {
   /** Called when the customer returns from the phone's settings. */
@@ -26,7 +26,7 @@ export function LocationRequiredPage({ onReturn, onClose }: Props) {
       </View>
       <Title>Ligue a localização do celular</Title>
       <Paragraph style={styles.text}>Precisamos dela para continuar. Volte ao Kov depois de ligar.</Paragraph>
-      <Button label="Abrir ajustes" width="auto" onPress={() => KovPermissionSettings.openAppSettings()} />
+      <Button label="Abrir ajustes" width="auto" onPress={() => void openLocationSettings()} />
       <Button label="Agora não" kind="transparent" width="auto" onPress={onClose} />
     </View>
   );

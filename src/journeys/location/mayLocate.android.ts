@@ -1,4 +1,5 @@
-import { PermissionsAndroid } from 'react-native';
+import { Linking, PermissionsAndroid } from 'react-native';
+import { KovPermissionSettings } from '@/core/shell';
 
 const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PermissionsAndroid.PERMISSIONS;
 
@@ -12,3 +13,11 @@ export async function mayLocate(): Promise<boolean> {
 }
 
 export const isLocationGranted = (): Promise<boolean> => PermissionsAndroid.check(ACCESS_FINE_LOCATION);
+
+/** On the app's own page of the settings, customers can allow the location, but not switch it on. */
+export async function openLocationSettings(): Promise<void> {
+  try {
+    if (await isLocationGranted()) return await Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS');
+  } catch {}
+  KovPermissionSettings.openAppSettings();
+}

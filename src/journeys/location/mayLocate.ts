@@ -1,4 +1,4 @@
-import { KovRNLocationManagerWithResult } from '@/core/shell';
+import { KovPermissionSettings, KovRNLocationManagerWithResult } from '@/core/shell';
 import { isLocationAvailable } from './isLocationAvailable';
 
 /**
@@ -12,3 +12,5 @@ export async function mayLocate(): Promise<boolean> {
 
 /** Checks without asking the customer. Only Android can tell. */
 export const isLocationGranted = async (): Promise<boolean> => false;
+
+export const openLocationSettings = async (): Promise<void> => KovPermissionSettings.openAppSettings();

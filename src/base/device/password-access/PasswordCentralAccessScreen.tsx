@@ -1,10 +1,10 @@
 import type { ScreenProps } from '@/core/navigation';
-import { KovPermissionSettings, KovRNLocationManagerWithResult, KovRNPlatform } from '@/core/shell';
+import { KovRNLocationManagerWithResult, KovRNPlatform } from '@/core/shell';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { mayLocate } from '@/journeys/location/mayLocate';
+import { mayLocate, openLocationSettings } from '@/journeys/location/mayLocate';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
@@ -50,7 +50,7 @@ export default function PasswordCentralAccessScreen({ navigation }: ScreenProps)
 function explain(paragraph: string) {
   function openSettings() {
     closeBottomSheet(bottomSheetId);
-    KovPermissionSettings.openAppSettings();
+    void openLocationSettings();
   }
   openBottomSheet({
     bottomSheetId,

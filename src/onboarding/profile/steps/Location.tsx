@@ -1,4 +1,4 @@
-import { KovRNLocationManagerWithResult } from '@/core/shell';
+import { PhoneLocation } from '@/core/device';
 import { proceedToActionWithLocationEnabled } from '@/journeys/location/proceedToActionWithLocationEnabled';
 import { withToken } from '../../guided/access';
 import { completeStep } from '../journey/JourneyNavigator';
@@ -6,7 +6,7 @@ import { saveLocation } from '../journey/operations';
 import { StepPage, type StepProps } from '../journey/StepPage';
 
 async function send() {
-  const { latitude, longitude } = await KovRNLocationManagerWithResult.getLocation();
+  const { latitude, longitude } = await PhoneLocation.find();
   await saveLocation(withToken({ latitude, longitude }));
 }
 
