@@ -40,7 +40,6 @@ import Copy from 'lucide/dist/esm/icons/copy.mjs';
 import CreditCard from 'lucide/dist/esm/icons/credit-card.mjs';
 import CreditCardPlus from 'lucide/dist/esm/icons/credit-card-plus.mjs';
 import CreditCardX from 'lucide/dist/esm/icons/credit-card-x.mjs';
-import Crop from 'lucide/dist/esm/icons/crop.mjs';
 import Download from 'lucide/dist/esm/icons/download.mjs';
 import Ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs';
 import EllipsisVertical from 'lucide/dist/esm/icons/ellipsis-vertical.mjs';
@@ -301,7 +300,8 @@ export const glyphs: Record<string, GlyphNode> = {
   'credit-card': CreditCard,
   'credit-card-add': CreditCardPlus,
   'credit-card-close': CreditCardX,
-  crop: Crop,
+  // The bank draws it next to what copies a code.
+  crop: Copy,
   'data-download': Download,
   'data-transfer': ArrowLeftRight,
   'dollar-circle': CircleDollarSign,

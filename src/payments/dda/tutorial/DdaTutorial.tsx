@@ -11,7 +11,8 @@ const TUTORIAL_DATA = [
   { illustration: 'tutorial-04', text: 'Marque vários e pague todos com uma só senha' },
   { illustration: 'tutorial-05', text: 'Agende sempre os boletos de quem você paga todo mês' },
   { illustration: 'tutorial-06', text: 'Busque por situação, documento ou valor' },
-  { text: 'Tudo pronto para começar' },
+  // Companies that haven't joined the DDA yet see it too, and can do that in the agenda.
+  { text: 'Comece pela agenda de boletos' },
 ];
 
 export default function DdaTutorial({ navigation }: ScreenProps) {
@@ -24,7 +25,7 @@ export default function DdaTutorial({ navigation }: ScreenProps) {
       navigation={navigation}
       onBrand
       pages={TUTORIAL_DATA}
-      end={{ label: 'Ver meus boletos', onPress: closeTutorial }}
+      end={{ label: 'Abrir agenda', onPress: closeTutorial }}
       onClose={closeTutorial}
     />
   );
