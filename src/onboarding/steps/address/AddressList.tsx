@@ -98,8 +98,8 @@ function Choice({ task, source, addresses, newAddress }: ChoiceProps) {
 
   return (
     <FormStep task={task} title={source.title} onSubmit={submit} other={newAddress}>
-      <RadioButtonGroup accessibilityLabel="Endereços" {...group} />
-      {!isDelivery && <Button label="Corrigir este endereço" kind="transparent" size="small" onPress={editAddress} />}
+      <RadioButtonGroup name="address" required accessibilityLabel="Endereços" {...group} />
+      {address && !isDelivery && <Button label="Corrigir este endereço" kind="transparent" size="small" onPress={editAddress} />}
     </FormStep>
   );
 }

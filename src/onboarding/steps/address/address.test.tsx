@@ -89,7 +89,7 @@ test("the address for a card alone can be typed even if the bank doesn't tell th
   await waitFor(() => expect(stack()).not.toContain('AddressList'));
 });
 
-test('the chosen address stays chosen if the list comes in another order when it is loaded again', async () => {
+test('no other address replaces the chosen one, whether the list comes in another order or without it', async () => {
   let streets = ['Rua A', 'Rua B', 'Rua C'];
   const registered: number[] = [];
   const sandbox = startSandbox({
@@ -101,8 +101,12 @@ test('the chosen address stays chosen if the list comes in another order when it
     ],
   });
   await at(TASKS.ADDRESS_LIST, { cpf: CARD_HOLDER, sandbox });
+  await see('Rua A');
+  for (streets of [['Rua C', 'Rua A'], ['Rua C']]) await act(() => renewAnswers());
+  await press('Continuar');
+  expect(registered).toEqual([]);
   await press('Rua C');
-  streets = ['Rua C', 'Rua A'];
+  streets = ['Rua B', 'Rua C'];
   await act(() => renewAnswers());
   await press('Continuar');
   await waitFor(() => expect(registered).toEqual(['C'.charCodeAt(0)]));

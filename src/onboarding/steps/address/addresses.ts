@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import type { AddressValues } from '@/journeys/address/AddressFields';
 import { placeOf, streetOf } from '@/journeys/address/delivery';
 import { PostalCode } from '@/journeys/address/postal-code';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { type Address, listAddressesAndOccurrences } from './operations';
 
 const MOST_OFFERED = 3;
@@ -13,27 +13,20 @@ export async function findValidAddresses(codigoCliente?: number): Promise<Addres
   return addresses.filter(({ textoTipoEndereco }) => textoTipoEndereco !== 'CONTATO').slice(0, MOST_OFFERED);
 }
 
-/** Only addresses in the customer's record have a number. */
 export const addressOptions = (addresses: Address[]) =>
-  addresses.map((address, place) => ({
-    id: String(address.codigoSequencialEndereco || `place ${place}`),
-    label: streetOf(address),
-    description: [placeOf(address), PostalCode.writeWithDot(address.numeroCep)].filter(Boolean).join('\n'),
-  }));
+  addresses.map((address) => {
+    const label = streetOf(address);
+    const description = [placeOf(address), PostalCode.writeWithDot(address.numeroCep)].filter(Boolean).join('\n');
+    // Only addresses in the customer's record have a number.
+    return { id: String(address.codigoSequencialEndereco || `${label}\n${description}`), label, description };
+  });
 
-/**
- * The chosen address, and the properties for the `RadioButtonGroup`. The list may be loaded again, and then have another order or fewer
- * entries.
- */
+/** The chosen address, and the properties for the `RadioButtonGroup`. */
 export function useAddressChoice(addresses: Address[] = []) {
-  const [chosen, onSelect] = useState<string>();
   const options = addressOptions(addresses);
-  const place = Math.max(
-    options.findIndex(({ id }) => id === chosen),
-    0,
-  );
-  const address: Address | undefined = addresses[place];
-  return { address, group: { options, selectedId: options[place]?.id, onSelect } };
+  const [chosen, onSelect] = useChosen(options, ({ id }) => id);
+  const address = chosen && addresses[options.indexOf(chosen)];
+  return { address, group: { options, selectedId: chosen?.id, onSelect } };
 }
 
 export function valuesOf({ numeroCep, textoLogradouro, textoComplemento = '', textoBairro }: Address): Partial<AddressValues> {

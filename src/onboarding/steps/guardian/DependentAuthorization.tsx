@@ -51,7 +51,7 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
       <Details details={[...fact('Dependente', name), ...fact('Abrir a conta até', withSlashes(dataLimiteAberturaConta))]} />
       <Loaded query={query} empty="drawn">
         {() =>
-          address ? (
+          group.options.length > 0 ? (
             <RadioButtonGroup label="Onde seu dependente mora?" {...group} />
           ) : (
             <Message
