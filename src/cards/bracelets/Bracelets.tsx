@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -6,6 +5,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { abroadState } from '../codes';
@@ -47,8 +47,8 @@ const optionOf = (bracelet: Bracelet) => ({
 });
 
 function Choice({ card, navigation }: { card: Card; navigation: Navigation }) {
-  const [wanted, want] = useState<string>();
   const query = useAnswer(loadBracelets, card);
+  const [selected, choose] = useChosen(query.data, ({ id }) => id);
   return (
     <Loaded
       query={query}
@@ -58,21 +58,18 @@ function Choice({ card, navigation }: { card: Card; navigation: Navigation }) {
         text: `${hindranceOf(card) ? 'Quando o cartão voltar a funcionar, peça' : 'Peça'} uma para pagar com um gesto.`,
       }}
     >
-      {(bracelets) => {
-        const selected = bracelets.find(({ id }) => id === wanted) ?? bracelets[0];
-        return (
-          <>
-            <BraceletPicture imageCode={selected.codigoImagemCartao} />
-            <RadioButtonGroup
-              accessibilityLabel="Pulseiras"
-              options={bracelets.map(optionOf)}
-              selectedId={selected.id}
-              onSelect={want}
-            />
-            <Options bracelet={selected} navigation={navigation} />
-          </>
-        );
-      }}
+      {(bracelets) => (
+        <>
+          {selected && <BraceletPicture imageCode={selected.codigoImagemCartao} />}
+          <RadioButtonGroup
+            accessibilityLabel="Pulseiras"
+            options={bracelets.map(optionOf)}
+            selectedId={selected?.id}
+            onSelect={choose}
+          />
+          {selected && <Options bracelet={selected} navigation={navigation} />}
+        </>
+      )}
     </Loaded>
   );
 }

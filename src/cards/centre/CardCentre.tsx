@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { EntryList, EntryTiles } from '@/journeys/entries';
 import { InTurn } from '@/journeys/lists/InTurn';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -21,7 +22,10 @@ import { cardOptions } from './options';
 /** The customer's cards, and everything that can be done with the selected one. */
 export default function CardCentre({ navigation, route }: ScreenProps<CardParams>) {
   const query = useCards();
-  const [wanted, want] = useState(route.params);
+  const all = query.data?.cards ?? [];
+  const cards = ownCards(all);
+  const suggested = cards.find((each) => each === findCard(all, route.params));
+  const [chosen, choose] = useChosen(cards, ({ id }) => id, { suggested });
   const isShown = useAmountsShown();
   useEffect(() => navigation.addListener('focus', forgetCardPassword), [navigation]);
   const eye = {
@@ -35,9 +39,8 @@ export default function CardCentre({ navigation, route }: ScreenProps<CardParams
   return (
     <ScreenContainer header={<NavbarHeader title="Cartões" rightIconButtons={eye} />}>
       <Loaded query={query} shapes={3}>
-        {(data) => {
-          const cards = ownCards(data.cards);
-          const card = cards.find((each) => each === findCard(data.cards, wanted)) ?? cards[0];
+        {() => {
+          const card = chosen ?? cards.at(0);
           if (!card)
             return (
               <>
@@ -47,7 +50,7 @@ export default function CardCentre({ navigation, route }: ScreenProps<CardParams
             );
           return (
             <>
-              <CardCarousel key={cards.length} cards={cards} selected={card} onSelect={({ id }) => want({ cardId: id })} />
+              <CardCarousel cards={cards} selected={card} onSelect={({ id }) => choose(id)} />
               <Selected card={card} navigation={navigation}>
                 {forHolder}
               </Selected>

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
 import { ACCESS_EXPIRED, KovError } from '@/core/errors';
@@ -6,8 +6,9 @@ import { EventBus } from '@/core/events';
 import { KovLinking } from '@/core/files';
 import { NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
+import { renewAnswers } from '@/core/query';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
+import { answering, gateway, reversed, sandbox, withoutContent } from '@/journeys/testing';
 import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { getContractFlow } from '../toll-tag/operations';
@@ -90,6 +91,17 @@ test('a card with overdue invoices says why none of its limit is available', asy
   bank.charge({ card, amount: 5_000, description: 'Livraria' }).date = new Date(2026, 1, 20);
   await openCards('CardCentralV2', { cardAccountNumber: card.id });
   await see(/^O banco não aceita compras agora/);
+});
+
+test('the selected card stays the same if the bank sorts the cards differently later', async () => {
+  const { card } = await logInWithCard('marina');
+  card.isBlocked = true;
+  await openCards('CardCentralV2');
+  await see(/^Enquanto estiver bloqueado/);
+  gateway.at(requestCardData, reversed);
+  await act(() => renewAnswers());
+  expect(gateway.sent(requestCardData)).toBe(2);
+  screen.getByText(/^Enquanto estiver bloqueado/);
 });
 
 test("the card centre leads to the card's invoices by month, and to the instalments of the coming ones", async () => {

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { inReais, isYes, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -20,21 +21,22 @@ import type { LimitScreenProps } from './WithLimits';
 
 /** Each card's limit and the ways to change it, which all need the card password. */
 export default function CustomLimitScreen({ navigation, route }: LimitScreenProps) {
-  const [chosen, choose] = useState(route.params);
+  const query = useCards();
+  const cards = creditCards(query.data?.cards ?? []);
+  const [chosen, choose] = useChosen(cards, ({ id }) => id, { suggested: findCard(cards, route.params) });
   useEffect(() => navigation.addListener('focus', forgetCardPassword), [navigation]);
   return (
     <ScreenContainer header={<NavbarHeader title="Ajustar limite" />}>
-      <Loaded query={useCards()}>
-        {(data) => {
-          const cards = creditCards(data.cards);
-          const card = findCard(cards, chosen) ?? cards[0];
+      <Loaded query={query}>
+        {() => {
+          const card = chosen ?? cards.at(0);
           if (!card)
             return (
               <Message iconName="credit-card" title="Você não tem cartão de crédito" text="Só eles têm limite para ajustar." />
             );
           return (
             <>
-              <CardCarousel cards={cards} selected={card} onSelect={(next) => choose(paramsOf(next))} />
+              <CardCarousel cards={cards} selected={card} onSelect={({ id }) => choose(id)} />
               <LimitsOf card={card} navigation={navigation} />
             </>
           );

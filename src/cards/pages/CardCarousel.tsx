@@ -14,8 +14,13 @@ interface Props {
   onSelect(card: Card): unknown;
 }
 
-/** The cards side by side. The one in the middle is selected, and tapping a neighbour moves it there. */
-export function CardCarousel({ cards, selected, onSelect }: Props) {
+/**
+ * The cards side by side. The one in the middle is selected, and tapping a neighbour moves it there. It starts anew if the bank lists
+ * the cards differently later: another one would otherwise be in the middle.
+ */
+export const CardCarousel = (props: Props) => <Carousel key={props.cards.map(({ id }) => id).join()} {...props} />;
+
+function Carousel({ cards, selected, onSelect }: Props) {
   const itemWidth = Math.min(305, useSafeFrame().width - 56);
   const [scrollX] = useState(() => new Animated.Value(0));
   const [firstItem] = useState(cards.indexOf(selected));
