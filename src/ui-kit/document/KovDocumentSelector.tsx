@@ -1,4 +1,5 @@
 import { KovFileSelector } from '@/core/shell';
+import { currentLogin } from '@/core/user';
 import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
@@ -98,7 +99,9 @@ function problemOf(base64: string, { kind }: Origin, { maximumFileSizeKB }: Sele
  */
 export async function takeFile(from: Origin['from'], options: SelectorOptions, again: () => void): Promise<string | undefined> {
   const origin = origins.find((each) => each.from === from) as Origin;
+  const login = currentLogin();
   const chosen = await chooseFile(origin, options);
+  if (login.isOver) return undefined; // the session has ended behind the camera, and the file mustn't appear over the login
   if (!chosen) {
     if (from === FROM_CAMERA) await explainNoPicture();
     return undefined;

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { installShell, KovFileSelector, KovPermissionSettings } from '@/core/shell';
+import { installShell, KovFileSelector, KovPermissionSettings, KovRNFileSelector } from '@/core/shell';
+import { endLogin } from '@/core/user/login';
 import { OverlayHost } from '@/design-system/overlay';
 import { KovLoaderIndicator } from '../overlays/KovLoaderIndicator';
 import { KovModal } from '../overlays/KovModal';
@@ -79,6 +80,15 @@ describe('KovDocumentSelector', () => {
     expect(onDocument).not.toHaveBeenCalled();
     preview?.rigthButtonAction?.();
     expect(onDocument).toHaveBeenCalledWith(PDF, 'pdf', 'application/pdf');
+  });
+
+  it("doesn't show the picture to whoever logs in next", async () => {
+    const take = vi.spyOn(KovRNFileSelector, 'fileSelector').mockImplementationOnce(() => {});
+    await start(['image'], { cameraOnly: true });
+    endLogin();
+    take.mock.lastCall?.[2](PICTURE, PICTURE.length);
+    await settle();
+    expect(preview).toBeUndefined();
   });
 
   it('leads to the settings if the phone refuses the camera, but not if the customer closes it', async () => {
