@@ -66,12 +66,19 @@ test('a customer abroad changes the language and sees the activity of an account
   await page.getByText('Hello, Helena').waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await page.getByText('Change account').click();
+  await button('Close').waitFor();
   await button(/^Kov New York/).click();
   await button(/^Available balance/).click();
   await page.getByRole('heading', { name: 'Balance and activity' }).waitFor();
   await page.getByText('41275-0').filter({ visible: true }).first().waitFor();
   await page.getByText('Corner Books').filter({ visible: true }).first().waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
+
+  // The customer's profile is only available in Portuguese, also what its buttons are called for screen readers.
+  await button('Back').click();
+  await button(/^Profile and security/).click();
+  await button(/^Saldo disponível/).click();
+  await button('Voltar').click();
 });
 
 test('a customer abroad who forgot the password creates a new one with card and phone, and logs in with it', async () => {

@@ -20,13 +20,13 @@ function open(props: DateFieldPropsType) {
 
 describe('DateField', () => {
   it('speaks English to customers who use it', () => {
-    speakEnglish(true);
+    speakEnglish(() => true);
     open({ value: '2026-02-01' });
     press('February 2026');
     press('2026');
     expect([screen.getByText('Feb 1, 2026'), screen.getByText('2016 to 2027')]).toHaveLength(2);
     press('Close');
-    speakEnglish(false);
+    speakEnglish(() => false);
   });
 
   it("doesn't offer a day that can't be chosen any more", () => {

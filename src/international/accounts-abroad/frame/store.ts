@@ -1,7 +1,6 @@
 import { scopedStore } from '@/core/state';
 import type { ForeignAmount } from '@/core/text';
-import { speakEnglish } from '@/design-system/translations/language';
-import { completeRotulos, DEFAULT_LANGUAGE, languageOf, type Rotulos } from '../labels/own';
+import { completeRotulos, DEFAULT_LANGUAGE, type Rotulos } from '../labels/own';
 
 /** The account that the customer has selected. */
 export interface Conta {
@@ -40,9 +39,6 @@ export const abroad = scopedStore(
     isStarted: false,
   }),
 );
-
-// Also switches the texts of the shared components. At logout, the language is reset.
-abroad.subscribe(({ idiomaSelecionado }) => speakEnglish(languageOf(idiomaSelecionado) !== 'pt'));
 
 /** The texts by their keys, for example `useRotulos().transferencias`. They change as soon as the language does. */
 export const useRotulos = () => abroad(({ rotulos }) => rotulos);
