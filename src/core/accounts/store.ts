@@ -17,12 +17,12 @@ const stored = persisted<ClientRecord[]>(
 let list: ClientRecord[] | undefined;
 let loading: Promise<void> | undefined;
 let hasFailed = false;
-/** The phone couldn't read the stored clients. They join the list as soon as it can, and until then nothing is stored over them. */
+/** The phone couldn't read the stored clients. They join the list as soon as it can. */
 let isIncomplete = false;
 
 /** If the phone can't read the clients the second time either, the list begins empty, so that customers can still log in. */
 export function loadClients(): Promise<void> {
-  loading ??= stored.get().then(
+  loading ??= stored.load().then(
     (clients) => {
       if (isIncomplete) list = joined(clients, loadedClients());
       isIncomplete = false;
@@ -83,7 +83,6 @@ async function replace(clients: ClientRecord[]): Promise<boolean> {
   list = clients;
   try {
     if (isIncomplete) await loadClients();
-    if (isIncomplete) throw new Error("the stored ones can't be read");
     await stored.set(list);
     return true;
   } catch (error) {

@@ -16,9 +16,10 @@ export class KovAsyncStorage {
 
   private readonly entry = (key: string) => (this.mainKey ? `${this.mainKey}:${key}` : key);
 
+  /** Also null if the phone fails to read. No screen should fail because of a stored choice. */
   readonly get = (key: string): Promise<string | null> => {
     const entry = this.entry(key);
-    return inOrder(entry, () => this.texts.get(entry));
+    return inOrder(entry, () => this.texts.get(entry)).catch(() => null);
   };
 
   /** Anything but a text is stored as JSON. */

@@ -44,6 +44,8 @@ const session: TextStore = {
 export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
   const texts = scope === 'session' ? session : deviceTexts;
   const readable = new Set<string>();
+  /** What the phone failed to read isn't overwritten before it can be read again. */
+  const unread = new Set<string>();
   const entryNow = () => (scope === 'device' ? key : `${key}:${customerKey()}`);
   const read = (text: string) => {
     try {
@@ -53,25 +55,34 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
     }
   };
 
+  /** Rejects if the phone fails to read. Returns the initial value if nothing readable is stored. */
+  async function load(): Promise<T> {
+    const entry = entryNow();
+    const text = await inOrder(entry, async () => {
+      unread.add(entry);
+      const stored = await texts.get(entry);
+      unread.delete(entry);
+      return stored;
+    });
+    const found = text === null ? undefined : read(text);
+    if (found) {
+      readable.add(entry);
+      return found.value;
+    }
+    if (text !== null) console.error(`The stored text of ${entry} can't be read`);
+    return ObjectUtil.cloneObject(codec.initial);
+  }
   return {
-    /** Returns the initial value if nothing readable is stored. */
-    async get(): Promise<T> {
-      const entry = entryNow();
-      const text = await inOrder(entry, () => texts.get(entry));
-      const found = text === null ? undefined : read(text);
-      if (found) {
-        readable.add(entry);
-        return found.value;
-      }
-      if (text !== null) console.error(`The stored text of ${entry} can't be read`);
-      return ObjectUtil.cloneObject(codec.initial);
-    },
+    load,
+    /** Also returns the initial value if the phone fails to read. */
+    get: () => load().catch(() => ObjectUtil.cloneObject(codec.initial)),
 
     async set(value: T): Promise<void> {
       if (scope === 'customer' && !customerKey()) throw new Error(`Nobody is logged in to whom ${key} could belong`);
       const entry = entryNow();
       const text = codec.write(value);
       await inOrder(entry, async () => {
+        if (unread.has(entry)) throw new Error(`${entry} couldn't be read`);
         if (!readable.has(entry)) {
           // An unreadable text may still contain somebody's accounts. So it is moved to another key, not overwritten.
           const former = await texts.get(entry);

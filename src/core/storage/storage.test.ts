@@ -111,6 +111,19 @@ describe('persisted', () => {
     expect(setItem).not.toHaveBeenCalledWith('clients', expect.anything());
   });
 
+  it("has its initial value while the phone can't read, and overwrites nothing", async () => {
+    localStorage.setItem('names', '["Ana"]');
+    const names = persisted('names', json<string[]>([]), 'device');
+    vi.stubGlobal('localStorage', {});
+    expect(await names.get()).toEqual([]);
+    expect(await new KovAsyncStorage().get('names')).toBeNull();
+    vi.unstubAllGlobals();
+    await expect(names.set(['Rui'])).rejects.toThrow("couldn't be read");
+    expect(await names.get()).toEqual(['Ana']);
+    await names.set(['Rui']);
+    expect(await names.get()).toEqual(['Rui']);
+  });
+
   it('gives each caller a separate initial value', async () => {
     const names = persisted('names', json<string[]>([]), 'device');
     (await names.get()).push('Ana');

@@ -28,7 +28,7 @@ function markOf(content: string): string {
  */
 export function resumable(name: string, scope: Scope = 'customer') {
   const results = persisted(`@RESUMABLE:${name}`, json<Results>({}), scope);
-  const read = async () => unstored.getState()[name] ?? (await results.get().catch((): Results => ({})));
+  const read = async () => unstored.getState()[name] ?? (await results.get());
 
   async function keep(known: Results, store: () => Promise<void>) {
     unstored.setState({ [name]: known });

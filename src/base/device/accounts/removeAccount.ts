@@ -32,7 +32,7 @@ export async function removeAccount(account: AccountRecord): Promise<boolean> {
   const isInUse = KovUser.account?.idAccount === account.idAccount;
   if (!(await accounts._deleteAccount(account))) throw new KovError('Não foi possível remover a conta. Tente de novo.');
   // If the account is added again, biometric login is offered again.
-  await BiometryManager.clearNumberOfBiometricAuthorizationRequests(customerNumber(client));
+  await BiometryManager.clearNumberOfBiometricAuthorizationRequests(customerNumber(client)).catch(() => {});
   if (isInUse) LogoutService.logout();
   return true;
 }

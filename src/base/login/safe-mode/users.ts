@@ -42,7 +42,7 @@ function fromStore(account: AccountRecord): KnownUser {
 
 /** The customers who can log in: first those who have used the safe mode before, then all other persons on this phone. */
 export async function findSafeModeUsers(): Promise<KnownUser[]> {
-  const users = await remembered.get().catch(() => []);
+  const users = await remembered.get();
   const persons = accounts
     .getAllAccounts()
     .filter((account) => modeOf(account) === 'PF')

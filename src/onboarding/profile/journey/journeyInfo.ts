@@ -7,7 +7,7 @@ export const journeyInfo = persisted(JOURNEY_INFO_KEY, json<{ cpf?: string }>({}
 
 /** Applicants who return are welcomed back. If the phone can't remember them, they are merely welcomed as if they were new. */
 export async function isBack(cpf: string): Promise<boolean> {
-  const last = await journeyInfo.get().catch(() => undefined);
+  const last = await journeyInfo.get();
   await journeyInfo.set({ cpf }).catch(() => {});
-  return last?.cpf === cpf;
+  return last.cpf === cpf;
 }

@@ -74,7 +74,7 @@ async function askForBanks(view: RequestView): Promise<LinkedBanks> {
   const { linked: before, hasFailed } = last.getState();
   const goesOn = before && isUnderWay(before) && !hasFailed;
   const count = goesOn ? before.requestCount + 1 : 0;
-  const stored = choosesAccounts() ? undefined : await storedSelection.get().catch(() => []);
+  const stored = choosesAccounts() ? undefined : await storedSelection.get();
   const list = await fetchBankList({
     numeroSequencialAcionamento: count,
     codigoTipoAcionamentoOperacao: TypeRequestView[view],
