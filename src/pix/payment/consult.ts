@@ -1,5 +1,5 @@
 import { answerAtHand, optional } from '@/core/query';
-import { inLogin } from '@/core/request';
+import { inLogin, timeoutPromise } from '@/core/request';
 import { KovRNUtils } from '@/core/shell';
 import { isNo, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -22,6 +22,11 @@ import {
   verificationQRCodePayment,
 } from './operations';
 
+const TOUCH_TYPE_COMES_IN = 2000;
+
+/** Like older shells, a phone that can't tell must still be able to pay. */
+const touchType = () => timeoutPromise(KovRNUtils.getTouchType(), TOUCH_TYPE_COMES_IN).catch(() => '');
+
 /** The payment in the format of the bank's payment system. */
 export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
   const { payee, code, source, amount, withdrawal, date, comment, repetition } = draft;
@@ -33,7 +38,7 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
     codigoPrioridadePagamento: isScheduled(draft) ? 1 : 0,
     tipoContaOrigem: source?.kind ?? AccountOrigin.AVAILABLE,
     numeroVariacaoPoupanca: source?.variation,
-    remoteClick: pixProfile().tellsTouch ? await inLogin(KovRNUtils.getTouchType()) : undefined,
+    remoteClick: pixProfile().tellsTouch ? await inLogin(touchType()) : undefined,
     tokenPgr: code?.token ?? payee.token,
     identificadorBacen: payee.key,
     qrcode: code?.text,

@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { KovRNUtils } from '@/core/shell';
 import { type Cents, Money } from '@/core/text';
 import { findFutureEntries } from '@/journeys/balances';
 import { settle } from '@/journeys/order/settle';
@@ -166,6 +167,15 @@ it('pays what the customer reads, even if that has changed since the bank checke
   const other = { ...(await paymentBody(checked.draft)), valor: '125.50', tokenPgr: token, endToEndPix: endToEndId };
   await expect(remitPayment(other, PASSWORD)).rejects.toThrow('não é o Pix que o banco conferiu');
   expect(checked.spent()).toEqual([0, 0]);
+});
+
+it("doesn't need to know how the customer touched the screen", async () => {
+  const { draft } = await start();
+  const touch = vi.spyOn(KovRNUtils, 'getTouchType');
+  for (const answer of [Promise.reject(new Error('No touch')), new Promise<string>(() => {})]) {
+    touch.mockReturnValueOnce(answer);
+    expect((await paymentBody(draft)).remoteClick).toBe('');
+  }
 });
 
 it.each([
