@@ -29,7 +29,9 @@ export const useDevices = (card: Card) => useAnswer(getListOfDevices, { numeroPl
 
 async function prepareActivation({ bandeira, codigoReferenciaPlastico, codigoReferenciaToken, numeroSequencialToken }: Device) {
   if (bandeira !== 'ELO' && bandeira !== 'VISA') throw new KovError('Este cartão só pode ser ativado pelo próprio Google Pay.');
-  const identificadorDispositivo = await KovRNGooglePay.retrieveDeviceIdentifier();
+  const identificadorDispositivo = await KovRNGooglePay.retrieveDeviceIdentifier().catch(() => {
+    throw new KovError('Abra o Google Pay neste celular e tente de novo.');
+  });
   const token = { codigoReferenciaPlastico, numeroSequencialToken, identificadorDispositivo };
   return (password: string) =>
     bandeira === 'ELO' ? activateElo(token, password) : activateVisa({ ...token, codigoReferenciaToken }, password);

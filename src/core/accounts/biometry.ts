@@ -14,7 +14,8 @@ export const tokenOf = (account: AccountRecord, token: string) => ({ ...tokenNam
 
 /** Saving an empty token deletes the stored one. */
 export async function saveBiometry(account: AccountRecord | undefined, token: string): Promise<boolean> {
-  if (!account || !(await KovRNBiometry.saveBiometry(tokenOf(account, token)))) return false;
+  // The phone may also refuse, for example if the customer closes its prompt.
+  if (!account || !(await KovRNBiometry.saveBiometry(tokenOf(account, token)).catch(() => false))) return false;
   return mark(account, token ? '******' : '');
 }
 

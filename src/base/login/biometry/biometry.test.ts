@@ -126,7 +126,7 @@ test.each(['the phone keeps nothing', 'no account is named', 'the bank sends no 
     const { bank, phone, logIn } = startSandbox();
     await logIn('marina');
     if (why === 'the bank sends no credential') standBefore(bank).at(createCredential, answering(200, {}));
-    else phone.KovRNBiometry.saveBiometry = async () => false;
+    else phone.KovRNBiometry.saveBiometry = () => Promise.reject(new Error('Canceled'));
     const currentClientAccountPF = why === 'no account is named' ? undefined : KovUser.account?.accountPF;
     expect(await saveBiometry({ firstAccess: true, currentClientAccountPF })).toBe(false);
     expect(JSON.stringify(phone.reported)).toContain('Não foi possível persistir a biometria. Logado: true ');

@@ -11,15 +11,19 @@ const IOS_APP_GROUP = 'group.br.com.kovara';
 
 const isIos = () => KovRNPlatform.getPlatform() === 'ios';
 
+const notOpened = () => new KovError('Não foi possível abrir o app de investimentos. Tente de novo.');
+
 /** Opens the bank's investments app with the customer logged in. If it isn't installed, the native side opens the app store. */
 export async function openHBK(product = '', event?: Exit['event']): Promise<void> {
   await run(
     async () => {
       const token = (await getToken())?.ssoToken;
-      if (!token) throw new KovError('Não foi possível abrir o app de investimentos. Tente de novo.');
+      if (!token) throw notOpened();
       if (event) report(...event);
       const parameters = isIos() ? { product, token, group: IOS_APP_GROUP } : { TOKEN: token, PRODUCT: product };
-      await ContainerAppLauncher.openContainerAppWithParameters('HOME_BROKER', parameters);
+      await ContainerAppLauncher.openContainerAppWithParameters('HOME_BROKER', parameters).catch(() => {
+        throw notOpened();
+      });
     },
     (error) => alertError(error, 'Erro'),
   );
