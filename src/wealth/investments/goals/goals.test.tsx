@@ -149,6 +149,7 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
   await pressLabel('Desistir do objetivo');
   await press('Encerrar objetivo');
   await see('Vamos começar a guardar dinheiro?');
+  await see(/^Objetivo encerrado/);
   expect(holding).toMatchObject({ purpose: undefined, balance: held - 25_050, redemptionCode: '302' });
 });
 

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -16,7 +17,9 @@ export default function GoalGiveUpScene({ navigation, route }: ScreenProps<{ goa
 
   async function giveUp() {
     const done = await placeOrder(order({ send: () => closeContract(keyOf(goal)) }));
-    if (done) backBefore(navigation, 'GoalDetailScene');
+    if (!done) return;
+    backBefore(navigation, 'GoalDetailScene');
+    showToast({ status: 'success', message: 'Objetivo encerrado.' });
   }
 
   return (
