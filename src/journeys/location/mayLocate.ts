@@ -1,4 +1,5 @@
-import { KovPermissionSettings, KovRNLocationManagerWithResult } from '@/core/shell';
+import { PhoneLocation } from '@/core/device';
+import { KovPermissionSettings } from '@/core/shell';
 import { isLocationAvailable } from './isLocationAvailable';
 
 /**
@@ -6,7 +7,7 @@ import { isLocationAvailable } from './isLocationAvailable';
  * the phone's settings. The answer only shows in whether the location is available afterwards.
  */
 export async function mayLocate(): Promise<boolean> {
-  if (!(await isLocationAvailable())) await KovRNLocationManagerWithResult.getLocation().catch(() => {});
+  if (!(await isLocationAvailable())) await PhoneLocation.find().catch(() => {});
   return true;
 }
 
