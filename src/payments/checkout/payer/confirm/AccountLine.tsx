@@ -1,6 +1,6 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
-import { currentSource, describeSource, useSources } from '@/journeys/source';
+import { currentSource, describeSource, sourceId, useSources } from '@/journeys/source';
 import type { Checkout, Draft } from '../useCheckout';
 
 /** The customer's accounts and the selected one, with its current balance. */
@@ -12,7 +12,7 @@ export function useAccounts({ account }: Draft) {
 export function AccountLine({ checkout, style }: { checkout: Checkout; style?: object }) {
   const { accounts, chosen } = useAccounts(checkout.draft);
   const { label, description } = describeSource(chosen, useReais());
-  const hasChoice = accounts.length > 1;
+  const hasChoice = accounts.some((each) => sourceId(each) !== sourceId(chosen));
   return (
     <NavigationLine
       style={style}
