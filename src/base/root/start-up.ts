@@ -50,7 +50,8 @@ async function resetWhenAsked() {
   if (!version || FeatureFlag.getFeatureValue('RESET_BUNDLE_LOGIN') !== version) return;
   if ((await resets.get('version')) === version) return;
   await resets.put('version', version);
-  await NativeShell.resetLogin();
+  // A phone that can't read this again would reset at every start.
+  if ((await resets.get('version')) === version) await NativeShell.resetLogin();
 }
 
 /** Loads the code of the home in advance, and after that what most homes show first. */

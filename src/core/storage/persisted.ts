@@ -95,7 +95,10 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
 
     async remove(): Promise<void> {
       const entry = entryNow();
-      await inOrder(entry, () => texts.remove(entry));
+      await inOrder(entry, async () => {
+        await texts.remove(entry);
+        unread.delete(entry);
+      });
     },
   };
 }
