@@ -110,7 +110,7 @@ export const executeGetUserData = service('ServicoCadastro').post<
 >('dadosCliente', {
   read: (answer) =>
     needed(
-      recordIn<CustomerNumbers>(answer, ({ codigoCliente, mciPJ }) => codigoCliente ?? mciPJ),
+      recordIn<CustomerNumbers>(answer, ({ codigoCliente, mciPJ }) => codigoCliente || mciPJ),
       'Não foi possível encontrar seu cadastro. Tente de novo.',
     ),
 });
