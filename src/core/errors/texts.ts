@@ -30,7 +30,7 @@ export function cleanErrorText(text: string, connectionText = CONECTION_ERROR): 
   return cleaned || (text && GENERAL_ERROR_MESSAGE);
 }
 
-const FAULTS = ['TypeError', 'RangeError', 'ReferenceError', 'SyntaxError'];
+const FAULTS = ['TypeError', 'RangeError', 'ReferenceError', 'SyntaxError', 'PhoneFailure'];
 
 /** Ends each sentence that is followed by another one in the next line. The bank often leaves out the full stop. */
 export const endSentences = (text: string) => text.replace(/([^\s.:;,!?…])\n(?=\p{Lu})/gu, '$1.\n');

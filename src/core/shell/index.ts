@@ -5,6 +5,7 @@ import type { FileCallback, FileSource, LoginParameters, Selfie, Subscription } 
 export { OpenDialerAction } from './dialer';
 export { installShell, shellFetch, shellHas, shellSocket } from './modules';
 export type * from './port';
+export { inTime } from './reliable';
 export { patchPostMessageJsCode } from './web-view';
 
 // Each of these modules has two names, because callers use both.

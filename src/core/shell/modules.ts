@@ -1,6 +1,7 @@
 import { absent } from './absent';
 import { phoneShell } from './phone';
 import type { NativeModules, Shell } from './port';
+import { reliable } from './reliable';
 
 let installed: Shell | undefined;
 const shell = () => (installed ??= phoneShell());
@@ -38,7 +39,12 @@ function wrap(name: keyof NativeModules) {
     return found;
   };
   for (const [member, answer] of Object.entries(absent[name])) {
-    if (typeof answer === 'function') wrapper[member] = (...values: unknown[]) => (find(member) ?? answer)(...values);
+    if (typeof answer === 'function')
+      wrapper[member] = (...values: unknown[]) => {
+        const operation = find(member);
+        const told = (operation ?? answer)(...values);
+        return operation && typeof told?.then === 'function' ? reliable(name, member, told, () => answer(...values)) : told;
+      };
     else Object.defineProperty(wrapper, member, { enumerable: true, get: () => find(member) ?? answer });
   }
   return wrapper;

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { customerText, GENERAL_ERROR_MESSAGE } from '@/core/errors';
 import {
   installShell,
   KovApplePay,
@@ -8,6 +9,9 @@ import {
   KovLoginParameters,
   KovNativeConstants,
   KovRNBiometry,
+  KovRNConnection,
+  KovRNLoginManager,
+  KovRNRequestInterceptor,
   KovRNTesvar,
   KovRNUtils,
   KovSelfie,
@@ -36,6 +40,33 @@ test('an operation missing in the native app fails with a text for customers, an
     'KovRNApplePay.canAddCard is not available',
     'KovRNBiometry.getToken is not available',
     'KovRNNativeConstants.DRAXEL_SERVER is not available',
+  ]);
+});
+
+test.each(['refuses', 'never answers'])('customers can go on if the phone %s', async (kind) => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const fail = () => (kind === 'refuses' ? Promise.reject(new Error('E_NO_KEY')) : new Promise<never>(() => {}));
+  withShell({
+    KovRNConnection: { isOffline: fail },
+    KovRNRequestInterceptor: { isReady: fail },
+    KovRNUtils: { getTouchType: fail, getNicknameAndDeviceId: fail },
+    KovRNLoginManager: { adoptNewId: fail },
+  });
+  const answers = Promise.allSettled([
+    KovRNConnection.isOffline(),
+    KovRNRequestInterceptor.isReady(),
+    KovRNUtils.getTouchType(),
+    KovRNUtils.getNicknameAndDeviceId().catch(customerText),
+    KovRNLoginManager.adoptNewId(), // "done" would be wrong
+  ]);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect((await answers).map((answer) => (answer.status === 'fulfilled' ? answer.value : answer.status))).toEqual([
+    false,
+    true,
+    '',
+    GENERAL_ERROR_MESSAGE,
+    'rejected',
   ]);
 });
 

@@ -1,3 +1,5 @@
+import { inTime } from '@/core/shell';
+
 /** A place where texts are stored by key. */
 export interface TextStore {
   get(key: string): Promise<string | null>;
@@ -10,9 +12,10 @@ export const PICTURES = 'pictures';
 
 const last = new Map<string, Promise<unknown>>();
 
-/** Runs tasks with the same key one after the other, in the order of the calls. */
+/** Runs tasks with the same key one after the other, in the order of the calls. One that never ends must not stop the others. */
 export function inOrder<T>(key: string, task: () => Promise<T>): Promise<T> {
-  const result = (last.get(key) ?? Promise.resolve()).then(task, task);
+  const start = () => inTime(task());
+  const result = (last.get(key) ?? Promise.resolve()).then(start, start);
   const forget = () => {
     if (last.get(key) === result) last.delete(key);
   };

@@ -32,7 +32,8 @@ export async function findOwnCpf(): Promise<string> {
 }
 
 export async function isInPilot(cpf: string): Promise<boolean> {
-  const device = await KovApplicationContext.getNicknameAndDeviceId();
+  // A phone that can't identify itself mustn't keep anybody from opening an account.
+  const device = await KovApplicationContext.getNicknameAndDeviceId().catch(() => undefined);
   const asked = { ...device, numeroCpfPessoa: cpf, codigoTipoSolicitacaoContaKovara: ParameterConstants.ONBOARDING_CODE };
   return (await consultPilot(asked)).indicadorPiloto === 'S';
 }

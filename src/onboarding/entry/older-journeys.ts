@@ -19,7 +19,8 @@ export async function simplaraAccountOldVersion(cpf: string): Promise<void> {
 }
 
 export async function checkHolderRestrictions(cpf: string, navigation: Navigation, interesse = ''): Promise<void> {
-  const device = IS_IOS && { idDispositivo: (await KovApplicationContext.getNicknameAndDeviceId()).idDispositivo };
+  const phone = IS_IOS && (await KovApplicationContext.getNicknameAndDeviceId().catch(() => undefined));
+  const device = phone && { idDispositivo: phone.idDispositivo };
   const navigationParameters: CardRequest = { cpf, idFinalizacaoAcolhimento: 'F', interesse, ...device };
   const jsonResult = await consultCpf(navigationParameters);
   const { nomeCartao, indicadorCorrentista } = jsonResult?.consultaCartaoCorrentista ?? {};

@@ -31,11 +31,17 @@ export interface CompanyUser extends Entry {
 
 type CompanyCredentials = Extract<Credentials, { mode: 'PJ' }>;
 
+/** False if the phone fails to, and so keeps the identifier that the bank knows. */
+const adoptNewId = () =>
+  KovRNLoginManager.adoptNewId().then(
+    () => true,
+    () => false,
+  );
+
 /** Sends the password of the user's key, either for a login or only to check it. */
 export async function sendCompanyPassword(who: CompanyCredentials, secret: string) {
   const { enterpriseKey, newId } = who;
-  const takesNewId = KovRNPlatform.getPlatform() === 'android' && newId;
-  if (takesNewId) await KovRNLoginManager.adoptNewId();
+  const takesNewId = KovRNPlatform.getPlatform() === 'android' && newId && (await adoptNewId());
   const { deviceId, ...phone } = await getLoginParameters(who, 'PJ');
   await sessionEnded();
   // The bank doesn't know the phone's new identifier yet, so it can't be sent.

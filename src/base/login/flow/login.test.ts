@@ -121,15 +121,18 @@ test("a company's user whose key has no account yet is told so", async () => {
 });
 
 test.each([
-  ['android', true],
-  ['ios', false],
-] as const)('a company whose phone gets a new identifier only uses it at once on Android: %s', async (platform, isAtOnce) => {
+  { platform: 'android', isAtOnce: true },
+  { platform: 'ios', isAtOnce: false },
+  { platform: 'android', isAtOnce: false, fails: true },
+] as const)('a company whose phone gets a new identifier only uses it at once on Android, if the phone can: %j', async (row) => {
+  const { platform, isAtOnce, fails } = { fails: false, ...row };
   const { bank, phone } = startSandbox({ platform });
   const adopt = vi.spyOn(phone.KovRNLoginManager, 'adoptNewId');
+  if (fails) adopt.mockRejectedValue(new Error('no key store'));
   const handle = vi.spyOn(bank, 'handle');
   await sendCompanyPassword({ mode: 'PJ', enterpriseKey: 'KE100002', newId: true }, password());
   const sent = JSON.parse(String(handle.mock.lastCall?.[0].text));
-  expect([sent.newId, 'deviceId' in sent, adopt.mock.calls.length]).toEqual([true, !isAtOnce, Number(isAtOnce)]);
+  expect([sent.newId, 'deviceId' in sent, adopt.mock.calls.length]).toEqual([true, !isAtOnce, Number(isAtOnce || fails)]);
 });
 
 test('nobody can log in with a version of the app that is too old', async () => {
