@@ -131,7 +131,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
               })}
             </CardRows>
             <CardRows>
-              {simulacao && row('Antecipar o máximo', 'dollar-rising', () => void simulateCeiling(line))}
+              {offered.length > 0 && row('Antecipar o máximo', 'dollar-rising', () => void simulateCeiling(line))}
               {row(MORE_INFORMATION.title, 'ui-information', () => open('CheckSimulationInfo', MORE_INFORMATION))}
               {row('Cláusulas gerais', 'arq-pdf', () => void showClauses(navigation, line.codigoLinhaCredito))}
             </CardRows>
