@@ -271,10 +271,13 @@ test('a card pays an overdue charge in instalments, and its code never appears i
   expect(told).not.toMatch(new RegExp(`"123"|11223344|${cards[1].number}`));
 });
 
-test('if the chosen card disappears before the payment, no other one takes its place', async () => {
+test.each([
+  ['chosen', ['Visa final 4821', 'Elo final 9027'], '9027', 'Visa final 4821'],
+  ['suggested', [], '4821', 'Elo final 9027'],
+])('if the %s card disappears before the payment, no other one takes its place', async (_, choice, gone, other) => {
   await open(overdue);
-  for (const text of ['Cartão de crédito', 'Visa final 4821', 'Elo final 9027', /^1x de/, /^3x de/]) await press(text);
-  const isLeft = (card: object) => !Object.values(card).some((value) => String(value).endsWith('9027'));
+  for (const text of ['Cartão de crédito', ...choice, /^1x de/, /^3x de/]) await press(text);
+  const isLeft = (card: object) => !Object.values(card).some((value) => String(value).endsWith(gone));
   gateway.at(
     listCards,
     rewritten((_, value) => (Array.isArray(value) ? value.filter(isLeft) : value)),
@@ -282,7 +285,10 @@ test('if the chosen card disappears before the payment, no other one takes its p
   bankChanged();
   await see('Escolha um cartão');
   expect(screen.queryByText(/^Pagar R/)).toBeNull();
-  for (const text of ['Escolha um cartão', 'Visa final 4821']) await press(text);
+  await press('Escolha um cartão');
+  await see(other);
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+  await press(other);
   await see('Pagar R$ 230,70');
 });
 

@@ -66,7 +66,9 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
   const other = () =>
     takesAnyCard ? chooseCard('PaymentCardListScreen', navigation, take) : void chooseOtherCard(navigation, take);
   const changeCard =
-    own.length > 0 && !takesAnyCard ? () => checkout.go('PaymentCreditCardSelection', { solicitationData: request }) : other;
+    own.length > 0 && !takesAnyCard
+      ? () => checkout.go('PaymentCreditCardSelection', { solicitationData: request, card: card ?? checkout.draft.card })
+      : other;
 
   return (
     <Confirmation

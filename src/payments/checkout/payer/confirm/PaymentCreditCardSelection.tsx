@@ -29,7 +29,8 @@ export default function PaymentCreditCardSelection(props: CheckoutProps) {
         <SourceOptions
           label="Cartão"
           sources={own.map(cardSource)}
-          chosen={chosen && cardSource(chosen)}
+          // Without a card in the draft, the one on the summary has disappeared, and no other may look chosen.
+          chosen={checkout.draft.card && chosen && cardSource(chosen)}
           onSelect={(place) => select(own[place])}
         />
       )}
