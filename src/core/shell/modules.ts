@@ -42,8 +42,7 @@ function wrap(name: keyof NativeModules) {
     if (typeof answer === 'function')
       wrapper[member] = (...values: unknown[]) => {
         const operation = find(member);
-        const told = (operation ?? answer)(...values);
-        return operation && typeof told?.then === 'function' ? reliable(name, member, told, () => answer(...values)) : told;
+        return (operation ? reliable(name, member, operation, answer) : answer)(...values);
       };
     else Object.defineProperty(wrapper, member, { enumerable: true, get: () => find(member) ?? answer });
   }

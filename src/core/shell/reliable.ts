@@ -13,39 +13,72 @@ const ANSWERED_AT_ONCE: Operations = {
   KovRNConnection: ['isOffline'],
   KovRNGooglePay: ['retrieveDeviceIdentifier'],
   KovRNKovCodeController: ['initialize', 'signTokenWithKey'],
-  KovRNLoginManager: ['adoptNewId'],
+  KovRNLocationManagerWithResult: ['checkIsCameraAllowed', 'isLocationRelatedInfoAreAvailable'],
+  KovRNLoginManager: ['adoptNewId', 'getParameterLogin'],
+  KovRNNotificationManager: ['showNotificationBadge'],
+  KovRNPaymentPdf: ['read'],
   KovRNRequestInterceptor: ['isReady'],
   KovRNSecureStorage: ['get', 'put', 'remove'],
   KovRNSettings: ['getAppVersion', 'getEnvironmentData'],
-  KovRNTesvar: ['changeUserDate'],
-  KovRNUtils: ['encryptPassword6', 'getNicknameAndDeviceId', 'getTouchType', 'isImageValid'],
-  NativeShell: ['bundleServerInfos', 'installedBundles', 'readBundleFile'],
+  KovRNTesvar: ['changeUserDate', 'getClientData'],
+  KovRNUtils: ['encryptPassword6', 'getCompleteURL', 'getNicknameAndDeviceId', 'getTouchType', 'isImageValid'],
+  NativeShell: ['bundleServerInfos', 'readBundleFile'],
 };
 
 const TIME = 15_000;
 /** After the app was in the background, the time is over before an answer can arrive. So it gets a little more. */
 const AFTER_RETURN = 1000;
 
+/** Returns a function that keeps `end` from being called. */
+function whenLate(end: () => void) {
+  let timer = setTimeout(() => {
+    timer = setTimeout(end, AFTER_RETURN);
+  }, TIME);
+  return () => clearTimeout(timer);
+}
+
 export function inTime<T>(answer: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
-    const end = () => reject(new Error("The phone doesn't answer"));
-    let timer = setTimeout(() => {
-      timer = setTimeout(end, AFTER_RETURN);
-    }, TIME);
-    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+    const stop = whenLate(() => reject(new Error("The phone doesn't answer")));
+    answer.then(resolve, reject).finally(stop);
   });
 }
+
+type Operation = (...values: unknown[]) => any;
 
 /**
  * If the phone fails to answer such a question, the answer is that of a shell without this operation. If there is none, the failure
  * remains, because "done" would be wrong.
  */
-export async function reliable(module: string, member: string, answer: Promise<unknown>, absent: () => unknown) {
+export function reliable(module: string, member: string, operation: Operation, absent: Operation): Operation {
   const isQuick = (ANSWERED_AT_ONCE as Record<string, string[] | undefined>)[module]?.includes(member);
+  return (...values) => {
+    const told = operation(...(isQuick ? heardInTime(values, absent) : values));
+    return typeof told?.then === 'function' ? answerOf(told, isQuick ? () => absent(...values) : undefined) : told;
+  };
+}
+
+/** Some operations answer by calling one of the functions that they are given. */
+function heardInTime(values: unknown[], absent: Operation): unknown[] {
+  if (!values.some((value) => typeof value === 'function')) return values;
+  let isHeard = false;
+  const once = values.map((value) => {
+    if (typeof value !== 'function') return value;
+    return (...told: unknown[]) => {
+      stop();
+      if (!isHeard) value(...told);
+      isHeard = true;
+    };
+  });
+  const stop = whenLate(() => absent(...once));
+  return once;
+}
+
+async function answerOf(told: Promise<unknown>, absent?: () => unknown) {
   try {
-    return await (isQuick ? inTime(answer) : answer);
+    return await (absent ? inTime(told) : told);
   } catch (failure) {
-    const instead = isQuick ? await Promise.resolve(absent()).catch(() => undefined) : undefined;
+    const instead = await Promise.resolve(absent?.()).catch(() => undefined);
     if (instead !== undefined) return instead;
     // Its message is technical and in English, so `customerText` replaces it.
     if (failure instanceof Error) failure.name = 'PhoneFailure';

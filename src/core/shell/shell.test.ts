@@ -8,6 +8,7 @@ import {
   KovFileSelector,
   KovLoginParameters,
   KovNativeConstants,
+  KovPermissionSettings,
   KovRNBiometry,
   KovRNConnection,
   KovRNLoginManager,
@@ -52,6 +53,7 @@ test.each(['refuses', 'never answers'])('customers can go on if the phone %s', a
     KovRNRequestInterceptor: { isReady: fail },
     KovRNUtils: { getTouchType: fail, getNicknameAndDeviceId: fail },
     KovRNLoginManager: { adoptNewId: fail },
+    KovRNLocationManagerWithResult: { checkIsCameraAllowed: (callback) => kind === 'refuses' && callback(true) },
   });
   const answers = Promise.allSettled([
     KovRNConnection.isOffline(),
@@ -59,6 +61,7 @@ test.each(['refuses', 'never answers'])('customers can go on if the phone %s', a
     KovRNUtils.getTouchType(),
     KovRNUtils.getNicknameAndDeviceId().catch(customerText),
     KovRNLoginManager.adoptNewId(), // "done" would be wrong
+    new Promise(KovPermissionSettings.checkIsCameraAllowed),
   ]);
   await vi.advanceTimersByTimeAsync(20_000);
   expect((await answers).map((answer) => (answer.status === 'fulfilled' ? answer.value : answer.status))).toEqual([
@@ -67,6 +70,7 @@ test.each(['refuses', 'never answers'])('customers can go on if the phone %s', a
     '',
     GENERAL_ERROR_MESSAGE,
     'rejected',
+    true,
   ]);
 });
 

@@ -1,4 +1,4 @@
-import { type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts, dropBiometry } from '@/core/accounts';
 import { KovDeviceInfo } from '@/core/device';
 import { KovRNBiometry, KovRNPlatform } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
@@ -26,7 +26,7 @@ export const BiometryManager = {
     const outcome = await (isOfShell
       ? promptOfShell()
       : promptOfSystem(isIos() ? `o ${BiometryManager.getBiometryLabel()}` : 'a biometria'));
-    if (outcome === '-8') await BiometryManager.clearBiometryForAccount(account);
+    if (outcome === '-8') await dropBiometry(account);
     return outcome;
   },
 

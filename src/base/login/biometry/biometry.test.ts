@@ -114,6 +114,7 @@ test.each([
   const account = KovUser.account as AccountRecord;
   await BiometryManager.saveBiometry(account);
   const prompt = vi.spyOn(phone.KovRNBiometry, 'authenticate').mockRejectedValue({ code });
+  vi.spyOn(phone.KovRNBiometry, 'saveBiometry').mockRejectedValue(new Error('locked')); // so nothing can be deleted
   expect(await BiometryManager.authenticate(account)).toBe(outcome);
   expect(prompt).toHaveBeenCalledWith(expect.stringMatching(/^Desbloquear usando o .+\.$/), 'Utilizar senha');
   expect(await BiometryManager.accountHasBiometry(account)).toBe(keepsCredential);

@@ -54,7 +54,7 @@ test("the login goes on without the phone's proof if the shell never answers", a
   phone.KovRNLoginManager.getParameterLogin = () => {};
   vi.useFakeTimers();
   const proof = getLoginParameters({});
-  await vi.advanceTimersByTimeAsync(15_000);
+  await vi.advanceTimersByTimeAsync(16_000);
   vi.useRealTimers();
   expect(await proof).toEqual({});
 });

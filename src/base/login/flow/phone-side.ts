@@ -1,7 +1,6 @@
 import { AccountManagerPersistenceAS, type AccountMode, type PilotInput } from '@/core/accounts';
 import { DeviceRiskSettings } from '@/core/device';
 import { FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
-import { timeoutPromise } from '@/core/request';
 import { KovLoginParameters, KovRNLoginManager, KovRNPlatform, KovRNUtils, type LoginParameters } from '@/core/shell';
 import { replaceDeviceId } from '../operations';
 import { withoutHyphen } from './credentials';
@@ -20,14 +19,10 @@ export const toPF = switchTo('PF');
 export const toPJ = switchTo('PJ');
 export const toNC = switchTo('NC');
 
-/** Phones on which the shell waits for a service that never answers must still be able to log in. */
-const ANSWERS_IN = 15_000;
-
 /** Proves that the login comes from this phone. If the shell can't provide it, the bank decides whether to accept the login. */
 export async function getLoginParameters(who: object, mode: AccountMode = 'PF'): Promise<Partial<LoginParameters>> {
   await (mode === 'PJ' ? toPJ : mode === 'NC' ? toNC : toPF)();
-  const answer = KovLoginParameters.getParameterLogin({ ...who, contexto: context });
-  return (await timeoutPromise(answer, ANSWERS_IN).catch(() => undefined)) || {};
+  return (await KovLoginParameters.getParameterLogin({ ...who, contexto: context })) || {};
 }
 
 /** The app stores test the application with a certain account, which has its own context. */
