@@ -12,7 +12,6 @@ const ANSWERED_AT_ONCE: Operations = {
   KovRNBiometry: ['isSupported'],
   KovRNConnection: ['isOffline'],
   KovRNGooglePay: ['retrieveDeviceIdentifier'],
-  KovRNKovCodeController: ['initialize', 'signTokenWithKey'],
   KovRNLocationManagerWithResult: ['checkIsCameraAllowed', 'isLocationRelatedInfoAreAvailable'],
   KovRNLoginManager: ['adoptNewId', 'getParameterLogin'],
   KovRNNotificationManager: ['showNotificationBadge'],

@@ -109,6 +109,8 @@ test("a password typed on the screen is only sent with the phone's credentials",
   expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { codigo: 1 } });
   expect(changed.mock.lastCall?.[0].body.respostaDesafio).toEqual(expect.any(String));
 
+  phone.KovRNKovCodeController.signTokenWithKey = () => Promise.reject(new Error('The key is locked'));
+  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { codigo: 1 } });
   phone.KovRNKovCodeController.initialize = async () => false;
   expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { codigo: 1 } });
 
@@ -117,7 +119,7 @@ test("a password typed on the screen is only sent with the phone's credentials",
   expect(await signTyped(secret)).toBeUndefined();
   expect(customer.saw.at(-1)).toMatch(/é necessário possuir Kov Code ou recebimento de notificações/);
   expect(takeSecret(secret)).toBeUndefined();
-  expect(changed).toHaveBeenCalledTimes(3);
+  expect(changed).toHaveBeenCalledTimes(4);
 });
 
 test("a company's employee signs with the account's password", async () => {
