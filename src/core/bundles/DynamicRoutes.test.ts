@@ -98,7 +98,9 @@ test('only screens of other business bundles leave the current one, but operatio
   expect(sent()).toContainEqual([expect.stringContaining('plain > cards'), 'Cards']);
 });
 
-test("bundles that haven't been checked yet are searched for a screen", async () => {
+test("bundles that haven't been checked yet are searched for a screen, again if the phone failed to list them", async () => {
+  phone.NativeShell.installedBundles = () => Promise.reject(new Error('busy'));
+  expect(await findBusinessOwner('Funds')).toBeUndefined();
   phone.NativeShell.installedBundles = async () => [
     { name: 'invest', version: '1' },
     { name: 'served', version: '1', bundleLocation: 'LOCAL' },
