@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { afterEach, expect, it, vi } from 'vitest';
+import { afterEach, expect, it, onTestFinished, vi } from 'vitest';
 import { type Kit, kit, registerKit } from '@/core/ports';
 import { installShell } from '@/core/shell';
 import { KovClipboard, KovFileSystem, KovLinking, KovShare, KovShareFile, safeFileName } from '.';
@@ -100,6 +100,15 @@ it("tells customers in their language what the phone couldn't do", async () => {
   await expect(KovShare.shareBase64(file)).rejects.toThrow('compartilhar');
   await expect(KovShare.shareUrl({ message: 'a' })).rejects.toThrow('compartilhar');
   await expect(KovFileSystem.writeBase64ToDocuments(file)).rejects.toThrow('espaço');
+});
+
+it("doesn't wait for a phone that never tells that the share sheet has closed", async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  installShell({ fetch, KovRNFiles: { shareText: () => new Promise(() => {}) } });
+  const shared = KovShare.shareUrl({ message: 'a' });
+  await vi.advanceTimersByTimeAsync(10_000);
+  await shared;
 });
 
 it("doesn't copy an empty text to the clipboard", () => {
