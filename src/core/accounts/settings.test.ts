@@ -3,7 +3,7 @@ import { installShell } from '@/core/shell';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { type AccountRecord, AccountManagerPersistenceAS as store } from '.';
-import { ana, bruno, padaria } from './testing';
+import { ana, bruno, fullPhone, padaria } from './testing';
 
 let account: AccountRecord;
 
@@ -104,6 +104,11 @@ test('a fingerprint token stays on the phone, and the account only records that 
   await store.insertOrUpdateClientNC({ ...bruno, agencia: '4321-0', conta: '55-5' });
   await store.updateAccountBiometry('4321-0', '55-5', 1, 'secret');
   expect(store.getAccountByCpf(bruno.cpf)?.accountNC.biometry).toBe('******');
+
+  const makeRoom = fullPhone();
+  expect(await store.updateNativeBiometricToken(account, 'secret')).toBe(false);
+  expect([store.getSavedAccount(account)?.accountPF.biometry, saveBiometry.mock.lastCall?.[0].token]).toEqual(['', '']);
+  makeRoom();
 
   saveBiometry.mockRejectedValue(new Error('locked'));
   await expect(store.updateNativeBiometricToken(account, 'secret')).rejects.toThrow('locked');
