@@ -1,12 +1,19 @@
+import { scopedStore } from '@/core/state';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
+
+/** Set since the login. If the phone can't store a mark or read it again, the customer still sees the same thing only once a login. */
+const setNow = scopedStore('session', () => ({}) as Record<string, true | undefined>);
 
 /** Remembers on the phone that a customer has seen something. It applies to all accounts of the customer and can't be undone. */
 export function defineMark(mainKey: string, key: string, text: string) {
   const storage = new KovAsyncStorage(mainKey);
-  const isSet = async () => Boolean(await storage.get(`${KovUser.mci}${key}`));
-  /** If it can't be stored, the customer merely sees the same thing again. */
-  const set = () => storage.put(`${KovUser.mci}${key}`, text).catch(() => {});
+  const entry = `${mainKey}:${key}`;
+  const isSet = async () => setNow.getState()[entry] ?? Boolean(await storage.get(`${KovUser.mci}${key}`));
+  const set = async () => {
+    setNow.setState({ [entry]: true });
+    await storage.put(`${KovUser.mci}${key}`, text).catch(() => {});
+  };
   return {
     isSet,
     set,
