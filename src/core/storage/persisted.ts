@@ -40,6 +40,9 @@ const session: TextStore = {
   remove: async (key) => sessionTexts.setState({ [key]: undefined }),
 };
 
+/** By entry: what the phone couldn't store, for example because it's full. */
+const unstored = scopedStore('session', () => ({}) as Record<string, string | undefined>);
+
 /** Declares a stored value, which belongs to the phone, to each customer or to a single login. */
 export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
   const texts = scope === 'session' ? session : deviceTexts;
@@ -59,6 +62,8 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
   async function load(): Promise<T> {
     const entry = entryNow();
     const text = await inOrder(entry, async () => {
+      const kept = unstored.getState()[entry];
+      if (kept !== undefined) return kept;
       unread.add(entry);
       const stored = await texts.get(entry);
       unread.delete(entry);
@@ -66,31 +71,40 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
     });
     const found = text === null ? undefined : read(text);
     if (found) {
-      readable.add(entry);
+      if (unstored.getState()[entry] === undefined) readable.add(entry);
       return found.value;
     }
     if (text !== null) console.error(`The stored text of ${entry} can't be read`);
     return ObjectUtil.cloneObject(codec.initial);
   }
+
+  async function store(entry: string, text: string) {
+    if (scope === 'customer' && entry === `${key}:`) throw new Error(`Nobody is logged in to whom ${key} could belong`);
+    if (unread.has(entry)) throw new Error(`${entry} couldn't be read`);
+    if (!readable.has(entry)) {
+      // An unreadable text may still contain somebody's accounts. So it is moved to another key, not overwritten.
+      const former = await texts.get(entry);
+      if (former !== null && !read(former)) await texts.put(`${entry}:unreadable:${Date.now()}`, former);
+    }
+    await texts.put(entry, text);
+    readable.add(entry);
+    unstored.setState({ [entry]: undefined });
+  }
+
   return {
     load,
     /** Also returns the initial value if the phone fails to read. */
     get: () => load().catch(() => ObjectUtil.cloneObject(codec.initial)),
 
     async set(value: T): Promise<void> {
-      if (scope === 'customer' && !customerKey()) throw new Error(`Nobody is logged in to whom ${key} could belong`);
-      const entry = entryNow();
-      const text = codec.write(value);
-      await inOrder(entry, async () => {
-        if (unread.has(entry)) throw new Error(`${entry} couldn't be read`);
-        if (!readable.has(entry)) {
-          // An unreadable text may still contain somebody's accounts. So it is moved to another key, not overwritten.
-          const former = await texts.get(entry);
-          if (former !== null && !read(former)) await texts.put(`${entry}:unreadable:${Date.now()}`, former);
-        }
-        await texts.put(entry, text);
-        readable.add(entry);
-      });
+      const [entry, text] = [entryNow(), codec.write(value)];
+      await inOrder(entry, () => store(entry, text));
+    },
+
+    /** Like `set`, but what the phone can't store is kept until the logout. */
+    async keep(value: T): Promise<void> {
+      const [entry, text] = [entryNow(), codec.write(value)];
+      await inOrder(entry, () => store(entry, text).catch(() => unstored.setState({ [entry]: text })));
     },
 
     async remove(): Promise<void> {
@@ -98,6 +112,7 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
       await inOrder(entry, async () => {
         await texts.remove(entry);
         unread.delete(entry);
+        unstored.setState({ [entry]: undefined });
       });
     },
   };

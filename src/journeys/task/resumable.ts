@@ -1,12 +1,9 @@
 import { inLogin } from '@/core/request';
-import { type Scope, scopedStore } from '@/core/state';
+import type { Scope } from '@/core/state';
 import { json, persisted } from '@/core/storage';
 
 /** `of` identifies the content for which the result is valid. */
 type Results = Record<string, { result: unknown; of: string }>;
-
-/** By the name of their series: results that the phone couldn't store, for example because it's full. */
-const unstored = scopedStore<Record<string, Results | undefined>>('session', () => ({}));
 
 const SAMPLES = 5000;
 
@@ -28,15 +25,6 @@ function markOf(content: string): string {
  */
 export function resumable(name: string, scope: Scope = 'customer') {
   const results = persisted(`@RESUMABLE:${name}`, json<Results>({}), scope);
-  const read = async () => unstored.getState()[name] ?? (await results.get());
-
-  async function keep(known: Results, store: () => Promise<void>) {
-    unstored.setState({ [name]: known });
-    await store().then(
-      () => unstored.setState({ [name]: undefined }),
-      () => {},
-    );
-  }
 
   // Steps may run at the same time. Writing their results one after the other keeps one from overwriting the other.
   let noted: Promise<unknown> = Promise.resolve();
@@ -45,8 +33,7 @@ export function resumable(name: string, scope: Scope = 'customer') {
   function change(update: (known: Results) => Results) {
     const before = noted.catch(() => {});
     noted = inLogin(before).then(async () => {
-      const known = update(await inLogin(read()));
-      await keep(known, () => results.set(known));
+      await results.keep(update(await inLogin(results.get())));
     });
     return inLogin(noted);
   }
@@ -55,7 +42,7 @@ export function resumable(name: string, scope: Scope = 'customer') {
     /** Returns the stored result or, if there is none, runs the step. A different `content` also runs it again. */
     async step<T>(step: string, take: () => Promise<T>, content = ''): Promise<T> {
       const of = markOf(content);
-      const known = (await inLogin(read()))[step];
+      const known = (await inLogin(results.get()))[step];
       if (known?.of === of) return known.result as T;
       // If another customer has logged in, these results must not be used.
       const result = await inLogin(take());
@@ -63,10 +50,10 @@ export function resumable(name: string, scope: Scope = 'customer') {
       return result;
     },
     /** The stored result of a step, if there is one. */
-    result: async <T>(step: string): Promise<T | undefined> => (await read())[step]?.result as T | undefined,
+    result: async <T>(step: string): Promise<T | undefined> => (await results.get())[step]?.result as T | undefined,
     /** Forgets the steps whose names begin with this. */
     forget: (start: string) =>
       change((known) => Object.fromEntries(Object.entries(known).filter(([step]) => !step.startsWith(start)))),
-    clear: () => keep({}, results.remove),
+    clear: () => results.remove().catch(() => results.keep({})),
   };
 }

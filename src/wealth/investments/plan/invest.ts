@@ -89,7 +89,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
     if (!created) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
     onContract(created);
     showGoalsOnHome();
-    void keepPlannedEnd(created, simulation.wish.quantidadeMes).catch(() => {});
+    void keepPlannedEnd(created, simulation.wish.quantidadeMes);
     return created;
   }
 
