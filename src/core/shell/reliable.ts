@@ -11,6 +11,7 @@ const ANSWERED_AT_ONCE: Operations = {
   KovRNApplePay: ['canAddCard'],
   KovRNBiometry: ['isSupported'],
   KovRNConnection: ['isOffline'],
+  KovRNFiles: ['readImage'],
   KovRNGooglePay: ['retrieveDeviceIdentifier'],
   KovRNLocationManagerWithResult: ['checkIsCameraAllowed', 'isLocationRelatedInfoAreAvailable'],
   KovRNLoginManager: ['adoptNewId', 'getParameterLogin'],
