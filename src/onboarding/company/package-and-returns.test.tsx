@@ -40,7 +40,8 @@ test('whoever decides against a package that was already sent, because the next 
   const sandbox = startSandbox();
   const request = await companyAt(TASKS.BENEFIT_PACKAGE, undefined, sandbox);
   const gateway = standBefore(sandbox.bank);
-  gateway.at(listTasks, answering(500));
+  await see('Completo');
+  gateway.at(listTasks, answering(500)); // only now, because loading the packages asks for the tasks too
   await press('Completo');
   await press('Quero o Completo');
   await closeAlert();
