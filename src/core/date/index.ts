@@ -7,6 +7,7 @@ export { daysBetween, daysLate, firstOnTime, isBankingDay, onBankingDay } from '
 export { inBrasilia, inBrasiliaText, momentOf } from './brasilia';
 export { withDots, withSlashes } from './dots';
 export { pause } from './pause';
+export { whenLate } from './whenLate';
 export type { DateInput };
 
 const DAY = 'YYYY-MM-DD';

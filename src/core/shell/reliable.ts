@@ -1,3 +1,4 @@
+import { whenLate } from '@/core/date';
 import type { NativeModules } from './port';
 
 type Operations = { [M in keyof NativeModules]?: (keyof NativeModules[M])[] };
@@ -26,20 +27,10 @@ const ANSWERED_AT_ONCE: Operations = {
 };
 
 const TIME = 15_000;
-/** After the app was in the background, the time is over before an answer can arrive. So it gets a little more. */
-const AFTER_RETURN = 1000;
-
-/** Returns a function that keeps `end` from being called. */
-function whenLate(end: () => void) {
-  let timer = setTimeout(() => {
-    timer = setTimeout(end, AFTER_RETURN);
-  }, TIME);
-  return () => clearTimeout(timer);
-}
 
 export function inTime<T>(answer: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
-    const stop = whenLate(() => reject(new Error("The phone doesn't answer")));
+    const stop = whenLate(TIME, () => reject(new Error("The phone doesn't answer")));
     answer.then(resolve, reject).finally(stop);
   });
 }
@@ -70,7 +61,7 @@ function heardInTime(values: unknown[], absent: Operation): unknown[] {
       isHeard = true;
     };
   });
-  const stop = whenLate(() => absent(...once));
+  const stop = whenLate(TIME, () => absent(...once));
   return once;
 }
 
