@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
-import { gateway, inLogin, timeoutPromise } from '@/core/request';
-import { KovCodeController, type LoginParameters } from '@/core/shell';
+import { gateway, inLogin } from '@/core/request';
+import { inTime, KovCodeController, type LoginParameters } from '@/core/shell';
 
 /** Reasons for a challenge, as the bank numbers them. */
 export const PasswordChallengeType = { ForgotPassword: '1', UnlockPassword: '2', CentralPassword: '3' } as const;
@@ -35,15 +35,12 @@ function PasswordChallengeError() {
   return `Aconteceu um problema técnico. Não se preocupe, é temporário. Tente novamente mais tarde.${whatsApp ? wayOut : ''}`;
 }
 
-/** The customer waits behind a cover that can't be closed. */
-const KEY_ANSWERS_IN = 15_000;
-
 /** Proves that an operation comes from the customer's own phone, either with a key on the phone or through a push message. */
 export async function proveDevice({ reason: codigoMotivo, findPhone }: DeviceChallenge): Promise<DeviceProof> {
   const { deviceId = '', notificationId = '' } = await inLogin(findPhone());
   // Only a refusal means that there is no key, because the shell needn't return anything when it has prepared it.
   const hasKey = await inLogin(
-    timeoutPromise(KovCodeController.initialize(), KEY_ANSWERS_IN).then(
+    inTime(KovCodeController.initialize()).then(
       (isReady) => isReady !== false,
       () => false,
     ),
@@ -53,7 +50,7 @@ export async function proveDevice({ reason: codigoMotivo, findPhone }: DeviceCha
     const challenge = await startChallenge({ codigoMotivo, idDispositivo: deviceId, idRegistroNotificacao: notificationId });
     const { idDesafio, textoDesafio } = challenge;
     if (!hasKey) return { idDesafio };
-    const signed = timeoutPromise(KovCodeController.signTokenWithKey(textoDesafio), KEY_ANSWERS_IN);
+    const signed = inTime(KovCodeController.signTokenWithKey(textoDesafio));
     // A key that can't be used is like none, so the push message has to do.
     return { idDesafio, respostaDesafio: notificationId ? await signed.catch(() => undefined) : await signed };
   } catch (error) {
