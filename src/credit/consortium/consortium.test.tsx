@@ -191,23 +191,25 @@ test("customers without payments to suppliers read that there are none, even if 
   await see('Nenhum pagamento ainda');
 });
 
+async function describeAsset(name: string, price: string) {
+  await type('Valor do bem', price);
+  await type('O que é?', name);
+  await press(/^Avançar$/i);
+}
+
 test('a payment keeps its data while the customer enters another one for the same purpose above it', async () => {
   const asset = () => field('O que é?').then((element) => (element as HTMLInputElement).value);
   await enter('marina', 'CreditLetterMenu');
   await press('Bem novo');
   await press(/^Avançar$/i);
-  await type('O que é?', 'Carro');
-  await type('Valor do bem', '3000000');
-  await press(/^Avançar$/i);
+  await describeAsset('Carro', '3000000');
   await see('Você deu alguma entrada?');
   vi.setSystemTime(Date.now() + 1000); // at once, it would count as a second tap
   await BundleManager.openBundle(BUNDLES.PAGAMENTO_FORNECEDOR, {}, 'CreditLetterMenu');
   await press('Bem novo');
   await press(/^Avançar$/i);
   expect(await asset()).toBe('');
-  await type('O que é?', 'Moto');
-  await type('Valor do bem', '1000000');
-  await press(/^Avançar$/i);
+  await describeAsset('Moto', '1000000');
   await see('Você deu alguma entrada?');
   KovBundleNavigation.closeBundle();
   KovNavigation.goBack();
@@ -224,9 +226,7 @@ test('a supplier is paid with the letter of credit: only a failed document is se
   await enter('marina', 'CreditLetterMenu');
   await press('Bem novo');
   await press(/^Avançar$/i);
-  await type('Valor do bem', '4000001');
-  await type('O que é?', 'Carro');
-  await press(/^Avançar$/i);
+  await describeAsset('Carro', '4000001');
   await press('Mudar o valor');
   await type('Valor do bem', '3000000');
   await press(/^Avançar$/i);
