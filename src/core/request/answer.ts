@@ -197,8 +197,11 @@ export const recordIn = <R extends object>(answer: object, isWanted: (record: R)
  * Sorts a list by a number, such as that of an instalment. Needed wherever the first or last entry has a meaning, because the bank may
  * list them in any order.
  */
-export const inOrder = <T>(list: T[] | undefined, by: keyof T): T[] | undefined =>
-  list && [...list].sort((one, other) => Number(one[by]) - Number(other[by]));
+export function inOrder<T>(list: T[], by: keyof T): T[];
+export function inOrder<T>(list: T[] | undefined, by: keyof T): T[] | undefined;
+export function inOrder<T>(list: T[] | undefined, by: keyof T) {
+  return list && [...list].sort((one, other) => Number(one[by]) - Number(other[by]));
+}
 
 const digitsOf = (day = '') =>
   String(day)

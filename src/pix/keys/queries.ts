@@ -41,7 +41,7 @@ const latestWith = (keys: KeyRecord[], text?: string) =>
   inOrder(
     keys.filter((key) => textOf(key) === text),
     'codigoSequencialContaTransacaoNegocio',
-  )?.at(-1);
+  ).at(-1);
 
 /**
  * What the directory lists as active is active, even if we don't know its code for that state. If the key was deleted before and

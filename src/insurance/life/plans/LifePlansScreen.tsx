@@ -54,7 +54,7 @@ export default function LifePlansScreen(props: FlowProps<Params>) {
   useEffect(() => {
     if (!wanted) return;
     const fitting = [plan, ...plans].find((each) => each && each.valorCapitalMaximo >= wanted.valorCapital);
-    take(fitting ?? inOrder(plans, 'valorCapitalMaximo')?.at(-1), wanted.valorCapital);
+    take(fitting ?? inOrder(plans, 'valorCapitalMaximo').at(-1), wanted.valorCapital);
   }, [wanted]);
 
   function changeValueCoverage(valorCapital: number) {

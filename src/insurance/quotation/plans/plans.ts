@@ -57,7 +57,7 @@ export const readPlan = (wire: WirePlan, place: number): Plan => ({
 });
 
 /** From the simplest to the most complete one. The screens rely on that, but the insurer may list them otherwise. */
-export const plansIn = (offered: WirePlan[]): Plan[] => (inOrder(offered, 'numeroPlano') ?? []).map(readPlan);
+export const plansIn = (offered: WirePlan[]): Plan[] => inOrder(offered, 'numeroPlano').map(readPlan);
 
 /**
  * The customer's choice, as long as the plan exists. Without a choice, the plan that the insurer has selected, or else the second

@@ -1,3 +1,4 @@
+import { inOrder } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { BALANCE_TYPES, type CardPlan, type PaymentSource, type SourceCard } from '@/journeys/source';
 import { type CreditCard, simulateParcels } from './operations';
@@ -27,12 +28,11 @@ export interface BillPlan extends CardPlan {
 /** The instalment plans of a card, shortest first. `amount` is in cents. */
 export async function findPlans({ id, amount }: Pick<SourceCard, 'id'> & { amount: Cents }): Promise<BillPlan[]> {
   const parcels = await simulateParcels({ identificadorCartao: id, valor: Money.format(amount) });
-  const plans = parcels.map(({ numParcela, vlrParcela, vlrTaxa, vlrTotal, ...rates }) => ({
+  return inOrder(parcels, 'numParcela').map(({ numParcela, vlrParcela, vlrTaxa, vlrTotal, ...rates }) => ({
     ...rates,
     count: numParcela,
     each: Money.cents(vlrParcela),
     fee: Money.cents(vlrTaxa),
     total: Money.cents(vlrTotal),
   }));
-  return plans.sort((one, other) => one.count - other.count);
 }
