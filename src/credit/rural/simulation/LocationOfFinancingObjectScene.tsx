@@ -3,6 +3,7 @@ import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -28,12 +29,12 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
   const query = useAnswer(loadProperties);
   useBackOnFailure(query, props.navigation);
   const clientLocations = query.data ?? [];
-  const [chosen, setChosen] = useState<string>();
+  const suggested = clientLocations.length === 1 ? clientLocations[0] : null;
+  const [property, choose] = useChosen(clientLocations, idOf, { suggested });
   const [isElsewhere, setElsewhere] = useState(false);
   const [selectedCity, setSelectedCity] = useState<City>();
 
   const showOtherLocation = isElsewhere || clientLocations.length === 0;
-  const property = clientLocations.length === 1 ? clientLocations[0] : clientLocations.find((each) => idOf(each) === chosen);
   const selectedLocation = showOtherLocation ? selectedCity : property;
 
   function turnOtherLocation(isOn: boolean) {
@@ -69,7 +70,7 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
                   label: [each.nomeImovel, each.nomeMunicipio].filter(Boolean).join(', '),
                 }))}
                 selectedId={property && idOf(property)}
-                onSelect={setChosen}
+                onSelect={choose}
               />
             )}
             {clientLocations.length > 0 && (
