@@ -1,4 +1,4 @@
-import { fileNamed, listIn } from '@/core/request';
+import { fileNamed, havingText, listIn } from '@/core/request';
 import type { Validity } from '@/journeys/address/postal-code';
 import { type Identity, opening } from '../../core/operations';
 
@@ -36,14 +36,13 @@ export const listTermLinks = opening.post<OfTask, Agreement[], Agreement[]>('v1/
 /** Outside of the teenagers' bundle, the bank needs the customer's number instead of the task's. */
 export const listTeenTerms = opening.post<Identity, Agreement[], Agreement[]>('v1/kovcash/termos', { read: listIn });
 
-/** The PDF is empty if the document isn't ready yet. */
-const pdf = { read: fileNamed('formBase64') };
+type Pdf = { formBase64: string };
+const pdf = havingText('formBase64', 'O documento ainda não está disponível.', fileNamed);
 
-export const fetchDocumentPdf = opening.post<
-  { numeroProtocoloSolicitacao?: number; codigoTipoDocumento: number },
-  string,
-  { formBase64?: string }
->('v1/contrato/pdf', pdf);
+export const fetchDocumentPdf = opening.post<{ numeroProtocoloSolicitacao?: number; codigoTipoDocumento: number }, Pdf, Pdf>(
+  'v1/contrato/pdf',
+  pdf,
+);
 
 export const downloadDocument = opening.post<
   RequestDocument & {
@@ -51,8 +50,8 @@ export const downloadDocument = opening.post<
     codigoTipoSolicitacao: number;
     indicadorTitularidade?: number | string;
   },
-  string,
-  { formBase64?: string }
+  Pdf,
+  Pdf
 >('v1/pj/documento/baixar', pdf);
 
 export const sendImage = opening.post<{

@@ -1,17 +1,11 @@
-import { KovError } from '@/core/errors';
 import { KovClientManager } from '../../core/client';
 import { ParameterConstants } from '../../core/codes';
 import { type Agreement, downloadDocument, fetchDocumentPdf, type RequestDocument } from './operations';
 
-function checked(pdf: string): string {
-  if (!pdf) throw new KovError('O documento ainda não está disponível.');
-  return pdf;
-}
-
 /** Loads the PDF of a document that a company signs. */
 export async function fetchRequestDocument(document: RequestDocument): Promise<string> {
   const { protocol, holder } = KovClientManager.getClient();
-  const pdf = await downloadDocument({
+  const { formBase64 } = await downloadDocument({
     numeroProtocoloSolicitacao: protocol,
     codigoTipoSolicitacao: ParameterConstants.ONBOARDING_CODE_PJ,
     codigoTipoDocumentoSolicitacao: document.codigoTipoDocumentoSolicitacao,
@@ -19,13 +13,13 @@ export async function fetchRequestDocument(document: RequestDocument): Promise<s
     nomeTipoDocumentoSolicitacao: document.nomeTipoDocumentoSolicitacao,
     indicadorTitularidade: holder,
   });
-  return checked(pdf);
+  return formBase64;
 }
 
 async function fetchPdf({ codigoTipoDocumento, codigoFormularioInternet, nomeTipoDocumento }: Agreement): Promise<string> {
   if (codigoFormularioInternet === undefined) {
     const numeroProtocoloSolicitacao = KovClientManager.getClient().protocol;
-    return checked(await fetchDocumentPdf({ numeroProtocoloSolicitacao, codigoTipoDocumento }));
+    return (await fetchDocumentPdf({ numeroProtocoloSolicitacao, codigoTipoDocumento })).formBase64;
   }
   return fetchRequestDocument({
     codigoTipoDocumentoSolicitacao: codigoTipoDocumento,
