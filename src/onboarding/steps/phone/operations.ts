@@ -78,10 +78,16 @@ type TypedPhone = OfTask & { numeroDiscagemDiretaDistanciaCelula: string; numero
 export const registerPhone = opening.post<TypedPhone>('v1/telefone/cadastrar');
 export const attachPhoneToProtocol = opening.post<TypedPhone>('v1/telefone/vincular-protocolo');
 
-export interface Holder {
-  numeroSequencialTitularidade: number;
+export interface ListedPhone {
   numeroDiscagemDiretaDistancia: number | string;
   numeroTelefone: number | string;
+}
+/** Undefined if the bank has left out a part of the number, because nothing can be sent there. */
+export const phoneOf = ({ numeroDiscagemDiretaDistancia: ddd, numeroTelefone: number }: ListedPhone): Phone | undefined =>
+  ddd && number ? { ddd: String(ddd), phoneNumber: String(number) } : undefined;
+
+export interface Holder extends ListedPhone {
+  numeroSequencialTitularidade: number;
 }
 export const holdersOperation = (row = {}) =>
   opening.post<{ numeroProtocoloSolicitacaoConta?: number }, Phone | undefined, { listaOcorrencia?: Holder[] }>(
@@ -92,8 +98,7 @@ export const holdersOperation = (row = {}) =>
       kinds: { listaOcorrencia: [{ numeroSequencialTitularidade: Number }] },
       read({ listaOcorrencia }) {
         const first = listaOcorrencia?.find(({ numeroSequencialTitularidade }) => numeroSequencialTitularidade === 1);
-        if (first?.numeroTelefone && first.numeroDiscagemDiretaDistancia)
-          return { ddd: String(first.numeroDiscagemDiretaDistancia), phoneNumber: String(first.numeroTelefone) };
+        return first && phoneOf(first);
       },
     },
   );

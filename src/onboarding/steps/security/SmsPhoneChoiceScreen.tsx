@@ -8,16 +8,16 @@ import { run } from '@/journeys/task/run';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
+import { phoneOf } from '../phone/operations';
 import { sendSMS } from '../phone/requests';
-import { type ListedPhone, listSecurityPhones } from './operations';
-
-const isComplete = (phone: ListedPhone) => Boolean(phone.numeroDiscagemDiretaDistancia && phone.numeroTelefone);
+import { listSecurityPhones, type SecurityPhone } from './operations';
 
 /** The applicant hasn't proved their identity yet, so even the area code stays hidden. */
-function optionOf({ numeroDiscagemDiretaInternacional, numeroDiscagemDiretaDistancia, numeroTelefone }: ListedPhone) {
-  const phone = { ddd: String(numeroDiscagemDiretaDistancia), phoneNumber: String(numeroTelefone) };
-  const id = `${numeroDiscagemDiretaInternacional}${phone.ddd}${phone.phoneNumber}`;
-  return { id, label: `(xx) xxxxx - ${phone.phoneNumber.slice(-4)}`, phone };
+function optionsOf(listed: SecurityPhone) {
+  const phone = phoneOf(listed);
+  if (!phone) return [];
+  const id = `${listed.numeroDiscagemDiretaInternacional}${phone.ddd}${phone.phoneNumber}`;
+  return [{ id, label: `(xx) xxxxx - ${phone.phoneNumber.slice(-4)}`, phone }];
 }
 
 export default function SmsPhoneChoiceScreen(props: TaskProps) {
@@ -25,7 +25,7 @@ export default function SmsPhoneChoiceScreen(props: TaskProps) {
   const { mci, protocol } = task.client;
   const query = useAskedOnce(async () => {
     const phones = await listSecurityPhones({ codigoCliente: mci, numeroProtocoloSolicitacaoConta: protocol });
-    return phones.filter(isComplete).map(optionOf);
+    return phones.flatMap(optionsOf);
   });
   const [id, setId] = useState<string>();
   const selected = query.data?.find((option) => option.id === id) ?? query.data?.[0];
@@ -39,7 +39,7 @@ export default function SmsPhoneChoiceScreen(props: TaskProps) {
     onConfirm: () => void query.refetch(),
   }));
 
-  const send = ({ phone, label: shown }: ReturnType<typeof optionOf>) =>
+  const send = ({ phone, label: shown }: ReturnType<typeof optionsOf>[number]) =>
     run(async () => {
       await sendSMS(task, phone);
       task.navigate('HolderSmsCodeScreen', { phone, shown });

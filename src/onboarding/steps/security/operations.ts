@@ -1,17 +1,16 @@
 import { opening } from '../../core/operations';
+import type { ListedPhone } from '../phone/operations';
 
 export const findRegistrationType = opening.post<{ codigoCliente?: number }, { codigoTipoCadastro?: number }>(
   'v1/seguranca/tipo-cadastro',
 );
 
-export interface ListedPhone {
+export interface SecurityPhone extends ListedPhone {
   numeroDiscagemDiretaInternacional: number | string;
-  numeroDiscagemDiretaDistancia: number | string;
-  numeroTelefone: number | string;
 }
 
 export const listSecurityPhones = opening.post<
   { codigoCliente?: number; numeroProtocoloSolicitacaoConta?: number },
-  ListedPhone[],
-  { textoListaTelefone?: ListedPhone[] }
+  SecurityPhone[],
+  { textoListaTelefone?: SecurityPhone[] }
 >('v1/seguranca/telefones', { list: 'textoListaTelefone', read: ({ textoListaTelefone = [] }) => textoListaTelefone });
