@@ -56,9 +56,9 @@ export async function singleFlow({ protocol }: OpeningClient, jobCode: number, j
 
   const isSelected = Number(product.indicadorDisponibilidade) === ProductState.SELECTED;
   // A task without fields can be continued too.
-  const fields = isSelected ? await OnboardingJobManager.listMetadata(jobCode) : [{ codigoCampo: UNAVAILABLE }];
+  const fields = isSelected ? await OnboardingJobManager.listMetadata(jobCode) : [];
   if (!fields) throw new KovError(TROUBLE);
-  if (fields[0]?.codigoCampo === UNAVAILABLE) return { cards: [], unavailable: productName };
+  if (!isSelected || fields[0]?.codigoCampo === UNAVAILABLE) return { cards: [], unavailable: productName };
 
   const steps = jobList.filter((job) => job.codigoTarefa !== jobCode && job.codigoEstadoTarefa !== TASK_STATE.CANCELLED);
   const stepsDone = steps.filter((job) => job.codigoEstadoTarefa === TASK_STATE.DONE).length;

@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { switchToCompanyOpening } from '@/base';
 import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
-import { KovClientManager, useFirstScreen, useOwnClient } from '../../core/client';
+import { useFirstScreen, useOwnClient } from '../../core/client';
 import { leaveOpening } from '../../core/leave';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 
@@ -17,8 +16,7 @@ const OPEN_ACCOUNT_PJ_FROM_PF_BODY =
  */
 export default function WelcomePJ({ navigation, route }: ScreenProps) {
   useFirstScreen(route.name);
-  useOwnClient();
-  const [isOpen] = useState(() => KovClientManager.getClient().initialRoute === route.name);
+  const isOpen = useOwnClient().initialRoute === route.name;
   const goOn = () => run(() => OnboardingJobManager.navigateToNextScreen(navigation));
   return (
     <ResultScreen
