@@ -104,7 +104,7 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
     /** Like `set`, but what the phone can't store is kept until the logout. */
     async keep(value: T): Promise<void> {
       const [entry, text] = [entryNow(), codec.write(value)];
-      await inOrder(entry, () => store(entry, text).catch(() => unstored.setState({ [entry]: text })));
+      await inOrder(entry, () => store(entry, text)).catch(() => unstored.setState({ [entry]: text }));
     },
 
     async remove(): Promise<void> {

@@ -11,6 +11,7 @@ import {
   persisted,
   QelParametersPersistenceAS,
 } from '.';
+import { deviceTexts } from './device';
 
 const logIn = (mci: number, mciPJ?: number) => KovUser.update({ idClient: '', mci, mciPJ, accounts: [] } as ClientRecord);
 const installed = (shell: Omit<Shell, 'fetch'>) => installShell({ fetch, ...shell });
@@ -122,6 +123,22 @@ describe('persisted', () => {
     expect(await names.get()).toEqual(['Ana']);
     await names.set(['Rui']);
     expect(await names.get()).toEqual(['Rui']);
+  });
+
+  it('keeps what the phone refuses to store, or never answers about, until the logout', async () => {
+    vi.useFakeTimers();
+    logIn(1);
+    const names = persisted('names', json<string[]>([]), 'device');
+    const put = vi.spyOn(deviceTexts, 'put');
+    for (const [name, stored] of Object.entries({ Ana: Promise.reject(new Error('full')), Rui: new Promise<void>(() => {}) })) {
+      put.mockReturnValueOnce(stored);
+      const kept = Promise.all([names.keep([name]), names.get()]);
+      await vi.advanceTimersByTimeAsync(20_000);
+      expect(await kept).toEqual([undefined, [name]]);
+    }
+    vi.useRealTimers();
+    KovUser.clear();
+    expect(await names.get()).toEqual([]);
   });
 
   it('gives each caller a separate initial value', async () => {
