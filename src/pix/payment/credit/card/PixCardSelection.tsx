@@ -62,7 +62,9 @@ export default function PixCardSelection(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Transferir com Pix" onClose={close} />}
-      footer={chosen && <Button label="AVANÇAR" width="auto" onPress={() => void goOn(chosen)} />}
+      footer={
+        cards.length > 0 && <Button label="AVANÇAR" width="auto" disabled={!chosen} onPress={() => chosen && void goOn(chosen)} />
+      }
     >
       <Title size="large">Qual cartão você gostaria de utilizar?</Title>
       <Loaded query={query}>
