@@ -14,13 +14,7 @@ async function describePerson(name: string, cpf: string) {
   await press('Continuar');
 }
 
-test("an additional card can't have a higher limit than its holder", async () => {
-  const { card } = await logInWithCard('rafael');
-  await openCards('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
-  await describePerson('Ana Dias', '30448291789');
-  await type('Limite do adicional', '250001');
-  await press('Continuar');
-  await see(/O limite vai até R\$.2\.500,00/);
+async function orderCard() {
   await type('Limite do adicional', '80050');
   await press('Continuar');
   await see('Para onde enviamos o cartão?');
@@ -28,6 +22,16 @@ test("an additional card can't have a higher limit than its holder", async () =>
   await press('Pedir adicional');
   await giveCardPassword();
   await see('Adicional pedido');
+}
+
+test("an additional card can't have a higher limit than its holder", async () => {
+  const { card } = await logInWithCard('rafael');
+  await openCards('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
+  await describePerson('Ana Dias', '30448291789');
+  await type('Limite do adicional', '250001');
+  await press('Continuar');
+  await see(/O limite vai até R\$.2\.500,00/);
+  await orderCard();
   expect(card.extras.at(-1)).toMatchObject({ kind: 'additional', bearer: { cpf: '30448291789', limit: 80_050 } });
 });
 
@@ -41,12 +45,7 @@ test('the order identifies the person as the bank does', async () => {
   gateway.at(requestAdditionalCard, answering(200, {}));
   await openCards('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
   await describePerson('Ana Dias', '30448291789');
-  await type('Limite do adicional', '80050');
-  await press('Continuar');
-  await press('Continuar');
-  await press('Pedir adicional');
-  await giveCardPassword();
-  await see('Adicional pedido');
+  await orderCard();
   expect(gateway.lastTo(requestAdditionalCard)).toMatchObject({ ...found, cpf: '30448291789' });
 });
 
@@ -79,12 +78,7 @@ test('a lost additional card can be blocked, and only then be replaced by anothe
   await see('Adicional de Caio Duarte bloqueado.');
   expect([lost.isBlocked, card.isBlocked]).toEqual([true, false]);
   await order();
-  await type('Limite do adicional', '80050');
-  await press('Continuar');
-  await press('Continuar');
-  await press('Pedir adicional');
-  await giveCardPassword();
-  await see('Adicional pedido');
+  await orderCard();
   // What was bought with the lost card still belongs to it, so that a fraud with that one doesn't block the new one.
   await reopenCards('ContestationCardSelection', { cardAccountNumber: card.id });
   await press('Cinema');
