@@ -27,8 +27,6 @@ beforeEach(async () => {
   gateway = standBefore(sandbox.bank);
 });
 const response = (answer: object) => answering(200, { response: answer });
-const bodyOf = ({ path }: { path: string }) =>
-  JSON.parse(vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(path))?.[0].text ?? '{}');
 
 const EURO = { codigoMoedaEstrangeira: 978, siglaMoeda: 'EUR', nomeMoeda: 'EURO' };
 const iof = { codigoTributo: 2, valorPercentual: 0.38, valorTributo: 28.15 };
@@ -110,8 +108,8 @@ test('an order in reais needs no exchange rate, so none is requested; afterwards
   ]);
   await openDossier(inEuros, choice);
   // If there are several taxes, the one for currency exchange is used.
-  expect(bodyOf(purchase.buscaVetRequest)).toMatchObject({ percentualIof: 0.38, valorIof: 28.15, valorTarifa: 0 });
-  expect(bodyOf(purchase.gerarDossie)).toMatchObject({ valorOperacao: '7409.04', valorEfetivoTotal: 6.1507 });
+  expect(gateway.lastTo(purchase.buscaVetRequest)).toMatchObject({ percentualIof: 0.38, valorIof: 28.15, valorTarifa: 0 });
+  expect(gateway.lastTo(purchase.gerarDossie)).toMatchObject({ valorOperacao: '7409.04', valorEfetivoTotal: 6.1507 });
   // Nobody can sign for a dossier without a number.
   gateway.at(purchase.gerarDossie, without('numeroIdentificadorDossieCambio'));
   await expect(openDossier(inEuros, choice)).rejects.toThrow(/^O banco não confirmou/);
@@ -222,7 +220,7 @@ test("errors of the exchange system are logged there; a response without rates i
   gateway.at(exchange.listarTaxasCambio, answering(422, { error: 'Fora do ar' }));
   await expect(exchange.fetchExchangeRates()).rejects.toThrow('Fora do ar');
   await vi.waitFor(() => expect(gateway.sent(InserirLogArq3)).toBe(1));
-  expect(bodyOf(InserirLogArq3)).toEqual({
+  expect(gateway.lastTo(InserirLogArq3)).toEqual({
     textoLocal: 'qor-gdc/api/v1/654849/listar-taxas-cambio-para-diversas-moedas',
     textoEntrada: JSON.stringify({ cdCnlE: CANAL }),
     codigoErro: '422',

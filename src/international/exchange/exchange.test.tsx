@@ -74,9 +74,7 @@ async function repeatRemittance() {
 
 /** The order that waits for its confirmation, as the bank lists it. */
 function savedDossier() {
-  const [asked] =
-    vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(recuperarParametrosConfirmacao.path)) ?? [];
-  return { numeroIdentificadorDossie: JSON.parse(asked?.text ?? '').numeroIdentificadorDossieCambio };
+  return { numeroIdentificadorDossie: gateway.lastTo(recuperarParametrosConfirmacao).numeroIdentificadorDossieCambio };
 }
 
 test("if the response to a repeated remittance was lost it's found again, and only paid once", async () => {
@@ -84,8 +82,8 @@ test("if the response to a repeated remittance was lost it's found again, and on
   const { accounts } = await enter('marina', 'DetalheRemessa', { numero: String(LUCAS) });
   const before = accounts[0].balance;
   await repeatRemittance();
-  const saved = vi.mocked(sandbox.bank.handle).mock.calls.find(([{ url }]) => url.endsWith(gravaDossieRequest.path));
-  expect(JSON.parse(saved?.[0].text ?? '')).toMatchObject({
+  expect(gateway.sent(gravaDossieRequest)).toBe(1);
+  expect(gateway.lastTo(gravaDossieRequest)).toMatchObject({
     codigoInterfaceCanal: REPETIR_REMESSA,
     numeroIdentificadorDossieOrigem: LUCAS,
     codigoTipoOperacaoCambial: 'V',
@@ -238,8 +236,7 @@ test('accepted terms go back to the bank as it has sent them, whatever identifie
   await press('Li os documentos e concordo com eles');
   await press('Aceitar e continuar');
   await waitFor(() => expect(screenNow()).toBe('ConfirmarRemessa'));
-  const [accepted] = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(gravarAceite.path)) ?? [];
-  expect(JSON.parse(accepted?.text ?? '')).toEqual({ numeroIdentificadorDossieCambio: 1, listaDoTermo });
+  expect(gateway.lastTo(gravarAceite)).toEqual({ numeroIdentificadorDossieCambio: 1, listaDoTermo });
 });
 
 test('incoming money is explained, and then credited as the confirmation says', async () => {
@@ -319,9 +316,7 @@ test('if the exchange system asks something on a separate screen, the password a
   await type('Senha de 8 dígitos', '11223344');
   await press('Enviar resposta');
   await see('Resposta recebida');
-  const [letter] =
-    vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(responderTelaDinamica.path)) ?? [];
-  expect(JSON.parse(letter?.text ?? '').listaResposta).toEqual([
+  expect(gateway.lastTo(responderTelaDinamica).listaResposta).toEqual([
     { identificador: 'txtRelacao', valor: 'Irmã' },
     { identificador: 'chkDeclaracao', valor: 'S' },
   ]);
@@ -431,8 +426,7 @@ test('if the bank no longer tells who received a transfer, the customer chooses 
   await press('Continuar');
   await press(/^Lucas/);
   await see('Confira sua remessa');
-  const saved = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(gravaDossieRequest.path));
-  expect(readComplement(JSON.parse(saved?.[0].text ?? '').textoComplemento).nmBnfc).toBe('Lucas Duarte Alves');
+  expect(readComplement(gateway.lastTo(gravaDossieRequest).textoComplemento).nmBnfc).toBe('Lucas Duarte Alves');
 });
 
 test("for the customer's own account, the bank only has to say the purpose", async () => {
@@ -491,8 +485,7 @@ test('whoever wants to send to another person after all finds an empty form, and
   pressBack();
   await press(/^Lucas/);
   await vi.waitFor(() => expect(gateway.sent(gravaDossieRequest)).toBe(1));
-  const saved = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(gravaDossieRequest.path));
-  expect(JSON.parse(saved?.[0].text ?? '')).not.toHaveProperty('indicadorExigenciaCodigoIban');
+  expect(gateway.lastTo(gravaDossieRequest)).not.toHaveProperty('indicadorExigenciaCodigoIban');
 });
 
 test("the address that the bank knows for the customer's own accounts stays, if they choose another one of them", async () => {
@@ -522,8 +515,7 @@ test("if the bank doesn't know who holds the customer's own account abroad, the 
   await type(/^IBAN/, 'DE89370400440532013000');
   await press('Continuar');
   await vi.waitFor(() => expect(gateway.sent(gravaDossieRequest)).toBe(1));
-  const [letter] = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(gravaDossieRequest.path)) ?? [];
-  const saved = JSON.parse(letter?.text ?? '');
+  const saved = gateway.lastTo(gravaDossieRequest);
   expect(saved.codigoTipoPagadorRecebedor).toBe(1);
   expect(readComplement(saved.textoComplemento)).toMatchObject({ nmBnfc: 'Marina Duarte Alves', txCidBnfc: 'Bremen' });
 });
