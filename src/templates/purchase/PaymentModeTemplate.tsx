@@ -5,6 +5,7 @@ import { KovAsyncStorage } from '@/core/storage';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useReais } from '@/journeys/amounts/amounts';
+import { useChosen } from '@/journeys/asking/useChosen';
 import type { BalanceRecord } from '@/journeys/balances/types';
 import { loadBalances } from '@/journeys/balances/useBalances';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -55,20 +56,19 @@ export function PaymentModeTemplate({ params: { listProps, disclaimerText, botto
 function PaymentOptions({ record, bottomSheetKey }: { record: BalanceRecord | null; bottomSheetKey?: string }) {
   const performer = usePerformer();
   const [wasCardTried, setCardTried] = useState(false);
-  const [selected, select] = useState<string>();
   useEffect(() => void storage.get(CARD_WAS_TRIED).then((mark) => mark && setCardTried(true), ignore), []);
 
   const options = checkoutOptions(record, wasCardTried, useReais());
-  const marked = selected === undefined ? options.at(0) : options.find((each) => idOf(each) === selected);
-  const chosen = marked?.type === 'CARTAO_CREDITO' ? undefined : marked;
+  const usable = options.filter(({ type }) => type !== 'CARTAO_CREDITO');
+  const [chosen, choose] = useChosen(usable, idOf);
   useChosenValues({ paymentMode: chosen?.type, paymentCode: chosen?.code });
 
   function changeOptions(id: string) {
-    if (id !== 'CARTAO_CREDITO') return select(id);
+    if (id !== 'CARTAO_CREDITO') return choose(id);
     void performer.executeAction(creditCardAction(bottomSheetKey));
     storage.put(CARD_WAS_TRIED, 'true').catch(ignore);
     setCardTried(true);
-    select(undefined);
+    if (usable[0]) choose(idOf(usable[0]));
   }
 
   return (
