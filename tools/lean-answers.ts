@@ -3,6 +3,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import type { ReactNode } from 'react';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, type RunnerTask, vi } from 'vitest';
+import { pageText } from './page-text';
 
 const CRASH =
   /(Cannot (read|set|convert|destructure)|\S+ is not (a function|iterable)|Invalid time value|Objects are not valid).*/;
@@ -14,10 +15,13 @@ const REFUSES = process.env.KOV_LEAN_ANSWERS === 'refused';
 const lost = process.env.KOV_LEAN_ANSWERS === 'lost' ? await import('./lost-answer') : undefined;
 /** Nothing is left out, but lists arrive in the reverse order. */
 const reversed = process.env.KOV_LEAN_ANSWERS === 'reversed' ? await import('./reversed-answers') : undefined;
+/** Nothing is left out, but the phone fails once at each thing that the app asks of it. */
+const phone = process.env.KOV_LEAN_ANSWERS === 'phone' ? await import('./failing-phone') : undefined;
 /** Nothing is left out, but each number arrives as a text once, and the reverse. */
 const ONLY_KINDS = process.env.KOV_LEAN_ANSWERS === 'kinds';
 /** Also reports each test that couldn't go on, and its line. */
-const TELLS_STOPS = REFUSES || ONLY_KINDS || reversed !== undefined || process.env.KOV_LEAN_ANSWERS === 'stops';
+const TELLS_STOPS =
+  REFUSES || phone !== undefined || ONLY_KINDS || reversed !== undefined || process.env.KOV_LEAN_ANSWERS === 'stops';
 /** Reports the texts that only appear without a member, because they may be false. */
 const TELLS_WORDS = process.env.KOV_LEAN_ANSWERS === 'words';
 /** Reports what the app sends instead of the usual values, such as a limit of 0. */
@@ -115,6 +119,7 @@ vi.mock('@/core/request/exchange', async (original) => {
         if (!/senha|password|credential/i.test(JSON.stringify([message.headers, message.body]))) plan({ path, what: 'refused' });
         return exchange(message);
       }
+      if (phone) return exchange(message);
       if (lost) {
         const answer = await exchange(message);
         const what = `lost after "${lost.lastStep()}"`;
@@ -158,8 +163,9 @@ function plan(change: Change) {
 }
 
 const REFUSAL = 'Consulta recusada';
-/** What customers read and can press after a refusal. */
+/** What customers read and can press after a refusal or a failure. */
 function wayOn(): string {
+  if (phone) return page ? pageText() : '';
   const buttons = page?.screen.queryAllByRole('button').map((button) => button.textContent) ?? [];
   const [text = ''] = (page && new RegExp(`.{0,60}${REFUSAL}.{0,60}`).exec(document.body.textContent)) ?? [];
   return `"${text}", then ${buttons.slice(-7).join(' | ')}`;
@@ -235,6 +241,7 @@ beforeEach(({ task, skip }) => {
     if (!ONLY_ONCE && !lost) known.clear();
   } else if (waiting.length === 0) skip();
   else current = waiting.shift();
+  phone?.handOut(current, plan);
   page?.configure({ asyncUtilTimeout: current && own === usual ? PATIENCE : own });
 });
 
@@ -243,7 +250,8 @@ afterEach(async ({ task: { name, result } }) => {
   if (result?.errors && !current) noteFound(`${name}: fails even with the whole answers`);
   if (!result || !current) return;
   errors.push(...(result.errors ?? []).map(tell));
-  const [problem] = CRASH.exec(errors.join('\n')) ?? NONSENSE.exec(page ? document.body.textContent : '') ?? [];
+  const [problem] =
+    CRASH.exec(errors.join('\n')) ?? (phone?.FAULT_ON_PAGE ?? NONSENSE).exec(page ? document.body.textContent : '') ?? [];
   const [stop] = result.errors ?? [];
   const told = await lost?.tryAgain();
   if (told) noteFound(`${current.path}, ${current.what}: ${told}`);
@@ -254,9 +262,9 @@ afterEach(async ({ task: { name, result } }) => {
   else if (TELLS_WORDS && fresh.length > 0) noteFound(`${current.path}, ${current.what}: ${fresh.join(' ~ ')}`);
   else if (TELLS_STOPS && stop && !(ONLY_KINDS && onlyKindDiffers(stop)))
     noteFound(
-      `${current.path}, ${current.what}: stops at ${lineOf(stop)} with ${REFUSES ? wayOn() : stop.message.split('\n')[0]}`,
+      `${current.path}, ${current.what}: stops at ${lineOf(stop)} with ${REFUSES || phone ? wayOn() : stop.message.split('\n')[0]}`,
     );
-  if (REFUSES || !(problem || stop)) {
+  if (REFUSES || phone || !(problem || stop)) {
     const name = `${current.path} ${current.what}`;
     triedEnough.set(name, (triedEnough.get(name) ?? 0) + 1);
   }

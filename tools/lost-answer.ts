@@ -1,6 +1,7 @@
 // For `KOV_LEAN_ANSWERS=lost`: loses the bank's answer to a change, and then does what a customer would do.
 import { vi } from 'vitest';
-import { isOutOfReach, isOutOfSight } from '../src/journeys/flow/testing-reach';
+import { isOutOfReach } from '../src/journeys/flow/testing-reach';
+import { pageText } from './page-text';
 
 const { setTimeout } = globalThis; // some tests replace the timers
 const aWhile = () => new Promise((resolve) => setTimeout(resolve, 1_000));
@@ -57,14 +58,6 @@ for (const kind of fireEvent ? STEPS : []) {
   window.addEventListener(kind.toLowerCase(), note, true);
 }
 
-/** What the customer reads. What can be pressed is in brackets. */
-function read(node: Node = document.body): string {
-  if (node.nodeType !== Node.TEXT_NODE)
-    return node instanceof Element && isOutOfSight(node) ? '' : [...node.childNodes].map(read).filter(Boolean).join(' · ');
-  const button = node.parentElement?.closest('[role="button"], button, a');
-  return button && !isOutOfReach(button) ? `[${node.textContent}]` : `${node.textContent}`;
-}
-
 const reach = (tag: string, fits: (label: string) => boolean) =>
   [...document.querySelectorAll(tag)].findLast((element) => fits(labelOf(element)) && !isOutOfReach(element));
 
@@ -72,12 +65,12 @@ const reach = (tag: string, fits: (label: string) => boolean) =>
 export async function tryAgain(): Promise<string | undefined> {
   if (replies.length === 0 || !fireEvent) return undefined;
   await aWhile();
-  const told = [`reads ${read()}`];
+  const told = [`reads ${pageText()}`];
   const close = reach('*', (label) => /^(ok|entendi|fechar)$/i.test(label));
   if (close) {
     fireEvent.click(close);
     await aWhile();
-    told.push(`then ${read()}`);
+    told.push(`then ${pageText()}`);
   }
   const find = ({ tag, label }: Step) => reach(tag, (each) => each === label);
   const from = steps.findIndex((step, place) => place >= steps.length - 8 && find(step));
@@ -86,7 +79,7 @@ export async function tryAgain(): Promise<string | undefined> {
     if (!element) continue;
     fireEvent[step.kind](element, step.kind === 'change' ? { target: { value: step.value } } : { key: step.key });
     await aWhile();
-    told.push(`after "${step.label}" ${read()}`);
+    told.push(`after "${step.label}" ${pageText()}`);
   }
   return [...told, `The bank's answers: ${replies.join(' / ')}`].join('\n  ');
 }

@@ -21,7 +21,7 @@ export async function loadLocalBundles(infos?: ServerInfos): Promise<void> {
 async function load(given?: ServerInfos) {
   const infos = given ?? (await NativeShell.bundleServerInfos());
   const embedded = knownBundles().map((name): InstalledBundle => ({ name, version: infos.versaoApp }));
-  const [installed, served] = await Promise.all([inTime(NativeShell.installedBundles()), servedByPackager(infos)]);
+  const [installed, served] = await Promise.all([inTime(NativeShell.installedBundles(), 'bundles'), servedByPackager(infos)]);
   const bundles = [...embedded, ...installed, ...served];
   await learnRoutes(bundles.filter(({ name }) => !findBundle(name)));
   for (const { name, version } of bundles) onPhone.set(name, version);

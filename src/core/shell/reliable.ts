@@ -27,10 +27,26 @@ const ANSWERED_AT_ONCE: Operations = {
 };
 
 const TIME = 15_000;
+/** For what didn't answer the last time. Otherwise, customers would wait as long again, for example before each request. */
+const TIME_AFTER_SILENCE = 1_000;
+const silent = new Set<string>();
 
-export function inTime<T>(answer: Promise<T>): Promise<T> {
+/** Returns the function to call with the answer. */
+function waitFor(what: string | undefined, end: () => void): () => void {
+  const stop = whenLate(what && silent.has(what) ? TIME_AFTER_SILENCE : TIME, () => {
+    if (what) silent.add(what);
+    end();
+  });
+  return () => {
+    if (what) silent.delete(what);
+    stop();
+  };
+}
+
+/** Rejects if the answer doesn't come in time. With a name for what is asked, the next wait is short then. */
+export function inTime<T>(answer: Promise<T>, what?: string): Promise<T> {
   return new Promise((resolve, reject) => {
-    const stop = whenLate(TIME, () => reject(new Error("The phone doesn't answer")));
+    const stop = waitFor(what, () => reject(new Error("The phone doesn't answer")));
     answer.then(resolve, reject).finally(stop);
   });
 }
@@ -43,14 +59,16 @@ type Operation = (...values: unknown[]) => any;
  */
 export function reliable(module: string, member: string, operation: Operation, absent: Operation): Operation {
   const isQuick = (ANSWERED_AT_ONCE as Record<string, string[] | undefined>)[module]?.includes(member);
+  const name = `${module}.${member}`;
   return (...values) => {
-    const told = operation(...(isQuick ? heardInTime(values, absent) : values));
-    return typeof told?.then === 'function' ? answerOf(told, isQuick ? () => absent(...values) : undefined) : told;
+    const told = operation(...(isQuick ? heardInTime(name, values, absent) : values));
+    if (typeof told?.then !== 'function') return told;
+    return isQuick ? answerOf(inTime(told, name), () => absent(...values)) : answerOf(told);
   };
 }
 
 /** Some operations answer by calling one of the functions that they are given. */
-function heardInTime(values: unknown[], absent: Operation): unknown[] {
+function heardInTime(name: string, values: unknown[], absent: Operation): unknown[] {
   if (!values.some((value) => typeof value === 'function')) return values;
   let isHeard = false;
   const once = values.map((value) => {
@@ -61,13 +79,13 @@ function heardInTime(values: unknown[], absent: Operation): unknown[] {
       isHeard = true;
     };
   });
-  const stop = whenLate(TIME, () => absent(...once));
+  const stop = waitFor(name, () => absent(...once));
   return once;
 }
 
 async function answerOf(told: Promise<unknown>, absent?: () => unknown) {
   try {
-    return await (absent ? inTime(told) : told);
+    return await told;
   } catch (failure) {
     const instead = await Promise.resolve(absent?.()).catch(() => undefined);
     if (instead !== undefined) return instead;

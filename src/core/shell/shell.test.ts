@@ -72,6 +72,11 @@ test.each(['refuses', 'never answers'])('customers can go on if the phone %s', a
     'rejected',
     true,
   ]);
+  // Each request asks this first.
+  const next = vi.fn();
+  void KovRNRequestInterceptor.isReady().then(next);
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect(next).toHaveBeenCalledWith(true);
 });
 
 test('reading the login parameters never rejects', async () => {

@@ -28,7 +28,7 @@ export interface Shortcut {
 
 /** The shortcuts that this phone can offer, depending on its installed bundles. */
 export async function findShortcuts(): Promise<Shortcut[]> {
-  const installed = await inTime(NativeShell.installedBundles()).catch(() => []);
+  const installed = await inTime(NativeShell.installedBundles(), 'bundles').catch(() => []);
   const hasNews = await hasNewMessages();
   const pix = { isThere: installed.some(({ name }) => name === BUNDLES.PIX), leadsTo: 'QRCode' } as const;
   const all: (Shortcut & { isThere?: boolean })[] = [
