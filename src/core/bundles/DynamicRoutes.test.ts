@@ -101,6 +101,7 @@ test('only screens of other business bundles leave the current one, but operatio
 test("bundles that haven't been checked yet are searched for a screen, again if the phone failed to list them", async () => {
   phone.NativeShell.installedBundles = () => Promise.reject(new Error('busy'));
   expect(await findBusinessOwner('Funds')).toBeUndefined();
+  phone.NativeShell.bundleServerInfos = () => Promise.reject(new Error("its version isn't needed for that"));
   phone.NativeShell.installedBundles = async () => [
     { name: 'invest', version: '1' },
     { name: 'served', version: '1', bundleLocation: 'LOCAL' },

@@ -19,7 +19,8 @@ export async function loadLocalBundles(infos?: ServerInfos): Promise<void> {
 }
 
 async function load(given?: ServerInfos) {
-  const infos = given ?? (await NativeShell.bundleServerInfos());
+  // Customers could only use the home if nobody knew the bundles' screens, so that doesn't depend on the version.
+  const infos = given ?? (await NativeShell.bundleServerInfos().catch((): ServerInfos => ({ versaoApp: '' })));
   const embedded = knownBundles().map((name): InstalledBundle => ({ name, version: infos.versaoApp }));
   const [installed, served] = await Promise.all([inTime(NativeShell.installedBundles(), 'bundles'), servedByPackager(infos)]);
   const bundles = [...embedded, ...installed, ...served];
