@@ -69,8 +69,8 @@ export class PaymentCentralHomeController {
   /** The bank can also disable this cache for a share of the phones. */
   async hasHomeDataCacheExpired({ lastAccess, data }: Stored, now: number): Promise<boolean> {
     if (!data || lastAccess + CACHE_TIME < now) return true;
-    const { idDispositivo } = await KovApplicationContext.getNicknameAndDeviceId();
-    return FeatureFlag.checkIfDeviceIsInPercentOfRule(idDispositivo, 'DesligaCacheCentralPgto');
+    const device = await KovApplicationContext.getNicknameAndDeviceId().catch(() => undefined);
+    return FeatureFlag.checkIfDeviceIsInPercentOfRule(device?.idDispositivo ?? '', 'DesligaCacheCentralPgto');
   }
 
   onRegionItemPress(item: CentralItem, region: string, id: string): Promise<boolean> {
