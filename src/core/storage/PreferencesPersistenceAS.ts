@@ -1,3 +1,4 @@
+import { scopedStore } from '@/core/state';
 import { KovAsyncStorage } from './KovAsyncStorage';
 import { inOrder } from './text-store';
 
@@ -11,14 +12,23 @@ const store = new KovAsyncStorage('@PREFERENCES_STORE');
 const put = async (key: string, value: unknown) => {
   await store.put(key, value);
 };
+
+/** Since the login. On a full phone, what the customer has closed would otherwise appear again on every screen. */
+const noted = scopedStore('session', () => ({}) as Record<string, string | undefined>);
+const note = (key: string, value: unknown) => {
+  noted.setState({ [key]: String(value) });
+  return put(key, value);
+};
+const read = async (key: string) => noted.getState()[key] ?? (await store.get(key)) ?? undefined;
+
 const payOrReceiveTutorial = (mci: string) => `PAY_OR_RECEIVE_TUTORIAL:${mci}`;
 const forcedWidget = (mci: string, widgetId: string) => `FORCE_WIDGET:${widgetId}:${mci}`;
 const statementOrder = (mci: string, key: string) => `${key}:${mci}`;
 
 /** Settings of the customers, and notes on what they have already been shown. */
 export const PreferencesPersistenceAS = {
-  getValue: async (key: string, bundle: string) => (await store.get(`${bundle}:${key}`)) ?? undefined,
-  setValue: (key: string, value: string, bundle: string) => put(`${bundle}:${key}`, value),
+  getValue: (key: string, bundle: string) => read(`${bundle}:${key}`),
+  setValue: (key: string, value: string, bundle: string) => note(`${bundle}:${key}`, value),
 
   /** Also counts the calls: true for the first two per customer and item, false after that. */
   shouldAuthorizationBannerAppear(mci: string, itemId: string): Promise<boolean> {
@@ -39,17 +49,17 @@ export const PreferencesPersistenceAS = {
   setForceWidgetAppear: (value: boolean, mci: string, widgetId: string) => put(forcedWidget(mci, widgetId), value),
 
   getMessageCategoriesPresentationMode: async (): Promise<CategoriesMode> =>
-    (await store.get(CATEGORIES_MODE)) === 'EXPANDED' ? 'EXPANDED' : 'COLLAPSED',
-  setMessageCategoriesPresentationMode: (mode: CategoriesMode) => put(CATEGORIES_MODE, mode),
+    (await read(CATEGORIES_MODE)) === 'EXPANDED' ? 'EXPANDED' : 'COLLAPSED',
+  setMessageCategoriesPresentationMode: (mode: CategoriesMode) => note(CATEGORIES_MODE, mode),
 
   getShowLoginBackgroundImage: async () => (await store.get(LOGIN_IMAGE)) === 'true',
   setShowLoginBackgroundImage: (value: boolean) => put(LOGIN_IMAGE, value),
 
-  setShouldPixInitialTutorialAppear: (value: boolean, mci: string) => put(`PIX_INITIAL_TUTORIAL:${mci}`, value),
+  setShouldPixInitialTutorialAppear: (value: boolean, mci: string) => note(`PIX_INITIAL_TUTORIAL:${mci}`, value),
 
-  shouldPayOrReceiveTutorialAppear: async (mci: string) => (await store.get(payOrReceiveTutorial(mci))) !== 'false',
-  setShouldPayOrReceiveTutorialAppear: (value: boolean, mci: string) => put(payOrReceiveTutorial(mci), value),
+  shouldPayOrReceiveTutorialAppear: async (mci: string) => (await read(payOrReceiveTutorial(mci))) !== 'false',
+  setShouldPayOrReceiveTutorialAppear: (value: boolean, mci: string) => note(payOrReceiveTutorial(mci), value),
 
-  getOrderingExtract: async (mci: string, key: string) => (await store.get(statementOrder(mci, key))) ?? undefined,
-  setOrderingExtract: (order: string, key: string, mci: string) => put(statementOrder(mci, key), order),
+  getOrderingExtract: (mci: string, key: string) => read(statementOrder(mci, key)),
+  setOrderingExtract: (order: string, key: string, mci: string) => note(statementOrder(mci, key), order),
 };

@@ -227,6 +227,16 @@ describe('the authorisation banner', () => {
   });
 });
 
+it('on a full phone, what the customer has closed stays closed until the logout', async () => {
+  logIn(1);
+  fillUpStorage(null);
+  const { getValue, setValue } = PreferencesPersistenceAS;
+  await expect(setValue('TUTORIAL', '1', 'home')).rejects.toThrow('full');
+  expect(await getValue('TUTORIAL', 'home')).toBe('1');
+  KovUser.clear();
+  expect(await getValue('TUTORIAL', 'home')).toBeUndefined();
+});
+
 describe('the server parameters', () => {
   it('are restored at the next start, unless the server answered first', async () => {
     installed({ KovRNUtils: { getNicknameAndDeviceId: async () => ({ idDispositivo: 'phone', apelido: '' }) } });
