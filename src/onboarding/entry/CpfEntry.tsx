@@ -3,7 +3,7 @@ import { LogoutService } from '@/base';
 import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { isYes, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
@@ -64,8 +64,8 @@ export default function CpfEntry({ navigation, route: { name: initialRoute, para
     closesOnError = true;
     const check = await verifyReturn(cpf, productCode);
     closesOnError = false;
-    if (check.indicadorRetorno === 'S') await resumeRequest(check, cpf, navigation);
-    else if (check.indicadorCorrentista === 'S' && !isPerson) navigation.navigate('AlertAlreadyClient');
+    if (isYes(check.indicadorRetorno)) await resumeRequest(check, cpf, navigation);
+    else if (isYes(check.indicadorCorrentista) && !isPerson) navigation.navigate('AlertAlreadyClient');
     else navigation.navigate('CreateClient');
   }
 

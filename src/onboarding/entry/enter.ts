@@ -4,6 +4,7 @@ import { KovApplicationContext } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { completed, needed } from '@/core/request';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { alertError } from '@/journeys/task/run';
 import { clientOf, KovClientManager, type RequestAnswer, wholeCpf } from '../core/client';
@@ -35,7 +36,7 @@ export async function isInPilot(cpf: string): Promise<boolean> {
   // A phone that can't identify itself mustn't keep anybody from opening an account.
   const device = await KovApplicationContext.getNicknameAndDeviceId().catch(() => undefined);
   const asked = { ...device, numeroCpfPessoa: cpf, codigoTipoSolicitacaoContaKovara: ParameterConstants.ONBOARDING_CODE };
-  return (await consultPilot(asked)).indicadorPiloto === 'S';
+  return isYes((await consultPilot(asked)).indicadorPiloto);
 }
 
 export const verifyReturn = (cpf: string, productCode = 0) =>

@@ -2,6 +2,7 @@ import { KovApplicationContext } from '@/core/bundles';
 import { IS_IOS } from '@/core/device';
 import { KovError } from '@/core/errors';
 import { KovRenderer, type Navigation } from '@/core/navigation';
+import { isNo, isYes } from '@/core/text';
 import { type CardRequest, checkCpfOlder, consultCpf, NO_ANSWER } from './operations';
 
 // For customers outside the pilot, who open accounts and request cards on the native screens.
@@ -25,8 +26,8 @@ export async function checkHolderRestrictions(cpf: string, navigation: Navigatio
   const jsonResult = await consultCpf(navigationParameters);
   const { nomeCartao, indicadorCorrentista } = jsonResult?.consultaCartaoCorrentista ?? {};
   if (nomeCartao) navigation.navigate('AlertClient', { navigationParameters, jsonResult });
-  else if (indicadorCorrentista === 'S') navigation.navigate('AlertAlreadyClient', navigationParameters);
-  else if (indicadorCorrentista === 'N') {
+  else if (isYes(indicadorCorrentista)) navigation.navigate('AlertAlreadyClient', navigationParameters);
+  else if (isNo(indicadorCorrentista)) {
     KovRenderer.render(
       'aparelho:menu?acao=tela/SolicitacaoCartaoNaoCorrentista/consultarTelaProximaTarefa',
       navigationParameters,

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovNavigation, routeTo } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { alertError } from '@/journeys/task/run';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
@@ -24,7 +25,7 @@ import {
  */
 export async function takeOverNotices({ identity }: OpeningTask): Promise<void> {
   const devices = await listDevices({ ...identity, ...MOBILE_SYSTEM, codigoCanalSolicitacao: CHANNEL }).catch(alertError);
-  if (devices?.listaDado?.[0]?.listaIndicadorAutorizacaoNotificacao !== 'S') return;
+  if (!isYes(devices?.listaDado?.[0]?.listaIndicadorAutorizacaoNotificacao)) return;
   await excludeDeviceAuth({ ...identity, ...DEVICE });
   const dataAutorizacaoNotificacao = DateUtil.format(KovUser.serverNow(), 'DD.MM.YYYY');
   await includeDeviceAuth({ ...identity, ...AUTHORISATION, dataAutorizacaoNotificacao }).catch(alertError);

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { KovClientManager, type OpeningClient } from '../core/client';
 import { ParameterConstants } from '../core/codes';
@@ -50,7 +51,7 @@ export async function enterTeen({ cpf, name, guardianCpf }: Teen, navigation: Na
   await requirePilot(cpf);
   const check = await verifyReturn(cpf, productCode);
   KovClientManager.begin({ ...BEGINNING, cpf, agency, agencyDigit, account, accountDigit });
-  if (check.indicadorRetorno === 'S') return resumeRequest(check, cpf, navigation);
+  if (isYes(check.indicadorRetorno)) return resumeRequest(check, cpf, navigation);
   await createClient({ name, productCode, guardianCpf });
   await OnboardingJobManager.navigateToNextScreen(navigation);
 }

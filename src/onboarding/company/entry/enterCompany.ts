@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { isNo } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { KovClientManager } from '../../core/client';
 import { OnboardingJobManager as jobs } from '../../core/OnboardingJobManager';
@@ -31,7 +32,7 @@ export async function enterCompany(company: Company, navigation: Navigation): Pr
   const { cnpj } = company;
   await validateCompany(company);
   const status = await findOpeningState({ numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: cnpj });
-  const isNew = status.indicadorExistenciaSolicitacao === 'N' || !status.codigoEstadoRastreamento;
+  const isNew = isNo(status.indicadorExistenciaSolicitacao) || !status.codigoEstadoRastreamento;
   if (status.codigoEstadoRastreamento === TRACKING_STATE.OPENED) return showTracking(status, navigation, { cnpj });
 
   const solicitation = await openSolicitation(company);

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { VerticalLine } from '@/design-system/components/line/VerticalLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -75,7 +76,7 @@ export default function Tracking({ navigation, route: { params } }: Props) {
   const state = useAnswer(loadState, cnpj);
   const index = state.data ? state.data.codigoEstadoRastreamento - 1 : (params.codigoEstadoRastreamento ?? -1);
   const timeline = useAnswer(findTimeline, { indexSelecionado: index }, { enabled: index >= 0 });
-  const isReleased = state.data?.indicadorDispositivoLiberado === 'S';
+  const isReleased = isYes(state.data?.indicadorDispositivoLiberado);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each step, not after each reload
   useEffect(() => {

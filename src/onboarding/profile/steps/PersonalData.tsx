@@ -1,3 +1,4 @@
+import { flag, isYes } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { ListField } from '@/journeys/asking/ListField';
 import { withToken } from '../../guided/access';
@@ -20,7 +21,7 @@ export default function PersonalData({ navigation }: StepProps) {
         codigoSexo: genderOf(draft.gender),
         codigoEscolaridade: Number(draft.education),
         codigoEstadoCivil: Number(draft.maritalStatus),
-        indicadorUniaoEstavel: isSingle && draft.commonLaw === 'S' ? ('S' as const) : ('N' as const),
+        indicadorUniaoEstavel: flag(isSingle && isYes(draft.commonLaw)),
       }),
     );
 

@@ -1,4 +1,5 @@
 import { unchecked } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
@@ -35,7 +36,7 @@ async function sendSignedDocuments(task: OpeningTask, agreements: Agreement[]) {
       textoBase64FrenteArquivo: await getDocumentPdf(agreement),
     });
   const uploads = agreements.map(
-    (agreement) => agreement.indicadorEnvioImagem === 'S' && task.once(stepOf(agreement), () => upload(agreement)),
+    (agreement) => isYes(agreement.indicadorEnvioImagem) && task.once(stepOf(agreement), () => upload(agreement)),
   );
   await Promise.allSettled(uploads);
   await Promise.all(uploads);

@@ -1,4 +1,5 @@
 import { identifiersIn } from '@/core/request';
+import { isNo } from '@/core/text';
 import { alertError } from '@/journeys/task/run';
 import { ParameterConstants } from '../../core/codes';
 import { includeFeature } from '../../core/operations';
@@ -15,7 +16,7 @@ interface Choice {
 async function settleLimit({ client: { protocol, mci } }: OpeningTask) {
   const limit = await queryCardLimit({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mci });
   const { valorLimiteMaximo: highest } = limit;
-  if (limit.indicadorProcessamentoLimiteUnico !== 'N' || !highest) return;
+  if (!isNo(limit.indicadorProcessamentoLimiteUnico) || !highest) return;
   await updateCardLimit({ valorLimiteSolicitado: highest, codigoCliente: mci }).catch(alertError);
 }
 

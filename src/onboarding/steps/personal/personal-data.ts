@@ -1,4 +1,5 @@
 import { withDots } from '@/core/date';
+import { flag, isYes } from '@/core/text';
 import type { Option } from '@/design-system/components/choice/options';
 import { codeOf, dayOf, idOf } from '../form/options';
 import type { BasicData } from './operations';
@@ -38,7 +39,7 @@ export const personalDraft = (stored: BasicData) => ({
   estadoCivil: idOf(stored.codigoEstadoCivil),
   regime: idOf(stored.codigoRegimeBem),
   // The bank also stores "N" for customers who were never asked, so treat it as no answer.
-  uniaoEstavel: stored.indicadorUniaoEstavel === 'S' ? 'S' : '',
+  uniaoEstavel: isYes(stored.indicadorUniaoEstavel) ? 'S' : '',
   curso: idOf(stored.codigoCurso),
   fimCurso: dayOf(stored.dataPrevisaoFimCurso),
 });
@@ -79,7 +80,7 @@ export const toBasicData = (draft: PersonalDraft, asked: Asked): BasicData => ({
   ...(asked.maritalStatus && {
     codigoEstadoCivil: codeOf(draft.estadoCivil),
     codigoRegimeBem: isMarried(draft, asked) ? Number(draft.regime) : 0,
-    indicadorUniaoEstavel: asksUnion(draft, asked) && draft.uniaoEstavel === 'S' ? 'S' : 'N',
+    indicadorUniaoEstavel: flag(asksUnion(draft, asked) && isYes(draft.uniaoEstavel)),
   }),
   ...(asked.course && { codigoCurso: codeOf(draft.curso), dataPrevisaoFimCurso: withDots(draft.fimCurso) || undefined }),
 });

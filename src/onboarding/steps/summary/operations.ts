@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import { opening } from '../../core/operations';
 
 /** Returns the preferred addresses. */
@@ -8,7 +9,7 @@ export const listClientEmails = opening.post<
 >('v1/email/listar', {
   list: 'listaEmail',
   read: ({ listaEmail = [] }) =>
-    listaEmail.filter((each) => each.indicadorEmailPreferencial === 'S').map((each) => each.textoEmail),
+    listaEmail.filter((each) => isYes(each.indicadorEmailPreferencial)).map((each) => each.textoEmail),
 });
 
 /** Shortens a name so that it fits on a card. */
