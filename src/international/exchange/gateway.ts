@@ -1,6 +1,6 @@
 import { type KovError, LoginEnded } from '@/core/errors';
 import { gateway, listIn as listOf, needed, type Operation } from '@/core/request';
-import { isYes, type WithoutCents } from '@/core/text';
+import { isYes, readFlag, type WithoutCents } from '@/core/text';
 
 /** The bank's system for currency exchange. */
 export const exchange = gateway('gdc');
@@ -39,7 +39,8 @@ export const listIn = <K extends string, T>(name: K, readEntry: (entry: T) => T 
     (response?.[name] ?? listOf(response as T[] | undefined)).map((entry) => readEntry(entry)),
 });
 type YesOrNo = boolean | 'S' | 'N';
-const saysYesOrNo = (value: unknown) => typeof value === 'boolean' || value === 'S' || value === 'N';
+/** Numbers may be codes. */
+const saysYesOrNo = (value: unknown) => readFlag(value) !== undefined && !/\d/.test(String(value));
 /** The same for operations that only answer yes or no. The bank writes that as a boolean or as "S" and "N". */
 export const yesIn = <K extends string>(name: K) => ({
   read({ response }: Answered<YesOrNo | { [name in K]?: YesOrNo }>): boolean {

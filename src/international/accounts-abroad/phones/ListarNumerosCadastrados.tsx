@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { renewAnswers, useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ask } from '@/journeys/asking/ask';
@@ -16,7 +17,7 @@ import { useRelease } from './release';
 export default function ListarNumerosCadastrados({ navigation }: ScreenProps) {
   const rotulos = useRotulos();
   const phones = useAnswer(carregarNumerosCadastrados);
-  const isReleased = abroad(({ autorizado }) => autorizado === 'S');
+  const isReleased = abroad(({ autorizado }) => isYes(autorizado));
   const { enviouSMSATOB, sendLink } = useRelease(() => {});
 
   async function block({ value, label }: Telefone) {

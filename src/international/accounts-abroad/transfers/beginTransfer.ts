@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { abroad, type Conta } from '../frame/store';
 import type { Draft } from './draft';
 import { emptyTransfer, transferFlow } from './flow';
@@ -8,6 +9,6 @@ import { emptyTransfer, transferFlow } from './flow';
  * instead.
  */
 export function beginTransfer(conta: Conta, navigation: Navigation, known?: Partial<Draft>): void {
-  if (abroad.getState().autorizado === 'S') transferFlow.begin({ ...emptyTransfer(conta), ...known }, navigation);
+  if (isYes(abroad.getState().autorizado)) transferFlow.begin({ ...emptyTransfer(conta), ...known }, navigation);
   else navigation.navigate('HabilitarDispositivo');
 }

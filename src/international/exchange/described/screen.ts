@@ -1,3 +1,4 @@
+import { isNo } from '@/core/text';
 import { type Item, recordsOf } from '@/templates';
 import { KovColors } from '@/ui-kit/theme';
 import type { WireComponent, WireScreen } from './operations';
@@ -34,7 +35,7 @@ export const getParametersValue = (parametros: Descriptor['parametros'], name: s
   parametros.find(({ nome }) => nome === name)?.valor;
 
 /** Whether the customer may leave the component empty. */
-export const isOptional = ({ parametros }: Descriptor) => getParametersValue(parametros, 'obrigatorio') === 'N';
+export const isOptional = ({ parametros }: Descriptor) => isNo(getParametersValue(parametros, 'obrigatorio'));
 
 /** Finds all components of a type at any depth. */
 export const findAll = (type: string, components: Descriptor[]): Descriptor[] =>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, isYes } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextAreaField } from '@/design-system/components/field/TextAreaField';
@@ -50,7 +50,7 @@ export default function ReceberRemessaScreen(props: FlowProps) {
   async function submit() {
     const { kind } = chooseKind(query.data ?? [], value);
     if (!kind || !nature) return;
-    if (nature.indicadorObrigatoriedadeInformacaoComplementar === 'S' && !complement.trim())
+    if (isYes(nature.indicadorObrigatoriedadeInformacaoComplementar) && !complement.trim())
       return notice('O campo complemento do motivo da remessa é exigência do Banco Central do Brasil.');
     const ready = await run(
       () => openDossier(ordem, { kind, natureza: nature, complement: complement.trim() }),

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { type MayLack, needed, withKinds } from '@/core/request';
-import type { ForeignAmount } from '@/core/text';
+import { type ForeignAmount, isNo } from '@/core/text';
 import type { OperationLetter } from '../codes';
 import { type Answered, exchange, listIn, responseOf, yesIn } from '../gateway';
 import type { OperationKind } from '../operations';
@@ -138,7 +138,7 @@ export const recuperarDossie = exchange.post<ByDossier, PurchaseTerms, Answered<
   {
     kinds: { response: { valorTaxaCambio: Number, valorIof: Number } },
     read({ response }) {
-      if (response?.textoMensagemSucesso === 'false') throw new KovError(response.textoMensagemTratado ?? '');
+      if (response && isNo(response.textoMensagemSucesso)) throw new KovError(response.textoMensagemTratado ?? '');
       return response as PurchaseTerms;
     },
   },

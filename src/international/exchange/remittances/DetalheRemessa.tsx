@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -42,7 +42,7 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
   }
 
   function footerOf(shown: Remittance) {
-    if (shown.indicadorPendencia === 'S') {
+    if (isYes(shown.indicadorPendencia)) {
       const answer = () => navigation.navigate('TelaDinamica', { numero: shown.numeroIdentificadorDossie });
       return <Button label="Responder ao banco" width="auto" onPress={answer} />;
     }

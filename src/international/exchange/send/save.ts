@@ -1,4 +1,5 @@
 import { completed, needed } from '@/core/request';
+import { isNo, isYes } from '@/core/text';
 import { run } from '@/journeys/task/run';
 import type { ExchangeDossier } from './dossier';
 import type { SendDraft } from './flow';
@@ -25,7 +26,7 @@ export async function saveDossier({ draft, change, next }: Flow, given: Partial<
   const dossier = { ...given, numeroIdentificadorDossieCambio };
   change({ ...changes, dossier });
   // For the customer's own accounts, nothing more is required unless the bank says so.
-  const needsMore = draft.isOwn ? indicadorDocumentoObrigatorio === 'S' : indicadorDocumentoObrigatorio !== 'N';
+  const needsMore = draft.isOwn ? isYes(indicadorDocumentoObrigatorio) : !isNo(indicadorDocumentoObrigatorio);
   if (!needsMore) return next({ listaDoTermo: undefined, needsDocuments: false });
   const term = await run(() => recuperarTermo({ numeroIdentificadorDossieCambio }));
   if (term) await next({ listaDoTermo: term.listaDoTermo, needsDocuments: term.listaDoTermo === undefined });

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { answerAtHand } from '@/core/query';
+import { isYes } from '@/core/text';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -29,7 +30,7 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
 
   function goOn() {
     // The bank's menu can open this screen directly.
-    if (abroad.getState().autorizado === 'S') void next();
+    if (isYes(abroad.getState().autorizado)) void next();
     else props.navigation.navigate('HabilitarDispositivo');
   }
 

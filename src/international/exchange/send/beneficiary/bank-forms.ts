@@ -1,4 +1,5 @@
 import { isValidIBAN } from 'ibantools';
+import { isYes } from '@/core/text';
 import { CODIGO_ESTADOS_UNIDOS } from '../../codes';
 import type { SendDraft } from '../flow';
 import { isSwitchedOn } from '../operations';
@@ -84,6 +85,6 @@ export const readCode = (text = '') => text.replace(/[\s.]/g, '').toUpperCase();
 /** Loads which bank details are needed for the destination. */
 export async function verificaOpcoesDeBanco({ dossier, codigoControleBancoEstadoUnidos }: SendDraft): Promise<number> {
   if (dossier.codigoPaisDestino === CODIGO_ESTADOS_UNIDOS) return codigoControleBancoEstadoUnidos ?? BankForm.KOV_EUA;
-  if (dossier.indicadorExigenciaCodigoIban !== 'S') return BankForm.OTHER_COUNTRY;
+  if (!isYes(dossier.indicadorExigenciaCodigoIban)) return BankForm.OTHER_COUNTRY;
   return (await isSwitchedOn('IBANQEL-DSTV')) ? BankForm.IBAN : BankForm.OTHER_COUNTRY;
 }
