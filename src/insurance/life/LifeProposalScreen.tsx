@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -76,7 +77,7 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
           />
         )}
       </Loaded>
-      {indicadorCancelamentoPermitido === 'S' && (
+      {isYes(indicadorCancelamentoPermitido) && (
         <Note>Você pode desistir em até 7 dias. Veja como em “Alterar ou cancelar”.</Note>
       )}
     </ScreenContainer>

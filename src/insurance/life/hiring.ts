@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { isYes, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { confirmClientOffer } from '../central/operations';
 import { openProductConditions } from '../kit/documents';
@@ -29,7 +29,7 @@ function priceRows({ id, item }: InstalmentPlan): Figure[] {
       { label: 'Demais parcelas', value: formatMoneyInReal(prices.valorOutroParcela) },
     ];
   }
-  const description = prices.indicadorDescontoAplicado === 'S' ? 'Desconto já aplicado de 5%' : undefined;
+  const description = isYes(prices.indicadorDescontoAplicado) ? 'Desconto já aplicado de 5%' : undefined;
   return [{ label: 'Pagamento anual à vista', description, value: formatMoneyInReal(prices.valorPremioBrutoAnual) }];
 }
 

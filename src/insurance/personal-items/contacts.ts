@@ -20,7 +20,7 @@ const phoneEntry = (item: ItemsPhone): Contact => {
 const emailEntry = (item: ItemsEmail): Contact => ({
   id: item.textoEmail,
   label: item.textoEmail,
-  isPreferred: item.indicadorEmailPreferencial === 'S',
+  isPreferred: isYes(item.indicadorEmailPreferencial),
   item,
 });
 

@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { listed } from '../kit/listed';
 import { rowOf } from '../quote/product';
@@ -22,7 +23,7 @@ export const mapQuestionRules = ({
     id: RULE + rule.numeroQuestaoRegra,
     title: listaQuestao.find(({ numeroQuestao }) => numeroQuestao === rule.numeroQuestaoRegra)?.textoNomeQuestao ?? '',
     kind: 'choice',
-    isOptional: rule.indicadorObrigatoriedadeRegra !== 'S',
+    isOptional: !isYes(rule.indicadorObrigatoriedadeRegra),
     options: yesFirst(
       listaDominio
         .filter(({ codigoDominio }) => codigoDominio === rule.codigoDominioQuestaoRegra)

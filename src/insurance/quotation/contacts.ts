@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { isYes, StringUtil } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import { foldText } from '@/design-system/search/matchesText';
 import { PostalCode } from '@/journeys/address/postal-code';
@@ -64,7 +64,7 @@ export const phoneSource = ({ servicePhones }: QuotationOperations, isMobile = t
       .map((wire) =>
         phoneContact(
           { ddd: String(wire.numeroDiscagemDiretaDistancia), phone: String(wire.numeroTelefone) },
-          wire.indicadorPreferencial === 'S',
+          isYes(wire.indicadorPreferencial),
         ),
       );
   },
@@ -88,7 +88,7 @@ export const proponentContacts = (
     screen: screens.email,
     list: async () =>
       (await consultUserEmailList()).map(({ textoEmail, indicadorEmailPreferencial }) =>
-        emailContact(textoEmail, indicadorEmailPreferencial === 'S'),
+        emailContact(textoEmail, isYes(indicadorEmailPreferencial)),
       ),
     add: async ({ email }: Values) => emailContact(email.trim()),
   },

@@ -1,4 +1,4 @@
-import { YES } from './constants';
+import { isYes } from '@/core/text';
 import type { Proposal, Version } from './operations';
 import { ALL_PRODUCTS, PRODUCTS, type Product } from './products';
 
@@ -6,5 +6,5 @@ import { ALL_PRODUCTS, PRODUCTS, type Product } from './products';
 export const proposedProducts = (proposal: Proposal, version: Version): Product[] =>
   ALL_PRODUCTS.filter((product) => {
     const { flag, indicator } = PRODUCTS[product];
-    return version === 'later' ? proposal[flag] === true : proposal[indicator] === YES;
+    return isYes(proposal[version === 'later' ? flag : indicator]);
   });

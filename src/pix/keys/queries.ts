@@ -1,5 +1,6 @@
 import { allPages, optional, useAnswer } from '@/core/query';
 import { inOrder } from '@/core/request';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
@@ -27,7 +28,7 @@ async function loadPage(numeroChamado = 1) {
   return {
     page,
     records: hasKeys ? listaContaTransacaoNegocio : [],
-    next: hasKeys && page.indicadorContinuarPesquisa === 'S' ? numeroChamado + 1 : undefined,
+    next: hasKeys && isYes(page.indicadorContinuarPesquisa) ? numeroChamado + 1 : undefined,
   };
 }
 

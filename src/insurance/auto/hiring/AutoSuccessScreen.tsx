@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { sendAdjustEvent } from '../../kit/tags';
 import { HiredScreen } from '../../quote/hiring/HiredScreen';
@@ -10,7 +11,7 @@ import type { Hired } from '../records';
 export default function AutoSuccessScreen({ navigation, route }: ScreenProps<Hired & Paid>) {
   const { numeroProposta, indicadorVistoria, price } = route.params;
   useEffect(() => sendAdjustEvent(tagsSegAuto.KovSegAutoTelaSucesso), []);
-  const needsInspection = indicadorVistoria === 'S';
+  const needsInspection = isYes(indicadorVistoria);
   return (
     <HiredScreen
       navigation={navigation}

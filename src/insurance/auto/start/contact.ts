@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import { preferredFirst } from '../../quote/contacts/contacts';
 import type { AutoDraft, ContactData } from '../draft';
 import { sendCustomerData } from '../operations';
@@ -14,7 +15,7 @@ const listedMobiles = ({ telefones }: CustomerContacts) =>
 /** The insurer only accepts mobile numbers. */
 export const mobilesOf = (known: CustomerContacts) =>
   preferredFirst(
-    listedMobiles(known).map((item) => ({ ...contactOf(item), isPreferred: item.listaIndicadorPreferencial === 'S' })),
+    listedMobiles(known).map((item) => ({ ...contactOf(item), isPreferred: isYes(item.listaIndicadorPreferencial) })),
   );
 
 function contactOf(item: WirePhone) {

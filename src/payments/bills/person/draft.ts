@@ -120,7 +120,7 @@ export const hindranceOf = ({ limitLeft }: PaymentSource, { amount }: BillDraft)
   limitLeft !== undefined && limitLeft < amount ? 'O limite não cobre esta conta' : undefined;
 
 export const isAmountOpen = ({ paymentParams, initial }: BillDraft) =>
-  initial.amount === 0 || getValueByKey(paymentParams, 'indicadorValorAlteravel') === 'S';
+  initial.amount === 0 || isYes(getValueByKey(paymentParams, 'indicadorValorAlteravel'));
 
 /** What depends on the day, apart from the discount that companies' slips have. */
 const PRICE: string[] = [

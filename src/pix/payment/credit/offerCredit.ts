@@ -1,6 +1,6 @@
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { Money } from '@/core/text';
+import { isYes, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { canOpen } from '@/journeys/entries';
@@ -45,7 +45,7 @@ async function offerToPerson(refusal: Error, draft: PixDraft, { goTo }: Way) {
     () => alertError(refusal),
   );
   if (!answer) return;
-  if (answer.indicadorAutorizarLista !== 'S') return alertError(refusal);
+  if (!isYes(answer.indicadorAutorizarLista)) return alertError(refusal);
   const accepts = await askInSheet({
     id: 'CREDIT_SUGGESTION_CDC',
     title: 'Falta saldo. Quer parcelar este Pix?',

@@ -2,7 +2,7 @@ import { missingNeed } from '@/core/bundles';
 import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
-import { type Cents, Money, StringUtil, writeReais } from '@/core/text';
+import { type Cents, isYes, Money, StringUtil, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, OPERATION_TYPE, PersonType, SCREEN_NAMES } from '../../shared/tables';
@@ -33,7 +33,7 @@ export const planOf = (entry: PlanEntry, financed: Cents, creditLine?: number): 
   monthlyRate: StringUtil.formatStringToPtBrLocaleValue(entry.percentualJuroMensal),
   firstDay: withSlashes(entry.dataPrimeiroParcela),
   creditLine: entry.codigoLinhaCredito ?? creditLine,
-  isCommon: entry.indicadorExibirParcela === 'S',
+  isCommon: isYes(entry.indicadorExibirParcela),
 });
 
 /** The input of `findPlans` for this payment. */

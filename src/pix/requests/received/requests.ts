@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { findInPages, type Page } from '@/core/query';
-import { capitalizeWithExceptions, isYes, Money } from '@/core/text';
+import { capitalizeWithExceptions, isYes, Money, readFlag } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { type Detail, fact } from '@/journeys/pages/Details';
@@ -14,7 +14,7 @@ import { getRequestsReceived, NO_DUE_DATE, type ReceivedRequest, STILL_OPEN } fr
 /** If a later answer leaves out whether it continues, the previous answer's value applies. */
 async function loadPage(last?: number): Promise<Page<ReceivedRequest, number>> {
   const page = await getRequestsReceived({ codigoEstadoSolicitacao: STILL_OPEN, numeroUltimaSolicitacaoPagador: last ?? 0 });
-  const goesOn = page?.indicadorContinuidadePesquisa ? page.indicadorContinuidadePesquisa === 'S' : last !== undefined;
+  const goesOn = readFlag(page?.indicadorContinuidadePesquisa) ?? last !== undefined;
   return {
     records: (page?.listaSolicitacaoPagador ?? []).filter((request) => !isOwn(request) && verifyExpirationDate(request, today())),
     next: goesOn ? page?.numeroUltimaSolicitacaoPagador || last || 0 : undefined,

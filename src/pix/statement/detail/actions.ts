@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
+import { isYes, Money } from '@/core/text';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { run } from '@/journeys/task/run';
 import { newPayment } from '../../payment/draft';
@@ -68,7 +68,7 @@ export function actionsOf(transaction: Transaction, { entry }: MedView, params: 
   }
 
   const { key, account, ispb } = receiverOf(detail);
-  const isOneOfAKind = parent || cashKindOf(detail) || detail.indicadorPagamentoCobrancaEmitido === 'S';
+  const isOneOfAKind = parent || cashKindOf(detail) || isYes(detail.indicadorPagamentoCobrancaEmitido);
   if (isSent && (state === states.PAGO.code || isScheduled) && !isOneOfAKind && (key || (account && ispb))) {
     offer('Repetir este Pix', 'banking-transfer-reccuring', () => repeat(transaction, navigation));
   }

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { inReais, Money, writeReais } from '@/core/text';
+import { inReais, isYes, Money, writeReais } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
 import { changeFacts } from '../../payment/facts';
@@ -20,8 +20,8 @@ export const dayOf = (
 
 /** What the recipient can still refund: the payment itself, and the cash that was handed out. */
 export const refundable = (detail: TransactionDetail) => ({
-  money: detail.indicadorDevolver === 'S' && (detail.valorMaximoDevolver ?? 0) > 0,
-  cash: detail.indicadorDevolucaoRetirada === 'S' && (detail.valorMaximoDevolverRetirada ?? 0) > 0,
+  money: isYes(detail.indicadorDevolver) && (detail.valorMaximoDevolver ?? 0) > 0,
+  cash: isYes(detail.indicadorDevolucaoRetirada) && (detail.valorMaximoDevolverRetirada ?? 0) > 0,
 });
 
 /** Undefined if there was no cash, or if this bundle doesn't show it. */
@@ -64,7 +64,7 @@ function accountOf({ codigoTipoContaPagador: kind, numeroPoupancaPagador: variat
 /** For example "Transferido da" with "conta corrente". The verb depends on whether the money has already been sent. */
 function defineSubtitle(detail: TransactionDetail): Detail {
   const { codigoEstadoPagamento: state } = detail;
-  const isPayment = detail.indicadorPagamentoCobrancaEmitido === 'S' || cashKindOf(detail);
+  const isPayment = isYes(detail.indicadorPagamentoCobrancaEmitido) || cashKindOf(detail);
   const [done, toDo] = isPayment ? ['Pago com a', 'Pagar com'] : ['Transferido da', 'Transferir da'];
   return {
     label: hasBeenPaid(state) || state === states.PENDENTE.code ? done : toDo,

@@ -1,7 +1,7 @@
 import { DateUtil, withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { keyedBy, type Page } from '@/core/query';
-import { countOf } from '@/core/text';
+import { countOf, isYes } from '@/core/text';
 import { bankDay } from '@/journeys/source';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { inOwnWords } from '../../shared/failure';
@@ -25,7 +25,7 @@ const idOf = (charge: { numeroSolicitacaoPagamento: number }) => String(charge.n
 
 const pageOf = <T>(page: number, answer?: { listaOcorrencia?: T[]; indicadorContinuacaoPesquisa?: string }): Page<T, number> => ({
   records: answer?.listaOcorrencia ?? [],
-  next: answer?.listaOcorrencia?.length && answer.indicadorContinuacaoPesquisa === 'S' ? page + 1 : undefined,
+  next: answer?.listaOcorrencia?.length && isYes(answer.indicadorContinuacaoPesquisa) ? page + 1 : undefined,
 });
 
 export const chargeRecords = receiverRecords<ChargeSummary, ChargeFilter & { listaSituacao: Situation[] }, number>({

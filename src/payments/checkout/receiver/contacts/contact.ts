@@ -1,5 +1,5 @@
 import type { KovError } from '@/core/errors';
-import { StringUtil } from '@/core/text';
+import { isYes, StringUtil } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { inOwnWords } from '../../shared/failure';
 import { receiverRecords } from '../shared/queries';
@@ -71,7 +71,7 @@ export const contactRecords = receiverRecords<ContactEntry, void, number>({
       maisPessoas,
       numeroOrdemContinuacao: next,
     } = (await getContactList({ numeroOrdemContinuacao })) ?? {};
-    return { records, next: records.length > 0 && maisPessoas === 'S' ? next : undefined };
+    return { records, next: records.length > 0 && isYes(maisPessoas) ? next : undefined };
   },
 });
 
