@@ -1,6 +1,7 @@
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
+import { isYes } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { sharePdf, showDocument } from '@/journeys/documents/showDocument';
 import { run } from '@/journeys/task/run';
@@ -28,4 +29,4 @@ export const showClauses = (navigation: Navigation, line?: number) =>
   showDocument(clausesFile, { fileName, trackingOptions: trackingOf(line).trackingOptions }, navigation);
 
 /** Customers who haven't agreed to the general terms must do so before signing any contract. */
-export const needsClauses = ({ indicadorAssinaturaContrato }: Adhesion) => indicadorAssinaturaContrato !== 'S';
+export const needsClauses = ({ indicadorAssinaturaContrato }: Adhesion) => !isYes(indicadorAssinaturaContrato);

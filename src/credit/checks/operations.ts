@@ -1,4 +1,5 @@
 import { gateway, listIn } from '@/core/request';
+import { isNo } from '@/core/text';
 
 export interface Check {
   numeroProtocolo: number;
@@ -12,7 +13,7 @@ export interface Check {
   dataApresentacao: string;
   textoMotivoRejeicao?: string;
 }
-export const isRejected = ({ indicadorChequeRejeitado }: Check) => indicadorChequeRejeitado !== 'N';
+export const isRejected = ({ indicadorChequeRejeitado }: Check) => !isNo(indicadorChequeRejeitado);
 
 const ccc = gateway('ccc');
 const picture = { empty: 'Imagem indisponível.' };

@@ -1,4 +1,5 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { ContractKey } from '../contracts/operations';
@@ -21,7 +22,7 @@ export interface SendingParams {
 
 export const isReceiptDismissed = (refund: AnticipatedRefund) =>
   validateReceiptDismissal(refund).then(
-    (answer) => answer?.indicadorPermissaoDispensaRecibo === 'S',
+    (answer) => isYes(answer?.indicadorPermissaoDispensaRecibo),
     () => false,
   );
 

@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { run } from '@/journeys/task/run';
 import { needsClauses } from '../authorisation/clauses';
 import type { Adhesion } from '../authorisation/operations';
@@ -16,7 +17,7 @@ export interface TransferParams {
 }
 
 export const takesLimit = (line: CreditLine) =>
-  line.indicadorTransferenciaAutomaticoAutorizado === 'S' && (line.valorLimiteRotativo ?? 0) > 0;
+  isYes(line.indicadorTransferenciaAutomaticoAutorizado) && (line.valorLimiteRotativo ?? 0) > 0;
 
 /** Opened from contracting. Customers who haven't agreed to the general terms do so first. */
 export async function openLimitTransfer(

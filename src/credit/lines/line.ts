@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 /** A credit line with the bank's conditions for this customer. Amounts are in reais, dates are "DD.MM.YYYY". */
 export interface CreditLine {
   codigoLinhaCredito: number;
@@ -37,7 +38,7 @@ export const typeOf = (line: Partial<CreditLine>) => line.codigoTipoDeCredito ||
 /** The bank may leave out a line's rate or send 0, but no line lends without interest. */
 export const lowestRateOf = ({ percentualMinimoJuro }: CreditLine) => percentualMinimoJuro || undefined;
 
-export const paysCashback = (line?: CreditLine) => line?.indicadorCashbackLinhaCredito === 'S';
+export const paysCashback = (line?: CreditLine) => isYes(line?.indicadorCashbackLinhaCredito);
 
 /** Identifies the line and the payer in requests. */
 export const identifiersOf = (line: CreditLine) => ({

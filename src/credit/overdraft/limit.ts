@@ -1,4 +1,5 @@
 import { NewsService } from '@/core/publisher';
+import { isYes } from '@/core/text';
 import { formatNumberToCurrency as money } from '../shared/format';
 import type { OverdraftData } from './operations';
 
@@ -20,10 +21,10 @@ export function stepIn(summary = '{}'): number {
   }
 }
 
-const isBarred = (data: OverdraftData) => data.indicadorInterrupcaoTransacao === 'S' || data.indicadorPendencia === 'S';
+const isBarred = (data: OverdraftData) => isYes(data.indicadorInterrupcaoTransacao) || isYes(data.indicadorPendencia);
 
 export const showsUserMessage = (data: OverdraftData) =>
-  data.indicadorExibicaoTela === 'S' && data.indicadorOferta !== 'S' && !isBarred(data);
+  isYes(data.indicadorExibicaoTela) && !isYes(data.indicadorOferta) && !isBarred(data);
 
 /** Undefined if the limit can't be changed. */
 export function getSliderInfo(data: OverdraftData) {
@@ -40,9 +41,8 @@ export function checkLimit(limit: number, { valorLimiteAtual, valorLimiteMinimo 
 /** Whether the bank has only received the request. If nothing tells the limit, it counts as changed, because the bank has accepted it. */
 export function isPending(answer: Partial<OverdraftData>, limit: number): boolean {
   const { indicadorPendencia, valorLimiteAtual = limit } = answer;
-  return indicadorPendencia === 'S' || valorLimiteAtual !== limit;
+  return isYes(indicadorPendencia) || valorLimiteAtual !== limit;
 }
 
 /** No second request is possible while a change is pending. So a pending change must be the one that was just sent. */
-export const hasTaken = (data: OverdraftData, limit: number) =>
-  data.valorLimiteAtual === limit || data.indicadorPendencia === 'S';
+export const hasTaken = (data: OverdraftData, limit: number) => data.valorLimiteAtual === limit || isYes(data.indicadorPendencia);

@@ -54,7 +54,7 @@ function inss(line: CreditLine): Payer {
       }),
     async register() {
       const answer = await register({ codigoClienteBeneficiarioInss: KovUser.personMci });
-      if (answer?.indicadorSolicitacaoRegistradoInstNacSeguridadeSocial !== 'N') return 'authorised';
+      if (!isNo(answer?.indicadorSolicitacaoRegistradoInstNacSeguridadeSocial)) return 'authorised';
       throw new KovError('Não foi possível gerar o seu termo. Não permitida a contratação para essa espécie de benefício.');
     },
   };

@@ -1,4 +1,5 @@
 import { fileNamed, gateway, having, inOrder } from '@/core/request';
+import { isYes } from '@/core/text';
 import type { ContractKey } from '../contracts/operations';
 
 // Amounts are in reais, days "DD.MM.YYYY".
@@ -114,7 +115,7 @@ export interface SlipExistence {
   quantidadeBloqueto?: number;
 }
 export const existenceOf = (answer: SlipExistence) => ({
-  billExists: answer.indicadorExistenciaBloqueto === 'S',
+  billExists: isYes(answer.indicadorExistenciaBloqueto),
   quantity: answer.quantidadeBloqueto ?? 0,
 });
 export const consultPendingPayment = cdc.post<ContractKey, ReturnType<typeof existenceOf>, SlipExistence>(

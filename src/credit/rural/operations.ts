@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import type { Flag, ListedProposal, Proposal, ProposalKey, ProposalVersion, Tracking } from './records';
 import { ask, change, find, query, tell } from './requests';
 
@@ -6,7 +7,7 @@ export const requestClientIsHabilited = find<
   { codigoCliente: string },
   boolean,
   { indicadorHabilitacaoAcolhimentoProposta: Flag }
->('clientes/habilitacao', ({ indicadorHabilitacaoAcolhimentoProposta: isEnabled }) => isEnabled === 'S');
+>('clientes/habilitacao', ({ indicadorHabilitacaoAcolhimentoProposta: isEnabled }) => isYes(isEnabled));
 /** Value of `codigoAtividade` for both crops and livestock. */
 export const ALL_ACTIVITIES = 0;
 export const requestLoansList = find<

@@ -3,6 +3,7 @@ import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { optional } from '@/core/query';
 import { journeyRecord } from '@/core/records';
+import { isYes } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { consultPermissionShareData } from './operations';
 
@@ -32,7 +33,7 @@ const USUAL_TITLE = 'Compartilhe seus dados conosco e tenha mais chances de novo
  * result on the screen, because the receipt is there.
  */
 export async function askToShareData(shareData: Permission | undefined, { title = USUAL_TITLE, failure }: Invitation = {}) {
-  if (shareData?.indicadorPermissaoLinhaCredito !== 'S') return false;
+  if (!shareData || !isYes(shareData.indicadorPermissaoLinhaCredito)) return false;
   const text = 'Com o Kov você tem mais agilidade e segurança sobre seus dados bancários.';
   const agrees = await askInSheet({ id: 'shareData', title, text, yes: 'COMPARTILHAR', no: 'AGORA NÃO' });
   if (agrees) await navigateToOpenBank(shareData.codigoTipoFinalidade, failure);

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { needed } from '@/core/request';
-import { isNo } from '@/core/text';
+import { isNo, isYes } from '@/core/text';
 import { debitFlagsOf, debitTextsOf } from '../../authorisation/debits';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
@@ -61,7 +61,7 @@ export function cloudWith(reception: (draft: Draft) => Promise<HeldKey>) {
         getPaymentQuestionsV2(ofLine(draft)),
         keyOf(draft).then((key) => service.listPendingAcceptProposal(key)),
       ]);
-      return { ...debitTextsOf(questions), warnsSaver: pending.indicadorExibicaoTelaPoupanca === 'S' };
+      return { ...debitTextsOf(questions), warnsSaver: isYes(pending.indicadorExibicaoTelaPoupanca) };
     },
     recordDebits: async (draft, debits) => service.effectiveBacenV2({ ...(await keyOf(draft)), ...answersOf(debits) }),
     adhesion: (draft) => service.getAdhesionContractStatus(ofLine(draft)),

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import type { ScreenFor } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { completed } from '@/core/request';
-import { writeReais } from '@/core/text';
+import { isYes, writeReais } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { paysCashback } from '../../lines/line';
@@ -60,7 +60,7 @@ function loadAudience(draft: Draft) {
 export const loadSummary = ofProposal(async (draft) => {
   const [summary, about, audience] = await Promise.all([findSummary(draft), loadTexts(draft), loadAudience(draft)]);
   const texts = lineTexts(about).filter(({ subject }) => subject !== 'RegulamentoCashback' || paysCashback(draft.line));
-  return { summary, texts, lacksTexts: !about, isVulnerable: audience?.indicadorVulnerabilidade === 'S' };
+  return { summary, texts, lacksTexts: !about, isVulnerable: isYes(audience?.indicadorVulnerabilidade) };
 });
 
 const READERS: Record<string, ScreenFor<ReaderParams> | undefined> = {

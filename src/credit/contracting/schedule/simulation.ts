@@ -1,5 +1,5 @@
 import { keyedBy, useAnswer } from '@/core/query';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, isYes, Money } from '@/core/text';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
@@ -38,7 +38,7 @@ const loadFirstMonth = ofWish(async (draft) => {
 
 /** The amount in cents, if the bank would lend a different one than requested. */
 export const recalculated = ({ indicadorRecalculoValorFinanciado, valorTotalFinanciado }: Simulation = {}) =>
-  indicadorRecalculoValorFinanciado === 'S' && valorTotalFinanciado ? Money.cents(valorTotalFinanciado) : undefined;
+  isYes(indicadorRecalculoValorFinanciado) && valorTotalFinanciado ? Money.cents(valorTotalFinanciado) : undefined;
 
 /** Soldiers can only be insured under the army's own rules. */
 async function isInsurable(draft: Draft): Promise<boolean> {
@@ -46,7 +46,7 @@ async function isInsurable(draft: Draft): Promise<boolean> {
   const { codigoLinhaCredito, numeroConvenio } = lineOf(draft);
   const isOfArmy =
     codigoLinhaCredito === CreditLineCodes.CREDITO_CONSIGNADO && numeroConvenio === PayrollCovenants.CREDITO_CONSIGNADO_EXERCITO;
-  return !isOfArmy || (await validateArmyInsurance(proposalOf(draft))).indicadorPermissaoSeguro === 'S';
+  return !isOfArmy || isYes((await validateArmyInsurance(proposalOf(draft))).indicadorPermissaoSeguro);
 }
 
 /** If the bank refuses to name any, there is none for this customer. The loan doesn't depend on it. */

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { isYes, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -60,7 +60,7 @@ export default function CancelLoan({ navigation, route }: Props) {
       async lookUp() {
         const found = await findCancellation(key);
         // Whatever else the bank says about the loan doesn't mean that it has been cancelled.
-        return found.indicadorEfetivacaoTransacao === 'S' || found.bloqueto ? found : undefined;
+        return isYes(found.indicadorEfetivacaoTransacao) || found.bloqueto ? found : undefined;
       },
       refusalIn: (answer) => (refusalIn(answer) && !answer.bloqueto ? new KovError(DENIED) : undefined),
     });

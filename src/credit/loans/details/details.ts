@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
+import { isNo, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import type { ContractKey } from '../../contracts/operations';
@@ -30,7 +31,8 @@ export async function loadDetails({ isProposal, ...key }: ContractKey & { isProp
     optional(loadMoreDetail(key)),
     isProposal ? undefined : optional(loadInstalments(key)),
   ]);
-  const statePayment = (moreDetails?.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT).toUpperCase();
+  const permission = moreDetails?.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT;
+  const statePayment = isYes(permission) ? StatePayment.STATE_PAYMENT_NOT_CREDIT : String(permission).toUpperCase();
   // If loading fails, the slip is requested again when the customer opens it.
   const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await optional(openSlip(key)) : undefined;
   return { ...moreDetails, lacksDetails: !moreDetails, statePayment, slip, standing: extract && standingOf(extract) };
@@ -46,7 +48,7 @@ export async function loadPayment(key: ContractKey) {
   return { ...pending, ...options, parcelasPagaveis: limited?.parcelasPagaveis };
 }
 /** An option that the bank doesn't mention is offered too: the next screen tells whether this loan allows it. */
-export const isOffered = (indicator?: string) => indicator !== 'N';
+export const isOffered = (indicator?: string) => !isNo(indicator);
 
 export type Payment = Awaited<ReturnType<typeof loadPayment>>;
 
@@ -57,6 +59,6 @@ export async function loadRenewal({ codigoLinhaCredito, ...key }: ContractKey & 
   const permission = await optional(consultRenewalPermission({ ...key, token }));
   const indicator = permission?.indicadorPermiteRenovacao;
   const isRenewable = isOfFamily({ codigoLinhaCredito }, 'new loan', 'payroll', 'renewal');
-  const isAllowed = permission !== undefined && (isRenewable ? isOffered(indicator) : indicator === 'S');
+  const isAllowed = permission !== undefined && (isRenewable ? isOffered(indicator) : isYes(indicator));
   return { isAllowed, codeLine: permission?.codigoLinhaCredito };
 }

@@ -1,3 +1,4 @@
+import { isNo, isYes } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -13,11 +14,11 @@ export default function DirectDebtFluxSelection(props: FlowProps) {
       <CardRows>
         <NavigationLine
           chevron
-          label={isDebited === 'S' ? 'Mudar a conta do débito' : 'Pagar por débito em conta'}
+          label={isYes(isDebited) ? 'Mudar a conta do débito' : 'Pagar por débito em conta'}
           prefixIconProps={{ name: 'data-transfer' }}
           onPress={() => void next({ paysBy: 'debit' })}
         />
-        {isDebited !== 'N' && (
+        {!isNo(isDebited) && (
           <NavigationLine
             chevron
             label="Voltar a pagar por boleto"

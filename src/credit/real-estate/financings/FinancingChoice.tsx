@@ -1,11 +1,13 @@
 import { useAnswer } from '@/core/query';
+import { isNo, isYes } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CreditPage, type CreditPageProps } from '../../shared/CreditPage';
 import { convertNumberOperation } from '../../shared/format';
 import { type FinancingOperation, listFinancings } from './operations';
 
-const payments: Record<string, string | undefined> = { S: 'Débito em conta', N: 'Pago por boleto' };
+const paymentOf = ({ isDebited }: FinancingOperation) =>
+  isYes(isDebited) ? 'Débito em conta' : isNo(isDebited) && 'Pago por boleto';
 
 interface Props extends Pick<CreditPageProps, 'heading' | 'progress' | 'title' | 'text'> {
   onChoose(operation: FinancingOperation): void;
@@ -30,7 +32,7 @@ export function FinancingChoice({ title, text, onChoose, ...page }: Props) {
             key={operation.operationSystemNumber}
             chevron
             label={operation.lineCreditText}
-            description={[`Contrato ${convertNumberOperation(operation.operationSystemNumber)}`, payments[operation.isDebited]]
+            description={[`Contrato ${convertNumberOperation(operation.operationSystemNumber)}`, paymentOf(operation)]
               .filter(Boolean)
               .join('\n')}
             onPress={() => onChoose(operation)}

@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { isYes } from '@/core/text';
 import { record } from '../record';
 
 const imb = gateway('imb');
@@ -36,4 +37,4 @@ export const consultOperationData = imb.post<{ numeroOperacao: string }, Operati
 
 /** The fund's money can't be used for written-off or renegotiated loans. */
 export const isUsable = ({ lossOperationIndicator, renegociateOperationIndicator }: OperationState) =>
-  lossOperationIndicator !== 'S' && renegociateOperationIndicator !== 'S';
+  !isYes(lossOperationIndicator) && !isYes(renegociateOperationIndicator);

@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { routeTo, type ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { isYes, StringUtil } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
@@ -41,7 +41,7 @@ export default function PropertyContactForm({
   const { draft, change, clear } = useDraft(drafts, isNew ? `simulation ${simulation}` : proposalNumber, {
     name: contactName,
     cellphone: StringUtil.formatPhone(contactPhone),
-    hasGarage: hasParking === 'S',
+    hasGarage: isYes(hasParking),
     contactConfirmed: contactName !== '' && contactPhone !== '',
   });
 

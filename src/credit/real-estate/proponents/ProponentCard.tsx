@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { isYes, StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -25,7 +25,7 @@ export function ProponentCard({ id, cpf, name, main, email, phone, attorneyCPF, 
       <CardRows title={`Proponente ${id + 1}`}>
         <SimpleLine label={name} description={lines.join('\n')} />
         {editing && <NavigationLine chevron label="Alterar e-mail e telefone" onPress={editing.onEdit} />}
-        {editing && main !== 'S' && <NavigationLine chevron label="Remover da proposta" onPress={editing.onRemove} />}
+        {editing && !isYes(main) && <NavigationLine chevron label="Remover da proposta" onPress={editing.onRemove} />}
       </CardRows>
       {editing && <AttorneyFields of={cpf} attorney={editing.attorney} onChange={editing.onAttorney} />}
     </>

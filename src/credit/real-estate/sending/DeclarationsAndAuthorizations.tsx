@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -35,8 +36,8 @@ export default function DeclarationsAndAuthorizations({ navigation, route }: Scr
         existsPassedCondition: found.existeCondicaoVencidos,
         acceptChText: found.textoAceiteCheque,
         acceptObgText: found.textoAceiteObgVencidas,
-        valueCh: found.valorAceiteCheque === 'S',
-        valueObg: found.valorObgVencidas === 'S',
+        valueCh: isYes(found.valorAceiteCheque),
+        valueObg: isYes(found.valorObgVencidas),
       });
     const isSure = await ask({
       title: 'Atenção',

@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import type { Cents } from '@/core/text';
+import { type Cents, isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -58,8 +58,8 @@ export function BudgetPage({ draw, totalOf, ...props }: Props) {
   // The fields keep what was typed. Increasing this number renders new ones when the bank's amounts are restored.
   const [restored, setRestored] = useState(0);
   const phases = edited ?? (data ? phasesOf(data) : []);
-  const isDefault = !edited && data?.indicadorOrcamentoPadrao === 'S';
-  const canEdit = data?.indicadorPermissaoEditarOrcamento === 'S';
+  const isDefault = !edited && isYes(data?.indicadorOrcamentoPadrao);
+  const canEdit = isYes(data?.indicadorPermissaoEditarOrcamento);
 
   async function restore() {
     const isDone = await run(async () => {
@@ -80,7 +80,7 @@ export function BudgetPage({ draw, totalOf, ...props }: Props) {
       return requestConsultRecruitmentRequirement({ numeroProposta });
     });
     if (!requirement) return;
-    if (requirement.indicadorExigenciaContratacaoProagro === 'S')
+    if (isYes(requirement.indicadorExigenciaContratacaoProagro))
       toProposals(props.navigation, routeTo('FinishSimulatorScene', { finishMessage: PROAGRO_MESSAGE }));
     else void next({ orcamentoPadrao: totalOf(phases, quantidadeAreaUnidade), defaultEstimate: isDefault });
   }

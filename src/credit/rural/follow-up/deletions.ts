@@ -1,4 +1,5 @@
 import { scopedStore } from '@/core/state';
+import { isYes } from '@/core/text';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { requestRemoveProposal } from '../operations';
@@ -9,7 +10,7 @@ const pending = scopedStore<Record<number, boolean>>('session', () => ({}));
 export const usePendingDeletions = () => pending((all) => all);
 
 export function askToDelete({ numeroProposta, indicadorExclusaoProposta }: ListedProposal, closeRow: () => void) {
-  if (indicadorExclusaoProposta !== 'S') {
+  if (!isYes(indicadorExclusaoProposta)) {
     const text = 'Não é possível realizar a exclusão por este canal. Contate sua agência caso deseje prosseguir com a exclusão.';
     return KovAlert.alert(text, 'ERROR', '', closeRow);
   }

@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { run } from '@/journeys/task/run';
 import { ProposalState } from '../codes';
 import { requestConsultProposal } from '../operations';
@@ -11,6 +12,6 @@ export async function openFromList(listed: ListedProposal, navigation: Navigatio
   if (codigoEstadoProposta !== ProposalState.FILLING_IN) return navigation.navigate('TrackingTabBar', { numeroUnicoOperacao });
   // The proposal can be filled in even if its details couldn't be loaded.
   const proposal = await run(() => requestConsultProposal({ numeroProposta, numeroVersaoProposta: 1 }));
-  const isPecuario = (proposal ?? listed).indicadorPecuaria === 'S';
+  const isPecuario = isYes((proposal ?? listed).indicadorPecuaria);
   continueProposal({ numeroProposta, proposal, isPecuario, asksSoil: !isPecuario, backToHome: true }, navigation);
 }

@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
@@ -36,7 +37,7 @@ export default function FundingScene(props: FlowProps) {
         accessibilityLabel="Atividade"
         options={activities}
         selectedId={flag(isPecuario)}
-        onSelect={(id) => change({ isPecuario: id === 'S', options: [], size: 0, productivity: undefined })}
+        onSelect={(id) => change({ isPecuario: isYes(id), options: [], size: 0, productivity: undefined })}
       />
       <Loaded query={items} isPart empty="never">
         {(all) => (

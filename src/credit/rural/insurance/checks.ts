@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import type { Journey } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { orNone } from '@/journeys/task/unlessRefused';
@@ -52,7 +53,7 @@ export async function openInsurances({ draft, goTo }: Flow): Promise<void> {
 export async function getInsuranceAgricultural(flow: Flow): Promise<void> {
   const agricultural = await run(() => requestItemsInsuranceAgricultural(subjectOf(flow.draft)));
   if (!agricultural) return;
-  if (agricultural.indicadorEmpreendimentoSeguravel === 'S')
+  if (isYes(agricultural.indicadorEmpreendimentoSeguravel))
     flow.goTo('InsuranceAgriculturalScene', { agricultural: keepingQuotes(agricultural, flow.draft.agricultural) });
   else await getInsuranceLife(flow);
 }
@@ -60,6 +61,6 @@ export async function getInsuranceAgricultural(flow: Flow): Promise<void> {
 export async function getInsuranceLife({ draft, goTo }: Flow): Promise<void> {
   const life = await run(() => requestItemsInsuranceLife(subjectOf(draft)));
   if (!life) return;
-  if (life.indicadorEmpreendimentoSeguravel === 'S') goTo('InsuranceLifeScene', { life: keeping(life, draft.life) });
+  if (isYes(life.indicadorEmpreendimentoSeguravel)) goTo('InsuranceLifeScene', { life: keeping(life, draft.life) });
   else goTo('InsuranceFinishScene');
 }

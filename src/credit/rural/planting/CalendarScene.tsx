@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { DayField } from '@/journeys/day/DayField';
@@ -62,7 +63,7 @@ export default function CalendarScene(props: FlowProps) {
             label: calendar.nomeItem,
             value: `${writeQuantity(calendar.valorAreaQuantidadeItem, isPecuario)} ${calendar.nomeUnidadeMedida}`,
           },
-          ...(calendar.indicadorExibirIntervaloData === 'S'
+          ...(isYes(calendar.indicadorExibirIntervaloData)
             ? [
                 {
                   label: 'Do plantio à colheita',
@@ -72,14 +73,14 @@ export default function CalendarScene(props: FlowProps) {
             : []),
         ]}
       />
-      {calendar.indicadorExibirDataPlantio === 'S' && (
+      {isYes(calendar.indicadorExibirDataPlantio) && (
         <>
           <SectionHeading>Plantio</SectionHeading>
           {day('dataInicioPlantio', 'Início do plantio')}
           {day('dataFimPlantio', 'Fim do plantio')}
         </>
       )}
-      {calendar.indicadorExibirDataColheita === 'S' && (
+      {isYes(calendar.indicadorExibirDataColheita) && (
         <>
           <SectionHeading>Colheita</SectionHeading>
           {day('dataInicioColheita', 'Início da colheita')}

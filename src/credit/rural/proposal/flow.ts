@@ -1,7 +1,7 @@
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { PILOT_APP_CONSTANTS } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
-import type { Cents } from '@/core/text';
+import { type Cents, isNo } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { AgriculturalItems, PledgeOrLifeInsurance } from '../insurance/operations';
 import type { Gleba } from '../land/operations';
@@ -49,7 +49,7 @@ const hasShortBudget = ({ isPecuario }: ProposalDraft) =>
 export const ruralFlow = defineFlow<ProposalDraft>({
   steps: [
     { name: 'SoilScene', applies: ({ asksSoil }) => asksSoil },
-    { name: 'CalendarScene', applies: ({ calendar }) => calendar !== undefined && calendar.indicadorExibirData !== 'N' },
+    { name: 'CalendarScene', applies: ({ calendar }) => calendar !== undefined && !isNo(calendar.indicadorExibirData) },
     { name: 'LocationScene' },
     { name: 'EstimateScene', applies: (draft) => !hasShortBudget(draft) },
     { name: 'EstimatePecuarioScene', applies: hasShortBudget },

@@ -1,3 +1,4 @@
+import { isNo } from '@/core/text';
 import type { Journey } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { openInsurances } from '../insurance/checks';
@@ -8,6 +9,6 @@ import type { ProposalDraft } from './flow';
 export async function proceedToGuarantorOrInsuranceScene(flow: Pick<Journey<ProposalDraft>, 'draft' | 'goTo'>): Promise<void> {
   const { numeroProposta } = flow.draft;
   const answer = await run(() => requestCheckGuarantorNeeded({ numeroProposta }));
-  if (answer?.indicadorNecessidadeGarantiaPessoal === 'N') await openInsurances(flow);
+  if (isNo(answer?.indicadorNecessidadeGarantiaPessoal)) await openInsurances(flow);
   else if (answer) flow.goTo('GuarantorsScene');
 }

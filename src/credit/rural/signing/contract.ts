@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
+import { isNo } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import { findFiles, openPool } from '../../signing/signing';
@@ -15,7 +16,7 @@ async function findStatement(numeroProposta: number): Promise<string | undefined
     numeroProposta,
     codigoUltimoOcorrencia: 0,
   });
-  if (retornoFormularioFMC?.exibeExtrato === 'N') return undefined;
+  if (isNo(retornoFormularioFMC?.exibeExtrato)) return undefined;
   // The customer must be able to read this before signing.
   if (!retornoFormularioFMC?.HTML) throw new KovError(FAILURE);
   return retornoFormularioFMC.HTML;

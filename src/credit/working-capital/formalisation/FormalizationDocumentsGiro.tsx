@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -23,7 +24,7 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
   const { contractingInfos } = summary as Summary;
   const contract = resultContracting?.numeroContrato;
   const pending = resultContracting?.indicadorAssinaturaPendente;
-  const isWaiting = pending === 'S';
+  const isWaiting = isYes(pending);
   const query = useAnswer(getDocumentsPDFList, { numeroProposta });
 
   function show({ numeroDocumento, nomeDocumento }: FormalisationDocument) {

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { isNo, isYes, Money } from '@/core/text';
 import { contractingRequest, type Draft } from '../draft';
 import {
   getClientActiveAutorization,
@@ -28,12 +28,12 @@ function reOfferIn(permission: Permission): NonNullable<Draft['reOffer']> {
 /** Asks the bank for its decision. Returns a proposal or a lower offer, or fails with a message for the customer. */
 export async function decide(draft: Draft, simulateCode: number): Promise<Partial<Draft>> {
   const permission = await validateContractingPermission({ numeroSimulacaoCredito: simulateCode });
-  if (permission.indicadorContratacaoPermitido === 'N') return { reOffer: reOfferIn(permission) };
+  if (isNo(permission.indicadorContratacaoPermitido)) return { reOffer: reOfferIn(permission) };
 
   const decision = await requestContractingExternalCannel(contractingRequest(draft, simulateCode));
   if (decision.codigoProximoProcedimento !== FORMALISE) throw new KovError(AT_THE_BRANCH);
 
   const { indicadorAutorizado } = await getClientActiveAutorization();
-  const termString = indicadorAutorizado?.toUpperCase() === 'S' ? undefined : (await getPreTerm()).textoPreTermo;
+  const termString = isYes(indicadorAutorizado) ? undefined : (await getPreTerm()).textoPreTermo;
   return { proposalNumber: decision.numeroPropostaAnalisado || draft.proposalNumber, termString };
 }
