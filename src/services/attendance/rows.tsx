@@ -1,12 +1,13 @@
 import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
-import { clockTime, SchedulingConstants } from './constants';
+import { clockTime } from './constants';
 import type { Appointment, Ticket } from './operations';
 
 export const NOT_TOLD = 'Ainda não avisou';
 export const WAITING = 'Aguardando ser chamado';
-export const hasArrived = ({ registroEntrada }: { registroEntrada?: string }) => registroEntrada === SchedulingConstants.TRUE;
+export const hasArrived = ({ registroEntrada }: { registroEntrada?: string }) => isYes(registroEntrada);
 
 export function TicketListItem({ ticket, navigation }: { ticket: Ticket; navigation: Navigation }) {
   const { codSenha, tipoAtendimento, dataEmissao } = ticket;

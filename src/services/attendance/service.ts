@@ -1,13 +1,12 @@
 import { DateUtil, withDots } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { hasContent } from '@/core/request';
+import { isNo, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Creation } from '@/journeys/task/createOnce';
-import { SchedulingConstants } from './constants';
 import type { Agency, Appointment, AppointmentDetail, CustomerPortfolio, Hour, Protocol } from './operations';
 import * as gat from './operations';
 
-const { FALSE, TRUE } = SchedulingConstants;
 const isEmpty = (value?: object | null) => !value || Object.keys(value).length === 0;
 
 /** The request was successful, but there are no free times on that day. */
@@ -77,10 +76,10 @@ export const newVisit = (visit: Visit): Creation<Pick<Protocol, 'numProtocolo'>,
 };
 
 export const isCheckInAllowed = async ({ codAgencia, dataPrevisaoAtendimento }: AppointmentDetail) =>
-  (await gat.findCheckIn({ codAgencia, dataPrevisaoAtendimento })).indicadorAtivacaoChegada !== FALSE;
+  !isNo((await gat.findCheckIn({ codAgencia, dataPrevisaoAtendimento })).indicadorAtivacaoChegada);
 
 export const hasManager = async ({ codTipoCarteira }: CustomerPortfolio) =>
-  (await gat.consultPortfolio({ codTipoCarteira })).indicadorExistenciaTipoCarteira !== FALSE;
+  !isNo((await gat.consultPortfolio({ codTipoCarteira })).indicadorExistenciaTipoCarteira);
 
 export const ticketCustomer = () => ({
   agenciaCliente: KovUser.agencia,
@@ -102,7 +101,7 @@ export function emitScheduledTicket(visit: AppointmentDetail, portfolio: Custome
     ...customer,
     dataPrevisaoAtendimento: withDots(visit.dataPrevisaoAtendimento),
   } as const;
-  if (visit.indicadorAtendimentoGerente === TRUE) {
+  if (isYes(visit.indicadorAtendimentoGerente)) {
     return gat.emitManagerTicket({
       ...body,
       codTipoFormaAtendimento: 1,

@@ -3,6 +3,7 @@ import { withSlashes } from '@/core/date';
 import { pressBack, type ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAnswer } from '@/core/query';
 import { completed } from '@/core/request';
+import { isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { order } from '@/journeys/order/order';
@@ -98,7 +99,7 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
                 { label: 'Horário', value: clockTime(visit.horaPrevisaoAtendimento) },
                 ...fact('Agência', visit.nomeAgencia),
                 ...fact('Endereço', visit.textoEndereco),
-                ...fact('Com', visit.indicadorAtendimentoGerente === SchedulingConstants.TRUE && 'Seu gerente'),
+                ...fact('Com', isYes(visit.indicadorAtendimentoGerente) && 'Seu gerente'),
                 { label: 'Protocolo', value: String(visit.numProtocolo) },
               ]}
             />

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, isYes } from '@/core/text';
 import {
   consultarBeneficiosAtivo,
   firstPage,
@@ -13,7 +13,7 @@ export const useClubs = () => useAnswer(consultarBeneficiosAtivo, {});
 /** The advantages for the club's first page. */
 export const useAdvantages = (code: number | undefined) =>
   useAnswer(getListAdvantagesBenefitsClub, code === undefined ? null : firstPage(code), {
-    select: (all) => all.filter(({ indicadorExibicaoTelaPrincipal }) => indicadorExibicaoTelaPrincipal === 'S'),
+    select: (all) => all.filter(({ indicadorExibicaoTelaPrincipal }) => isYes(indicadorExibicaoTelaPrincipal)),
   });
 
 export const useRewards = (code: number | undefined) =>

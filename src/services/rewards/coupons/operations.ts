@@ -1,4 +1,5 @@
 import { gateway, withMembers } from '@/core/request';
+import { isYes } from '@/core/text';
 
 const rewards = gateway('rcp');
 
@@ -112,5 +113,5 @@ export const ConsultarPiloto = rewards.post<
   { indicadorPilotoTelaAtivo?: string; indicadorClientePiloto?: string }
 >('v1/piloto', {
   read: ({ indicadorPilotoTelaAtivo, indicadorClientePiloto }) =>
-    indicadorPilotoTelaAtivo === 'S' && indicadorClientePiloto === 'S',
+    isYes(indicadorPilotoTelaAtivo) && isYes(indicadorClientePiloto),
 });

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
+import { isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { inOtherWords } from '@/journeys/task/wayOut';
@@ -23,7 +24,7 @@ async function load(codigoConvite?: string): Promise<Dashboard> {
   const groupData = await getSeasonsGroup();
   const { indicadorAceiteTermos, textoLinkTermosUso } = await getUseTerms({});
   const showOnboarding = !(await onboarded.isSet());
-  const useTermsAccepted = indicadorAceiteTermos === 'S';
+  const useTermsAccepted = isYes(indicadorAceiteTermos);
   // One of the two groups may have no seasons at the moment.
   const activeGroupIndex = Math.max(
     0,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { isNo } from '@/core/text';
 import { OptionRow } from '@/design-system/components/choice/OptionRow';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -32,7 +33,7 @@ export function CategoriesSheet({ categories, currentCategory, onWish }: Props) 
                 onPress={(id) => setCode(Number(id))}
               />
             </View>
-            {category.indicadorCategoriaPadraoSistema === 'N' && (
+            {isNo(category.indicadorCategoriaPadraoSistema) && (
               <IconButton
                 iconProps={{ name: 'ui-delete' }}
                 accessibilityLabel={`Excluir ${category.nomeCategoria}`}

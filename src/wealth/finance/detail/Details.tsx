@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -40,7 +41,7 @@ export default function Details({ navigation, route }: FinanceProps<Params>) {
 
   const receipt = () => fetchEventReceipt(inRequest(event));
   const buttons = [
-    entry?.indicadorExibicaoComprovante === 'S' && (
+    isYes(entry?.indicadorExibicaoComprovante) && (
       <Button key="receipt" label="VER COMPROVANTE" width="auto" onPress={() => void openReceipt(receipt, navigation)} />
     ),
     entry?.indicadorTransacaoInclusao === 'M' && (

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -93,7 +94,7 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
         <Switch
           label="Ocultar do Tesvar"
           description="Este gasto não será contabilizado nas contas e gráficos do Tesvar"
-          value={entry.indicadorOcultarTransacao === 'S'}
+          value={isYes(entry.indicadorOcultarTransacao)}
           onValueChange={(isHidden) => void hide(entry, isHidden)}
         />
       </CardRows>

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { groupLook } from '../categories/groups';
 import { recategorize } from '../categories/recategorize';
 import { centsOf, type FinanceEntry, isScheduled, keyOf, toneOf } from './entry';
@@ -16,7 +17,7 @@ interface Props {
 export const EntryRow = memo(function EntryRow({ entry, ...props }: Props) {
   const isAhead = isScheduled(entry);
   const navigation = isAhead ? undefined : props.navigation;
-  const isHidden = entry.indicadorOcultarTransacao === 'S';
+  const isHidden = isYes(entry.indicadorOcultarTransacao);
   return (
     <MoneyRow
       {...groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria)}

@@ -1,5 +1,6 @@
 import { open } from '@/core/open';
 import { changeAnswer, lasting, useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
@@ -17,7 +18,7 @@ export function ScheduledPaymentsInfoCard({ navigation, route }: CardHost) {
   // The list may draw this component anew. With the route in the input, the card stays closed on this screen.
   const visit = { origem: route.params?.comeFromHome ? FROM_HOME : '', route: (route as { key?: string }).key };
   const { data: card } = useAnswer(findCard, visit);
-  if (card?.indicadorExibicao !== 'S') return null;
+  if (!card || !isYes(card.indicadorExibicao)) return null;
 
   const end = (event: string) => {
     financeClick(event + labelOf(card));

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { changeAnswer, useAnswer } from '@/core/query';
+import { isNo } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -72,7 +73,7 @@ export default function LastBankSynchronization({ navigation, route: { params } 
                   key={idOf(product)}
                   label={`${product.nomeInstituicao} • ${product.nomeProduto}`}
                   description={describe(product)}
-                  value={product.indicadorExibicaoDadoConta !== 'N'}
+                  value={!isNo(product.indicadorExibicaoDadoConta)}
                   onValueChange={(isOn) => void turn(product, isOn)}
                 />
               ))}

@@ -1,5 +1,6 @@
 import type { KovError } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
+import { isNo } from '@/core/text';
 import { withBankText } from '@/journeys/task/uncertain';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { getProductType } from '../shared/products';
@@ -45,7 +46,7 @@ export const assetOf = (product: AssetKey, valorAplicacaoAtivo: number): Asset =
 /** Whether the fund's terms still have to be signed. Deposits have none, whatever the bank says about them. */
 export const needsAdhesion = (product: AssetKey) =>
   !['CDB', 'LCA_LCI'].includes(getProductType(product.codigoProdutoInvestimentoFinanceiro)) &&
-  product.indicadorAssinaturaTermoAdesao?.toUpperCase() === 'N';
+  isNo(product.indicadorAssinaturaTermoAdesao);
 
 /** The bank answers with codes. Only funds have a submodality, which is the fund's code. */
 const isSame = (asset: Asset, { codigoProdutoAtivo, codigoModalidadeAtivo, codigoSubModalidadeAtivo }: FramedAsset) =>
@@ -77,7 +78,7 @@ async function frame(assets: NamedAsset[]): Promise<Framing> {
   const detail: Framing['dataClientNotFramingDetail'] = framedClient
     ? {}
     : await unlessRefused(consultFramingSuggestedPortfolioCustomerDetail(body), () => ({}));
-  const classes = (answer.listaOcorrenciaClasse ?? []).filter((each) => each.indicadorEnquadramentoClasseAtual === 'N');
+  const classes = (answer.listaOcorrenciaClasse ?? []).filter((each) => isNo(each.indicadorEnquadramentoClasseAtual));
   const outside = detail.listaOcorrenciaAtivo?.filter((framed) =>
     classes.some(({ numeroNivelRiscoClasse }) => numeroNivelRiscoClasse === framed.numeroNivelRiscoClasseAtivo),
   );

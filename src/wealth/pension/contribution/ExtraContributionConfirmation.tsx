@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -26,7 +27,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(contributionFlow, props);
   const { registration, amount, distribution } = draft;
   const exposure = useFailure(useAnswer(consultPepCustomer), 'close');
-  const isPep = exposure.data?.textoPessoaPoliticoExposicao === 'S';
+  const isPep = isYes(exposure.data?.textoPessoaPoliticoExposicao);
   const balance = useAvailableBalance().data;
   const write = useReais();
   const [paymentMethod, setPaymentMethod] = useState('debit');

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { isNo, Money } from '@/core/text';
 import type { Suggestion } from './operations';
 
 export interface BuyDataRequest {
@@ -7,7 +7,7 @@ export interface BuyDataRequest {
   numeroIdentificacao: number;
 }
 
-export const hasStops = ({ indicadorAcionamentoVenda }: Suggestion) => indicadorAcionamentoVenda !== 'N';
+export const hasStops = ({ indicadorAcionamentoVenda }: Suggestion) => !isNo(indicadorAcionamentoVenda);
 
 /** In cents. Prices can have more than two decimals, so only the total is rounded. */
 export const totalOf = (quantity: number, price: number) => Money.cents(Number((quantity * price).toFixed(6)));

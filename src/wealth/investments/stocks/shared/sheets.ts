@@ -3,6 +3,7 @@ import { inBrasiliaText } from '@/core/date';
 import type { KovError } from '@/core/errors';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { isNo } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { type News, tellInSheet } from '@/journeys/asking/tellInSheet';
 import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
@@ -42,7 +43,7 @@ export function tellRefusal(error: KovError): boolean {
 
 /** Returns whether the market is open, and tells the customer if it isn't. */
 export function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours, id = 'CLOSED_MARKET_ID') {
-  if (indicadorMercadoAberto !== 'N') return true;
+  if (!isNo(indicadorMercadoAberto)) return true;
   const hours = horarioInicio && horarioLimite ? `, das ${horarioInicio} às ${horarioLimite}${inBrasiliaText()}` : '';
   inform(id, 'Mercado fechado', `Você pode enviar ordens em dias úteis${hours}.`);
   return false;

@@ -1,4 +1,4 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, isNo, Money } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import type { InvestorProfile } from '../../../investments/profile/operations';
 import { toReais } from '../../../investments/shared/format';
@@ -28,7 +28,7 @@ export const isByIncome = (draft: IndividualDraft) => draft.ContributionOrDesire
 
 /** Customers who have refused to answer, or for whom this is unknown, count as conservative. */
 export const profileCodeOf = ({ indicadorRecusaRespostaQuestionario: refusal, codigoPerfil }: InvestorProfile) =>
-  !refusal || refusal === 'S' ? 1 : codigoPerfil;
+  isNo(refusal) ? codigoPerfil : 1;
 
 export async function simulateIncome(draft: IndividualDraft): Promise<Simulation> {
   const { amountInvested = 0 } = draft;

@@ -1,4 +1,4 @@
-import type { Cents } from '@/core/text';
+import { type Cents, isNo } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -37,7 +37,7 @@ async function eligibleCovers(numeroIdentificarSimulacao: number): Promise<Cover
     numeroIdentificarSimulacao,
   });
   await postSelectJuniorRisk({ numeroIdentificarSimulacao, numeroIdentificarTipoBeneficio: NO_COVER });
-  const refused = listaEletivo.filter(({ codigoEletivo }) => codigoEletivo === 'N').length;
+  const refused = listaEletivo.filter(({ codigoEletivo }) => isNo(codigoEletivo)).length;
   return refused === Number(quantidadeListaEletivo) ? [] : COVERS;
 }
 
