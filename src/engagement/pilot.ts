@@ -1,6 +1,7 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
 import { KovRNPlatform } from '@/core/shell';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 
 export interface EngineSettings {
@@ -18,7 +19,7 @@ export const chatPilotName = () =>
 export const engineSettings = (): EngineSettings => ({ enabled: true, onlyPilot: true, pilotName: chatPilotName() });
 
 /** Customers without an account can't be in a pilot. One switch decides for all of them. */
-const isOpenToNC = () => (FeatureFlag.getFeatureValue('SHOW_MIRVO_NC') ?? 'true') === 'true';
+const isOpenToNC = () => isYes(FeatureFlag.getFeatureValue('SHOW_MIRVO_NC') ?? true);
 
 /** Whether the engine may run for this customer or, before a login, on this phone. */
 export function checkPilot({ onlyPilot, pilotName }: EngineSettings, loggedIn: boolean): boolean {

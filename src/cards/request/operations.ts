@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { gateway, listIn, listWith, withKinds, withMembers } from '@/core/request';
+import { isNo } from '@/core/text';
 import type { Effect } from '@/journeys/order/effect';
 
 /** A card that the customer can request. Amounts are in reais. */
@@ -131,7 +132,8 @@ export const validateDigitalCard = mbp.post<
   Record<string, string>
 >(CARD_ONBOARDING_URLS.VALIDATE_DIGITAL_CARD, {
   read(answer) {
-    if (Object.values<unknown>(answer).some((said) => said === 'N' || said === false))
+    // Only the bank knows the indicator's name. A 0 may be a code.
+    if (Object.values<unknown>(answer).some((said) => isNo(said) && String(said) !== '0'))
       throw new KovError('Este cartão não pode ser só digital. Você pode pedir o físico.');
     return answer;
   },

@@ -101,9 +101,9 @@ const QUESTION = 'Dispositivo não liberado';
 
 it.each([
   // the bank's flags for release by telephone and by computer, entry mode, what the customer sees
-  ['S', 'N', 1, QUESTION],
+  ['s', 'N', 1, QUESTION],
   ['S', 'N', 2, ['EmergencyReleaseChoiceScreen', { telephoneAuthorized: true, computerAuthorized: false }]],
-  ['s', undefined, 1, ['AtmOrientationsScreen', { telephoneAuthorized: false, computerAuthorized: false }]],
+  ['N', undefined, 1, ['AtmOrientationsScreen', { telephoneAuthorized: false, computerAuthorized: false }]],
 ])('releases by phone %s or computer %s, in the mode %i', async (telephone, computer, mode, end) => {
   const indicators = { indicadorNumeroTelefoneLiberado: telephone, indicadorComputadorLiberado: computer };
   await start('NAO_AUTORIZADO', { answers: [answer(readReleaseChannels, () => indicators)] });

@@ -3,6 +3,7 @@ import { enabled } from '@/core/features';
 import { KovRenderer, type Navigate } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { KovEventEmitter } from '@/core/shell';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { askStatus, readReleaseChannels } from './status';
 
@@ -43,7 +44,7 @@ export async function startEmergencyRelease(mode: number, navigate: Navigate): P
   try {
     const channels = await readReleaseChannels().finally(() => KovLoaderIndicator.hide());
     const { indicadorNumeroTelefoneLiberado, indicadorComputadorLiberado } = channels;
-    chooseRelease(mode, indicadorNumeroTelefoneLiberado === 'S', indicadorComputadorLiberado === 'S', navigate);
+    chooseRelease(mode, isYes(indicadorNumeroTelefoneLiberado), isYes(indicadorComputadorLiberado), navigate);
   } catch (error) {
     KovAlert.alert(error as Error, 'ERROR');
   }

@@ -1,4 +1,5 @@
 import { QelParametersPersistenceAS } from '@/core/storage';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { selfNamed } from './self-named';
 
@@ -22,8 +23,6 @@ function ruleOf(name: string): Rule {
   return found !== null && typeof found === 'object' ? found : { value: found };
 }
 
-const isOn = (value: unknown) => ['true', 's', '1'].includes(String(value).toLowerCase());
-
 /** Maps a text to a number from 0 to 99, always the same one, to switch features on for a percentage of customers. */
 function hundredth(text: string): number {
   let hash = 0;
@@ -38,7 +37,7 @@ function hundredth(text: string): number {
 export const FeatureFlag = {
   FEATURES: selfNamed({ ...serverNames, RATING: selfNamed({}) }) as Record<string, string> & { RATING: Record<string, string> },
 
-  isFeatureEnabled: (name: string): boolean => isOn(ruleOf(name).value),
+  isFeatureEnabled: (name: string): boolean => isYes(ruleOf(name).value),
 
   /**
    * True if the feature is on for everybody, or if this customer or device is listed as an exception. An address without
@@ -47,7 +46,7 @@ export const FeatureFlag = {
   isFeatureEnabledRuleException(name: string): boolean {
     const { value, exceptions } = ruleOf(name);
     const named = [exceptions].flat().map(String);
-    const isForAll = isOn(value) || (exceptions === undefined && /^http/i.test(String(value)));
+    const isForAll = isYes(value) || (exceptions === undefined && /^http/i.test(String(value)));
     return isForAll || [KovUser.mci, QelParametersPersistenceAS.deviceId].some((id) => id && named.includes(id));
   },
 

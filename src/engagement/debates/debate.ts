@@ -2,7 +2,7 @@ import { customerText, isRefusal, KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { KovRNPlatform } from '@/core/shell';
 import { scopedStore } from '@/core/state';
-import { isNo } from '@/core/text';
+import { isNo, isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { orNone } from '@/journeys/task/unlessRefused';
@@ -92,7 +92,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     line.lastAsked = numeroSequencial;
     // The latest messages don't tell whether there are more before the oldest one that has been loaded.
     if (!fillsGap && (timestampLimite || state.getState().isLoadingMessages))
-      state.setState({ hasEarlier: conversa.existeMaisMensagens === 'S' });
+      state.setState({ hasEarlier: isYes(conversa.existeMaisMensagens) });
     const gap = gapBefore(state.getState().messages, conversa);
     // The older ones come first. Otherwise nobody would notice the gap again if loading them fails. If the bank has only repeated
     // its answer, there are none.

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { isNo } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Debate } from './operations';
 
@@ -14,7 +15,7 @@ interface Watcher {
   setClosed(isClosed: boolean): void;
 }
 
-export const isUnattended = (debate: Debate) => debate.indicadorAtendimentoAberto === 'N';
+export const isUnattended = (debate: Debate) => isNo(debate.indicadorAtendimentoAberto);
 
 /**
  * Opens and closes a debate according to its hours. At closing time it asks the bank, which may have extended them. Returns a

@@ -1,4 +1,5 @@
 import { DateUtil, momentOf } from '@/core/date';
+import { isYes } from '@/core/text';
 import type { Mark, Message } from '../conversation/message';
 import { merge, without } from '../conversation/messages';
 import { formatText } from '../conversation/text';
@@ -53,6 +54,6 @@ export function gapBefore(known: Message[], { mensagens = [], existeMaisMensagen
   const arrived = mensagens.map(readMessage).sort((one, other) => one.time - other.time);
   const isConnected = arrived.some(({ id }) => known.some((message) => message.id === id));
   const [oldest] = arrived;
-  if (existeMaisMensagens !== 'S' || !oldest || isConnected) return undefined;
+  if (!isYes(existeMaisMensagens) || !oldest || isConnected) return undefined;
   return known.some((message) => !isUnconfirmed(message) && message.time < oldest.time) ? oldest.id : undefined;
 }

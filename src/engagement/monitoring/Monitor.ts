@@ -3,6 +3,7 @@ import { FeatureFlag } from '@/core/features';
 import type { Activity } from '@/core/ports';
 import { KovRNSettings } from '@/core/shell';
 import { redact } from '@/core/shell/redact';
+import { isYes } from '@/core/text';
 import { type EngagementSession, HANDLED, perSession, SENT } from '../session';
 import type { MonitoredElement } from '../session/catalogue';
 import { isMonitored } from './audience';
@@ -111,7 +112,7 @@ class Monitor {
 }
 
 function bookOf(rules: Rule[]): RuleBook {
-  const takesDefaults = rules.length === 0 && (FeatureFlag.getFeatureValue('MIRVO_DEFAULT_RULES') ?? 'true') === 'true';
+  const takesDefaults = rules.length === 0 && isYes(FeatureFlag.getFeatureValue('MIRVO_DEFAULT_RULES') ?? true);
   return new RuleBook(takesDefaults ? DEFAULT_RULES : rules);
 }
 

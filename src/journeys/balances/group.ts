@@ -1,4 +1,4 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, isNo, Money } from '@/core/text';
 import {
   type BalanceEntry,
   type BalanceGroup,
@@ -102,7 +102,7 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
   const savings = savingsIn(groups);
   const poupancaDataInactive = isSavingsAccount ? savings.map((entry) => prepare(entry, rules)) : [];
   const redeemable = money
-    .filter(({ tipo, indicadorResgateAut }) => isOfAccount(tipo) || indicadorResgateAut !== 'N')
+    .filter(({ tipo, indicadorResgateAut }) => isOfAccount(tipo) || !isNo(indicadorResgateAut))
     .filter((entry) => !(isSavingsAccount && savings.includes(entry)))
     .map((entry) => prepare(entry, rules));
 

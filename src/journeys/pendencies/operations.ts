@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { isYes } from '@/core/text';
 
 /** An operation that the bank carries out after the customer's signature. */
 export interface PendingIssue {
@@ -58,6 +59,6 @@ export const requestCheckTerms = pending.post<void, boolean, { indicadorAutoriza
   'v1/termo/consultar',
   {
     empty: 'Algo deu errado, tente novamente mais tarde.',
-    read: ({ indicadorAutorizacaoClienteLocalizado }) => indicadorAutorizacaoClienteLocalizado === 'S',
+    read: ({ indicadorAutorizacaoClienteLocalizado }) => isYes(indicadorAutorizacaoClienteLocalizado),
   },
 );

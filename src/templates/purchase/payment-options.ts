@@ -1,4 +1,4 @@
-import { Money, type writeMoney } from '@/core/text';
+import { isNo, Money, type writeMoney } from '@/core/text';
 import { savingsIn } from '@/journeys/balances/group';
 import { type BalanceRecord, BalanceTypeConstants } from '@/journeys/balances/types';
 import type { Action } from '../description/configuration';
@@ -20,7 +20,7 @@ const getCCBalance = (record: BalanceRecord | null) =>
 
 /** Automatically redeemed savings are already included in the account's balance. */
 const getSavingsBalance = (record: BalanceRecord | null) =>
-  savingsIn(record?.gruposSaldos).filter(({ indicadorResgateAut }) => indicadorResgateAut === 'N');
+  savingsIn(record?.gruposSaldos).filter(({ indicadorResgateAut }) => isNo(indicadorResgateAut));
 
 /**
  * Cards can't be used yet. They are offered until the customer has tried once and read that. `write` hides the balances if the

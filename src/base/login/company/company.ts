@@ -10,6 +10,7 @@ import { KovNavigation } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { completed } from '@/core/request';
 import { KovRNLoginManager, KovRNPlatform } from '@/core/shell';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { reveal } from '@/journeys/secret/secret';
 import { type Credentials, withoutHyphen } from '../flow/credentials';
@@ -111,7 +112,7 @@ export function chooseCompanyAccount({ client, account, login }: CompanyUser, en
     enterpriseName: login.nomeEmpresa,
     async onLoginPJSucceeded(entry) {
       // The bank may already have announced a new version when it accepted the key.
-      KovUser.exibeAvisoVersaoApp ||= login.exibeAvisoVersaoApp === 'S';
+      KovUser.exibeAvisoVersaoApp ||= isYes(login.exibeAvisoVersaoApp);
       await releaseDevice();
       finish(entry, ending);
     },

@@ -7,6 +7,7 @@ import {
   modeOf,
   touch,
 } from '@/core/accounts';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { LoginExtras } from '../operations';
 import { checkVersionedServices } from './server-checks';
@@ -24,7 +25,7 @@ export async function enter({ client, account }: Entry, login: LoginExtras & { n
   KovUser.update(client, account);
   KovUser.serverDate = login.dataHoraServidor ?? null;
   KovUser.statusAuthorizationFinancialTransactions = login.statusAutorizacaoTransacoesFinanceiras ?? 'SEM_CONSULTA';
-  KovUser.exibeAvisoVersaoApp = login.exibeAvisoVersaoApp === 'S';
+  KovUser.exibeAvisoVersaoApp = isYes(login.exibeAvisoVersaoApp);
   KovUser.accountListPJ = login.contas ?? [];
   void accounts.deleteAccountMenuItens(account);
   void checkVersionedServices(modeOf(account));

@@ -4,6 +4,7 @@ import { FeatureFlag } from '@/core/features';
 import { findVersionedServices } from '@/core/operations/settings';
 import { HOST_CENTRALIZADOR, KovRequest, KovServiceVersionManager } from '@/core/request';
 import { KovMarket } from '@/core/shell';
+import { isYes } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import type { LoginExtras } from '../operations';
 
@@ -11,7 +12,7 @@ import type { LoginExtras } from '../operations';
 
 /** Whether this version of the application may still be used. If not, the customer is asked to update it. */
 export async function validarVersao({ bloqueiaAcessoVersaoApp }: LoginExtras): Promise<boolean> {
-  if (bloqueiaAcessoVersaoApp !== 'S') return true;
+  if (!isYes(bloqueiaAcessoVersaoApp)) return true;
   const update = await ask({
     title: 'Precisamos atualizar o seu App',
     text: 'Atualize agora e aproveite a melhor experiência no aplicativo Kov',
@@ -35,7 +36,7 @@ const LIGHT_LOGIN_TIMEOUT = 2000;
 /** Whether this is a light login, after which fewer functions are available. */
 export async function checkLoginLight(id?: string): Promise<boolean> {
   try {
-    return (await KovRequest.requestServer(`${HOST_CENTRALIZADOR}/login-light`, { id }, LIGHT_LOGIN_TIMEOUT)) === true;
+    return isYes(await KovRequest.requestServer(`${HOST_CENTRALIZADOR}/login-light`, { id }, LIGHT_LOGIN_TIMEOUT));
   } catch (error) {
     const { message } = error as Error;
     const events = AnalyticsCentral.getInstance();

@@ -8,6 +8,7 @@ import { open } from '@/core/open';
 import { LoginEntryResolver } from '@/core/operations';
 import { kit } from '@/core/ports';
 import { KovRNLoginManager, KovRNNotificationManager, KovRNPlatform } from '@/core/shell';
+import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Message } from '../inbox/Message';
 import { MessagesDataSource } from '../inbox/MessagesDataSource';
@@ -23,7 +24,7 @@ export const MessagePresenter = {
     if (!message.lida) void MessagesDataSource.markAsReadSelectedMessages([message.codigoDoPush]).catch(() => {});
     const { opr, detailed, ...params } = readRecord(message.operacaoReact);
     const templateParams = TemplateParamsDecoder.decode(message);
-    const hasOwnScreen = templateParams || (opr && String(detailed) === 'true');
+    const hasOwnScreen = templateParams || (opr && isYes(detailed));
     if (!hasOwnScreen) return MessagePresenter.presentReactOperation(message, navigation, account);
     // Messages that should be read first are never opened directly. If their screens are switched off, the list is all there is.
     if (!FeatureFlag.isFeatureEnabledRuleException('VIEW_NEW_PUSH')) return;

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { isYes } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Tag, type TagPropsType } from '@/design-system/components/tag/Tag';
@@ -43,7 +44,7 @@ export function AddressCard({ address, onPress }: Props) {
           <Label>{address.textoTipoEndereco}</Label>
           <Caption color={styles.soft}>{street}</Caption>
           <Caption color={styles.soft}>{[place, formatZipCode(address.numeroCep)].filter(Boolean).join(' · ')}</Caption>
-          {address.indicadorCorrespondencia === 'S' && (
+          {isYes(address.indicadorCorrespondencia) && (
             <View style={styles.mail}>
               <Icon name="ui-mail" size="small" color={styles.soft} />
               <Caption color={styles.soft}>Recebe sua correspondência</Caption>

@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import { PostalCode, postalCodeError, type Validity } from '@/journeys/address/postal-code';
 import type { BankAddress } from './operations';
 
@@ -82,7 +83,7 @@ export const toFlowAddress = (address: BankAddress): FlowAddress => ({
   numero: address.textoComplemento,
   bairro: address.textoBairro,
   cidade: `${address.textoMunicipioEndereco} - ${address.siglaUf}`,
-  correspondencia: address.indicadorCorrespondencia === 'S',
+  correspondencia: isYes(address.indicadorCorrespondencia),
   codMunicipio: address.codigoMunicipioEndereco,
   data: address.dataInicioEndereco,
   timestampIdentificacaoRegistro: address.timestampIdentificacaoRegistro,

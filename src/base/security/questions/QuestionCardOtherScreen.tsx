@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { isNo } from '@/core/text';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
@@ -25,7 +26,7 @@ export default function QuestionCardOtherScreen({ navigation, route }: ScreenPro
   const options = question?.listOption ?? [];
 
   function goOn(chosen?: OtherOption) {
-    if (chosen?.indicatorLock === 'N') askAgain(() => next(options, chosen));
+    if (isNo(chosen?.indicatorLock)) askAgain(() => next(options, chosen));
     else next(options, chosen);
   }
 

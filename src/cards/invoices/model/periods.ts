@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { isYes } from '@/core/text';
 import { periodOf } from '@/journeys/periods/periods';
 import { type Bill, type BillPeriod, InvoiceSituation, isCarriedOn, isClosed, isSettled } from './invoice';
 import type { InvoiceList, InvoiceMonth } from './operations';
@@ -24,7 +25,7 @@ const monthOf = (period: Period) =>
  */
 export function periodsOfAccount(periods: Period[], account?: number): InvoicePeriod[] {
   const [marked] = periods
-    .filter(({ selected }) => selected === 'S')
+    .filter(({ selected }) => isYes(selected))
     .map(monthOf)
     .sort();
   return periods

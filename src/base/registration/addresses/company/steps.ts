@@ -1,5 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
+import { isYes } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { orderEntry } from '@/journeys/order/orderEntry';
@@ -33,7 +34,7 @@ function toRequest(review: Review): AddressRequest {
 
 /** Problems only matter while a proof is missing. */
 export function readAnswer({ pendenciaComprovante, quantidadeOcorrencia = 0, listaOcorrencia = [] }: AddressAnswer) {
-  const isProofPending = pendenciaComprovante === 'S';
+  const isProofPending = isYes(pendenciaComprovante);
   const occurrences = isProofPending && quantidadeOcorrencia > 0 ? listaOcorrencia : [];
   const others = occurrences.filter(({ codigoOcorrencia }) => codigoOcorrencia !== RETAIL_COMPANY_CODE);
   return {
