@@ -104,6 +104,10 @@ test('a winning bid is debited after the assembly, reduces the remaining instalm
 });
 
 test('the instalments move to the chosen account, even if another branch has one with the same number', async () => {
+  await enter('marina');
+  await press('Motocicleta 160');
+  await press('Trocar conta de débito');
+  await see('Você não tem outra conta para o débito');
   const listaConta = ['1234-5', '6789-0'].map((agencia) => ({ agencia, conta: '4321-0', textoTipoConta: 'Conta corrente' }));
   gateway.at(listDebitAccounts, answering(200, { listaConta }));
   gateway.at(changeDebitAccount, answering(200, { indicadorEfetivacaoTransacao: 'S' }));

@@ -16,25 +16,29 @@ import { showResult } from './result';
 type Account = Pick<Quota, 'agencia' | 'conta'>;
 /** Another branch can have an account with the same number. */
 const idOf = ({ agencia, conta }: Account) => `${agencia} ${conta}`;
+const nameOf = ({ agencia, conta }: Account) => `agência ${agencia}, conta ${conta}`;
 const paysFrom = (account: Account, { agencia = account.agencia, conta }: Partial<Account>) =>
   idOf(account) === `${agencia} ${conta}`;
 
 async function loadAccounts(key: QuotaKey) {
   const [{ listaConta = [] }, quota] = await Promise.all([listDebitAccounts(), optional(findQuota(key))]);
   const current = quota && listaConta.find((account) => paysFrom(account, quota));
-  return { accounts: listaConta, current: current && idOf(current) };
+  const hasOther = listaConta.some((account) => account !== current);
+  return { accounts: hasOther ? listaConta : [], current };
 }
 
 export default function ChangeDebitAccount({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const key = route.params.customParam;
   const query = useAnswer(loadAccounts, key);
   const [chosen, setChosen] = useState<string>();
-  const account = query.data?.accounts.find((each) => idOf(each) === chosen);
+  const { accounts = [], current } = query.data ?? {};
+  const currentId = current && idOf(current);
+  const account = accounts.find((each) => idOf(each) === chosen);
 
   async function change({ agencia, conta, textoTipoConta }: NonNullable<typeof account>) {
     const done = await sign<object>({
       title: 'Trocar conta de débito',
-      text: `As parcelas passam a sair da agência ${agencia}, conta ${conta}.`,
+      text: `As parcelas passam a sair da ${nameOf({ agencia, conta })}.`,
       showsEnding: 'refusal',
       send: (password) => changeDebitAccount({ ...key, agencia, conta }, password),
       lookUp: async () => {
@@ -55,16 +59,26 @@ export default function ChangeDebitAccount({ navigation, route }: ConsortiumProp
       heading={describeQuota(key)}
       title="De que conta saem as parcelas?"
       footer={
-        <Button
-          label="Trocar conta"
-          width="auto"
-          disabled={!account || idOf(account) === query.data?.current}
-          onPress={() => account && void change(account)}
-        />
+        accounts.length > 0 && (
+          <Button
+            label="Trocar conta"
+            width="auto"
+            disabled={!account || chosen === currentId}
+            onPress={() => account && void change(account)}
+          />
+        )
       }
     >
-      <Loaded query={query}>
-        {({ accounts, current }) => (
+      <Loaded
+        query={query}
+        listIn={() => accounts}
+        empty={{
+          iconName: 'bank-2',
+          title: 'Você não tem outra conta para o débito',
+          text: current && `As parcelas continuam saindo da ${nameOf(current)}.`,
+        }}
+      >
+        {() => (
           <RadioButtonGroup
             accessibilityLabel="Conta de débito"
             options={accounts.map((each) => ({
@@ -72,7 +86,7 @@ export default function ChangeDebitAccount({ navigation, route }: ConsortiumProp
               label: each.textoTipoConta,
               description: `Agência ${each.agencia}, conta ${each.conta}`,
             }))}
-            selectedId={chosen ?? current}
+            selectedId={chosen ?? currentId}
             onSelect={setChosen}
           />
         )}

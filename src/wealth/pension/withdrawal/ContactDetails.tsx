@@ -7,5 +7,5 @@ export const ContactDetails = ({ credit: { ddd, telefone, email, isContactUnknow
   isContactUnknown ? (
     <NotLoaded what="seu telefone e seu e-mail" />
   ) : (
-    <Details title="DADOS PESSOAIS" details={[...fact('Telefone', `${ddd} ${telefone}`.trim()), ...fact('Email', email)]} />
+    <Details title="DADOS PESSOAIS" details={[...fact('Telefone', `${ddd} ${telefone}`.trim()), ...fact('E-mail', email)]} />
   );
