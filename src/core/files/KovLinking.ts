@@ -1,5 +1,6 @@
 import { Linking, Platform } from 'react-native';
 import { KovError } from '@/core/errors';
+import { openDialer } from '@/core/shell';
 
 // Each application on the phone has its own scheme, for example the wallets and banks with which customers can pay. Addresses also
 // come from servers, so these are never handed to the phone: they run scripts, read files, or start any part of an application.
@@ -12,7 +13,7 @@ export const KovLinking = {
     if (!scheme || REFUSED.includes(scheme)) throw new KovError('Não foi possível abrir este endereço.');
     const target = scheme === 'tel' ? telephone(address) : Platform.OS === 'web' ? pageOf(address) : address;
     try {
-      await Linking.openURL(target);
+      await (scheme === 'tel' ? openDialer(target) : Linking.openURL(target));
     } catch {
       // The phone's own message is in English.
       throw new KovError(

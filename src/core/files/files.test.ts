@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import { afterEach, expect, it, onTestFinished, vi } from 'vitest';
 import { type Kit, kit, registerKit } from '@/core/ports';
 import { installShell } from '@/core/shell';
@@ -100,6 +100,14 @@ it("tells customers in their language what the phone couldn't do", async () => {
   await expect(KovShare.shareBase64(file)).rejects.toThrow('compartilhar');
   await expect(KovShare.shareUrl({ message: 'a' })).rejects.toThrow('compartilhar');
   await expect(KovFileSystem.writeBase64ToDocuments(file)).rejects.toThrow('espaço');
+});
+
+it('iPhones report a call that the customer has cancelled as a failure, which is none', async () => {
+  const { OS } = Platform;
+  onTestFinished(() => void Object.assign(Platform, { OS }));
+  Object.assign(Platform, { OS: 'ios' });
+  vi.spyOn(Linking, 'openURL').mockRejectedValue(new Error('Unable to open URL'));
+  await KovLinking.openURL('tel:0800 729 0722');
 });
 
 it("doesn't wait for a phone that never tells that the share sheet has closed", async () => {

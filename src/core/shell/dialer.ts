@@ -1,5 +1,17 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import { kit } from '@/core/ports';
+
+/**
+ * Opens a "tel:" address. iPhones first ask whether to call, and "Cancelar" counts as a failure. As they can always call, that is the
+ * only one.
+ */
+export async function openDialer(address: string): Promise<void> {
+  try {
+    await Linking.openURL(address);
+  } catch (failure) {
+    if (Platform.OS !== 'ios' || Platform.isPad) throw failure;
+  }
+}
 
 /** Opens the phone's dialer with the number of `params.url`. */
 export class OpenDialerAction {
@@ -10,7 +22,7 @@ export class OpenDialerAction {
       const number = String(this.params.url)
         .trim()
         .replace(/(?!^\+)\D/g, '');
-      await Linking.openURL(`tel://${number}`);
+      await openDialer(`tel://${number}`);
     } catch {
       kit().KovAlert.alert('Erro ao tentar realizar ação de Abrir Discador', 'ERROR');
     }
