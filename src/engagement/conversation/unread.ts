@@ -13,7 +13,7 @@ const stored = persisted('@CountMessagesChat', json<Record<string, number | unde
 export const findCountMessagesChat = async (mci: number) => (await stored.get())[mci] ?? NotFound;
 
 export const saveAndUpdateCountMessagesChat = async (mci: number, count: number) =>
-  stored.set({ ...(await stored.get()), [mci]: count });
+  stored.keep({ ...(await stored.get()), [mci]: count });
 
 function unreadCount(): number | undefined {
   const { debates, talks } = unread.getState();
@@ -28,8 +28,7 @@ export function tellUnread(share: { debates?: number; talks?: number }): void {
   const count = unreadCount() ?? 0;
   tellBadge(count);
   const mci = KovUser.mci;
-  // If storing the count fails, the next update stores it again.
-  if (mci) saveAndUpdateCountMessagesChat(Number(mci), count).catch(() => {});
+  if (mci) void saveAndUpdateCountMessagesChat(Number(mci), count);
 }
 
 /** Shows the last known number again. If nothing could be counted since the login, it is the one from before. */
