@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { KovEventEmitter, type PhoneContact } from '@/core/shell';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
@@ -21,7 +21,8 @@ interface Props {
 
 /** Lets the customer choose a contact from the phone's address book. */
 export function ContactPicker({ purpose, name, onSelect }: Props) {
-  const query = useAnswer(readContacts);
+  // After the permission, a failure must not hide behind the question for it.
+  const query = onlyCurrent(useAnswer(readContacts));
   // Check again: the customer may have allowed it in the phone's settings.
   useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, () => void query.refetch());
 
