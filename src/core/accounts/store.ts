@@ -83,7 +83,7 @@ async function replace(clients: ClientRecord[]): Promise<boolean> {
   list = clients;
   try {
     if (isIncomplete) await loadClients();
-    await stored.set(list);
+    await stored.store(list);
     return true;
   } catch (error) {
     KovLoggingUtil.logEntry('accounts', `The list of accounts could not be stored: ${error}`);

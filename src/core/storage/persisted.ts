@@ -78,7 +78,7 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
     return ObjectUtil.cloneObject(codec.initial);
   }
 
-  async function store(entry: string, text: string) {
+  async function write(entry: string, text: string) {
     if (scope === 'customer' && entry === `${key}:`) throw new Error(`Nobody is logged in to whom ${key} could belong`);
     if (unread.has(entry)) throw new Error(`${entry} couldn't be read`);
     if (!readable.has(entry)) {
@@ -96,24 +96,27 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
     /** Also returns the initial value if the phone fails to read. */
     get: () => load().catch(() => ObjectUtil.cloneObject(codec.initial)),
 
+    /** Never rejects. What the phone can't store is kept until the logout, so customers can go on. */
     async set(value: T): Promise<void> {
       const [entry, text] = [entryNow(), codec.write(value)];
-      await inOrder(entry, () => store(entry, text));
+      await inOrder(entry, () => write(entry, text)).catch(() => unstored.setState({ [entry]: text }));
     },
 
-    /** Like `set`, but what the phone can't store is kept until the logout. */
-    async keep(value: T): Promise<void> {
+    /** Rejects if the phone can't store the value, for what would be wrong after the next start without it. */
+    async store(value: T): Promise<void> {
       const [entry, text] = [entryNow(), codec.write(value)];
-      await inOrder(entry, () => store(entry, text)).catch(() => unstored.setState({ [entry]: text }));
+      await inOrder(entry, () => write(entry, text));
     },
 
+    /** Never rejects. What the phone can't remove counts as removed until the logout. */
     async remove(): Promise<void> {
       const entry = entryNow();
-      await inOrder(entry, async () => {
+      const removal = inOrder(entry, async () => {
         await texts.remove(entry);
         unread.delete(entry);
         unstored.setState({ [entry]: undefined });
       });
+      await removal.catch(() => unstored.setState({ [entry]: codec.write(codec.initial) }));
     },
   };
 }

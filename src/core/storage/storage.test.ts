@@ -108,7 +108,7 @@ describe('persisted', () => {
 
   it("leaves unreadable data where it is if it can't be copied", async () => {
     const setItem = fillUpStorage('broken');
-    await expect(persisted('clients', json<string[]>([]), 'device').set([])).rejects.toThrow('full');
+    await expect(persisted('clients', json<string[]>([]), 'device').store([])).rejects.toThrow('full');
     expect(setItem).not.toHaveBeenCalledWith('clients', expect.anything());
   });
 
@@ -119,7 +119,7 @@ describe('persisted', () => {
     expect(await names.get()).toEqual([]);
     expect(await new KovAsyncStorage().get('names')).toBeNull();
     vi.unstubAllGlobals();
-    await expect(names.set(['Rui'])).rejects.toThrow("couldn't be read");
+    await expect(names.store(['Rui'])).rejects.toThrow("couldn't be read");
     expect(await names.get()).toEqual(['Ana']);
     await names.set(['Rui']);
     expect(await names.get()).toEqual(['Rui']);
@@ -132,13 +132,19 @@ describe('persisted', () => {
     const put = vi.spyOn(deviceTexts, 'put');
     for (const [name, stored] of Object.entries({ Ana: Promise.reject(new Error('full')), Rui: new Promise<void>(() => {}) })) {
       put.mockReturnValueOnce(stored);
-      const kept = Promise.all([names.keep([name]), names.get()]);
+      const kept = Promise.all([names.set([name]), names.get()]);
       await vi.advanceTimersByTimeAsync(20_000);
       expect(await kept).toEqual([undefined, [name]]);
     }
     vi.useRealTimers();
-    KovUser.clear();
+    vi.spyOn(deviceTexts, 'remove').mockRejectedValueOnce(new Error('broken'));
+    await names.set(['Ana']);
+    await names.remove();
     expect(await names.get()).toEqual([]);
+    put.mockRejectedValueOnce(new Error('full'));
+    await names.set(['Rui']);
+    KovUser.clear();
+    expect(await names.get()).toEqual(['Ana']);
   });
 
   it('gives each caller a separate initial value', async () => {
@@ -164,7 +170,7 @@ describe('persisted', () => {
     await contacts.set(['of the company']);
     KovUser.clear();
     expect(await contacts.get()).toEqual([]);
-    await expect(contacts.set(['of nobody'])).rejects.toThrow('Nobody is logged in');
+    await expect(contacts.store(['of nobody'])).rejects.toThrow('Nobody is logged in');
     logIn(1);
     expect(await contacts.get()).toEqual(['of the person']);
   });

@@ -13,7 +13,7 @@ const stored = persisted('@CountMessagesChat', json<Record<string, number | unde
 export const findCountMessagesChat = async (mci: number) => (await stored.get())[mci] ?? NotFound;
 
 export const saveAndUpdateCountMessagesChat = async (mci: number, count: number) =>
-  stored.keep({ ...(await stored.get()), [mci]: count });
+  stored.set({ ...(await stored.get()), [mci]: count });
 
 function unreadCount(): number | undefined {
   const { debates, talks } = unread.getState();

@@ -33,7 +33,7 @@ export function resumable(name: string, scope: Scope = 'customer') {
   function change(update: (known: Results) => Results) {
     const before = noted.catch(() => {});
     noted = inLogin(before).then(async () => {
-      await results.keep(update(await inLogin(results.get())));
+      await results.set(update(await inLogin(results.get())));
     });
     return inLogin(noted);
   }
@@ -54,6 +54,6 @@ export function resumable(name: string, scope: Scope = 'customer') {
     /** Forgets the steps whose names begin with this. */
     forget: (start: string) =>
       change((known) => Object.fromEntries(Object.entries(known).filter(([step]) => !step.startsWith(start)))),
-    clear: () => results.remove().catch(() => results.keep({})),
+    clear: () => results.remove(),
   };
 }

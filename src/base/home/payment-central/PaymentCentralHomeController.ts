@@ -64,7 +64,7 @@ export class PaymentCentralHomeController {
   /**
    * Deletes the stored content. Otherwise faulty content would break the screen for weeks, even after the bank has corrected it.
    */
-  static forgetHomeData = () => stored.remove().catch(() => {});
+  static forgetHomeData = () => stored.remove();
 
   /** The bank can also disable this cache for a share of the phones. */
   async hasHomeDataCacheExpired({ lastAccess, data }: Stored, now: number): Promise<boolean> {
@@ -97,7 +97,7 @@ export function recordOfCentralItem({ type, ...item }: CentralItem): NavigationR
 /** If the request fails, the stored content is used for another period. If nothing is stored, the next visit tries again. */
 async function refresh(home: Stored, now: number): Promise<Stored['data']> {
   const data = (await fetchContent()) ?? home.data;
-  await stored.set({ lastAccess: now, data }).catch(() => {}); // even if it can't be stored, this visit can use it
+  await stored.set({ lastAccess: now, data });
   return data;
 }
 

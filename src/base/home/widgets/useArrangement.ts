@@ -44,7 +44,7 @@ async function addNewWidgets(account: AccountRecord) {
   const former = all[account.idAccount];
   const added = (await standardOf(account)).filter(({ identifier }) => !former?.includes(identifier));
   if (added.length === 0) return;
-  await offeredSoFar.set({ ...all, [account.idAccount]: [...(former ?? []), ...added.map(({ identifier }) => identifier)] });
+  await offeredSoFar.store({ ...all, [account.idAccount]: [...(former ?? []), ...added.map(({ identifier }) => identifier)] });
   if (!former || account.widgetsDefault) return;
   const missing = added.filter(({ identifier }) => account.widgets.every((widget) => widget.identifier !== identifier));
   await accounts.replaceWidgetsForAccount(account, numbered([...account.widgets, ...missing]));

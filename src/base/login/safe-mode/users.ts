@@ -25,7 +25,7 @@ export async function rememberSafeModeUser(who: PersonalAccount, user: SafeModeU
 /** Called when an account is removed from the phone. */
 export async function forgetSafeModeUser(account: AccountRecord): Promise<void> {
   const who = credentialsOf(account);
-  if (who.mode === 'PF') await remembered.set(without(await remembered.get(), who));
+  if (who.mode === 'PF') await remembered.store(without(await remembered.get(), who));
 }
 
 function fromStore(account: AccountRecord): KnownUser {

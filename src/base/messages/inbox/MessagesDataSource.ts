@@ -53,7 +53,7 @@ async function remember(change: 'read' | 'deleted', codes: string[]): Promise<vo
   const own = codes.filter((code) => sent.includes(code));
   if (own.length === 0) return;
   const known = await handled.get();
-  await handled.keep({ ...known, [change]: [...new Set([...known[change], ...own])] });
+  await handled.set({ ...known, [change]: [...new Set([...known[change], ...own])] });
 }
 
 /** Manages the messages of all accounts on this phone. */

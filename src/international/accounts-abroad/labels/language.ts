@@ -26,7 +26,7 @@ export async function changeLanguage(idioma: string): Promise<void> {
 
 async function speak(idioma: string, dictionary?: Record<string, string>) {
   abroad.setState({ idiomaSelecionado: idioma, rotulos: completeRotulos(idioma, dictionary) });
-  await lastLanguage.set(idioma).catch(() => {}); // the bank stores the language too
+  await lastLanguage.set(idioma);
 }
 
 /** Converts "en-us" to "en" and "US". Without a country, Brazilian Portuguese is used. */

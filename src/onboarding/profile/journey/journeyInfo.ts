@@ -5,9 +5,9 @@ const JOURNEY_INFO_KEY = 'qel-embarque-perfil-qelapp-journey-info';
 /** The CPF of an applicant who left the journey unfinished on this phone. */
 export const journeyInfo = persisted(JOURNEY_INFO_KEY, json<{ cpf?: string }>({}), 'device');
 
-/** Applicants who return are welcomed back. If the phone can't remember them, they are merely welcomed as if they were new. */
+/** Applicants who return are welcomed back. */
 export async function isBack(cpf: string): Promise<boolean> {
   const last = await journeyInfo.get();
-  await journeyInfo.set({ cpf }).catch(() => {});
+  await journeyInfo.set({ cpf });
   return last.cpf === cpf;
 }

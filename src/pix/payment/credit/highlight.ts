@@ -52,8 +52,7 @@ export function useInstalmentHighlight(draft: PixDraft): Highlight {
   useEffect(() => {
     if (!applies || isCounted.current) return;
     isCounted.current = true;
-    // If the count can't be stored, there is no highlight.
-    void countDisplay().then(setHighlight, () => {});
+    void countDisplay().then(setHighlight);
   }, [applies]);
   return applies ? highlight : NONE;
 }

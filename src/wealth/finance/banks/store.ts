@@ -53,7 +53,7 @@ function readBankList(list: BankList, requestCount: number): LinkedBanks {
 
 /** The selection is also stored on the phone. At the next start, the server needs it to update the right banks. */
 const storedSelection = persisted('BANKS_FS_SELECTED_BANK_LIST', json<Bank[]>([]), 'customer');
-const keepSelection = (banks: Bank[]) => void storedSelection.keep(selectedOf(banks));
+const keepSelection = (banks: Bank[]) => void storedSelection.set(selectedOf(banks));
 
 const isUnderWay = (linked?: LinkedBanks) => Boolean(linked?.isWaiting || linked?.isSynchronizing);
 

@@ -6,7 +6,7 @@ import { KovUser } from '@/core/user';
 const ends = persisted('@GOALS:plannedEnds', json<Record<number, string | undefined>>({}), 'customer');
 
 export const keepPlannedEnd = async (contract: number, months: number) =>
-  ends.keep({ ...(await ends.get()), [contract]: DateUtil.add(KovUser.serverNow(), months, 'M') });
+  ends.set({ ...(await ends.get()), [contract]: DateUtil.add(KovUser.serverNow(), months, 'M') });
 
 /** 0 if the phone doesn't know the end, or if it has passed. */
 export async function monthsLeft(contract: number): Promise<number> {

@@ -3,23 +3,16 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 
 const seen = persisted('HIDE_SALDO', { initial: '', read: String, write: String }, 'device');
 
-/**
- * Explains the button that hides the amounts, until the customer has closed the hint. If the phone can't store that, the hint
- * isn't shown at all.
- */
+/** Explains the button that hides the amounts, until the customer has closed the hint. */
 export async function showEyeTutorial(isWanted: () => boolean): Promise<void> {
-  try {
-    if ((await seen.get()) === '1') return;
-    await seen.set('0');
-  } catch {
-    return;
-  }
+  if ((await seen.get()) === '1') return;
+  await seen.set('0');
   if (!isWanted()) return;
   tellInSheet({
     id: 'HIDE_SALDO_TUTORIAL',
     icon: 'ui-visible',
     title: 'Seus valores só para você',
     text: 'Toque no olho, no alto da tela, para ocultar ou mostrar os valores.',
-    onClose: () => void seen.set('1').catch(() => {}),
+    onClose: () => void seen.set('1'),
   });
 }
