@@ -33,8 +33,8 @@ export async function findOwnCpf(): Promise<string> {
 }
 
 export async function isInPilot(cpf: string): Promise<boolean> {
-  // A phone that can't identify itself mustn't keep anybody from opening an account.
-  const device = await KovApplicationContext.getNicknameAndDeviceId().catch(() => undefined);
+  // A phone that can't identify itself mustn't keep anybody from opening an account. The bank still expects both members.
+  const device = await KovApplicationContext.getNicknameAndDeviceId().catch(() => ({ idDispositivo: '', apelido: '' }));
   const asked = { ...device, numeroCpfPessoa: cpf, codigoTipoSolicitacaoContaKovara: ParameterConstants.ONBOARDING_CODE };
   return isYes((await consultPilot(asked)).indicadorPiloto);
 }

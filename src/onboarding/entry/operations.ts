@@ -8,7 +8,7 @@ export const NO_ANSWER = 'Não foi possível comunicar com o servidor. Tente nov
 
 /** Whether customers with this CPF open their account here or on the older native screens. */
 export const consultPilot = opening.post<
-  { idDispositivo?: string; apelido?: string; numeroCpfPessoa: string; codigoTipoSolicitacaoContaKovara: number },
+  { idDispositivo: string; apelido: string; numeroCpfPessoa: string; codigoTipoSolicitacaoContaKovara: number },
   { indicadorPiloto?: Yes }
 >('v1/piloto/consultar', { ...withCaptcha, empty: NO_ANSWER });
 
