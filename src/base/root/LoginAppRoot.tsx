@@ -10,14 +10,15 @@ const CUSTOMER_COMES_FIRST = 1000;
 export function LoginAppRoot({ children }: { children: ReactNode }) {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
-    start().then(
-      () => {
-        const theme = getInitialTheme(runningBundles()[0]?.params ?? {});
-        if (theme) changeTheme(theme);
+    const showTheme = () => {
+      const theme = getInitialTheme(runningBundles()[0]?.params ?? {});
+      if (theme) changeTheme(theme);
+    };
+    void start()
+      .then(showTheme, () => {}) // the login shows the error and tries again
+      .then(() => {
         timer = setTimeout(() => import('./start-up').then(({ startUp }) => startUp()), CUSTOMER_COMES_FIRST);
-      },
-      () => {}, // the login shows the error and tries again
-    );
+      });
     const stop = followCustomer();
     return () => {
       clearTimeout(timer);
