@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { type Cents, isYes, Money, writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -28,14 +28,14 @@ async function findStart(): Promise<Start> {
 /** The card that the bank recommends, and the others to choose from. */
 export default function CardOnboarding({ navigation, route }: ScreenProps) {
   const query = useAnswer(findStart);
-  const [chosen, choose] = useState<Offer>();
   const { data: start = {} } = query;
   const { listaOferta: offers = [] } = start;
-  const offer = chosen ?? offers.find(({ indicadorPoupancaSocial }) => !indicadorPoupancaSocial);
+  const suggested = offers.find(({ indicadorPoupancaSocial }) => !indicadorPoupancaSocial) ?? null;
+  const [offer, choose] = useChosen(offers, ({ codigoModalidade }) => String(codigoModalidade), { suggested });
   const press = (other: Offer) =>
     other.indicadorPoupancaSocial
       ? navigation.navigate('SocialSavingsCardOffer', { offer: other, cardType: CardForm.PLASTIC })
-      : choose(other);
+      : choose(String(other.codigoModalidade));
 
   return (
     <RequestPage

@@ -3,8 +3,8 @@ import { answerAtHand, optional, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
@@ -68,8 +68,12 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
       onClose={() => registerCloseScreen('antecipação')}
       footer={
         line &&
-        simulacao && (
-          <Button label="Continuar" width="auto" onPress={() => anticipate(line, simulacao, chosenYears, navigation)} />
+        offered.length > 0 && (
+          <ChoiceButton
+            label="Continuar"
+            chosen={simulacao}
+            onPress={(chosen) => anticipate(line, chosen, chosenYears, navigation)}
+          />
         )
       }
     >

@@ -18,6 +18,8 @@ test('what customers have seen selected stays selected, or nothing is, however t
   ]);
   act(() => result.current[1]('blue'));
   expect([['gold', 'blue'], ['gold']].map(shownAfter)).toEqual(['blue', undefined]);
+  act(() => result.current[1]());
+  expect(shownAfter(['gold', 'blue']), 'the suggestion').toBe('gold');
 });
 
 test('a list whose entries have no ids has nothing to choose', () => {

@@ -8,8 +8,8 @@ interface Start<T> {
 }
 
 /**
- * The entry that the customer has chosen from a bank's list, and a function to choose another one by its id. The list may be loaded
- * again in the meantime. If it no longer has the entry, nothing is chosen, so that customers never confirm another card or person than
+ * The entry that the customer has chosen from a bank's list, and a function to choose another one by its id, or again the suggested one
+ * without an id. The list may be loaded again in the meantime. If it no longer has the entry, nothing is chosen, so that customers never confirm another card or person than
  * the one that they have seen.
  */
 export function useChosen<T>(list: readonly T[] = [], idOf: (entry: T) => string, start: Start<T> = {}) {
@@ -19,5 +19,5 @@ export function useChosen<T>(list: readonly T[] = [], idOf: (entry: T) => string
   const first = suggested ? (idOf(suggested) as string | undefined) : undefined;
   // Whoever has seen the suggestion and goes on has chosen it.
   if (id === undefined && first !== undefined) choose(first);
-  return [id === undefined ? undefined : list.find((each) => idOf(each) === id), choose as (id: string) => void] as const;
+  return [id === undefined ? undefined : list.find((each) => idOf(each) === id), choose as (id?: string) => void] as const;
 }

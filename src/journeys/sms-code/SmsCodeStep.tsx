@@ -5,6 +5,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { ChoiceButton } from '../asking/ChoiceButton';
 import { useChosen } from '../asking/useChosen';
 import { useBack } from '../flow/useBack';
 import { alertError, run } from '../task/run';
@@ -38,8 +39,8 @@ export function SmsCodeStep<P extends Phone>(props: Props<P>) {
 
   const tell = (error: Error) => void (onSendError?.(error) || alertError(error));
 
-  async function sendCode() {
-    if (phone && (await run(() => send(phone).then(() => true), tell))) setSentTo(phone);
+  async function sendCode(phone: P) {
+    if (await run(() => send(phone).then(() => true), tell)) setSentTo(phone);
   }
 
   if (sentTo) {
@@ -58,7 +59,7 @@ export function SmsCodeStep<P extends Phone>(props: Props<P>) {
       header={<NavbarHeader />}
       footer={
         <>
-          <Button label="Enviar código" width="auto" disabled={!phone} onPress={() => void sendCode()} />
+          <ChoiceButton label="Enviar código" chosen={phone} onPress={sendCode} />
           {otherWay && <Button {...otherWay} kind="transparent" width="auto" />}
         </>
       }

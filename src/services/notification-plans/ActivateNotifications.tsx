@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
 import { TextField } from '@/design-system/components/field/TextField';
-import { Button } from '@/design-system/components/press/Button';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import type { Origin } from './back';
 import type { Plan } from './operations';
-import { PlanChoice } from './PlanChoice';
+import { PlanChoice, usePlans } from './PlanChoice';
 import { PlanPage } from './PlanPage';
 import { readPhone } from './phone';
 
@@ -15,11 +15,9 @@ export default function ActivateNotifications({ navigation, route }: Props) {
   const { params, screen = 'HomeTabContainer' } = route.params;
   const [typed, setTyped] = useState('');
   const [error, setError] = useState<string>();
+  const plans = usePlans();
 
-  const [plan, setPlan] = useState<Plan>();
-
-  function confirm() {
-    if (!plan) return;
+  function confirm(plan: Plan) {
     const phone = readPhone(typed.replace(/\s/g, ''));
     setError(phone ? undefined : 'Informe um telefone com DDD.');
     if (!phone) return;
@@ -31,10 +29,9 @@ export default function ActivateNotifications({ navigation, route }: Props) {
     navigation.navigate('ActivateNotificationsConfirm', { params: { ...plan, phone }, screen });
   }
 
-  const next = <Button label="Continuar" width="auto" disabled={!plan} onPress={confirm} />;
   return (
     <PlanPage
-      footer={next}
+      footer={<ChoiceButton label="Continuar" chosen={plans.plan} onPress={confirm} />}
       title={params?.haveMoreThanOnePhoneNumber ? 'Avisos em outro telefone' : 'Saiba na hora o que acontece na conta'}
       text="Receba por SMS as compras, saques e transferências, mesmo sem internet."
     >
@@ -49,7 +46,7 @@ export default function ActivateNotifications({ navigation, route }: Props) {
         }}
         error={error}
       />
-      <PlanChoice chosen={plan} onChoose={setPlan} />
+      <PlanChoice {...plans} />
     </PlanPage>
   );
 }

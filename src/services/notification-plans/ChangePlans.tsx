@@ -1,12 +1,11 @@
-import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { Button } from '@/design-system/components/press/Button';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useBack } from '@/journeys/flow/useBack';
 import { backFromChange, type Origin } from './back';
 import type { Phone, Plan } from './operations';
-import { PlanChoice } from './PlanChoice';
+import { PlanChoice, usePlans } from './PlanChoice';
 import { PlanPage } from './PlanPage';
 
 type Props = ScreenProps<{ telephone: Phone; notificationPlanName?: string; screen?: Origin }>;
@@ -15,10 +14,9 @@ export default function ChangePlans({ navigation, route }: Props) {
   const { telephone, notificationPlanName, screen } = route.params;
   useBack(navigation, () => backFromChange(screen, telephone, navigation));
 
-  const [plan, setPlan] = useState<Plan>();
+  const plans = usePlans();
 
-  function confirm() {
-    if (!plan) return;
+  function confirm(plan: Plan) {
     AnalyticsCentral.getInstance().sendPiwikEvent(
       'CHANGE_PLANS',
       'Confirmar Ativação de Notificações',
@@ -27,14 +25,13 @@ export default function ChangePlans({ navigation, route }: Props) {
     navigation.navigate('ChangePlansConfirm', { params: { ...plan, ...telephone }, screen });
   }
 
-  const next = <Button label="Continuar" width="auto" disabled={!plan} onPress={confirm} />;
   return (
     <PlanPage
-      footer={next}
+      footer={<ChoiceButton label="Continuar" chosen={plans.plan} onPress={confirm} />}
       title="Para qual plano você quer mudar?"
       text={notificationPlanName && `Hoje você tem o ${notificationPlanName}.`}
     >
-      <PlanChoice disabled={KovUser.isPJ() ? notificationPlanName : undefined} chosen={plan} onChoose={setPlan} />
+      <PlanChoice {...plans} disabled={KovUser.isPJ() ? notificationPlanName : undefined} />
     </PlanPage>
   );
 }

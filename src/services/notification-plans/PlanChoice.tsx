@@ -1,24 +1,29 @@
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { listPlans, type Plan } from './operations';
+import { listPlans } from './operations';
 
-interface Props {
-  chosen?: Plan;
-  /** The title of a plan that can't be chosen. */
-  disabled?: string;
-  onChoose(plan?: Plan): void;
+/** The offered plans. At first none is chosen. */
+export function usePlans() {
+  const query = useAnswer(listPlans);
+  const [plan, choose] = useChosen(query.data, ({ id }) => id, { suggested: null });
+  return { query, plan, choose };
 }
 
-export function PlanChoice({ chosen, disabled, onChoose }: Props) {
-  const query = useAnswer(listPlans);
+interface Props extends ReturnType<typeof usePlans> {
+  /** The title of a plan that can't be chosen. */
+  disabled?: string;
+}
+
+export function PlanChoice({ query, plan, choose, disabled }: Props) {
   return (
     <Loaded query={query} empty={{ iconName: 'ui-notification', title: 'Nenhum plano disponível agora' }}>
       {(plans) => (
         <RadioButtonGroup
           label="Selecione o plano"
-          selectedId={chosen?.id}
-          onSelect={(id) => onChoose(plans.find((plan) => plan.id === id))}
+          selectedId={plan?.id}
+          onSelect={choose}
           options={plans.map(({ id, title, description, value }) => ({
             id,
             label: `${title} · ${value}`,

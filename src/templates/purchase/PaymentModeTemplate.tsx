@@ -68,7 +68,7 @@ function PaymentOptions({ record, bottomSheetKey }: { record: BalanceRecord | nu
     void performer.executeAction(creditCardAction(bottomSheetKey));
     storage.put(CARD_WAS_TRIED, 'true').catch(ignore);
     setCardTried(true);
-    if (usable[0]) choose(idOf(usable[0]));
+    choose();
   }
 
   return (

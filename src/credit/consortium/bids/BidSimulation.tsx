@@ -4,8 +4,8 @@ import type { Navigation } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { needed } from '@/core/request';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
-import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { shortPercent } from '@/journeys/charts/axis';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -66,9 +66,8 @@ function BidForm({ quota, assembly: last, navigation }: Props) {
   const lowest = last.menorLance?.percentualLance ?? 0;
   const problem = problemOf(bid, quota);
 
-  async function simulate() {
+  async function simulate({ id, label }: (typeof assemblies)[number]) {
     if (problem) return alertError(new KovError(problem));
-    if (!assembly) return;
     const asked = {
       ...keyOf(quota),
       valorLanceOfertado: bid.bidValue,
@@ -77,7 +76,7 @@ function BidForm({ quota, assembly: last, navigation }: Props) {
     };
     const simulation = await run(() => simulateBid(asked));
     if (!simulation) return;
-    const meeting = { numeroAssembleia: Number(assembly.id), textoAssembleia: assembly.label };
+    const meeting = { numeroAssembleia: Number(id), textoAssembleia: label };
     navigation.navigate('BidOffer', buildNavigatorParams({ bid: asked, simulation, ...meeting }));
   }
 
@@ -85,7 +84,7 @@ function BidForm({ quota, assembly: last, navigation }: Props) {
     <CreditPage
       heading={describeQuota(quota)}
       title="Quanto você quer oferecer?"
-      footer={<Button label="Simular lance" width="auto" disabled={!assembly} onPress={() => void simulate()} />}
+      footer={<ChoiceButton label="Simular lance" chosen={assembly} onPress={simulate} />}
     >
       <AmountHead
         amount={money(bid.bidValue)}

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { shortPercent } from '@/journeys/charts/axis';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -27,6 +28,8 @@ const NOT_FITTING = {
   text: 'Aumente o valor por mês, ou volte e escolha um crédito menor.',
 };
 
+const idOf = ({ codigoGrupo }: Plan) => String(codigoGrupo);
+
 const describe = ({ quantidadeVaga, percentualMenorLanceContemplacao: lowest }: Plan) =>
   [
     `Vagas disponíveis no grupo: ${quantidadeVaga}`,
@@ -39,21 +42,21 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
   const { codigoBem } = asset;
   const query = useAnswer(listPlans, { codigoBem }, { select: ({ listaPlano = [] }) => listaPlano });
   const [parcelValue, setParcelValue] = useState<Cents>(0);
-  const [planSelected, setPlanSelected] = useState<Plan>();
+  const [plan, choosePlan] = useChosen(query.data, idOf, { suggested: null });
   const { plansLance, plansSorteio } = offeredPlans(query.data ?? [], parcelValue);
 
   function optionOf(plan: Plan) {
     const label = describeDeadline({ quantidadeParcela: plan.quantidadeMesPrazoGrupo, valorParcela: plan.valorParcela });
     const spoken = `plano para ${assetName(asset)}, valor ${money(plan.valorBem)}, ${label}, botão`;
-    return { id: String(plan.codigoGrupo), label, description: describe(plan), accessibilityLabel: spoken };
+    return { id: idOf(plan), label, description: describe(plan), accessibilityLabel: spoken };
   }
   const choice = (label: string, plans: Plan[]) =>
     plans.length > 0 && (
       <RadioButtonGroup
         label={label}
         options={plans.map(optionOf)}
-        selectedId={planSelected && plans.includes(planSelected) ? String(planSelected.codigoGrupo) : ''}
-        onSelect={(id) => setPlanSelected(plans.find(({ codigoGrupo }) => String(codigoGrupo) === id))}
+        selectedId={plan && plans.includes(plan) ? idOf(plan) : ''}
+        onSelect={choosePlan}
       />
     );
 
@@ -78,14 +81,7 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
     <JoiningPage
       step={3}
       title="Escolha seu plano"
-      footer={
-        <Button
-          label={Texts.ADVANCE_TEXT}
-          width="auto"
-          disabled={!planSelected}
-          onPress={() => planSelected && goOn(planSelected)}
-        />
-      }
+      footer={<ChoiceButton label={Texts.ADVANCE_TEXT} chosen={plan} onPress={goOn} />}
     >
       <Details title={SELECTED_ASSET} details={[{ label: assetName(asset), value: money(asset.valorBem) }]} />
       <CentsField
@@ -95,7 +91,7 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
         onChange={(cents) => {
           if (cents === parcelValue) return;
           setParcelValue(cents);
-          setPlanSelected(undefined);
+          choosePlan();
         }}
       />
       <Loaded query={query} listIn={() => [...plansLance, ...plansSorteio]} empty={parcelValue > 0 ? NOT_FITTING : NO_PLANS}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { optional, useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { Button } from '@/design-system/components/press/Button';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -60,12 +60,7 @@ export default function ChangeDebitAccount({ navigation, route }: ConsortiumProp
       title="De que conta saem as parcelas?"
       footer={
         accounts.length > 0 && (
-          <Button
-            label="Trocar conta"
-            width="auto"
-            disabled={!account || chosen === currentId}
-            onPress={() => account && void change(account)}
-          />
+          <ChoiceButton label="Trocar conta" chosen={chosen === currentId ? undefined : account} onPress={change} />
         )
       }
     >

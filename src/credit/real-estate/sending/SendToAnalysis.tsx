@@ -46,7 +46,12 @@ export default function SendToAnalysis({ navigation, route }: Props) {
       title="Falta só confirmar"
       text="Marque cada item para enviar sua proposta."
       footer={
-        ticked.size === termsAndConditions.length && <Button label="Enviar proposta" width="auto" onPress={() => void send()} />
+        <Button
+          label="Enviar proposta"
+          width="auto"
+          disabled={ticked.size < termsAndConditions.length}
+          onPress={() => void send()}
+        />
       }
     >
       <Details details={[...fact('Valor solicitado', values.valorSolicitado), ...factsOf(values)]} />

@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import type { Option } from '@/design-system/components/choice/options';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { firstCard, type PlanCard } from './plans';
 
@@ -24,14 +24,19 @@ const idOf = ({ title, lead, description }: PlanCard<unknown>) => [title, lead, 
 
 /** The customer chooses a term and one of its amounts. */
 export function PlanChoice<P>({ title, question, deadlines, deadline, cards, onDeadline, onChoose }: Props<P>) {
-  const [picked, pick] = useState<{ deadline: string; id: string }>();
   const all = cards.data ?? [];
-  const card =
-    picked?.deadline === deadline ? all.find((each) => idOf(each) === picked.id) : all.at(firstCard(deadline, all.length));
+  const [card, choose] = useChosen(all, idOf, { suggested: all.at(firstCard(deadline, all.length)) });
+
+  function changeDeadline(id: string) {
+    // It has amounts of its own.
+    choose();
+    onDeadline(id);
+  }
+
   return (
     <ScreenContainer
       header={<NavbarHeader title={title} />}
-      footer={card && <Button label="Continuar" width="auto" onPress={() => onChoose(card.plano)} />}
+      footer={all.length > 0 && <ChoiceButton label="Continuar" chosen={card} onPress={({ plano }) => onChoose(plano)} />}
     >
       {deadlines.length > 1 && (
         <SelectButtons
@@ -39,7 +44,7 @@ export function PlanChoice<P>({ title, question, deadlines, deadline, cards, onD
           label="Por quanto tempo?"
           options={deadlines}
           checkedIds={new Set([deadline])}
-          onSelect={([id]) => id && onDeadline(id)}
+          onSelect={([id]) => id && changeDeadline(id)}
         />
       )}
       <Loaded
@@ -55,7 +60,7 @@ export function PlanChoice<P>({ title, question, deadlines, deadline, cards, onD
               description: `${each.lead} · ${each.description}`,
             }))}
             selectedId={card && idOf(card)}
-            onSelect={(id) => pick({ deadline, id })}
+            onSelect={choose}
           />
         )}
       </Loaded>

@@ -27,7 +27,7 @@ export default function DentalPlansScreen(props: FlowProps) {
   const quote = useQuote(props, start);
   const query = usePlans();
   const { data } = query;
-  const { monthly = [] } = query.data ?? {};
+  const { monthly = [] } = data ?? {};
   const [plan, choose] = useChosen(monthly, idOf, { suggested: defaultOffer(monthly) });
   useBack(props.navigation, quote.close);
 
@@ -42,7 +42,9 @@ export default function DentalPlansScreen(props: FlowProps) {
       quote={quote}
       leavesAtOnce
       title="Qual plano combina com o seu sorriso?"
-      next={plan && data && { onPress: () => goOnWith(quote, waysToPay(plan, data), false) }}
+      next={
+        data && monthly.length > 0 && { disabled: !plan, onPress: () => plan && goOnWith(quote, waysToPay(plan, data), false) }
+      }
     >
       <PendingProposals navigation={props.navigation} />
       <Loaded query={query} shapes={3}>

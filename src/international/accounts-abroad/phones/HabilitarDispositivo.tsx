@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
-import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen } from '../frame/AbroadScreen';
 import { useRotulos } from '../frame/store';
@@ -18,12 +18,11 @@ export default function HabilitarDispositivo({ navigation }: ScreenProps) {
     <AbroadScreen
       title={rotulos.liberarDispositivo}
       footer={
-        <Button
-          width="auto"
+        <ChoiceButton
           kind={enviouSMSATOB ? 'secondary' : 'primary'}
           label={enviouSMSATOB ? rotulos.enviarOutroLink : rotulos.enviarLink}
-          disabled={!phone}
-          onPress={() => phone && void sendLink(phone)}
+          chosen={phone}
+          onPress={sendLink}
         />
       }
     >

@@ -8,13 +8,14 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { useAddressChoice } from '../address/addresses';
-import { listAddresses } from '../address/operations';
+import { type Address, listAddresses } from '../address/operations';
 import { authorizeDependent, type Dependent } from './operations';
 
 /** The adult chooses the address where the minor lives, and signs. */
@@ -24,8 +25,8 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
   const query = useAnswer(listAddresses, { codigoCliente: Number(KovUser.personMci) });
   const { address, group } = useAddressChoice(query.data);
 
-  async function authorize() {
-    const consent = { ...identifiersIn(dependent), codigoSequencialEndereco: address?.codigoSequencialEndereco };
+  async function authorize({ codigoSequencialEndereco }: Address) {
+    const consent = { ...identifiersIn(dependent), codigoSequencialEndereco };
     const done = await sign({
       title: `Autorizar a conta de ${name}`,
       send: (password) => authorizeDependent(consent, password),
@@ -40,8 +41,8 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
     <ScreenContainer
       header={<NavbarHeader title="Autorizar Conta Brotal" />}
       footer={
-        address ? (
-          <Button label="Autorizar" width="auto" onPress={() => void authorize()} />
+        group.options.length > 0 ? (
+          <ChoiceButton label="Autorizar" chosen={address} onPress={authorize} />
         ) : (
           // The bank may refuse to list the addresses of somebody who has none.
           query.error && isRefusedQuestion(query.error) && <Button {...sendToCadastroE} kind="transparent" width="auto" />

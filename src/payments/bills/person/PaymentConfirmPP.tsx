@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -31,11 +31,11 @@ export default function PaymentConfirmPP(props: FlowProps) {
     <ScreenContainer
       header={<BillHeader title="Parcelas" onClose={() => closeBill(draft)} />}
       footer={
-        selectedParcel && (
-          <Button
-            label={`Continuar com ${planTitle(selectedParcel)}`}
-            width="auto"
-            onPress={() => void validate(draft, { change, goTo }, selectedParcel)}
+        Boolean(query.data?.length) && (
+          <ChoiceButton
+            label={selectedParcel ? `Continuar com ${planTitle(selectedParcel)}` : 'Continuar'}
+            chosen={selectedParcel}
+            onPress={(parcel) => validate(draft, { change, goTo }, parcel)}
           />
         )
       }

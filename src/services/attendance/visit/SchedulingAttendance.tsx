@@ -48,7 +48,11 @@ export default function SchedulingAttendance(props: FlowProps) {
   return (
     <AttendancePage
       heading="Agendar visita"
-      footer={manager && hour !== '' && <Button label="Agendar visita" width="auto" onPress={() => void book(agency, manager)} />}
+      footer={
+        manager && (
+          <Button label="Agendar visita" width="auto" disabled={hour === ''} onPress={() => void book(agency, manager)} />
+        )
+      }
     >
       <Title>Quando você quer vir?</Title>
       <Details

@@ -5,6 +5,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ask } from '@/journeys/asking/ask';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { EntryList } from '@/journeys/entries';
 import { order } from '@/journeys/order/order';
@@ -13,22 +14,20 @@ import { Message } from '@/journeys/pages/Message';
 import { dayOf, describeFee, useClubs, useRewards } from './clubs';
 import { begin } from './flow';
 import { type CurrentClub, leaveClub, type Plan } from './operations';
-import { Advantages, PlanCards } from './PlanCards';
+import { Advantages, PlanCards, planId } from './PlanCards';
 import { phoneOf, type TypeChange } from './request';
-
-const idOf = ({ codigoClubeBeneficio }: Plan) => String(codigoClubeBeneficio);
 
 /** The club's offer or, for members, their current plan and settings. */
 export default function ClubHome({ navigation }: ScreenProps) {
   const query = useClubs();
   const { listaClube: plans = [], clubeAtual: current } = query.data ?? {};
-  const [chosen, choose] = useChosen(plans, idOf);
+  const [chosen, choose] = useChosen(plans, planId);
   const own = plans.find(({ codigoClubeBeneficio }) => codigoClubeBeneficio === current?.codigoClubeBeneficio);
-  const join = () => void begin('Adesao', navigation, { plan: chosen });
+  const join = (plan: Plan) => begin('Adesao', navigation, { plan });
   return (
     <ScreenContainer
       header={<NavbarHeader title="Clube de benefícios" />}
-      footer={query.data && !current && chosen && <Button label="Entrar no clube" width="auto" onPress={join} />}
+      footer={!current && plans.length > 0 && <ChoiceButton label="Entrar no clube" chosen={chosen} onPress={join} />}
     >
       <Loaded query={query}>
         {() =>
@@ -40,7 +39,7 @@ export default function ClubHome({ navigation }: ScreenProps) {
             <>
               <Title size="large">Pague pouco por mês e ganhe sempre</Title>
               <Paragraph>Escolha um plano. Você pode mudar ou sair quando quiser.</Paragraph>
-              <PlanCards plans={plans} chosen={chosen} onChoose={(plan) => choose(idOf(plan))} />
+              <PlanCards plans={plans} chosen={chosen} onChoose={choose} />
             </>
           )
         }

@@ -1,35 +1,28 @@
-import { useState } from 'react';
-import { Button } from '@/design-system/components/press/Button';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ClubPage } from './ClubPage';
 import { useClubs } from './clubs';
 import { clubFlow } from './flow';
-import type { Plan } from './operations';
-import { PlanCards } from './PlanCards';
+import { PlanCards, planId } from './PlanCards';
 
 /** Members can change to another plan here. */
 export default function ClubPlan(props: FlowProps) {
   const { draft, next } = useFlow(clubFlow, props);
   const query = useClubs();
+  const { listaClube: plans = [] } = query.data ?? {};
   const own = draft.current?.codigoClubeBeneficio;
-  const [picked, pick] = useState<Plan | undefined>(draft.plan);
-  const isOther = picked !== undefined && picked.codigoClubeBeneficio !== own;
+  const suggested = plans.find(({ codigoClubeBeneficio }) => codigoClubeBeneficio === own) ?? null;
+  const [chosen, choose] = useChosen(plans, planId, { suggested, earlier: draft.plan && planId(draft.plan) });
   return (
     <ClubPage
       title="Qual plano você quer?"
-      footer={<Button label="Continuar" width="auto" disabled={!isOther} onPress={() => void next({ plan: picked })} />}
+      footer={
+        <ChoiceButton label="Continuar" chosen={chosen === suggested ? undefined : chosen} onPress={(plan) => next({ plan })} />
+      }
     >
-      <Loaded query={query}>
-        {({ listaClube = [] }) => (
-          <PlanCards
-            plans={listaClube}
-            current={own}
-            chosen={picked ?? listaClube.find(({ codigoClubeBeneficio }) => codigoClubeBeneficio === own)}
-            onChoose={pick}
-          />
-        )}
-      </Loaded>
+      <Loaded query={query}>{() => <PlanCards plans={plans} current={own} chosen={chosen} onChoose={choose} />}</Loaded>
     </ClubPage>
   );
 }

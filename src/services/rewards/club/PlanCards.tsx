@@ -13,8 +13,10 @@ interface Props {
   /** The code of the customer's current plan. */
   current?: number;
   chosen?: Plan;
-  onChoose(plan: Plan): void;
+  onChoose(id: string): void;
 }
+
+export const planId = ({ codigoClubeBeneficio }: Plan) => String(codigoClubeBeneficio);
 
 /** The club's plans side by side, with the advantages of the selected one below. */
 export function PlanCards({ plans, current, chosen, onChoose }: Props) {
@@ -24,16 +26,15 @@ export function PlanCards({ plans, current, chosen, onChoose }: Props) {
       <View style={{ marginHorizontal: -16 }}>
         <KovSelectableCards
           template="medium"
-          initialKey={chosen && String(chosen.codigoClubeBeneficio)}
+          initialKey={chosen && planId(chosen)}
           data={plans.map((plan) => ({
-            key: String(plan.codigoClubeBeneficio),
+            key: planId(plan),
             lead: plan.nomeClubeBeneficio,
             title: { preText: 'R$', text: StringUtil.formatMoney(plan.valorMensalidade), postText: '/mês' },
             icon: false,
             description: plan.codigoClubeBeneficio === current && 'Seu clube atual',
-            plan,
           }))}
-          callback={({ plan }) => onChoose(plan)}
+          callback={({ key }) => onChoose(key)}
           accessibilityCallbackTarget={advantages}
         />
       </View>

@@ -4,8 +4,8 @@ import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { journeys } from '../../shared/journeys';
@@ -46,17 +46,16 @@ export default function AutomaticConversionScreen({ navigation }: ScreenProps) {
   const { listaProduto = [], adesaoAtual } = query.data ?? {};
   const current = String(adesaoAtual?.codigoProduto ?? zeroValue);
   const productSelect = listaProduto.find(({ codigoProduto }) => String(codigoProduto) === (chosen ?? current));
+  const changesNothing = productSelect?.codigoProduto === zeroValue && !adesaoAtual;
   return (
     <ScreenContainer
       header={<NavbarHeader title="Conversão automática" />}
       footer={
-        query.data &&
-        productSelect && (
-          <Button
+        listaProduto.length > 0 && (
+          <ChoiceButton
             label="Continuar"
-            width="auto"
-            disabled={productSelect.codigoProduto === zeroValue && !adesaoAtual}
-            onPress={() => goOn({ ...query.data, productSelect, pointsPontara: points.data }, navigation)}
+            chosen={changesNothing ? undefined : productSelect}
+            onPress={(productSelect) => goOn({ ...query.data, productSelect, pointsPontara: points.data }, navigation)}
           />
         )
       }

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import type { Question, Reply } from './operations';
 
 interface Props {
@@ -25,11 +25,10 @@ export function ProfileQuestion({ header, question, place, count, given, onReply
     <ScreenContainer
       header={header}
       footer={
-        <Button
+        <ChoiceButton
           label={place === count - 1 ? 'Ver meu perfil' : 'Próxima'}
-          width="auto"
-          disabled={!reply}
-          onPress={() => reply && onReply({ codigoPergunta, codigoResposta: reply.codigoResposta })}
+          chosen={reply}
+          onPress={({ codigoResposta }) => onReply({ codigoPergunta, codigoResposta })}
         />
       }
     >

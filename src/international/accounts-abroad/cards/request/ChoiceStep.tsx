@@ -1,7 +1,7 @@
 import { type Question, useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useRotulos } from '../../frame/store';
@@ -26,7 +26,7 @@ export function ChoiceStep({ question, list, chosen, onNext, onClose }: Props) {
     <AbroadScreen
       title={rotulos.solicitarCartao}
       onClose={onClose}
-      footer={<Button label={rotulos.continuar} width="auto" disabled={!item} onPress={() => item && onNext(item.chave)} />}
+      footer={<ChoiceButton label={rotulos.continuar} chosen={item} onPress={({ chave }) => onNext(chave)} />}
     >
       <Title>{question}</Title>
       <LoadedAbroad query={items} empty="never">

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { DebitAccount } from '../../account/DebitAccount';
@@ -25,7 +25,6 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
   const { draft, finish } = useFlow(transferFlow, props);
   const transfer = draft.pronta as Transfer;
   const phones = useActivePhones();
-  const { phone } = phones;
   const [sentTo, setSentTo] = useState<Telefone>();
   useBack(navigation, () => (sentTo ? setSentTo(undefined) : navigation.goBack()));
 
@@ -36,8 +35,8 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
       numeroAgenciaCliente: siglaAgencia,
     });
 
-  async function begin() {
-    if (phone && (await runAbroad(() => sendKey(phone).then(() => true)))) setSentTo(phone);
+  async function begin(phone: Telefone) {
+    if (await runAbroad(() => sendKey(phone).then(() => true))) setSentTo(phone);
   }
 
   if (sentTo) {
@@ -54,7 +53,7 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
   return (
     <AbroadScreen
       title={rotulos.confirmarTransferencia}
-      footer={<Button label={rotulos.enviarCodigo} width="auto" disabled={!phone} onPress={() => void begin()} />}
+      footer={<ChoiceButton label={rotulos.enviarCodigo} chosen={phones.phone} onPress={begin} />}
     >
       <Title size="display">{formatAmount(debited(transfer), transfer.nomeMoedaDebito)}</Title>
       <DebitAccount />

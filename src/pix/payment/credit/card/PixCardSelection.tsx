@@ -7,6 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -62,9 +63,7 @@ export default function PixCardSelection(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Transferir com Pix" onClose={close} />}
-      footer={
-        cards.length > 0 && <Button label="AVANÇAR" width="auto" disabled={!chosen} onPress={() => chosen && void goOn(chosen)} />
-      }
+      footer={cards.length > 0 && <ChoiceButton label="AVANÇAR" chosen={chosen} onPress={goOn} />}
     >
       <Title size="large">Qual cartão você gostaria de utilizar?</Title>
       <Loaded query={query}>
