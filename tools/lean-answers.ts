@@ -17,6 +17,8 @@ const lost = process.env.KOV_LEAN_ANSWERS === 'lost' ? await import('./lost-answ
 const reversed = process.env.KOV_LEAN_ANSWERS === 'reversed' ? await import('./reversed-answers') : undefined;
 /** Nothing is left out, but the phone fails once at each thing that the app asks of it. */
 const phone = process.env.KOV_LEAN_ANSWERS === 'phone' ? await import('./failing-phone') : undefined;
+// A test that waits for a silent phone itself would hang for minutes.
+if (phone) vi.setConfig({ testTimeout: 100_000 });
 /** Nothing is left out, but each number arrives as a text once, and the reverse. */
 const ONLY_KINDS = process.env.KOV_LEAN_ANSWERS === 'kinds';
 /** Also reports each test that couldn't go on, and its line. */
@@ -226,8 +228,12 @@ beforeEach(({ task, skip }) => {
   lost?.forgetSteps();
   reversed?.forgetAnswers();
   words.clear();
-  // A test that counts calls would also count those of its former runs.
-  if (task.result?.repeatCount) vi.clearAllMocks();
+  if (task.result?.repeatCount) {
+    // A test that counts calls would also count those of its former runs.
+    vi.clearAllMocks();
+    // One that has stopped before its end may have left a full phone behind.
+    vi.unstubAllGlobals();
+  }
   if (page && !task.result?.repeatCount) stored = Object.entries(localStorage);
   else if (page) {
     localStorage.clear();
