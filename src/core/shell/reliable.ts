@@ -17,7 +17,7 @@ const ANSWERED_AT_ONCE: Operations = {
   KovRNGooglePay: ['retrieveDeviceIdentifier'],
   KovRNLocationManagerWithResult: ['checkIsCameraAllowed', 'isLocationRelatedInfoAreAvailable'],
   KovRNLoginManager: ['adoptNewId', 'getParameterLogin'],
-  KovRNNotificationManager: ['showNotificationBadge'],
+  KovRNNotificationManager: ['deleteMessages', 'getMessages', 'markMessagesAsRead', 'showNotificationBadge'],
   KovRNPaymentPdf: ['read'],
   KovRNRequestInterceptor: ['isReady'],
   KovRNSecureStorage: ['get', 'put', 'remove'],
