@@ -22,8 +22,8 @@ const SIDE = 200;
 const RING = { cx: 12, cy: 12, r: 9.5, fill: 'none', strokeWidth: 3 };
 const ROUND = 2 * Math.PI * RING.r;
 
-/** Otherwise the ring would cover the first and last digits. */
-const small = { fontSize: 12 };
+/** Long amounts are smaller, otherwise the ring would touch their first and last digits. */
+const fitting = ({ length }: string) => ({ fontSize: Math.min(16, Math.max(12, Math.floor(225 / length))) });
 
 const { DEFAULT_COLORS } = KovChartColors;
 
@@ -56,7 +56,7 @@ export function KovPieChart({
   const { ColorBackgroundPressed } = useTokens();
   const total = data.reduce((sum, { value }) => sum + Math.max(0, value || 0), 0);
   const empty: GlyphNode = [['circle', { ...RING, stroke: ColorBackgroundPressed }]];
-  const sum = StringUtil.formatMoney(total);
+  const sum = `${showCurrencySymbol ? 'R$ ' : ''}${StringUtil.formatMoney(total)}`;
   return (
     <View {...a11y(props)} style={[{ alignSelf: 'center', width: SIDE, height: SIDE, justifyContent: 'center' }, style]}>
       <View aria-hidden style={{ position: 'absolute' }}>
@@ -67,11 +67,15 @@ export function KovPieChart({
           {innerLabel}
         </KovText>
         {innerValue ? (
-          <KovText bold style={innerValue.length > 'R$ 10.000.000,00'.length && small}>
+          <KovText bold style={fitting(innerValue)}>
             {innerValue}
           </KovText>
         ) : null}
-        {showInnerTotal && <KovText smallTitle>{showCurrencySymbol ? `R$ ${sum}` : sum}</KovText>}
+        {showInnerTotal && (
+          <KovText smallTitle style={fitting(sum)}>
+            {sum}
+          </KovText>
+        )}
       </View>
     </View>
   );
