@@ -33,8 +33,8 @@ const TIME_AFTER_SILENCE = 1_000;
 const silent = new Set<string>();
 
 /** Returns the function to call with the answer. */
-function waitFor(what: string | undefined, end: () => void): () => void {
-  const stop = whenLate(what && silent.has(what) ? TIME_AFTER_SILENCE : TIME, () => {
+function waitFor(what: string | undefined, end: () => void, ms = TIME): () => void {
+  const stop = whenLate(what && silent.has(what) ? TIME_AFTER_SILENCE : ms, () => {
     if (what) silent.add(what);
     end();
   });
@@ -45,9 +45,9 @@ function waitFor(what: string | undefined, end: () => void): () => void {
 }
 
 /** Rejects if the answer doesn't come in time. With a name for what is asked, the next wait is short then. */
-export function inTime<T>(answer: Promise<T>, what?: string): Promise<T> {
+export function inTime<T>(answer: Promise<T>, what?: string, ms?: number): Promise<T> {
   return new Promise((resolve, reject) => {
-    const stop = waitFor(what, () => reject(new Error("The phone doesn't answer")));
+    const stop = waitFor(what, () => reject(new Error("The phone doesn't answer")), ms);
     answer.then(resolve, reject).finally(stop);
   });
 }

@@ -130,7 +130,8 @@ export async function enterCompanyAccount(
   chosen: CompanyAccount,
   secret: string,
 ): Promise<Entry | undefined> {
-  const { client, account, accounts: contas, idh, enterpriseName } = user;
+  // Some phones can't tell any `idh`, but the bank still expects one.
+  const { client, account, accounts: contas, idh = '', enterpriseName } = user;
   const { enterpriseKey = '' } = account.accountPJ;
   const phone = await getLoginParameters({ ...chosen, enterpriseKey }, 'PJ');
   const isPilotSeedChange = isSeedChange(account.pilotList ?? []);
