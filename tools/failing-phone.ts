@@ -20,7 +20,11 @@ export function handOut(change: Change | undefined, planNext: typeof plan): void
   plan = planNext;
 }
 const fault = (path: string) => (current?.path === path ? current.what : undefined);
-const silence = () => new Promise<never>(() => {});
+
+/** All limits are shorter here (see below). Whoever still waits would do so for ever, and the test with them. */
+const FOR_EVER = 10_000;
+const later = globalThis.setTimeout; // some tests replace it
+const silence = () => new Promise<never>((_, reject) => later(() => reject(new Error('Waits for ever')), FOR_EVER));
 
 vi.mock('@/core/shell/reliable', async (original) => {
   const module = await original<typeof import('@/core/shell/reliable')>();
