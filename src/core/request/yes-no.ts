@@ -102,6 +102,7 @@ const YES_OR_NO = [
   'multiplasRespostas',
   'navegavel',
   'nenhumaLinhaDisponivel',
+  'newId',
   'obrigatorio',
   'ocorrencia',
   'opcional',

@@ -11,7 +11,7 @@ const RULE = 'rule ';
 
 /** "Sim" is always shown first, whatever the insurer's order. */
 const yesFirst = (options: QuestionOption[]) =>
-  [...options].sort((one, other) => Number(other.label === 'Sim') - Number(one.label === 'Sim'));
+  [...options].sort((one, other) => Number(isYes(other.label)) - Number(isYes(one.label)));
 
 /** Not every plan has questions. */
 export const mapQuestionRules = ({

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { withKinds, withMembers, withText } from '@/core/request';
-import type { ForeignAmount } from '@/core/text';
+import { type ForeignAmount, isYes } from '@/core/text';
 import { CANAL, CODIGO_TRIBUTO_IOF, type OperationLetter, SYSTEM } from './codes';
 import { type Answered, exchange, listIn, logged } from './gateway';
 
@@ -41,8 +41,7 @@ export const consultarDisponibilidade = exchange.post<
 >('v1/4089925/consultar-horario-de-disponibilidade-para-registro-de-dossie', { read: ({ response }) => response ?? {} });
 /** Outside its opening hours, the exchange system doesn't accept new orders. */
 export const isExchangeClosed = async () =>
-  (await consultarDisponibilidade({ codigoInterfaceCanal: CANAL, siglaSistema: SYSTEM })).codigoIndicadorSistemaFechamento ===
-  'S';
+  isYes((await consultarDisponibilidade({ codigoInterfaceCanal: CANAL, siglaSistema: SYSTEM })).codigoIndicadorSistemaFechamento);
 
 export interface OperationKind {
   codigoTipoOperacaoCambial: OperationLetter;

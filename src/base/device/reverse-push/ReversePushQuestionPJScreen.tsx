@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { isYes } from '@/core/text';
 import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
 import { OtherDevice, type ReversePushParams } from './OtherDevice';
 
@@ -10,7 +11,7 @@ export default function ReversePushQuestionPJScreen({
   route: { params: forwardParameters = {} },
 }: ScreenProps<ReversePushParams>) {
   const goNextScreen = (confirmDevice?: string) =>
-    navigation.navigate(confirmDevice === 'Sim' ? 'ReversePushAuthorizationPJ' : 'ReversePushUnauthorizationPJ', {
+    navigation.navigate(isYes(confirmDevice) ? 'ReversePushAuthorizationPJ' : 'ReversePushUnauthorizationPJ', {
       ...forwardParameters,
     });
   return (
