@@ -1,6 +1,6 @@
 export { customerSecrets, forgetCustomerSecrets } from './customerSecrets';
 export { KovAsyncStorage } from './KovAsyncStorage';
 export { type CategoriesMode, PreferencesPersistenceAS } from './PreferencesPersistenceAS';
-export { type Codec, json, persisted } from './persisted';
+export { type Codec, json, persisted, plain } from './persisted';
 export { QelParametersPersistenceAS } from './QelParametersPersistenceAS';
 export { PICTURES } from './text-store';

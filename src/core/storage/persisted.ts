@@ -32,6 +32,9 @@ export const json = <T>(initial: T): Codec<T> => ({
   write: (value) => JSON.stringify(value ?? null),
 });
 
+/** Stores a text as it is. */
+export const plain: Codec<string> = { initial: '', read: String, write: String };
+
 // Session values are only kept in memory, so that nothing stays on the phone even after a crash.
 const sessionTexts = scopedStore('session', () => ({}) as Record<string, string | undefined>);
 const session: TextStore = {

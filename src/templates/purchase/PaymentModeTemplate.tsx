@@ -1,7 +1,7 @@
 // biome-ignore-all lint/suspicious/noArrayIndexKey: what the server describes has no identifier but its place
 import { useEffect, useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { KovAsyncStorage } from '@/core/storage';
+import { persisted, plain } from '@/core/storage';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -21,8 +21,7 @@ import { rowsOf } from '../lists/TemplateItemList';
 import { TemplateListItem } from '../lists/TemplateListItem';
 import { checkoutOptions, creditCardAction, idOf } from './payment-options';
 
-const CARD_WAS_TRIED = 'CREDIT_CARD_CHECKOUT_BOTTOM_SHEET';
-const storage = new KovAsyncStorage();
+const cardTrial = persisted('CREDIT_CARD_CHECKOUT_BOTTOM_SHEET', plain, 'device');
 
 /**
  * Shows what is being bought, and lets the customer choose how to pay. The choice is sent as `paymentMode`, for savings with an
@@ -56,7 +55,7 @@ export function PaymentModeTemplate({ params: { listProps, disclaimerText, botto
 function PaymentOptions({ record, bottomSheetKey }: { record: BalanceRecord | null; bottomSheetKey?: string }) {
   const performer = usePerformer();
   const [wasCardTried, setCardTried] = useState(false);
-  useEffect(() => void storage.get(CARD_WAS_TRIED).then((mark) => mark && setCardTried(true), ignore), []);
+  useEffect(() => void cardTrial.get().then((mark) => mark && setCardTried(true)), []);
 
   const options = checkoutOptions(record, wasCardTried, useReais());
   const usable = options.filter(({ type }) => type !== 'CARTAO_CREDITO');
@@ -66,7 +65,7 @@ function PaymentOptions({ record, bottomSheetKey }: { record: BalanceRecord | nu
   function changeOptions(id: string) {
     if (id !== 'CARTAO_CREDITO') return choose(id);
     void performer.executeAction(creditCardAction(bottomSheetKey));
-    storage.put(CARD_WAS_TRIED, 'true').catch(ignore);
+    void cardTrial.set('true');
     setCardTried(true);
     choose();
   }
@@ -87,6 +86,3 @@ function PaymentOptions({ record, bottomSheetKey }: { record: BalanceRecord | nu
     />
   );
 }
-
-/** If the phone can't store it, the card is merely offered again. */
-function ignore() {}

@@ -1,10 +1,8 @@
 import { useEffect } from 'react';
-import { KovAsyncStorage } from '@/core/storage';
+import { persisted, plain } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import type { ActionPerformer } from '../actions/screen';
 import type { Configuration } from '../description/configuration';
-
-const storage = new KovAsyncStorage();
 
 function generateKeyForOverlay(service: string, sheet: string): string {
   const account = KovUser.isUserLoggedIn() ? KovUser.account?.accountPF : undefined;
@@ -19,14 +17,14 @@ export function useOverlay(configuration: Configuration | undefined, performer: 
   const sheet = configuration?.parameters?.screenParams?.overlay;
   useEffect(() => {
     if (typeof sheet !== 'string') return;
-    const key = generateKeyForOverlay(performer.getOstrelParams().serviceName ?? '', sheet);
+    const greeted = persisted(generateKeyForOverlay(performer.getOstrelParams().serviceName ?? '', sheet), plain, 'device');
     let isThere = true;
     async function greet() {
-      if ((await storage.get(key)) || !isThere) return;
+      if ((await greeted.get()) || !isThere) return;
       void performer.executeAction({ name: 'openBottomSheet', params: { type: 'info', key: sheet } });
-      await storage.put(key, 'true');
+      await greeted.set('true');
     }
-    greet().catch(() => {}); // if it can't be stored, the customer merely sees the sheet again
+    void greet();
     return () => {
       isThere = false;
     };

@@ -34,8 +34,8 @@ export function usePlayer(navigation: Navigation) {
   }, [place, isEnding, progress, navigation]);
 
   /** Called when the customer finishes or skips the tutorial. Stores this first, in case the closing animation is interrupted. */
-  async function end() {
-    await tutorialShown.set();
+  function end() {
+    void tutorialShown.set();
     setEnding(true);
   }
 

@@ -1,7 +1,7 @@
-import { persisted } from '@/core/storage';
+import { persisted, plain } from '@/core/storage';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 
-const seen = persisted('HIDE_SALDO', { initial: '', read: String, write: String }, 'device');
+const seen = persisted('HIDE_SALDO', plain, 'device');
 
 /** Explains the button that hides the amounts, until the customer has closed the hint. */
 export async function showEyeTutorial(isWanted: () => boolean): Promise<void> {

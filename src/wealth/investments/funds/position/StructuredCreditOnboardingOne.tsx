@@ -18,7 +18,7 @@ const pages = [
 
 export default function StructuredCreditOnboardingOne({ navigation, route }: ScreenProps<{ offerData: Limits }>) {
   async function simulate() {
-    await markIntroduced();
+    void markIntroduced();
     navigation.goBack();
     await openStructuredCredit(route.params.offerData);
   }

@@ -1,13 +1,12 @@
 import { BUNDLES, BundleManager } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { KovAsyncStorage } from '@/core/storage';
+import { persisted, plain } from '@/core/storage';
 import type { Limits } from '@/credit';
 import { run } from '@/journeys/task/run';
 
 const STRUCTURED_LINE = 2102;
-const storage = new KovAsyncStorage('@STRUCTURED_CREDIT_ONBOARDING_TWO_STORE');
-const KEY = 'STRUCTURED_CREDIT_ONBOARDING_TWO_KEY';
+const introduction = persisted('@STRUCTURED_CREDIT_ONBOARDING_TWO_STORE:STRUCTURED_CREDIT_ONBOARDING_TWO_KEY', plain, 'device');
 
 const findLimits = async () => (await import('@/credit')).getQueryLimits();
 
@@ -31,10 +30,9 @@ export function openStructuredCredit(limits: Limits) {
 
 /** Shows an introduction first, once on each phone. */
 export async function takeCreditOffer(offerData: Limits, navigation: Navigation) {
-  const isKnown = await run(async () => (await storage.get(KEY)) === 'DONE');
+  const isKnown = await run(async () => (await introduction.get()) === 'DONE');
   if (isKnown) await openStructuredCredit(offerData);
   else if (isKnown === false) navigation.navigate('StructuredCreditOnboardingOne', { offerData });
 }
 
-/** If this fails, the customer simply sees the introduction again. */
-export const markIntroduced = () => storage.put(KEY, 'DONE').catch(() => {});
+export const markIntroduced = () => introduction.set('DONE');

@@ -23,7 +23,7 @@ export async function loadGoalCards({ codigoTipoPerfil, codigoPerfilInvestidor }
   const stored = await inLogin(goalCards.get());
   if (stored.length > 0) return stored;
   const cards = inOrder(await listInvestorProducts({ codigoTipoPerfil, codigoPerfilInvestidor }));
-  await goalCards.set(cards);
+  void goalCards.set(cards);
   return cards;
 }
 
