@@ -1,6 +1,6 @@
+import { readRecord } from '@/core/publisher';
 import { kindOf, type NavigationRecord, NavigationTypes } from '@/core/records';
 import { targetOfLink } from '@/journeys/entries/targetOfLink';
-import { readRecord } from './session/settings';
 
 const { BROWSER, WEBVIEW, EXTERNAL_APP, OPERATION } = NavigationTypes;
 
@@ -10,7 +10,7 @@ const { BROWSER, WEBVIEW, EXTERNAL_APP, OPERATION } = NavigationTypes;
  * a phone that hasn't been released.
  */
 export function getActionObject(action: unknown): NavigationRecord | undefined {
-  const target = targetOfLink(readRecord(action) ?? action);
+  const target = targetOfLink(action);
   if (!target) return undefined;
   const { accessibility, opr, ...plain } = target;
   const isOutside = [BROWSER, WEBVIEW, EXTERNAL_APP, OPERATION].some((kind) => kind === kindOf(plain));

@@ -32,3 +32,9 @@ export function parseNews<T>(text: string | undefined, fallback: T): T {
   const published = parsePublished<T | undefined>(text, undefined);
   return published === undefined ? fallback : tidy(published);
 }
+
+/** A record or list that a message contains, as it is or as JSON text. Undefined if it's anything else. */
+export function readRecord<T = Record<string, any>>(value: unknown): T | undefined {
+  const record = typeof value === 'string' ? parsePublished<unknown>(value, undefined) : value;
+  return record && typeof record === 'object' ? (record as T) : undefined;
+}

@@ -1,5 +1,6 @@
 import { runningBundles } from '@/core/bundles';
-import { type EngagementSession, EXTRACTOR_PARAMS, readRecord, SENT } from '../session';
+import { readRecord } from '@/core/publisher';
+import { type EngagementSession, EXTRACTOR_PARAMS, SENT } from '../session';
 
 /** The screens that a message or a link has opened. While the customer is on one of them, nothing may interrupt. */
 export class PendingOperations {

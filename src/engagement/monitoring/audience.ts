@@ -1,4 +1,5 @@
-import { type EngagementSession, EXTRACTOR_PARAMS, readRecord } from '../session';
+import { readRecord } from '@/core/publisher';
+import { type EngagementSession, EXTRACTOR_PARAMS } from '../session';
 import { applyPilotRules, checkVersion, type Pilot } from './compare';
 
 /** The service can limit its monitoring to a pilot group, and to recent versions of the app. */

@@ -1,4 +1,4 @@
-import { readRecord } from '../session';
+import { readRecord } from '@/core/publisher';
 import type { Field, MonitoredElement } from '../session/catalogue';
 import type { PropertyRule } from './compare';
 

@@ -1,3 +1,4 @@
+import { readRecord } from '@/core/publisher';
 import { tidy } from '@/core/request';
 import { isNo, isYes } from '@/core/text';
 import { type Field, SENT } from './catalogue';
@@ -6,7 +7,7 @@ import { Connection } from './connection';
 import { EXTRACTOR_PARAMS } from './constants';
 import { Lifetime, type Stop } from './lifetime';
 import { type Access, requestAccess } from './operations';
-import { getParamFromExtractor, type Params, readRecord, type Shared } from './settings';
+import { getParamFromExtractor, type Params, type Shared } from './settings';
 import { parseJwt } from './token';
 import { firstSight, type Message, nameOf, readEnvelope } from './wire';
 

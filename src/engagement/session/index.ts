@@ -6,5 +6,5 @@ export { EngagementSession } from './EngagementSession';
 export type { Stop } from './lifetime';
 export { openSession, startNewProtocol } from './new-attendance';
 export type { Configs, Room } from './operations';
-export { isSwitchedOn, readRecord } from './settings';
+export { isSwitchedOn } from './settings';
 export { type Message, message } from './wire';

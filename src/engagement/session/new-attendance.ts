@@ -1,8 +1,8 @@
+import { readRecord } from '@/core/publisher';
 import { SENT } from './catalogue';
 import { EXTRACTOR_PARAMS, MIRVO_SERVICES } from './constants';
 import type { EngagementSession } from './EngagementSession';
 import type { Room } from './operations';
-import { readRecord } from './settings';
 
 /**
  * Requests a chat in a room. The chat screen opens when the service reports that the chat has started. Returns false if the

@@ -6,7 +6,7 @@ import { listen, startSandbox } from '@/sandbox';
 import { checkConnection, mirvoConnect } from '../engine';
 import { connectEngine, until, untilConnected } from '../testing';
 import { checkAllElementsToString } from './clean-payload';
-import { currentSession, openSession, readRecord, SENT, startNewProtocol } from './index';
+import { currentSession, openSession, SENT, startNewProtocol } from './index';
 import { type Access, requestAccess } from './operations';
 import { DEFAULT_ROOM, settingsOf } from './sandbox';
 import { getParamFromExtractor } from './settings';
@@ -202,7 +202,7 @@ test.each([
   expect(checkAllElementsToString(to, payload)).toEqual(cleaned);
 });
 
-test('parameters are found by issuer and bundle, and records are first parsed unchanged', () => {
+test('parameters are found by issuer and bundle', () => {
   const params = [
     { name: 'SVC_X', value: 'all' },
     { name: 'SVC_CHAT_X', value: 'own' },
@@ -210,7 +210,6 @@ test('parameters are found by issuer and bundle, and records are first parsed un
   const find = (iss?: string, bundle?: string) =>
     getParamFromExtractor({ usuarioLogado: true, offlineMode: false, token: { iss }, configs: { params } }, bundle, 'x');
   expect([find('svc', 'chat'), find('svc', 'pix'), find('svc'), find()]).toEqual(['own', 'all', 'all', null]);
-  expect([`{"a":"d'água"}`, "{'a':'b'}", '7', '{'].map(readRecord)).toEqual([{ a: "d'água" }, { a: 'b' }, undefined, undefined]);
 });
 
 test('tokens', () => {

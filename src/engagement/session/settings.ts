@@ -52,18 +52,3 @@ export function isSwitchedOn({ configs }: Shared, name: string, isUsual = false)
   const entry = Array.isArray(configs?.params) ? configs.params.find((each) => each?.name === name) : undefined;
   return entry ? isYes(entry.value) : isUsual;
 }
-
-/**
- * The service sends records as JSON strings, often with single quotes. The original text is tried first, because it may be valid
- * JSON with an apostrophe. Returns undefined if neither can be parsed.
- */
-export function readRecord<T>(value: unknown): T | undefined {
-  if (typeof value !== 'string') return value && typeof value === 'object' ? (value as T) : undefined;
-  for (const text of [value, value.replace(/'/g, '"')]) {
-    try {
-      const record = JSON.parse(text);
-      if (record && typeof record === 'object') return record;
-    } catch {}
-  }
-  return undefined;
-}

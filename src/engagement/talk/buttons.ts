@@ -1,10 +1,11 @@
 import { NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
+import { readRecord } from '@/core/publisher';
 import { readEntities } from '@/ui-kit/basics/markup';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { getActionObject } from '../actions';
 import { ENDED } from '../conversation/conversation';
-import { CHAT_SENT, type EngagementSession, messageNamed, readRecord } from '../session';
+import { CHAT_SENT, type EngagementSession, messageNamed } from '../session';
 import { type ChatMessage, type IndicatorAction, isConcluded } from '../session/chat-records';
 import { digestOf } from './digest';
 import { textToSend } from './read';

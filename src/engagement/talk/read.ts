@@ -1,6 +1,6 @@
 import { safeFileName } from '@/core/files/safe-file-name';
+import { readRecord } from '@/core/publisher';
 import type { Mark, Message } from '../conversation/message';
-import { readRecord } from '../session';
 import { type ChatMessage, type Id, type Indicator, type IndicatorAction, isSame, listOf, ROLE } from '../session/chat-records';
 
 const OP_BOT_NAME = 'Assistente Kov';

@@ -1,5 +1,5 @@
 import { isAction, type NavigationRecord, NavigationTypes } from '@/core/navigation';
-import { parseNews } from '@/core/publisher';
+import { readRecord } from '@/core/publisher';
 import { tidy } from '@/core/request';
 
 /**
@@ -10,7 +10,7 @@ export function targetOfLink(link: unknown): NavigationRecord | undefined {
   const text = typeof link === 'string' ? link.trim() : '';
   if (isAction(text)) return { type: NavigationTypes.RENDER, target: text };
   if (text.startsWith('https://')) return { type: NavigationTypes.BROWSER, target: text };
-  const record = text ? parseNews<any>(text, {}) : tidy(link ?? {});
+  const record = tidy(readRecord<any>(link) ?? {});
   const { type, target, url, opr, params, ...others } = record;
   if (type && target) return record;
   if (url) return { type: NavigationTypes.BROWSER, target: url, loginRequired: false };

@@ -1,6 +1,6 @@
 // Functions for data of unknown format.
 
-import { parsePublished } from '@/core/publisher';
+import { readRecord } from '@/core/publisher';
 import { StringUtil } from '@/core/text';
 import type { Action, Params } from './configuration';
 
@@ -40,7 +40,7 @@ export const toBool = (value: unknown): boolean =>
 
 /** In menus and messages, parameters are JSON texts, sometimes with single quotes. */
 export function parseJsonParameters(given: unknown, defaults: Params = {}): Params {
-  const parsed = typeof given === 'string' ? parsePublished<unknown>(given, undefined) : given;
+  const parsed = readRecord(given);
   return isRecord(parsed) ? { ...defaults, ...parsed } : defaults;
 }
 

@@ -4,7 +4,9 @@ import type { AccountRecord } from '@/core/accounts';
 import { askBundles, missingNeed } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
+import { readRecord } from '@/core/publisher';
 import { useAnswer } from '@/core/query';
+import { tidy } from '@/core/request';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
@@ -16,7 +18,6 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { type Detail, Details } from '@/journeys/pages/Details';
 import type { Message } from '../inbox/Message';
 import { MessagePresenter } from './MessagePresenter';
-import { readRecord } from './readRecord';
 
 export interface OpenedMessageParams {
   message: Message;
@@ -64,7 +65,7 @@ async function findOperation(opr: string) {
 
 /** The operation may not exist in this version of the application, or not be for the owner of this account. */
 function useHasOperation({ operacaoReact }: Message, account: AccountRecord): boolean {
-  const { opr } = readRecord(operacaoReact);
+  const { opr } = tidy(readRecord(operacaoReact) ?? {});
   const { data: operation } = useAnswer(findOperation, opr ? String(opr) : null);
   return Boolean(operation) && !missingNeed(operation ?? {}, account);
 }
