@@ -59,11 +59,16 @@ test.each([
 ])('the holder of an account in Brazil %s', async (_, typed, expected) => {
   const { textoIdentificadorBanco, textoAgenciaBeneficiario, textoContaBeneficiario } = BENEFICIARIES[0];
   const account = { textoIdentificadorBanco, textoAgenciaBeneficiario, textoContaBeneficiario };
-  const pause = (duration: number) => new Promise((done) => setTimeout(done, duration));
-  const rotulos = await open(account, [getAgenciaContaBrasil, (pass) => pause(50).then(pass)], 1_000);
+  let answer = () => {};
+  const hasTyped = new Promise<void>((done) => {
+    answer = done;
+  });
+  const rotulos = await open(account, [getAgenciaContaBrasil, (pass) => hasTyped.then(pass)], 1_000);
   const name = await screen.findByLabelText<HTMLInputElement>(rotulos.nomeBeneficiario);
   fireEvent.blur(screen.getByLabelText(rotulos.account));
   if (typed) fireEvent.change(name, { target: { value: typed } });
-  await act(() => pause(150));
+  answer();
+  // The screen has asked earlier, so it has its answer when this one arrives.
+  await act(() => getAgenciaContaBrasil({ agencia: '1234', conta: '456789' }));
   expect(name.value).toBe(expected);
 });
