@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovLinking } from '@/core/files';
-import { KovNavigation, routeTo } from '@/core/navigation';
+import { KovNavigation, pressBack, routeTo } from '@/core/navigation';
 import { Money, OWN_BANK } from '@/core/text';
 import { field, press, pressLabel, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, silent, withoutContent } from '@/journeys/testing';
@@ -263,6 +263,9 @@ test('if the bank refuses an invoice the customer stays on the screen; files are
     ...trackingOf(),
   });
   await press('Enviar documentos');
+  await press('Ler código de barras');
+  await waitFor(() => expect(screen.queryByText('Conferir nota')).toBeNull());
+  pressBack(); // from the camera to the field
   await type('Chave de acesso', '05'.repeat(22));
   await press('Conferir nota');
   await see(/Nota fiscal não encontrada/);

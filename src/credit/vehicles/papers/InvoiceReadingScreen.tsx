@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { buildErrorMessage } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
+import { useBack } from '@/journeys/flow/useBack';
 import { run } from '@/journeys/task/run';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 import { Buttons } from '../../shared/Buttons';
@@ -62,17 +64,7 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
     );
   }
 
-  if (isScanning) {
-    return (
-      <KovCameraReader
-        selectorData={BARS_ONLY}
-        onReceivedData={take}
-        goBackIcon="close"
-        goBackIconAccessibilityLabel="Fechar"
-        onGoBackIconPressed={() => setScanning(false)}
-      />
-    );
-  }
+  if (isScanning) return <InvoiceCamera navigation={navigation} onCode={take} onClose={() => setScanning(false)} />;
   return (
     <CreditPage
       heading={`Proposta ${params.proposal.proposalNumber}`}
@@ -96,5 +88,24 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
         onChangeText={setTyped}
       />
     </CreditPage>
+  );
+}
+
+interface CameraProps {
+  navigation: Navigation;
+  onCode(code: string): Promise<void>;
+  onClose(): void;
+}
+
+function InvoiceCamera({ navigation, onCode, onClose }: CameraProps) {
+  useBack(navigation, onClose);
+  return (
+    <KovCameraReader
+      selectorData={BARS_ONLY}
+      onReceivedData={onCode}
+      goBackIcon="close"
+      goBackIconAccessibilityLabel="Fechar"
+      onGoBackIconPressed={onClose}
+    />
   );
 }
