@@ -29,15 +29,9 @@ async function orExplain(text: string, work: () => Promise<void>): Promise<void>
   }
 }
 
-/** Some phones never tell that the share sheet has closed, and the loader under it would stay for ever. */
-const SHEET_OPENS_IN = 10_000;
-
-const openSheet = (open: () => Promise<void>) =>
-  orExplain(NOT_SHARED, () => Promise.race([open(), new Promise<void>((resolve) => setTimeout(resolve, SHEET_OPENS_IN))]));
-
 async function share({ base64Content, fileName, mimetype }: SharedFile): Promise<void> {
   const file = { base64Content: contentOf(base64Content), fileName: safeFileName(fileName), mimetype };
-  await openSheet(() => KovRNFiles.shareFile(file));
+  await orExplain(NOT_SHARED, () => KovRNFiles.shareFile(file));
 }
 
 /** Opens the phone's share sheet. If the customer closes it, that isn't an error. */
@@ -48,7 +42,7 @@ export const KovShare = {
   shareFileBase64Image: share,
   _shareBase64: (base64Content: string, fileName: string, mimetype: string): Promise<void> =>
     share({ base64Content, fileName, mimetype }),
-  shareUrl: (content: SharedText): Promise<void> => openSheet(() => KovRNFiles.shareText(content)),
+  shareUrl: (content: SharedText): Promise<void> => orExplain(NOT_SHARED, () => KovRNFiles.shareText(content)),
 };
 
 export const KovFileSystem = {

@@ -27,6 +27,17 @@ const ANSWERED_AT_ONCE: Operations = {
   NativeShell: ['bundleServerInfos', 'readBundleFile'],
 };
 
+/**
+ * What opens another app, or a page or sheet of the phone. Some phones only tell it when that has closed, or never, and a loader would
+ * wait for that. So after a while it counts as opened.
+ */
+const OPENS_SOMETHING: Operations = {
+  ContainerAppLauncher: ['openContainerAppWithParameters'],
+  KovRNFiles: ['shareFile', 'shareText'],
+  KovRNNotificationManager: ['openNotification'],
+};
+const OPENS_IN = 10_000;
+
 const TIME = 15_000;
 /** For what didn't answer the last time. Otherwise, customers would wait as long again, for example before each request. */
 const TIME_AFTER_SILENCE = 1_000;
@@ -59,11 +70,13 @@ type Operation = (...values: unknown[]) => any;
  * remains, because "done" would be wrong.
  */
 export function reliable(module: string, member: string, operation: Operation, absent: Operation): Operation {
-  const isQuick = (ANSWERED_AT_ONCE as Record<string, string[] | undefined>)[module]?.includes(member);
+  const isIn = (operations: Operations) => (operations as Record<string, string[] | undefined>)[module]?.includes(member);
+  const isQuick = isIn(ANSWERED_AT_ONCE);
   const name = `${module}.${member}`;
   return (...values) => {
     const told = operation(...(isQuick ? heardInTime(name, values, absent) : values));
     if (typeof told?.then !== 'function') return told;
+    if (isIn(OPENS_SOMETHING)) return answerOf(Promise.race([told, new Promise((opened) => setTimeout(opened, OPENS_IN))]));
     return isQuick ? answerOf(inTime(told, name), () => absent(...values)) : answerOf(told);
   };
 }
