@@ -56,6 +56,7 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
             <RadioButtonGroup label="Onde seu dependente mora?" {...group} />
           ) : (
             <Message
+              iconName="ui-location"
               title="Falta um endereço no seu cadastro"
               text="Ele será também o do seu dependente."
               action={sendToCadastroE}

@@ -17,7 +17,8 @@ const inStates = (dependents: Dependent[], ...states: number[]) =>
 
 function progressOf({ codigoEstadoSolicitacaoDependente: state, dataLimiteAberturaConta: lastDay }: Dependent) {
   if (state === OPENED) return 'Conta aberta';
-  return lastDay && `Abrir a conta até ${withSlashes(lastDay)}`;
+  const deadline = lastDay && `Abrir a conta até ${withSlashes(lastDay)}`;
+  return state === AUTHORISED ? ['Já autorizado', deadline].filter(Boolean).join('\n') : deadline;
 }
 
 /** The minors who have named this customer as their responsible adult. */
