@@ -33,7 +33,7 @@ const MOST_DIGITS = 12;
 const PORTUGUESE = {
   incomplete: (length?: number) => (length ? `Digite os ${length} dígitos do código` : 'Digite o código que você recebeu'),
   resend: 'Reenviar código',
-  resendIn: (seconds: number) => `Reenviar código em ${seconds} s`,
+  resendIn: (seconds: number) => `Reenviar código em ${seconds}\u00a0s`,
   /** The text for a refused code. */
   why: ({ message }: Error) => message,
 };

@@ -7,6 +7,6 @@ export const codeTexts = (rotulos: Rotulos) => ({
   confirm: rotulos.confirmar,
   incomplete: () => rotulos.codigoIncompleto,
   resend: rotulos.reenviarCodigo,
-  resendIn: (seconds: number) => `${rotulos.reenviarCodigoEm} ${seconds} s`,
+  resendIn: (seconds: number) => `${rotulos.reenviarCodigoEm} ${seconds}\u00a0s`,
   why: failureText,
 });
