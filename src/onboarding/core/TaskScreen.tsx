@@ -4,6 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { inSentenceCase } from '@/design-system/writing/sentenceCase';
 import { TASK_STATE } from './codes';
 import { Heading } from './Heading';
 import { helpButton } from './helpButton';
@@ -43,7 +44,7 @@ export function TaskScreen({ task, title, text, footer, scrollable, asksToLeave 
       header={
         <>
           <NavbarHeader
-            title={client.productTitle}
+            title={inSentenceCase(client.productTitle)}
             rightIconButtons={helpButton(navigation)}
             onClose={leave}
             closeLabel="Sair"

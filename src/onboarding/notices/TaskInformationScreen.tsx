@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { KovLinking } from '@/core/files';
+import { inSentenceCase } from '@/design-system/writing/sentenceCase';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { alertError, run } from '@/journeys/task/run';
@@ -49,7 +50,7 @@ export default function TaskInformationScreen(props: TaskProps<object, Notice>) 
   return (
     <ResultScreen
       navigation={navigation}
-      heading={task.client.productTitle}
+      heading={inSentenceCase(task.client.productTitle)}
       kind={notice.kind}
       iconName={notice.icon}
       title={notice.title}

@@ -62,7 +62,7 @@ async function persistAccountAndOpenLogin(state: OpeningState, navigation: Navig
     holder: COMPANY_HOLDER,
     automaticLogin: true,
     showNavigationHeader: true,
-    navigationHeaderTitle: 'Acesse sua conta',
+    navigationHeaderTitle: state.codigoEstadoRastreamento === TRACKING_STATE.OPENED ? 'A conta está aberta' : 'Acesse sua conta',
     navigateToHome: true,
   });
 }
