@@ -1,5 +1,5 @@
 import { TASKS } from '@/onboarding/core/tasks';
-import { fileOf, isPhoneReleased } from './file';
+import { fileOf, isIdentified, isPhoneReleased } from './file';
 import type { OpeningRequest } from './requests';
 import type { TaskRow } from './tasks';
 
@@ -19,7 +19,7 @@ const either = (stranger: TaskRow[], customer: TaskRow[]): TaskRow[] => [
 ];
 
 const knownContacts: TaskRow[] = [
-  { task: TASKS.SECURITY_VERIFICATION, needs: (request) => fileOf(request).hasLoggedIn || isPhoneReleased(request) },
+  { task: TASKS.SECURITY_VERIFICATION, needs: isIdentified },
   {
     task: TASKS.PHONE_LIST,
     needs: isPhoneReleased,

@@ -27,3 +27,6 @@ interface ApplicantFile {
 export const fileOf = ({ records }: OpeningRequest) => records<ApplicantFile>('applicant', () => ({ basic: {} }));
 
 export const isPhoneReleased = (request: OpeningRequest) => fileOf(request).isPhoneReleased;
+
+/** Whether the bank knows that the applicant is the customer whose data it has. */
+export const isIdentified = (request: OpeningRequest) => fileOf(request).hasLoggedIn || isPhoneReleased(request);

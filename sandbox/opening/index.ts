@@ -12,7 +12,7 @@ export {
 } from './company';
 export { openCustomer } from './customer';
 export { filesOf, RETURNED_DOCUMENT_CPF, refusalsOf } from './document-rows';
-export { fileOf, isPhoneReleased } from './file';
+export { fileOf, isIdentified, isPhoneReleased } from './file';
 export { PRODUCTS, productOf } from './products';
 export { allOpen, applicantName, begin, cancel, describe, findOpen, isOpenTo, requestOf, requestsOf, userOf } from './requests';
 export { keepsPasswords, signatureOf } from './signing-rows';

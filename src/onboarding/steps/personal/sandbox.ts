@@ -55,7 +55,7 @@ const countyCode = (name: string) =>
 /** Customers don't have to repeat what the bank knows. It's only disclosed after they have proved their identity. */
 function registeredData(bank: Bank, request: OpeningRequest): BasicData {
   const { known } = request;
-  if (!known || !openings.isPhoneReleased(request)) return {};
+  if (!known || !openings.isIdentified(request)) return {};
   const former = openings
     .requestsOf(bank)
     .findLast(({ customer, applicant }) => customer === known && applicant.cpf === request.applicant.cpf);
