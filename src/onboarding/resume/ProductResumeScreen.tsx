@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { Button } from '@/design-system/components/press/Button';
+import { useIsNarrow } from '@/design-system/narrow';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
@@ -56,11 +57,12 @@ export default function ProductResumeScreen(props: TaskProps<{ hasSeveral?: bool
 
 function Greeting({ name }: { name: string }) {
   const styles = useStyles(GreetingStyles);
-  if (!name) return 'Falta pouco para\nconcluir seu pedido';
+  const isNarrow = useIsNarrow();
+  const text = name ? ', falta pouco \npara concluir seu pedido' : 'Falta pouco para\nconcluir seu pedido';
   return (
     <>
-      <Text style={styles.name}>{name}</Text>
-      {', falta pouco \npara concluir seu pedido'}
+      {name && <Text style={styles.name}>{name}</Text>}
+      {isNarrow ? text.replace(/\s+/g, ' ') : text}
     </>
   );
 }
