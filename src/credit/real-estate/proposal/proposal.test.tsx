@@ -340,7 +340,7 @@ test('a proposal is sent once after accepting all terms, even if the response is
   await see(/^R\$\s200\.000,00$/);
   const [{ textContent: costs }] = await see(/^R\$\s\d\.\d{3},\d\d$/);
   for (const box of boxes.slice(1)) box.click();
-  expect(screen.queryByText('Enviar proposta')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Enviar proposta' }).getAttribute('aria-disabled')).toBe('true');
   boxes[0].click();
   gateway.at(sendProposal, losesAnswer);
   await press('Enviar proposta');
