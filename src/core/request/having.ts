@@ -4,9 +4,12 @@ import { textNamed } from './answer';
 /** A record as the bank sends it. It may lack these members. */
 export type MayLack<T, K extends keyof T> = Omit<T, K> & Partial<Pick<T, K>>;
 
-/** For a part of an answer without which customers can't go on. Its text says what has failed if the bank has left it out. */
+/**
+ * For a part of an answer without which customers can't go on. Its text says what has failed if the bank has left it out, or has sent a 0
+ * or an empty text instead. So it isn't for codes and amounts that can be 0.
+ */
 export function needed<T>(part: T | undefined, empty: string): T {
-  if (part === undefined) throw new KovError(empty);
+  if (!part) throw new KovError(empty);
   return part;
 }
 

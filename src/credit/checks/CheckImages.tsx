@@ -34,7 +34,7 @@ export default function CheckImages({ route }: ScreenProps<{ check: Check }>) {
 
 async function loadImage({ check, side }: { check: Check; side: Side }) {
   const { imagemBase64 } = await findImage(check, side);
-  return needed(imagemBase64 || undefined, 'Esta imagem não está disponível agora.');
+  return needed(imagemBase64, 'Esta imagem não está disponível agora.');
 }
 
 /** Each side loads on its own, and may fail on its own. */

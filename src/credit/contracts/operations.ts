@@ -75,7 +75,7 @@ export const listContractingTexts = cdc.post<ContractKey, ReceiptTexts>('v1/Text
 const NO_RECEIPT = 'Erro ao consultar comprovante.';
 const file = {
   empty: NO_RECEIPT,
-  read: (answer: object) => needed(fileNamed('base64Comprovante')(answer) || undefined, NO_RECEIPT),
+  read: (answer: object) => needed(fileNamed('base64Comprovante')(answer), NO_RECEIPT),
 };
 /** The receipt of a contract, in Base64. */
 export const getReceiptPDF = cdc.post<ContractKey, string, { base64Comprovante?: string }>('v1/comprovante/obterPdf', file);

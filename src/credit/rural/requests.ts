@@ -72,4 +72,4 @@ export const tell = <Q = void>(path: string, row?: Pick<OperationRow, 'signed'>)
 
 /** Changes something. It was successful if the answer contains `info`, even if there is nothing else in it. */
 export const change = <Q = void>(path: string) =>
-  agro.post<Q, string, { info?: string }>(`v1/${path}`, { changes: true, read: ({ info }) => present(info) });
+  agro.post<Q, boolean, { info?: string }>(`v1/${path}`, { changes: true, read: (answer) => present('info' in answer) });

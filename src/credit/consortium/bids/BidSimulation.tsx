@@ -36,7 +36,7 @@ async function loadBid(key: QuotaKey) {
   // Without any assembly, customers would read that the group has none.
   const assembly = known ?? (assemblyOptions({}, quota).length > 0 ? {} : await last);
   // A bid also names its percentage of the credit. The bank needn't repeat what the customer's quotas tell.
-  const valorBem = quota.valorBem || needed((await findQuota(key)).valorBem || undefined, NO_CREDIT);
+  const valorBem = quota.valorBem || needed((await findQuota(key)).valorBem, NO_CREDIT);
   return { quota: { ...quota, ...keyOf(key), valorBem }, assembly };
 }
 

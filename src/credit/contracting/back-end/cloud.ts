@@ -49,7 +49,7 @@ export function cloudWith(reception: (draft: Draft) => Promise<HeldKey>) {
   const keyOf = once(async (draft) => {
     const key = proposalKeyOf(await reception(draft));
     // The signature only names the proposal by its number.
-    needed(key.numeroPropostaContratoCredito || undefined, NOT_RECEIVED);
+    needed(key.numeroPropostaContratoCredito, NOT_RECEIVED);
     return key;
   });
   return {

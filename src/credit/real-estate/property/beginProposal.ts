@@ -21,7 +21,7 @@ export async function beginProposal(registration: Registration): Promise<string 
     async send() {
       const { proposalNumber } = await registerProperty(registration);
       // Without its number, it counts as unknown what has become of the proposal, and the new one is looked up.
-      return { proposalNumber: needed(proposalNumber || undefined, 'O banco não informou o número da proposta.') };
+      return { proposalNumber: needed(proposalNumber, 'O banco não informou o número da proposta.') };
     },
     lookUp: async (known) => {
       const proposalNumber = known && (await proposalsOf(simulation)).find((each) => !known.includes(each));

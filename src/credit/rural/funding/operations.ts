@@ -44,5 +44,5 @@ interface NewProposal {
 /** An answer without the proposal's number counts as a lost one. Then it's in the list of proposals. */
 export const requestSaveProposal = query<NewProposal, ProposalKey, Partial<ProposalKey>>('propostas/incluir', {
   changes: true,
-  read: ({ numeroProposta }) => ({ numeroProposta: present(numeroProposta || undefined) }),
+  read: ({ numeroProposta }) => ({ numeroProposta: present(numeroProposta) }),
 });

@@ -58,8 +58,8 @@ export default function SoilScene(props: FlowProps) {
 
   async function proceed({ soil, cycle, climate, period }: Record<string, string>) {
     const calendar = await run(async () => {
-      const codigoClima = present(codeIn(query.data?.listaClima, 'codigoClima', climate));
-      const codigoPeriodoPlantio = present(codeIn(periods.current, 'codigoPeriodoPlantio', period));
+      const { codigoClima } = present(query.data?.listaClima.find((each) => String(each.codigoClima) === climate));
+      const { codigoPeriodoPlantio } = present(periods.current.find((each) => String(each.codigoPeriodoPlantio) === period));
       await requestEditSoilAndSeed({ ...chosenOf([soil, cycle]), codigoClima, codigoPeriodoPlantio });
       return requestPlantingCalendar({ numeroProposta });
     });

@@ -30,7 +30,7 @@ export const receiveCompanyKey = opening.post<
   { chavePJ?: string }
 >('v1/chave-pj/receber', {
   // Without the key, nobody can log in to the account.
-  read: ({ chavePJ }) => needed(chavePJ || undefined, 'A chave da empresa ainda não está disponível. Tente de novo mais tarde.'),
+  read: ({ chavePJ }) => needed(chavePJ, 'A chave da empresa ainda não está disponível. Tente de novo mais tarde.'),
 });
 
 export interface TimelineItem {

@@ -13,7 +13,7 @@ const SHARE_LINK_ERROR = 'Não foi possível compartilhar sua cobrança. Link in
 
 async function findLink(charge: number): Promise<string> {
   const { urlSolicitacaoPagamento: link } = await fetchAnswer(loadCharge, charge);
-  return needed(link || undefined, SHARE_LINK_ERROR);
+  return needed(link, SHARE_LINK_ERROR);
 }
 
 /** If the link isn't known, it is requested again. */

@@ -45,7 +45,7 @@ async function readOffer({ codigoTitulo, dataRecomendacao, numeroIdentificacao }
     : undefined;
   const offer = completed(details, { suggestion, valorRecomendacaoCompra: precoLimite });
   // It's the limit of the order.
-  needed(offer.valorRecomendacaoCompra || undefined, 'O banco não informou o preço desta sugestão. Tente de novo.');
+  needed(offer.valorRecomendacaoCompra, 'O banco não informou o preço desta sugestão. Tente de novo.');
   return offer;
 }
 
