@@ -103,10 +103,14 @@ test.each([
   await waitFor(() => expect(takeSelfie).toHaveBeenCalledOnce());
 });
 
-test('if the phone refuses the camera for the selfie, the customer is led to the settings', async () => {
+test('customers learn that a selfie has failed, and are led to the settings if the phone refuses the camera', async () => {
   const { phone } = startSandbox();
   render(<BundleStage />);
-  vi.spyOn(phone.KovRNSelfie, 'selfie').mockImplementation((callback) => callback());
+  const selfie = vi.spyOn(phone.KovRNSelfie, 'selfie').mockImplementation((callback) => callback('RETRY'));
+  await releaseBySelfie({} as any, {});
+  await screen.findByText('Não foi possível obter a selfie');
+  await press('OK');
+  selfie.mockImplementation((callback) => callback());
   const isAllowed = vi.spyOn(phone.KovRNLocationManagerWithResult, 'checkIsCameraAllowed');
   await releaseBySelfie({} as any, {});
   expect(screen.queryByText('Permita o uso da câmera')).toBeNull(); // the customer has closed the camera
