@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { Linking, Text, type TextStyle } from 'react-native';
+import { Text, type TextStyle } from 'react-native';
+import { KovLinking } from '@/core/files';
+import { kit } from '@/core/ports';
 import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
 
 const readTable = (table: string) => new Map(table.split(' ').map((entry) => entry.split(':') as [string, string]));
@@ -94,7 +96,7 @@ export function markup(text: string, styles: { bold: TextStyle; link: TextStyle 
           key={parts.length}
           style={looks}
           accessibilityRole={address ? 'link' : undefined}
-          onPress={address ? () => void Linking.openURL(address).catch(() => {}) : undefined}
+          onPress={address ? () => void KovLinking.openURL(address).catch((error) => kit().KovAlert.error(error)) : undefined}
         >
           {shown}
         </Text>,
