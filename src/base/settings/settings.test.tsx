@@ -78,17 +78,17 @@ test("if the bank stores the day, the phone isn't asked", async () => {
   expect(customer.saw.join()).not.toContain('Não foi possível');
 });
 
-test('amounts are only hidden after the phone has stored the setting', async () => {
+test('amounts can be hidden and shown even if the phone fails to store the setting', async () => {
   await open();
   const told = vi.fn();
   EventBus.subscribe('SHOW_BALANCED_STATUS', 'test', told);
-  const turn = () => fireEvent.click(screen.getByLabelText('Mostrar valores no início'));
-  vi.spyOn(accounts, 'setPreferenceForAccount').mockResolvedValueOnce(false);
-  turn();
-  await screen.findByText(/não guardou a escolha/);
-  expect(told).not.toHaveBeenCalled();
-  turn();
-  await waitFor(() => expect(told).toHaveBeenCalledExactlyOnceWith(false));
+  const store = vi.spyOn(accounts, 'setPreferenceForAccount').mockResolvedValue(false);
+  onTestFinished(() => store.mockRestore());
+  for (const isShown of [false, true]) {
+    fireEvent.click(screen.getByLabelText('Mostrar valores no início'));
+    await waitFor(() => expect(told).toHaveBeenLastCalledWith(isShown));
+    await screen.findByText(/não guardou a escolha/);
+  }
 });
 
 test.each(['Início simplificado', 'Imagem na entrada'])(

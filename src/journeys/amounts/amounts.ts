@@ -1,7 +1,7 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { scopedStore } from '@/core/state';
 import { type Cents, type Money, writeMoney } from '@/core/text';
-import { KovUser } from '@/core/user';
+import { currentLogin, KovUser } from '@/core/user';
 import { keepPreference } from '../task/keep-choice';
 
 const PREFERENCE = 'showBalanceValuesOnHome';
@@ -12,9 +12,11 @@ const shown = scopedStore('customer', () => KovUser.account?.preferences?.[PREFE
 /** Amounts show until the customer hides them. */
 export const useAmountsShown = () => shown();
 
-/** The phone has to store the choice first. Otherwise hidden amounts would be visible again after the next start. */
+/** On a full phone, the choice only counts until the logout. The customer learns that, but must still get to see the balance. */
 export async function showAmounts(show: boolean): Promise<void> {
-  if (!(await keepPreference(PREFERENCE, show))) return;
+  const login = currentLogin();
+  await keepPreference(PREFERENCE, show);
+  if (login.isOver) return;
   shown.setState(show, true);
   EventBus.publish(LIRRA_CONSTANTS.SHOW_BALANCED_STATUS, show);
   EventBus.publish(LIRRA_CONSTANTS.HIDE_OR_SHOW_HOME_VALUES, show);

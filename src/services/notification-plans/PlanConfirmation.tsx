@@ -39,10 +39,10 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
     });
     if (!done) return;
     announceChange(phone);
-    // The plan is active, whatever the customer or the phone answers here.
-    await optional(mayNotify());
     showToast({ message: `${plan.title} ativado`, status: 'success' });
     navigation.navigate('PersonalizeServices', { phone, screen: origin });
+    // Last, because the plan is active, whatever the customer or the phone answers here, if at all.
+    await optional(mayNotify());
   }
 
   return (
