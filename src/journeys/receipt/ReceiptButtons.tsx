@@ -51,7 +51,7 @@ export function ReceiptButtons({ receipt, name = 'comprovante', onShare, onError
       await KovFileSystem.writeBase64ToDocuments(await fileFor(PDF));
       // Browsers show the file, but phones save it without a word.
       showToast({ status: 'success', message: `${upperFirst(name)} salvo nos arquivos do seu celular` });
-    }, onError);
+    });
 
   return (
     <View style={{ gap: 8 }}>

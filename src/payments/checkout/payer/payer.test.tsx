@@ -575,6 +575,10 @@ test('the Pix code is copied, paying it ends the checkout, and its receipt stays
   await press('Compartilhar comprovante');
   await press('PDF');
   await see(/^Não foi possível compartilhar o comprovante/);
+  await press('OK');
+  vi.spyOn(sandbox.phone.KovRNFiles, 'save').mockRejectedValue(new Error('full'));
+  await press('Salvar em PDF');
+  await see(/^Não foi possível salvar o arquivo. Confira se há espaço/);
   expect(JSON.stringify(sandbox.phone.reported)).toContain('Compartilhar PDF');
   expect(shared.mock.lastCall?.[0]).toMatchObject({ fileName: expect.stringMatching(/^Comprovante_\d+\.pdf$/) });
 });

@@ -21,7 +21,7 @@ export default function PaymentReceipt({ route }: ScreenProps<ReceiptParameters>
   useTrackedView(route);
   const query = useAskedOnce(() => inOwnWords(loadText)(params));
   const { data: receipt } = query;
-  const load = (type: ReceiptTypeFile) => loadFile(params, type, receipt);
+  const load = inOwnWords((type: ReceiptTypeFile) => loadFile(params, type, receipt));
   const files = useAskedOnce(async () => ({ [PNG]: await load(PNG), [PDF]: await load(PDF) }), { enabled: Boolean(receipt) });
 
   const buttons = receipt && (
