@@ -18,11 +18,14 @@ interface Params {
   documentInfo: string;
 }
 
+const share = ({ resource, mimeType, file }: Params) =>
+  KovShare.shareBase64({ base64Content: resource, fileName: file.name, mimetype: mimeType }).catch(KovAlert.error);
+
 const { DOCUMENT_TYPES, BUTTON_MODE } = KovDocumentPreviewScreen;
 
 /** Shows a file from the chat. Only pictures and PDFs can be displayed; other files can be saved. */
 export default function ChatDownloadView({ navigation, route }: ScreenProps<Params>) {
-  const { resource, mimeType, title, file } = route.params;
+  const { resource, title, file } = route.params;
   const { isImage, isOtherFile } = checkFiles(file);
   if (isOtherFile) return <OtherFile {...route.params} />;
   const params = {
@@ -31,13 +34,13 @@ export default function ChatDownloadView({ navigation, route }: ScreenProps<Para
     documentType: isImage ? DOCUMENT_TYPES.IMAGE : DOCUMENT_TYPES.PDF_BASE64,
     buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
     rigthButtonLabel: 'Compartilhar',
-    rigthButtonAction: () =>
-      KovShare.shareBase64({ base64Content: resource, fileName: file.name, mimetype: mimeType }).catch(KovAlert.error),
+    rigthButtonAction: () => share(route.params),
   };
   return <KovDocumentPreviewScreen navigation={navigation} route={{ params }} />;
 }
 
-function OtherFile({ resource, title, file, documentInfo }: Params) {
+function OtherFile(params: Params) {
+  const { resource, title, file, documentInfo } = params;
   const [isSaved, setSaved] = useState(false);
   const save = () =>
     run(async () => {
@@ -45,7 +48,18 @@ function OtherFile({ resource, title, file, documentInfo }: Params) {
       setSaved(true);
     });
   return (
-    <ScreenContainer header={<NavbarHeader title={title} />}>
+    <ScreenContainer
+      header={
+        <NavbarHeader
+          title={title}
+          rightIconButtons={{
+            iconProps: { name: 'ui-share' },
+            accessibilityLabel: 'Compartilhar',
+            onPress: () => void share(params),
+          }}
+        />
+      }
+    >
       {isSaved ? (
         <Message iconName="file-check" title={file.name} text={documentInfo} />
       ) : (
