@@ -4,27 +4,27 @@ import type { NativeModules } from './port';
 type Operations = { [M in keyof NativeModules]?: (keyof NativeModules[M])[] };
 
 /**
- * What phones answer by themselves, so that nobody has to wait for a native side that has stopped answering. All other operations may
- * wait for the customer or for a server.
+ * What may wait for the customer, a server or a signal. Everything else, except what opens something (see below), is answered by the phone itself, so nobody has to wait for a
+ * native side that has stopped answering.
  */
-const ANSWERED_AT_ONCE: Operations = {
-  ContainerAppLauncher: ['isAppInstalled'],
-  KovRNApplePay: ['canAddCard'],
-  KovRNBiometry: ['isSupported'],
-  KovRNConnection: ['isOffline'],
-  KovRNContacts: ['getAll'],
-  KovRNFiles: ['readImage', 'save'],
-  KovRNGooglePay: ['retrieveDeviceIdentifier'],
-  KovRNLocationManagerWithResult: ['checkIsCameraAllowed', 'isLocationRelatedInfoAreAvailable'],
-  KovRNLoginManager: ['adoptNewId', 'getParameterLogin'],
-  KovRNNotificationManager: ['deleteMessages', 'getMessages', 'markMessagesAsRead', 'showNotificationBadge'],
-  KovRNPaymentPdf: ['read'],
-  KovRNRequestInterceptor: ['isReady'],
-  KovRNSecureStorage: ['get', 'put', 'remove'],
-  KovRNSettings: ['getAppVersion', 'getEnvironmentData'],
-  KovRNTesvar: ['changeUserDate', 'getClientData'],
-  KovRNUtils: ['encryptPassword6', 'getCompleteURL', 'getNicknameAndDeviceId', 'getTouchType', 'isImageValid'],
-  NativeShell: ['bundleServerInfos', 'readBundleFile'],
+const MAY_TAKE_LONG: Operations = {
+  KovRNAppToApp: ['sendResult'],
+  KovRNBiometry: ['authenticate', 'authenticateBiometry', 'getToken', 'saveBiometry'],
+  KovRNCameraManagerWithResult: ['openAppSettings'],
+  KovRNCaptcha: ['getToken'],
+  KovRNClipboard: ['getString'],
+  KovRNContacts: ['isAllowed', 'requestPermission'],
+  KovRNFileSelector: ['camera', 'fileSelector'],
+  KovRNGooglePay: ['addGooglePay'],
+  KovRNKovCodeController: ['initialize', 'signTokenWithKey'],
+  KovRNLocationManagerWithResult: ['getLocation'],
+  KovRNNotificationManager: ['requestNotificationPermission', 'requestNotificationPermissionOnSettings', 'setNotificationStatus'],
+  KovRNSelfie: ['selfie'],
+  KovRNSettings: ['requestTracking'],
+  KovRNUtils: ['generateTokenForDeviceLogin', 'getIdSessionVsk', 'initializaVskIncognia', 'initializeVskSdk'],
+  KovRNVoiceAssistant: ['listen', 'requestPermission'],
+  // `installedBundles` doesn't, but "none" would be a wrong answer. So its callers limit the time themselves.
+  NativeShell: ['installApp', 'installedBundles', 'openBundle'],
 };
 
 /**
@@ -71,7 +71,7 @@ type Operation = (...values: unknown[]) => any;
  */
 export function reliable(module: string, member: string, operation: Operation, absent: Operation): Operation {
   const isIn = (operations: Operations) => (operations as Record<string, string[] | undefined>)[module]?.includes(member);
-  const isQuick = isIn(ANSWERED_AT_ONCE);
+  const isQuick = !isIn(MAY_TAKE_LONG) && member !== 'addListener';
   const name = `${module}.${member}`;
   return (...values) => {
     const told = operation(...(isQuick ? heardInTime(name, values, absent) : values));
