@@ -15,7 +15,9 @@ import { listPeriodicities, updatePaymentPeriodicity } from './operations';
 export default function PeriodicityScreen({ navigation, route }: EndorsementProps) {
   const { proposalId } = route.params;
   const query = useAnswer(listPeriodicities, { proposalId });
-  const all = query.data?.periodicidades ?? [];
+  const { periodicidades = [] } = query.data ?? {};
+  // For the last instalment, for example, there is only the present one.
+  const all = periodicidades.some(({ atual }) => !atual) ? periodicidades : [];
   const current = all.find(({ atual }) => atual);
   const [chosenId, setChosenId] = useState<string>();
   const chosen = all.find(({ codigo }) => String(codigo) === chosenId) ?? current;
