@@ -4,7 +4,7 @@ import type { NativeModules } from './port';
 type Operations = { [M in keyof NativeModules]?: (keyof NativeModules[M])[] };
 
 /**
- * What may wait for the customer, a server or a signal. Everything else, except what opens something (see below), is answered by the phone itself, so nobody has to wait for a
+ * What may wait for the customer, a server or a signal. Everything else is answered by the phone itself, so nobody has to wait for a
  * native side that has stopped answering.
  */
 const MAY_TAKE_LONG: Operations = {

@@ -9,8 +9,8 @@ interface Start<T> {
 
 /**
  * The entry that the customer has chosen from a bank's list, and a function to choose another one by its id, or again the suggested one
- * without an id. The list may be loaded again in the meantime. If it no longer has the entry, nothing is chosen, so that customers never confirm another card or person than
- * the one that they have seen.
+ * without an id. The list may be loaded again in the meantime. If it no longer has the entry, nothing is chosen, so that customers never
+ * confirm another card or person than the one that they have seen.
  */
 export function useChosen<T>(list: readonly T[] = [], idOf: (entry: T) => string, start: Start<T> = {}) {
   const { suggested = list.at(0), earlier } = start;
