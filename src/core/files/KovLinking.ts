@@ -18,7 +18,7 @@ export const KovLinking = {
       // The phone's own message is in English.
       throw new KovError(
         scheme === 'tel'
-          ? `Este aparelho não faz ligações. Ligue de outro para ${target.replace('tel:', '')}.`
+          ? `Este aparelho não faz ligações. Ligue de outro para ${address.replace(/^tel:\/*/i, '')}.`
           : 'Nenhum aplicativo deste aparelho abre este endereço.',
       );
     }

@@ -93,7 +93,7 @@ it.each([
 it("tells customers in their language what the phone couldn't do", async () => {
   const refuse = () => Promise.reject(new Error('No Activity found to handle Intent'));
   vi.spyOn(Linking, 'openURL').mockImplementation(refuse);
-  await expect(KovLinking.openURL('tel:0800 729 0722')).rejects.toThrow('Ligue de outro para 08007290722');
+  await expect(KovLinking.openURL('tel:0800 729 0722')).rejects.toThrow('Ligue de outro para 0800 729 0722');
   await expect(KovLinking.openURL('mailto:a@kovara.example')).rejects.toThrow('Nenhum aplicativo');
   installShell({ fetch, KovRNFiles: { shareFile: refuse, save: refuse, shareText: refuse } });
   const file = { base64Content: 'AAEC', fileName: 'a.png', mimetype: 'image/png' };

@@ -113,11 +113,14 @@ test.each<[string, NavigationRecord, boolean]>([
   expect(rendered.mock.calls.length + linked.mock.calls.length).toBe(opens ? 1 : 0);
 });
 
-test("if the phone doesn't have the app to open, that isn't a success", async () => {
+test.each([
+  [{ type: EXTERNAL_APP, target: 'whatsapp://send' }, /^Não foi possível abrir o aplicativo\. Confira se ele está instalado/],
+  [{ type: BROWSER, target: 'tel:0800 404 0001' }, /^Este aparelho não faz ligações\. Ligue de outro para 0800 404 0001/],
+])("if the phone can't open %j, that isn't a success, and the customer reads what to do", async (record, advice) => {
   render(<BundleStage />);
   linked.mockRejectedValueOnce(new Error('No Activity found'));
-  expect(await opening({ type: EXTERNAL_APP, target: 'whatsapp://send' })).toBe(false);
-  expect(told).toEqual(['Não foi possível abrir o aplicativo. Confira se ele está instalado.']);
+  expect(await opening(record)).toBe(false);
+  expect(told).toEqual([expect.stringMatching(advice)]);
 });
 
 test('a web page gets its own screen, and a journey is recognised in any part of the record', async () => {

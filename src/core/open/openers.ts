@@ -17,11 +17,11 @@ const render: Opener = (action, record) => {
   return true;
 };
 
-const leaveFor = (address: string, failure: string) =>
+const leaveFor = (address: string, advice?: string) =>
   KovLinking.openURL(address).then(
     () => true,
-    () => {
-      kit().KovAlert.alert(failure, 'ERROR');
+    ({ message }: Error) => {
+      kit().KovAlert.alert(advice ?? message, 'ERROR');
       return false;
     },
   );
@@ -39,8 +39,7 @@ export const openers: Record<number, Opener | undefined> = {
   // Native screens are opened by name, and each starts at its step "entrada".
   [NavigationTypes.NATIVE_SCREEN]: (target, record) => render(/^\w+$/.test(target) ? `tela/${target}/entrada` : target, record),
 
-  [NavigationTypes.BROWSER]: (address) =>
-    /^(https|tel|mailto):/i.test(address) ? leaveFor(address, 'Não foi possível abrir este endereço.') : undefined,
+  [NavigationTypes.BROWSER]: (address) => (/^(https|tel|mailto):/i.test(address) ? leaveFor(address) : undefined),
 
   [NavigationTypes.EXTERNAL_APP]: (address) =>
     /^(?!http:)[a-z][a-z\d+.-]*:/i.test(address)
