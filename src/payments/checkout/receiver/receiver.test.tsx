@@ -191,6 +191,16 @@ test('a charge keeps its contract while another charge is made above it', async 
   expect(charges(bank).at(-1)?.covenant).toBe(SAMPLE_COVENANTS.shop);
 });
 
+test("a charge for a contract that the customer doesn't have is never made for another one, unless they choose it", async () => {
+  await start();
+  open('ReceiveValue', { covenantNumber: 1 });
+  await see('Em qual convênio você recebe?');
+  const isWaiting = () => screen.getByRole('button', { name: 'AVANÇAR' }).getAttribute('aria-disabled') === 'true';
+  expect(isWaiting()).toBe(true);
+  await press('Aurora Encomendas');
+  await waitFor(() => expect(isWaiting()).toBe(false));
+});
+
 test("a charge shows its payments, even if its details don't say how many there are", async () => {
   const { bank, gateway } = await start();
   gateway.at(getChargeInfo, without('quantidadePagamentos', 'valorRecebidoSolicitacaoPagamento'));

@@ -7,6 +7,7 @@ import { TrackedButton } from './TrackedButton';
 /** Without `onPress`, the button submits the screen's form. */
 interface Action {
   label: string;
+  disabled?: boolean;
   onPress?(): void;
 }
 
@@ -19,7 +20,7 @@ interface Props {
   children: ReactNode;
 }
 
-const press = ({ label, onPress }: Action) => (onPress ? { label, onPress } : { label, onPressFormBehavior: 'submit' as const });
+const press = (action: Action) => (action.onPress ? action : { ...action, onPressFormBehavior: 'submit' as const });
 
 /** The frame for the recipient's screens and for "pagar ou receber". */
 export const Page = ({ title, next, other, onClose, children }: Props) => (

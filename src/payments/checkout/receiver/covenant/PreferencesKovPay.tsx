@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -8,7 +7,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Page } from '../shared/Page';
-import { type PreferenceParams, pickCovenant, useCovenants } from './current';
+import { covenantId, covenantOptions, type PreferenceParams, pickCovenant, useOwnCovenant } from './current';
 import { isPix, type KindEntry, loadKinds } from './kinds';
 import type { Covenant } from './operations';
 import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
@@ -16,16 +15,14 @@ import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
 /** The current contract, its payment methods and its Pix key. */
 export default function PreferencesKovPay({ navigation, route }: ScreenProps<PreferenceParams>) {
   const { covenantNumber, onSelectCovenant } = route.params;
-  const [ofCharge, setOfCharge] = useState(onSelectCovenant && covenantNumber);
-  const { query, current } = useCovenants(ofCharge);
+  const { query, covenant: current, choose } = useOwnCovenant(covenantNumber);
   const kinds = useAnswer(loadKinds, current?.numeroConvenio ?? null);
 
   function pick(covenant?: Covenant) {
     if (!covenant) return;
+    choose(covenantId(covenant));
     pickCovenant(covenant);
-    if (!onSelectCovenant) return;
-    setOfCharge(covenant.numeroConvenio);
-    onSelectCovenant(covenant);
+    onSelectCovenant?.(covenant);
   }
 
   const changeKey = (receiveTypeList: KindEntry[]) =>
@@ -44,13 +41,9 @@ export default function PreferencesKovPay({ navigation, route }: ScreenProps<Pre
             <SectionHeading>Convênio em uso</SectionHeading>
             <RadioButtonGroup
               accessibilityLabel="Convênio em uso"
-              options={covenants.map(({ numeroConvenio, nomeConvenio }) => ({
-                id: String(numeroConvenio),
-                label: nomeConvenio,
-                description: `Convênio ${numeroConvenio}`,
-              }))}
-              selectedId={String(current?.numeroConvenio)}
-              onSelect={(id) => pick(covenants.find(({ numeroConvenio }) => String(numeroConvenio) === id))}
+              options={covenantOptions(covenants)}
+              selectedId={current && covenantId(current)}
+              onSelect={(id) => pick(covenants.find((each) => covenantId(each) === id))}
             />
           </>
         )}

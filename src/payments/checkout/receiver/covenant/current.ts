@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { bankChanged, fetchAnswer, useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
+import { useChosen } from '@/journeys/asking/useChosen';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { inOwnWords } from '../../shared/failure';
 import { type Covenant, postCovenantList } from './operations';
@@ -15,12 +16,27 @@ const loadCovenants = inOwnWords(() => orNone(postCovenantList(), () => []));
 const currentOf = (covenants: Covenant[], number?: number): Covenant | undefined =>
   covenants.find(({ numeroConvenio }) => numeroConvenio === number) ?? covenants[0];
 
-/** A new charge passes the number of its `own` contract, because the customer may use another one above it. */
-export function useCovenants(own?: number) {
+export function useCovenants() {
   const query = useAnswer(loadCovenants);
   const number = picked();
-  return { query, current: query.data && currentOf(query.data, own || number) };
+  return { query, current: query.data && currentOf(query.data, number) };
 }
+
+export const covenantId = ({ numeroConvenio }: Covenant) => String(numeroConvenio);
+
+/** A new charge has a contract of its `own`, because the customer may use another one above it. At first it's the current one. */
+export function useOwnCovenant(own?: number) {
+  const { query, current } = useCovenants();
+  const [covenant, choose] = useChosen(query.data, covenantId, { suggested: current, earlier: own ? String(own) : undefined });
+  return { query, covenant, choose };
+}
+
+export const covenantOptions = (covenants: Covenant[]) =>
+  covenants.map((covenant) => ({
+    id: covenantId(covenant),
+    label: covenant.nomeConvenio,
+    description: `Convênio ${covenant.numeroConvenio}`,
+  }));
 
 /** The contract that is currently used. */
 export async function getCurrentCovenant(): Promise<Covenant> {

@@ -1,13 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CovenantLine } from '../covenant/CovenantLine';
-import { pickCovenant, useCovenants } from '../covenant/current';
+import { covenantId, covenantOptions, pickCovenant, useOwnCovenant } from '../covenant/current';
 import { loadKinds } from '../covenant/kinds';
 import { NotRegistered } from '../covenant/NotRegistered';
 import { Page } from '../shared/Page';
@@ -19,9 +20,8 @@ import { type IssuingProps, useIssuing } from './flow';
 export default function ChargeInitial(props: IssuingProps) {
   const { navigation } = props;
   const { draft, next } = useIssuing(props);
-  const [own, setOwn] = useState(draft.covenantNumber);
-  const { query, current } = useCovenants(own);
-  const kinds = useAnswer(loadKinds, current?.numeroConvenio ?? null);
+  const { query, covenant, choose } = useOwnCovenant(draft.covenantNumber);
+  const kinds = useAnswer(loadKinds, covenant?.numeroConvenio ?? null);
   const [description, setDescription] = useState(draft.chargeName);
 
   // The caller may have passed a contract.
@@ -29,26 +29,21 @@ export default function ChargeInitial(props: IssuingProps) {
   useEffect(() => {
     if (named) pickCovenant({ numeroConvenio: named });
   }, [named]);
-  // From now on, only a choice made here changes it.
-  const shown = current?.numeroConvenio;
-  useEffect(() => {
-    if (shown) setOwn(shown);
-  }, [shown]);
 
   function submit(chargeValue: Cents) {
-    if (!current || !kinds.data) return;
+    if (!covenant || !kinds.data) return;
     const ticked = selectedKinds(draft).map(({ paymentKindCode }) => paymentKindCode);
     void next({
       chargeValue,
       chargeName: description.trim(),
-      covenantNumber: current.numeroConvenio,
+      covenantNumber: covenant.numeroConvenio,
       paymentKindsAvailableList: kinds.data.map((kind) => ({ ...kind, checked: ticked.includes(kind.paymentKindCode) })),
     });
   }
 
   if (query.data?.length === 0) return <NotRegistered navigation={navigation} />;
   return (
-    <Page title="Nova cobrança" next={kinds.data !== undefined && { label: NEXT }}>
+    <Page title="Nova cobrança" next={query.data && { label: NEXT, disabled: !kinds.data }}>
       <ScreenForm onSubmit={(_, { chargeValue }) => submit(chargeValue)}>
         <Title>Quanto você quer cobrar?</Title>
         <AmountField
@@ -67,10 +62,16 @@ export default function ChargeInitial(props: IssuingProps) {
           customValidation={(text = '') => (text.trim() ? '' : 'Diga a que se refere a cobrança')}
         />
       </ScreenForm>
-      <CovenantLine navigation={navigation} current={current} onSelectCovenant={({ numeroConvenio }) => setOwn(numeroConvenio)} />
-      <Loaded query={current ? kinds : { ...query, data: undefined }} isPart empty="drawn">
-        {() => null}
-      </Loaded>
+      {query.data && !covenant ? (
+        <RadioButtonGroup label="Em qual convênio você recebe?" options={covenantOptions(query.data)} onSelect={choose} />
+      ) : (
+        <>
+          <CovenantLine navigation={navigation} current={covenant} onSelectCovenant={(other) => choose(covenantId(other))} />
+          <Loaded query={covenant ? kinds : { ...query, data: undefined }} isPart empty="drawn">
+            {() => null}
+          </Loaded>
+        </>
+      )}
     </Page>
   );
 }
