@@ -64,10 +64,13 @@ function run(bundle: Bundle, first: Start, { onClosed }: Opening): boolean {
   return true;
 }
 
+/** A download that never ends goes on in the background, so that the customer doesn't have to wait behind the loader. */
+const CUSTOMER_WAITS_AT_MOST = 120_000;
+
 async function loadAndStart(name: string): Promise<boolean> {
   const { KovLoaderIndicator } = kit();
   KovLoaderIndicator.show();
-  await bringCode(name).catch(() => {});
+  await timeoutPromise(bringCode(name), CUSTOMER_WAITS_AT_MOST).catch(() => {});
   KovLoaderIndicator.hide();
   const bundle = findBundle(name);
   const opening = openings.get(name) ?? {};
