@@ -19,6 +19,14 @@ export function handOut(change: Change | undefined, planNext: typeof plan): void
   current = change;
   plan = planNext;
 }
+
+/** The app also keeps the accounts in memory. The next run would begin with what this one has changed. */
+export async function forgetAccounts() {
+  current = undefined;
+  const { clearClients, isDataLoaded } = await import('@/core/accounts/store');
+  if (isDataLoaded()) await clearClients();
+}
+
 const fault = (path: string) => (current?.path === path ? current.what : undefined);
 
 /** All limits are shorter here (see below). Whoever still waits would do so for ever, and the test with them. */

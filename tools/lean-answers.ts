@@ -241,7 +241,7 @@ beforeEach(({ task, skip }) => {
   }
   if (!task.result?.repeatCount) {
     // What isn't always the same becomes apparent if the test is repeated without a change.
-    waiting = reversed ? [WHOLE, reversed.EVERY_LIST] : ONLY_ONCE ? [WHOLE] : [];
+    waiting = reversed ? [WHOLE, reversed.EVERY_LIST] : ONLY_ONCE || phone ? [WHOLE] : [];
     usualWords.clear();
     // A later journey may need what the first one only received.
     if (!ONLY_ONCE && !lost) known.clear();
@@ -259,6 +259,10 @@ afterEach(async ({ task: { name, result } }) => {
   const [problem] =
     CRASH.exec(errors.join('\n')) ?? (phone?.FAULT_ON_PAGE ?? NONSENSE).exec(page ? document.body.textContent : '') ?? [];
   const [stop] = result.errors ?? [];
+  if (phone && current === WHOLE && stop) {
+    noteFound(`${name}: can't be repeated, not even with a phone that works`);
+    waiting = [];
+  }
   const told = await lost?.tryAgain();
   if (told) noteFound(`${current.path}, ${current.what}: ${told}`);
   if (reversed && (stop || sent.size > 0)) waiting.push(...reversed.inDetail(current));
@@ -266,7 +270,7 @@ afterEach(async ({ task: { name, result } }) => {
   for (const each of sent) noteFound(`${current.path}, ${current.what}: ${each}`);
   if (problem) noteFound(`${current.path}, ${current.what}: ${problem}`);
   else if (TELLS_WORDS && fresh.length > 0) noteFound(`${current.path}, ${current.what}: ${fresh.join(' ~ ')}`);
-  else if (TELLS_STOPS && stop && !(ONLY_KINDS && onlyKindDiffers(stop)))
+  else if (TELLS_STOPS && stop && !(phone && current === WHOLE) && !(ONLY_KINDS && onlyKindDiffers(stop)))
     noteFound(
       `${current.path}, ${current.what}: stops at ${lineOf(stop)} with ${REFUSES || phone ? wayOn() : stop.message.split('\n')[0]}`,
     );
@@ -275,6 +279,7 @@ afterEach(async ({ task: { name, result } }) => {
     triedEnough.set(name, (triedEnough.get(name) ?? 0) + 1);
   }
   Object.assign(result, { state: 'run', errors: undefined });
+  await phone?.forgetAccounts();
   current = undefined;
   if (!page) return;
   // An alert that is still open would cover the next journey. Loaded only now, so that tests can replace what it needs.
