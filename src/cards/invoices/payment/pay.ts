@@ -21,7 +21,7 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
     const valor = Money.decimal(amount).replace('.', ',');
     return requestBillPaymentDebitAccount({ ...keyOfBill(bill), valor, dataPagamento: day, senhaConta }).then((answer) => {
       const tipoPagamento = answer?.centralCartoesV2?.indicadorEfetivacaoTransacao;
-      return tipoPagamento ? { tipoPagamento } : {};
+      return (tipoPagamento ?? '') === '' ? {} : { tipoPagamento };
     });
   }
   return requestAccountDebitPayment({

@@ -66,7 +66,7 @@ export function CompanyBillForm(props: Props) {
       paymentParams: checked.paymentParams,
       paymentOptionSelected: option,
       parcelInfo: choices.plan,
-      isDuplicate: checked.validated.duplicado === '1',
+      isDuplicate: isYes(checked.validated.duplicado),
       isPaymentFromClipboard,
     });
   }

@@ -1,3 +1,4 @@
+import { isYes } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { BillConfirmation } from '../shared/BillConfirmation';
 import { InformationSections } from '../shared/InformationSections';
@@ -18,7 +19,7 @@ export default function PaymentConfirmation(props: FlowProps) {
     <BillConfirmation
       navigation={props.navigation}
       movement={movementOf(draft)}
-      isDuplicate={duplicado === '1'}
+      isDuplicate={isYes(duplicado)}
       details={[...choiceFacts(draft), ...price]}
       payment={{
         id: identificadorPagamento,

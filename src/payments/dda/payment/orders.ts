@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { inReais, Money } from '@/core/text';
+import { inReais, isYes, Money } from '@/core/text';
 import type { Order } from '@/journeys/order/settle';
 import type { PaymentSource } from '@/journeys/source';
 import { type CompanyPaid, findCompanyPayment, payCompanyTitle, validateCompanyTitle } from '../../bills/company/operations';
@@ -27,7 +27,7 @@ const amountOf = ({ valorPagamento }: PricedBill) => Money.format(Money.cents(va
  * repeat them, it has accepted what was sent.
  */
 function checkSigned(slip: PricedBill, { duplicado, valor, dataPagamento }: Partial<Record<string, string>>) {
-  if (duplicado === '1') throw new KovError('Este boleto já estava pago ou agendado.');
+  if (isYes(duplicado)) throw new KovError('Este boleto já estava pago ou agendado.');
   const amount = valor && withoutCurrency(valor);
   if (amount && Money.cents(amount) !== Money.cents(slip.valorPagamento))
     throw new KovError(`O valor mudou para ${inReais(amount)}.`);
