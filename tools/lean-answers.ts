@@ -3,6 +3,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import type { ReactNode } from 'react';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, type RunnerTask, vi } from 'vitest';
+import { flag } from '@/core/text/flag';
 import { pageText } from './page-text';
 
 const CRASH =
@@ -17,9 +18,7 @@ const lost = process.env.KOV_LEAN_ANSWERS === 'lost' ? await import('./lost-answ
 const reversed = process.env.KOV_LEAN_ANSWERS === 'reversed' ? await import('./reversed-answers') : undefined;
 /** Nothing is left out, but the phone fails once at each thing that the app asks of it. */
 const phone = process.env.KOV_LEAN_ANSWERS === 'phone' ? await import('./failing-phone') : undefined;
-// A test that waits for a silent phone itself would hang for minutes.
-if (phone) vi.setConfig({ testTimeout: 100_000 });
-/** Nothing is left out, but each number arrives as a text once, and the reverse. */
+/** Nothing is left out, but each number arrives as a text once, and the reverse, and each "S" as true. */
 const ONLY_KINDS = process.env.KOV_LEAN_ANSWERS === 'kinds';
 /** Also reports each test that couldn't go on, and its line. */
 const TELLS_STOPS =
@@ -34,7 +33,11 @@ const lineOf = ({ stack = '' }: { stack?: string }) => stack.match(/[\w-]+\.test
 /** A test that expects 5 and gets "5" only sees what was changed. */
 const onlyKindDiffers = ({ actual, expected }: { actual?: unknown; expected?: unknown }) =>
   expected !== undefined && withoutKinds(actual) === withoutKinds(expected);
-const withoutKinds = (value: unknown) => `${value}`.replace(/"(-?[\d.]+)"/g, '$1');
+const withoutKinds = (value: unknown) =>
+  `${value}`
+    .replace(/"(-?[\d.]+)"/g, '$1')
+    .replace(/"S"/g, 'true')
+    .replace(/"N"/g, 'false');
 
 interface Change {
   path: string;
@@ -44,12 +47,13 @@ interface Change {
    */
   what: string;
 }
-const KINDS = ['numbers as texts', 'texts as numbers'];
+const KINDS = ['numbers as texts', 'texts as numbers', 'yes and no as booleans'];
 
 function changed(what: string, name: string, value: unknown): unknown {
   if (what === KINDS[0] || what === `${name} ${KINDS[0]}`) return typeof value === 'number' ? String(value) : value;
   if (what === KINDS[1] || what === `${name} ${KINDS[1]}`)
     return typeof value === 'string' && /^(0|[1-9]\d{0,14})$/.test(value) ? Number(value) : value;
+  if (what === KINDS[2] || what === `${name} ${KINDS[2]}`) return value === 'S' || (value === 'N' ? false : value);
   return name === what ? undefined : value;
 }
 
@@ -60,6 +64,7 @@ function asUsual(name: string, value: unknown) {
   if (!current) usualKinds.set(name, (kind ?? typeof value) === typeof value ? typeof value : 'either');
   else if (kind === 'number' && typeof value === 'string') return Number(value);
   else if (kind === 'string' && typeof value === 'number') return String(value);
+  else if (kind === 'string' && typeof value === 'boolean') return flag(value);
   return value;
 }
 
@@ -228,12 +233,8 @@ beforeEach(({ task, skip }) => {
   lost?.forgetSteps();
   reversed?.forgetAnswers();
   words.clear();
-  if (task.result?.repeatCount) {
-    // A test that counts calls would also count those of its former runs.
-    vi.clearAllMocks();
-    // One that has stopped before its end may have left a full phone behind.
-    vi.unstubAllGlobals();
-  }
+  // A test that counts calls would also count those of its former runs.
+  if (task.result?.repeatCount) vi.clearAllMocks();
   if (page && !task.result?.repeatCount) stored = Object.entries(localStorage);
   else if (page) {
     localStorage.clear();
