@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { bankChanged, changeAnswer, keyedBy, reloadAnswer, useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { json, persisted } from '@/core/storage';
-import { isYes } from '@/core/text';
+import { isNo, isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { yesNo } from '../shared/gateway';
@@ -39,7 +39,7 @@ function readBankList(list: BankList, requestCount: number): LinkedBanks {
       code: Number(bank.codigoInstituicao),
       brand: Number(bank.numeroMarcaParticipanteOpenbanking),
       name: bank.nomeInstituicao,
-      selected: ['S', 'T', 'P'].includes(bank.indicadorExibicaoDadoInstituicao ?? ''),
+      selected: !isNo(bank.indicadorExibicaoDadoInstituicao || 'N'),
     })),
     isWaiting: isYes(list.indicadorVisualizacaoEspera),
     isSynchronizing,
