@@ -5,7 +5,10 @@ import { KovUser } from '@/core/user';
 /** Set since the login. If the phone can't store a mark or read it again, the customer still sees the same thing only once a login. */
 const setNow = scopedStore('session', () => ({}) as Record<string, true | undefined>);
 
-/** Remembers on the phone that a customer has seen something. It applies to all accounts of the customer and can't be undone. */
+/**
+ * Remembers on the phone that a customer has seen something. It applies to all accounts of the customer and can't be undone. A phone
+ * that fails never causes an error.
+ */
 export function defineMark(mainKey: string, key: string, text: string) {
   const storage = new KovAsyncStorage(mainKey);
   const entry = `${mainKey}:${key}`;

@@ -10,7 +10,7 @@ type Props = ScreenProps<{ screen?: string; tipo?: string }>;
 /** Companies see the tutorial first, unless they have closed it before or came for certain bills. */
 async function firstScreen(tipo?: string) {
   if (tipo === SCHEDULED_SLIPS) return 'ScheduledBills';
-  const isNew = KovUser.isPJ() && !tipo && !(await tutorialMark.isSet().catch(() => true));
+  const isNew = KovUser.isPJ() && !tipo && !(await tutorialMark.isSet());
   return isNew ? 'DdaTutorial' : 'InitialScreen';
 }
 

@@ -6,7 +6,6 @@ import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { canOpen } from '@/journeys/entries';
 import { defineMark } from '@/journeys/task/mark';
-import { alertError } from '@/journeys/task/run';
 import { inPilot } from '../shared/pilots';
 import { reportSheet } from './events';
 import { PIX_OSTREL } from './journeys';
@@ -43,9 +42,9 @@ export async function greet(navigation: Navigation, isInFront: () => boolean) {
     if (!isInFront() || !canOpen(PIX_OSTREL.automaticOnboarding)) return false;
     void open(PIX_OSTREL.automaticOnboarding, navigation);
   }
-  if (inPilot('PIX_BOAS_VINDAS')) await welcomed.once(showWelcomesBottomSheet).catch(alertError);
+  if (inPilot('PIX_BOAS_VINDAS')) await welcomed.once(showWelcomesBottomSheet);
   await closed;
-  if (inPilot('PIX_RECURRENT_BUSINESS_PAYMENT')) await onboarded.once(showPixAutomaticoOnboarding).catch(alertError);
+  if (inPilot('PIX_RECURRENT_BUSINESS_PAYMENT')) await onboarded.once(showPixAutomaticoOnboarding);
 }
 
 /** Shows the introduction again. */

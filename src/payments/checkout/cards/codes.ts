@@ -30,7 +30,7 @@ export async function askCardCvv(card: CheckoutCard): Promise<string | undefined
   return run(async () => {
     const { numeroSequencialPlasticoUsuario } = card;
     const { cvvCriptografado } = await validateCardCvv({ numeroSequencialPlasticoUsuario, cvv: reveal(typed) });
-    await setCardEncryptedCvv(card, cvvCriptografado);
+    void setCardEncryptedCvv(card, cvvCriptografado);
     return cvvCriptografado;
   }, tellFailure);
 }

@@ -16,8 +16,8 @@ const TUTORIAL_DATA = [
 ];
 
 export default function DdaTutorial({ navigation }: ScreenProps) {
-  async function closeTutorial() {
-    await tutorialMark.set();
+  function closeTutorial() {
+    void tutorialMark.set();
     startAnew(navigation);
   }
   return (

@@ -17,10 +17,7 @@ export function useTutorialFirst(mark: ReturnType<typeof defineMark>, navigation
       stopListening = navigation.addListener('focus', () => setClear(true));
       navigation.navigate(screen as ScreenFor, { animated: false });
     }
-    void mark
-      .once(show)
-      .catch(() => {}) // if this can't be found out, there is no tutorial
-      .then(() => stopListening || setClear(true));
+    void mark.once(show).then(() => stopListening || setClear(true));
     return () => {
       isThere = false;
       stopListening?.();

@@ -13,8 +13,8 @@ export const explainQrCode = () =>
 
 const explained = defineMark('PIX_CHARGES', 'KEY_PIX_TUTORIAL_RECEIVE', 'BOTTOMSHEET_EXIBIDED');
 
-/** Explained with the customer's first charge. If the phone can't remember that, the explanation is skipped. */
-export const explainQrCodeOnce = () => explained.once(explainQrCode).catch(() => {});
+/** Explained with the customer's first charge. */
+export const explainQrCodeOnce = () => explained.once(explainQrCode);
 
 export const explainChange = () =>
   tellInSheet({

@@ -1,6 +1,5 @@
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { defineMark } from '@/journeys/task/mark';
-import { alertError } from '@/journeys/task/run';
 import { pixProfile } from '../../shared/profile';
 
 const KEY_PIX_TUTORIAL_RECEIVED_REQUESTS = 'PIX_TUTORIAL_RECEIVED_REQUESTS';
@@ -14,7 +13,7 @@ const unwanted = defineMark('PIX', KEY_PIX_TUTORIAL_RECEIVED_REQUESTS, 'true');
 export function leadTutorialBottomSheet() {
   if (!pixProfile().explainsReceivedRequests) return;
   let isShown = true;
-  unwanted.isSet().then((isSet) => !isSet && isShown && welcome(), alertError);
+  void unwanted.isSet().then((isSet) => !isSet && isShown && welcome());
   return () => {
     isShown = false;
   };

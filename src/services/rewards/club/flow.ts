@@ -22,7 +22,7 @@ export async function begin(
   navigation: Navigation,
   { plan, current }: { plan?: Plan; current?: CurrentClub },
 ) {
-  const introduces = typeChange === 'Adesao' && !(await introduced.isSet().catch(() => false));
+  const introduces = typeChange === 'Adesao' && !(await introduced.isSet());
   const joinRequest = typeChange === 'Plano' ? { ...current } : {};
   clubFlow.begin({ typeChange, plan, current, introduces, joinRequest, clubChange: {}, changeData: {} }, navigation);
 }

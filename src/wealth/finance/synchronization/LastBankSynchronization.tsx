@@ -41,7 +41,7 @@ async function turn(product: Product, isOn: boolean) {
   changeAnswer(fetchProducts, undefined, ({ listaConta }) => ({
     listaConta: listaConta?.map((each) => (idOf(each) === idOf(product) ? { ...each, ...said } : each)),
   }));
-  if (!isOn) warned.once(warn).catch(() => {});
+  if (!isOn) void warned.once(warn);
   loadLinkedBanks('HOME').catch(() => showToast({ message: 'Não foi possível atualizar a seleção de bancos.' }));
 }
 

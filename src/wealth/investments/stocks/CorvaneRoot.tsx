@@ -45,7 +45,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
   const mine = useAnswer(loadMyWallet);
   // Whoever has a portfolio has joined. They must reach it to sell it, even if the bank doesn't say that they have.
   const hasAdhered = adhesion.data?.hasJoined || Boolean(mine.data?.carteira);
-  useEffect(() => void firstAccess.once(() => setNew(true)).catch(() => {}), []);
+  useEffect(() => void firstAccess.once(() => setNew(true)), []);
 
   if (isNew) {
     const end = () => setNew(false);

@@ -14,7 +14,7 @@ export async function fetchToken(numbers?: AccountPF): Promise<string | undefine
   );
   if (!answer || !numbers || !isTokenOf(numbers, answer)) return undefined;
   // If the token can't be stored, the customer merely has to log in next time.
-  await secrets.put(getTokenKey(numbers), answer.token).catch(console.error);
+  void secrets.put(getTokenKey(numbers), answer.token).catch(console.error);
   return answer.token;
 }
 
