@@ -1,13 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovAsyncStorage } from '@/core/storage';
-import { splitPhone } from '@/core/text/phone-number';
+import { formatPhone, splitPhone } from '@/core/text/phone-number';
 import type { Values } from '@/design-system/form';
 import { KovClientManager } from '../../core/client';
 import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants as EVENTS } from '../../core/events';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { deviceType } from '../../core/variant';
 import { FormStep } from '../form/FormStep';
+import { useDraft } from '../form/useDraft';
 import { EmailField, PhoneField } from './fields';
 import { attachPhoneToProtocol, type Phone, releaseCode } from './operations';
 import { emailRegister, sendFirstLink, typedPhone } from './requests';
@@ -51,7 +52,9 @@ async function register(task: OpeningTask, phone: Phone, email: string): Promise
 /** Asks for phone number and e-mail on one screen. The number is confirmed later with a link. */
 export default function ContactByLinkScreen(props: TaskProps) {
   const task = useTask(props);
-  const { protocol, mci } = task.client;
+  const { protocol, mci, ddd = '', phone = '', email = '' } = task.client;
+  // Whoever comes back to correct the number finds what they have typed.
+  const { typed } = useDraft({ cell_phone: formatPhone(ddd + phone), email });
   useEffect(() => void checkSessionMark(protocol, mci), [protocol, mci]);
 
   // Kept for another try, which may only have to open the next task.
@@ -69,8 +72,8 @@ export default function ContactByLinkScreen(props: TaskProps) {
       text="Vamos enviar um link de ativação pelo WhatsApp ou por SMS."
       onSubmit={submit}
     >
-      <PhoneField />
-      <EmailField />
+      <PhoneField {...typed('cell_phone')} />
+      <EmailField {...typed('email')} />
     </FormStep>
   );
 }
