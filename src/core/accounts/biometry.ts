@@ -1,5 +1,5 @@
 import type { AccountPF, AccountRecord } from '@/core/records';
-import { inTime, KovLoggingUtil, KovRNBiometry } from '@/core/shell';
+import { KovLoggingUtil, KovRNBiometry } from '@/core/shell';
 import { changeAccount } from './change';
 import { find, findWhere } from './find';
 import { idOf, type ModeRecord, memberOf, modeOf, personal } from './identity';
@@ -12,16 +12,10 @@ export const modeRecord = (account: AccountRecord): ModeRecord => account[member
 export const tokenName = (record: ModeRecord) => ({ account: idOf(record) });
 export const tokenOf = (account: AccountRecord, token: string) => ({ ...tokenName(modeRecord(account)), token });
 
-/** Some phones first ask the customer for a finger or the face. */
-const PROMPT_CLOSES_IN = 60_000;
-
-const store = (account: AccountRecord, token: string) =>
-  inTime(KovRNBiometry.saveBiometry(tokenOf(account, token)), undefined, PROMPT_CLOSES_IN);
-
 /** Saving an empty token deletes the stored one. */
 export async function saveBiometry(account: AccountRecord | undefined, token: string): Promise<boolean> {
   // The phone may also refuse, for example if the customer closes its prompt.
-  if (!account || !(await store(account, token).catch(() => false))) return false;
+  if (!account || !(await KovRNBiometry.saveBiometry(tokenOf(account, token)).catch(() => false))) return false;
   const isStored = await mark(account, token ? '******' : '');
   // The customer is told that it isn't enabled, so the login mustn't offer it until the next start.
   if (!isStored && token) await dropBiometry(account);
@@ -58,7 +52,7 @@ export async function saveBiometryAt(branch: Text, number: Text, holder: Text, t
 /** If this fails, the caller goes on. */
 export async function forgetToken(account: AccountRecord): Promise<void> {
   try {
-    if ((modeRecord(account) as AccountPF).biometry) await store(account, '');
+    if ((modeRecord(account) as AccountPF).biometry) await KovRNBiometry.saveBiometry(tokenOf(account, ''));
   } catch (error) {
     KovLoggingUtil.logEntry('accounts', `The token could not be deleted: ${error}`);
   }

@@ -9,7 +9,7 @@ type Operations = { [M in keyof NativeModules]?: (keyof NativeModules[M])[] };
  */
 const MAY_TAKE_LONG: Operations = {
   KovRNAppToApp: ['sendResult'],
-  KovRNBiometry: ['authenticate', 'authenticateBiometry', 'getToken', 'saveBiometry'],
+  KovRNBiometry: ['authenticate', 'authenticateBiometry', 'getToken'],
   KovRNCameraManagerWithResult: ['openAppSettings'],
   KovRNCaptcha: ['getToken'],
   KovRNClipboard: ['getString'],
@@ -26,6 +26,10 @@ const MAY_TAKE_LONG: Operations = {
   // `installedBundles` doesn't, but "none" would be a wrong answer. So its callers limit the time themselves.
   NativeShell: ['installApp', 'installedBundles', 'openBundle'],
 };
+
+/** On some phones, these first ask the customer for a finger, or whether the app may save files. */
+const ASKS_FIRST: Operations = { KovRNBiometry: ['saveBiometry'], KovRNFiles: ['save'] };
+const PROMPT_CLOSES_IN = 60_000;
 
 /**
  * What opens another app, or a page or sheet of the phone. Some phones only tell it when that has closed, or never, and a loader would
@@ -46,8 +50,8 @@ const silent = new Set<string>();
 /** Returns the function to call with the answer. */
 function waitFor(what: string | undefined, end: () => void, ms = TIME): () => void {
   const stop = whenLate(what && silent.has(what) ? TIME_AFTER_SILENCE : ms, () => {
-    if (what) silent.add(what);
     end();
+    if (what) silent.add(what); // only now, because `end` may itself call the function that is returned here
   });
   return () => {
     if (what) silent.delete(what);
@@ -80,7 +84,9 @@ export function reliable(module: string, member: string, operation: Operation, a
     const told = operation(...(isQuick ? heardInTime(name, values, absent) : values));
     if (typeof told?.then !== 'function') return told;
     if (isIn(OPENS_SOMETHING)) return answerOf(Promise.race([told, new Promise((opened) => setTimeout(opened, OPENS_IN))]));
-    return isQuick ? answerOf(inTime(told, name), () => absent(...values)) : answerOf(told);
+    if (!isQuick) return answerOf(told);
+    const answer = isIn(ASKS_FIRST) ? inTime(told, undefined, PROMPT_CLOSES_IN) : inTime(told, name);
+    return answerOf(answer, () => absent(...values));
   };
 }
 

@@ -11,6 +11,7 @@ import {
   KovPermissionSettings,
   KovRNBiometry,
   KovRNConnection,
+  KovRNFiles,
   KovRNLoginManager,
   KovRNRequestInterceptor,
   KovRNTesvar,
@@ -72,11 +73,20 @@ test.each(['refuses', 'never answers'])('customers can go on if the phone %s', a
     'rejected',
     true,
   ]);
-  // Each request asks this first.
+  // Each request asks the first of these.
   const next = vi.fn();
   void KovRNRequestInterceptor.isReady().then(next);
+  KovPermissionSettings.checkIsCameraAllowed(next);
   await vi.advanceTimersByTimeAsync(2_000);
-  expect(next).toHaveBeenCalledWith(true);
+  expect(next.mock.calls).toEqual([[true], [true]]);
+});
+
+test('customers have more time to tell whether the app may save files', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  withShell({ KovRNFiles: { save: () => new Promise((saved) => setTimeout(saved, 30_000)) } });
+  const file = { base64Content: 'AAEC', fileName: 'a.pdf' };
+  await Promise.all([KovRNFiles.save(file), vi.advanceTimersByTimeAsync(30_000)]);
 });
 
 test('reading the login parameters never rejects', async () => {
