@@ -18,7 +18,7 @@ export interface Institution {
   codigoInstituicao: number | string;
   numeroMarcaParticipanteOpenbanking: number | string;
   nomeInstituicao: string;
-  /** "S", "T" or "P" if all or some of its data are shown. */
+  /** "S", "T" or "P" if all or some of its data are shown. With any other value, none are. */
   indicadorExibicaoDadoInstituicao?: string;
 }
 

@@ -2,12 +2,12 @@ import { KovError } from '@/core/errors';
 import { bankChanged, changeAnswer, keyedBy, reloadAnswer, useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { json, persisted } from '@/core/storage';
-import { isNo, isYes } from '@/core/text';
+import { isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { yesNo } from '../shared/gateway';
 import { type Bank, choosesAccounts, participants, selectedOf } from './institutions';
-import { type BankList, fetchBankList, type RequestView, TypeRequestView, updateBankView } from './operations';
+import { type BankList, fetchBankList, type Institution, type RequestView, TypeRequestView, updateBankView } from './operations';
 
 const MAX_QUANTITY_REQUEST_ALLOWED = 15;
 const DEBOUNCE_WAIT_TIME = 1500;
@@ -30,6 +30,8 @@ export interface LinkedBanks {
   requestCount: number;
 }
 
+const isShown = ({ indicadorExibicaoDadoInstituicao: shown = '' }: Institution) => isYes(shown) || ['T', 'P'].includes(shown);
+
 function readBankList(list: BankList, requestCount: number): LinkedBanks {
   const isSynchronizing = isYes(list.indicadorVisualizacaoSincronizacao);
   const { textoMensagemSincronizacao: text, codigoMensagemSincronizacao: code = '' } = list;
@@ -39,7 +41,7 @@ function readBankList(list: BankList, requestCount: number): LinkedBanks {
       code: Number(bank.codigoInstituicao),
       brand: Number(bank.numeroMarcaParticipanteOpenbanking),
       name: bank.nomeInstituicao,
-      selected: !isNo(bank.indicadorExibicaoDadoInstituicao || 'N'),
+      selected: isShown(bank),
     })),
     isWaiting: isYes(list.indicadorVisualizacaoEspera),
     isSynchronizing,
