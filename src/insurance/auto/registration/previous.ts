@@ -1,4 +1,4 @@
-import { flag, isYes } from '@/core/text';
+import { flag, readFlag } from '@/core/text';
 import type { Question, QuestionPage } from '../../quote/questions/questions';
 import { type AutoDraft, quoteKeyOf, tagsSegAuto } from '../draft';
 import { includePreviousInsurance, insuranceDataConsultRequest } from '../operations';
@@ -14,8 +14,9 @@ const id = (member: keyof PreviousInsurance) => `auto ${member}`;
 function questionsAbout(former: Partial<PreviousInsurance>, insurers: { id: string; label: string }[]): Question[] {
   const initial = (member: keyof PreviousInsurance) => {
     const value = former[member];
-    if (value === undefined) return undefined;
-    return [member.startsWith('indicador') ? flag(isYes(value)) : String(value)];
+    const said = member.startsWith('indicador') ? readFlag(value) : undefined;
+    if (said !== undefined) return [flag(said)];
+    return value === undefined ? undefined : [String(value)];
   };
   const ask = (member: keyof PreviousInsurance, question: Omit<Question, 'id'>): Question => ({
     id: id(member),
