@@ -14,19 +14,19 @@ export async function loadRotulos(idioma: string): Promise<void> {
     if (error instanceof LoginEnded) throw error;
     return {};
   });
-  await speak(idioma, dictionary);
+  speak(idioma, dictionary);
 }
 
 /** Changes the language of the app and of the bank's answers. If something fails, nothing changes. */
 export async function changeLanguage(idioma: string): Promise<void> {
   const dictionary = await getRotulos({ idioma });
   await gravarIdiomaSelecionado(languageRecord(idioma));
-  await speak(idioma, dictionary);
+  speak(idioma, dictionary);
 }
 
-async function speak(idioma: string, dictionary?: Record<string, string>) {
+function speak(idioma: string, dictionary?: Record<string, string>) {
   abroad.setState({ idiomaSelecionado: idioma, rotulos: completeRotulos(idioma, dictionary) });
-  await lastLanguage.set(idioma);
+  void lastLanguage.set(idioma);
 }
 
 /** Converts "en-us" to "en" and "US". Without a country, Brazilian Portuguese is used. */
