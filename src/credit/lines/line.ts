@@ -1,4 +1,5 @@
 import { isYes } from '@/core/text';
+
 /** A credit line with the bank's conditions for this customer. Amounts are in reais, dates are "DD.MM.YYYY". */
 export interface CreditLine {
   codigoLinhaCredito: number;
