@@ -22,6 +22,7 @@ import { charges, findCharge, payCharge, refund } from '../register/sandbox';
 import { deleteCharge, getChargeInfo, getChargePayments, getContactChargeList, postBankslip } from './charges/operations';
 import { existingContact } from './contacts/contact';
 import { CONTACT_NOT_FOUND, getContactExistsCpf, getContactInfo } from './contacts/operations';
+import { getCurrentCovenant } from './covenant/current';
 import { getCovenantPaymentKinds, postCovenantList, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
 import { postDevolutionConfirmation, postReceiveInfo } from './received/operations';
@@ -199,6 +200,7 @@ test("a charge for a contract that the customer doesn't have is never made for a
   expect(isWaiting()).toBe(true);
   await press('Aurora Encomendas');
   await waitFor(() => expect(isWaiting()).toBe(false));
+  expect((await getCurrentCovenant()).numeroConvenio, 'whose charges are listed').toBe(SAMPLE_COVENANTS.orders);
 });
 
 test("a charge shows its payments, even if its details don't say how many there are", async () => {

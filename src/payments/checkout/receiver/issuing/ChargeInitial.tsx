@@ -30,6 +30,12 @@ export default function ChargeInitial(props: IssuingProps) {
     if (named) pickCovenant({ numeroConvenio: named });
   }, [named]);
 
+  /** The list of charges then shows the new one. */
+  function chooseOther(id: string) {
+    choose(id);
+    query.data?.filter((each) => covenantId(each) === id).forEach(pickCovenant);
+  }
+
   function submit(chargeValue: Cents) {
     if (!covenant || !kinds.data) return;
     const ticked = selectedKinds(draft).map(({ paymentKindCode }) => paymentKindCode);
@@ -63,7 +69,7 @@ export default function ChargeInitial(props: IssuingProps) {
         />
       </ScreenForm>
       {query.data && !covenant ? (
-        <RadioButtonGroup label="Em qual convênio você recebe?" options={covenantOptions(query.data)} onSelect={choose} />
+        <RadioButtonGroup label="Em qual convênio você recebe?" options={covenantOptions(query.data)} onSelect={chooseOther} />
       ) : (
         <>
           <CovenantLine navigation={navigation} current={covenant} onSelectCovenant={(other) => choose(covenantId(other))} />
