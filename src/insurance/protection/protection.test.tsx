@@ -26,14 +26,14 @@ test('a question offers "Sim" first, and only required ones must be answered', (
   const questions = mapQuestionRules({
     listaRegraQuestao: [rule(2, 'S', 8), rule(1, 'N', 9)],
     listaQuestao: [
-      { numeroQuestao: 1, textoNomeQuestao: 'Onde?' },
+      { numeroQuestao: 1, textoNomeQuestao: 'Quantos carros?' },
       { numeroQuestao: 2, textoNomeQuestao: 'Dirige?' },
     ],
-    listaDominio: [item(8, 'Talvez'), item(8, 'Não'), item(8, 'Sim'), item(9, 'Casa'), item(9, 'Ateliê')],
+    listaDominio: [item(8, 'Talvez'), item(8, 'Não'), item(8, 'Sim'), item(9, '0'), item(9, '1')],
   });
   expect(questions.map(({ title, isOptional, options }) => [title, isOptional, options?.map(({ id }) => id)])).toEqual([
     ['Dirige?', false, ['S', 'T', 'N']],
-    ['Onde?', true, ['C', 'A']],
+    ['Quantos carros?', true, ['0', '1']],
   ]);
   // A plan may have none.
   expect(mapQuestionRules({})).toEqual([]);

@@ -9,9 +9,9 @@ import type { ProtectionOrder, WireQuestionRules } from './records';
 
 const RULE = 'rule ';
 
-/** "Sim" is always shown first, whatever the insurer's order. */
+/** "Sim" is always shown first, whatever the insurer's order. A "1" stays where it is, because it may be an amount. */
 const yesFirst = (options: QuestionOption[]) =>
-  [...options].sort((one, other) => Number(isYes(other.label)) - Number(isYes(one.label)));
+  [...options].sort((one, other) => Number(/^sim$/i.test(other.label)) - Number(/^sim$/i.test(one.label)));
 
 /** Not every plan has questions. */
 export const mapQuestionRules = ({
