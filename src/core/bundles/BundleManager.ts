@@ -34,19 +34,19 @@ export class BundleManager {
 
   /** Opens a bundle on top of the running one. If the result is false, the customer has already been told why. */
   static async openBundle(name: string, params?: any, screen?: string, onClosed?: () => void): Promise<boolean> {
+    const opening = { params, screen, onClosed };
+    const update = updateOf(name);
+    if (update?.isNeeded) {
+      // Even if the download only ends after the customer has stopped waiting for it.
+      if (findBundle(name)) tooOld.add(name);
+      await new BundleManager().forceInstall(name, true).catch(() => {});
+      return false; // the new version only runs after a restart
+    }
     if (tooOld.has(name)) {
       (await import('./downloads')).askToRestart();
       return false;
     }
-    const opening = { params, screen, onClosed };
-    const update = updateOf(name);
-    if (!update) return showBundle(name, opening);
-    if (!update.isNeeded) return new BundleManager()._installOrUpdateNotBlocking(update.record, opening);
-    await new BundleManager().forceInstall(name, true).then(
-      () => findBundle(name) && tooOld.add(name),
-      () => {},
-    );
-    return false; // the new version only runs after a restart
+    return update ? new BundleManager()._installOrUpdateNotBlocking(update.record, opening) : showBundle(name, opening);
   }
 
   /** Finds out which bundles the phone has and which the server offers. Returns the latter. */

@@ -1,7 +1,9 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { kit } from '@/core/ports';
+import { timeoutPromise } from '@/core/request';
 import { KovLoggingUtil, NativeShell } from '@/core/shell';
 import { type CatalogueRecord, catalogue, onPhone } from './bundleLists';
+import { CUSTOMER_WAITS_AT_MOST } from './showBundle';
 
 // The shell reports a failed download with one of these codes as the error's message.
 const downloadStatus: Record<string, string> = {
@@ -45,7 +47,7 @@ function reportFailure({ message, code }: Error & { code?: string }, record: Cat
 export async function installAndRestart(record: CatalogueRecord) {
   const { KovAlert, KovLoaderIndicator } = kit();
   try {
-    await install(record).finally(() => KovLoaderIndicator.hide());
+    await timeoutPromise(install(record), CUSTOMER_WAITS_AT_MOST).finally(() => KovLoaderIndicator.hide());
   } catch (error) {
     KovAlert.alert('Não foi possível baixar a atualização. Confira sua conexão e tente de novo.', 'ERROR');
     throw new Error((error as Error).message || 'A atualização falhou');

@@ -65,7 +65,7 @@ function run(bundle: Bundle, first: Start, { onClosed }: Opening): boolean {
 }
 
 /** A download that never ends goes on in the background, so that the customer doesn't have to wait behind the loader. */
-const CUSTOMER_WAITS_AT_MOST = 120_000;
+export const CUSTOMER_WAITS_AT_MOST = 120_000;
 
 async function loadAndStart(name: string): Promise<boolean> {
   const { KovLoaderIndicator } = kit();
