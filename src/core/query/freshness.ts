@@ -77,9 +77,18 @@ const reload = (isWanted: (state: State) => boolean) =>
     return observer ? [{ answer: observer.refetch({ cancelRefetch: false }), isShown: state.data !== undefined }] : [];
   });
 
-/** Old data stays on the screen if it couldn't be reloaded. The bank's refusals are final. */
-const isLeftOld = ({ error, data }: State) =>
-  data !== undefined && error instanceof KovError && !error.nothingDone && error.code !== KovError.ERROR_CODES.UNAUTHORIZED;
+/** The bank's refusals are final. */
+const mayHaveChanged = (error: unknown) =>
+  error instanceof KovError && !error.nothingDone && error.code !== KovError.ERROR_CODES.UNAUTHORIZED;
+
+/** Old data stays on the screen if it couldn't be reloaded. */
+const isLeftOld = ({ error, data }: State) => data !== undefined && mayHaveChanged(error);
+
+/**
+ * Requests again whatever the customer can see and has failed. After a lost connection this is often the whole screen, and nobody
+ * should have to press a button for each part of it.
+ */
+export const retryAll = () => void reload(({ error }) => mayHaveChanged(error));
 
 const FIRST_PAUSE = 5000;
 const LONGEST_PAUSE = 80_000;

@@ -17,6 +17,7 @@ export {
   renewAnswers,
   renewOrFail,
   renewSoon,
+  retryAll,
   SightContext,
   untilRenewed,
 } from './freshness';

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { KovError } from '@/core/errors';
 import { EventBus, LazyRequestController, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
@@ -37,10 +38,11 @@ test("a widget that is slow or fails doesn't delay others; each reports once tha
       throw new Error('no such field');
     },
   });
-  const failing = vi.fn().mockRejectedValueOnce(new Error('down')).mockResolvedValue('back again');
+  const failing = () => vi.fn().mockRejectedValueOnce(new KovError('down')).mockResolvedValue('back again');
   const { done } = home([
     widget('slow', never),
-    widget('failing', failing),
+    widget('failing', failing()),
+    widget('failing too', failing()),
     widget('untitled', () => Promise.reject(new Error('down')), { title: undefined }),
     broken,
     widget('fine', async () => 'here'),
@@ -49,17 +51,19 @@ test("a widget that is slow or fails doesn't delay others; each reports once tha
     widget('empty', async () => 'x', { isEmpty: () => true }),
   ]);
   await screen.findByText('here');
-  await waitFor(() => expect(done.sort()).toEqual(['absent', 'broken', 'empty', 'failing', 'fine', 'still', 'untitled']));
+  await waitFor(() =>
+    expect(done.sort()).toEqual(['absent', 'broken', 'empty', 'failing', 'failing too', 'fine', 'still', 'untitled']),
+  );
   expect(screen.queryByText('absent')).toBeNull();
   expect(screen.queryByText('empty')).toBeNull();
   expect(screen.getByText('slow')).toBeTruthy();
 
   const retries = screen.getAllByText('Tentar de novo');
-  expect(retries).toHaveLength(2);
+  expect(retries).toHaveLength(3);
   fireEvent.click(retries[0]);
-  await screen.findByText('back again');
+  await waitFor(() => expect(screen.getAllByText('back again')).toHaveLength(2));
   EventBus.publish(`${LIRRA_CONSTANTS.LOAD_WIDGET_DATA}fine`);
-  await waitFor(() => expect(done).toHaveLength(7));
+  await waitFor(() => expect(done).toHaveLength(8));
 });
 
 test('a widget is loaded when it becomes visible, and waits while the home is covered', async () => {
