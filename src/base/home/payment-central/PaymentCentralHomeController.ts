@@ -97,7 +97,7 @@ export function recordOfCentralItem({ type, ...item }: CentralItem): NavigationR
 /** If the request fails, the stored content is used for another period. If nothing is stored, the next visit tries again. */
 async function refresh(home: Stored, now: number): Promise<Stored['data']> {
   const data = (await fetchContent()) ?? home.data;
-  await stored.set({ lastAccess: now, data });
+  void stored.set({ lastAccess: now, data });
   return data;
 }
 

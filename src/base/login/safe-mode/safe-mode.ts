@@ -38,7 +38,7 @@ export async function signInSafeMode(who: Credentials, secret: string): Promise<
     report('GET_ACCOUNT_SAFE_MODE_ERROR', who);
     throw new KovError('Aconteceu um problema técnico, tente mais tarde.');
   }
-  await rememberSafeModeUser({ agencia, conta, titularidade }, user);
+  void rememberSafeModeUser({ agencia, conta, titularidade }, user);
   beginAt('HomeTabContainerSafeMode', { currentSafeModeUser: user });
   report('LOGIN_SAFE_MODE_SUCCESS', who);
 }

@@ -8,6 +8,6 @@ export const journeyInfo = persisted(JOURNEY_INFO_KEY, json<{ cpf?: string }>({}
 /** Applicants who return are welcomed back. */
 export async function isBack(cpf: string): Promise<boolean> {
   const last = await journeyInfo.get();
-  await journeyInfo.set({ cpf });
+  void journeyInfo.set({ cpf });
   return last.cpf === cpf;
 }

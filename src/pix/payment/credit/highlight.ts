@@ -38,7 +38,7 @@ async function countDisplay(): Promise<Highlight> {
   const counter = displays[inPilot('PIX_CREDIT_CARD_PAYMENT') ? 'withCard' : 'plain'];
   const count = await counter.get();
   if (pixProfile().highlightEnds && count >= getMaximumAmountShown()) return NONE;
-  await counter.set(count + 1);
+  void counter.set(count + 1);
   return { isHighlighted: true, hasHint: count <= getMaximumAmountShown() };
 }
 
