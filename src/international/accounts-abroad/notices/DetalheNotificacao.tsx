@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { KovFileSystem } from '@/core/files';
-import type { ScreenProps } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
@@ -18,7 +19,7 @@ import { getArquivo, marcarComoLida, type Notificacao, registraRespostaNotificac
 import { useNotices } from './useNotices';
 
 /** One message with its document and question. */
-export default function DetalheNotificacao({ route: { params } }: ScreenProps<{ codigo: string }>) {
+export default function DetalheNotificacao({ navigation, route: { params } }: ScreenProps<{ codigo: string }>) {
   const rotulos = useRotulos();
   const notices = useNotices();
   const item = notices.data?.find(({ codigo }) => codigo === params.codigo);
@@ -65,7 +66,7 @@ export default function DetalheNotificacao({ route: { params } }: ScreenProps<{ 
                   <NavigationLine
                     label={`${rotulos.visualizarDocumento}: ${nomeArquivo}`}
                     prefixIconProps={{ name: 'ui-download' }}
-                    onPress={() => void salvarArquivoPDFNoDisco({ codigo, nomeArquivo })}
+                    onPress={() => void salvarArquivoPDFNoDisco({ codigo, nomeArquivo }, navigation)}
                   />
                 </CardRows>
               )}
@@ -92,10 +93,16 @@ export default function DetalheNotificacao({ route: { params } }: ScreenProps<{ 
   );
 }
 
-/** Saves the file with the name sent by the bank. */
-const salvarArquivoPDFNoDisco = ({ codigo, nomeArquivo = '' }: Pick<Notificacao, 'codigo' | 'nomeArquivo'>) =>
+/** Saves the file with the name sent by the bank. If the phone can't, customers can still read and share it. */
+const salvarArquivoPDFNoDisco = (
+  { codigo, nomeArquivo: fileName = '' }: Pick<Notificacao, 'codigo' | 'nomeArquivo'>,
+  navigation: Navigation,
+) =>
   runAbroad(async () => {
     const base64Content = await getArquivo({ codigo });
-    await KovFileSystem.writeBase64ToDocuments({ base64Content, fileName: nomeArquivo });
-    tellDone(rotulosNow().documentoSalvo);
+    const showing = { title: fileName, fileName, rigthButtonLabel: rotulosNow().salvarOuCompartilhar };
+    await KovFileSystem.writeBase64ToDocuments({ base64Content, fileName }).then(
+      () => tellDone(rotulosNow().documentoSalvo),
+      () => showDocument(base64Content, showing, navigation),
+    );
   });

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import '@/bundles/qel-contas-exterior-qelapp';
 import { BUNDLES } from '@/core/bundles';
 import { field, press, pressLabel, see } from '@/journeys/flow/testing';
@@ -19,4 +19,13 @@ test('a message counts as read once it was opened, and its question can only be 
   expect(gateway.sent(registraRespostaNotificacao)).toBe(1);
   for (const _ of ['list', 'home']) await pressLabel('Voltar');
   await field('Notificações não lidas: 1');
+});
+
+test("a document that the phone can't save is shown, and can be shared", async () => {
+  await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
+  vi.spyOn(sandbox.phone.KovRNFiles, 'save').mockRejectedValue(new Error('full'));
+  await pressLabel('Notificações não lidas: 2');
+  await press('Seu informe de juros de 2025 está pronto');
+  await press(/^Salvar documento/);
+  await see(/^Salvar ou compartilhar$/i);
 });
