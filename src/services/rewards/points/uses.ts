@@ -1,20 +1,18 @@
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
-import { KovAsyncStorage } from '@/core/storage';
+import { persisted, plain } from '@/core/storage';
 import type { Entry } from '@/journeys/entries';
 import { journeys } from '../../shared/journeys';
 import { benefitsPlace } from '../coupons/cards';
 
-const APP_STORAGE_KEY = 'cbac-com-pto';
 const [isOnboarded, isNotOnboarded] = ['s', 'n'];
-const storage = new KovAsyncStorage();
+const introduction = persisted('cbac-com-pto', plain, 'device');
 
 /** The first time, the journey starts with its introduction. */
 async function openCashback(navigation: Navigation) {
-  const onboarding = (await storage.get(APP_STORAGE_KEY).catch(() => null)) ?? isNotOnboarded;
+  const onboarding = (await introduction.get()) || isNotOnboarded;
   const opened = await open(journeys.pointsCashback('welcome', { onboarding }), navigation);
-  // If this can't be saved, the customer simply sees the introduction again.
-  if (opened && onboarding === isNotOnboarded) await storage.put(APP_STORAGE_KEY, isOnboarded).catch(() => {});
+  if (opened && onboarding === isNotOnboarded) await introduction.set(isOnboarded);
 }
 
 /** What customers can use their points for. */
