@@ -9,6 +9,7 @@ import { Message } from '@/journeys/pages/Message';
 import { CardForm } from '../codes';
 import { requestFlow, requestFor } from './flow';
 import { OfferSummary } from './OfferSummary';
+import { idOf } from './offer';
 import { checkCustomerBlock, fetchCardDebt, fetchOffers, type Offer, type Offers } from './operations';
 import { RequestPage } from './RequestPage';
 
@@ -31,16 +32,16 @@ export default function CardOnboarding({ navigation, route }: ScreenProps) {
   const { data: start = {} } = query;
   const { listaOferta: offers = [] } = start;
   const suggested = offers.find(({ indicadorPoupancaSocial }) => !indicadorPoupancaSocial) ?? null;
-  const [offer, choose] = useChosen(offers, ({ codigoModalidade }) => String(codigoModalidade), { suggested });
+  const [offer, choose] = useChosen(offers, idOf, { suggested });
   const press = (other: Offer) =>
     other.indicadorPoupancaSocial
       ? navigation.navigate('SocialSavingsCardOffer', { offer: other, cardType: CardForm.PLASTIC })
-      : choose(String(other.codigoModalidade));
+      : choose(idOf(other));
 
   return (
     <RequestPage
       // A new key scrolls to the top when another card is chosen.
-      key={offer?.codigoModalidade}
+      key={offer && idOf(offer)}
       page={start.debt ? 'cardDebt' : 'prioritizedOffer'}
       {...{ offer, route, navigation }}
       action="Quero este cartão"
@@ -53,11 +54,11 @@ export default function CardOnboarding({ navigation, route }: ScreenProps) {
             {offers.length === 0 && <NoOffer {...start} navigation={navigation} />}
             <CardRows title="Outros cartões para você" empty="left out">
               {offers
-                .filter((other) => other.codigoModalidade !== offer?.codigoModalidade)
+                .filter((other) => other !== offer)
                 .map((other) => (
                   <NavigationLine
                     chevron
-                    key={other.codigoModalidade}
+                    key={idOf(other)}
                     label={other.nomeModalidade}
                     description={other.textoDescricao}
                     prefixIconProps={{ name: 'credit-card' }}

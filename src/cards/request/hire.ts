@@ -9,6 +9,7 @@ import { convertToVskEncryptedPassword6 } from '../credential';
 import { tellOrdered } from '../delivery/tellOrdered';
 import { type Page, sendEventHireError } from './events';
 import { type CardRequest, isSent } from './flow';
+import { idOf } from './offer';
 import { type Hired, type Hiring, hireCreditCard, hireSocialSavingsCard, type Offer } from './operations';
 
 function rethrowInOurWords(error: KovError): never {
@@ -27,7 +28,7 @@ async function signHiring(
     title: `Pedir ${offer.nomeModalidade}`,
     length: 6,
     confirm: 'CONFIRMAR',
-    id: () => `new card ${offer.codigoModalidade}`,
+    id: () => `new card ${idOf(offer)}`,
     send: async (password) =>
       send({ ...modality, senha: await convertToVskEncryptedPassword6(password) }).catch(rethrowInOurWords),
     tell(error) {

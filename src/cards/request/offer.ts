@@ -3,6 +3,9 @@ import { type Delivery, deliveriesOf } from '@/journeys/address/delivery';
 import type { Offer, OfferedAddress } from './operations';
 import { translate } from './texts';
 
+/** Variants of a card have the same modality. */
+export const idOf = ({ codigoModalidade, codigoSubmodalidade }: Offer) => `${codigoModalidade}-${codigoSubmodalidade}`;
+
 type Annuity = Pick<Offer, 'dadosAnuidade' | 'regraIsencao'>;
 
 const feeOf = ({ dadosAnuidade }: Annuity) => Money.cents(dadosAnuidade?.valorParcelaTitulo);

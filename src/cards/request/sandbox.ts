@@ -55,8 +55,8 @@ const catalogue: Offer[] = [
     regraIsencao: { indicadorParticipacaoDescontoAnuidade: 'S', valorLimiteIsencao: 1500 },
   },
   {
-    codigoModalidade: 702,
-    codigoSubmodalidade: 1,
+    codigoModalidade: 701,
+    codigoSubmodalidade: 2,
     nomeModalidade: 'Kovara Leve',
     siglaMarca: CardBrand.ELO,
     textoDescricao: 'O essencial para o dia a dia.',
@@ -102,7 +102,10 @@ interface Visit {
 /** Creates the card, and sends it if there is an address. */
 function hire({ customer, user, bank, body }: Visit, terms: Partial<Card>, address?: string, bearer?: string) {
   checkCardPassword(user, body);
-  const offer = offersFor(customer).find(({ codigoModalidade }) => codigoModalidade === body.codigoModalidade);
+  const offer = offersFor(customer).find(
+    ({ codigoModalidade, codigoSubmodalidade }) =>
+      codigoModalidade === body.codigoModalidade && codigoSubmodalidade === body.codigoSubModalidade,
+  );
   if (!offer) throw refuse(422, 'Esta oferta não vale mais', { providencia: 'Veja os cartões que há para você agora.' });
   if (offer.valorLimite) checkArrears(customer, bank.clock.now());
   const card = issueCard({
