@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { base64Uri } from '@/design-system/pictures';
 import { type CardEntry, EntryCards } from '@/journeys/entries';
 import type { Benefit } from '../benefits/operations';
 import { cardBenefitsRequest } from '../benefits/operations';
@@ -18,7 +19,7 @@ export function Benefits({ card, navigation }: { card: Card; navigation: Navigat
     label: benefit.nomeBeneficio,
     description: benefit.textoDescricaoBeneficio,
     iconName: 'rewards-gift',
-    image: benefit.imagemBase64 && `data:image/png;base64,${benefit.imagemBase64}`,
+    image: benefit.imagemBase64 && base64Uri(benefit.imagemBase64),
     target: couponOf(benefit),
   });
   return (

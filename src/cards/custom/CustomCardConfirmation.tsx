@@ -1,4 +1,5 @@
 import { Button } from '@/design-system/components/press/Button';
+import { base64Uri } from '@/design-system/pictures';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { labelOf } from '@/journeys/movement/movement';
 import { Details } from '@/journeys/pages/Details';
@@ -20,7 +21,7 @@ export default function CustomCardConfirmation(props: FlowProps) {
       action={labelOf(actionFor(draft))}
       onSubmit={card && (() => confirmCustomCard(card, draft, navigation))}
     >
-      <CardPicture uri={own ? `data:${own.mimetype};base64,${own.base64}` : product?.urlImagem} />
+      <CardPicture uri={own ? base64Uri(own.base64) : product?.urlImagem} />
       {own && <Button label="Trocar imagem" kind="secondary" width="auto" onPress={changeImage} />}
       <WithCard params={draft}>{(found) => <Details details={detailsOf(found, draft)} />}</WithCard>
     </FormPage>

@@ -15,7 +15,7 @@ test('a picture is uploaded once, and nothing can be ordered without one', async
   const navigation = { replace: vi.fn() };
   const [card] = (await loadCards()).cards;
   const valueCustomCard = { codigoGaleria: CUSTOM_IMAGE_TYPE, nomeProduto: 'Foto própria', valorProduto: 29.9 };
-  const customImage = { base64: 'AAAA', mimetype: 'image/png' };
+  const customImage = { base64: 'AAAA' };
   const start = (identifiers = {}) =>
     submitter(
       card,

@@ -17,7 +17,6 @@ import { translate } from './texts';
 
 interface CustomImage {
   base64: string;
-  mimetype: string;
 }
 
 interface CustomRequest extends CardParams {
@@ -31,7 +30,7 @@ export const customFlow = defineFlow<CustomRequest>({ steps: [{ name: 'CustomCar
 export function selectCustomCardImage(navigation: Navigation, onImage: (customImage: CustomImage) => void) {
   new KovDocumentSelector(navigation, 'DocumentPreviewScreen').beginPicker(
     KovDocumentSelector.DOCUMENT_TYPES.IMAGE,
-    (base64, _, mimetype) => onImage({ base64, mimetype }),
+    (base64) => onImage({ base64 }),
     { mask: 'rg', showCutView: false, maximumDimension: 1000, titleHTML: 'De onde vem a imagem?' },
   );
 }
