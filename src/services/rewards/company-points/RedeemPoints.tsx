@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { identifiersIn } from '@/core/request';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -67,10 +68,9 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
     const recipient = recipients.find(({ codigoCliente }) => String(codigoCliente) === values.recipient);
     if (offer?.quantidadePonto === undefined || !recipient) return;
     const { codigoBeneficio, quantidadePonto } = offer;
-    const done = await order({
-      send: () =>
-        programmes[programme].redeem({ codigoBeneficio, quantidadePonto, codigoClienteDestinatario: recipient.codigoCliente }),
-    });
+    const codigoClienteDestinatario = recipient.codigoCliente;
+    const wanted = { ...identifiersIn(offer), codigoBeneficio, quantidadePonto, codigoClienteDestinatario };
+    const done = await order({ send: () => programmes[programme].redeem(wanted) });
     if (!done) return;
     navigation.replace('PointsSpent', {
       title: 'Pontos enviados',

@@ -16,6 +16,7 @@ import {
   listarBeneficiosRequest,
   listPontaraBenefits,
   listRecipients,
+  redeemIntoPontara,
   verificateParticipant,
 } from './operations';
 
@@ -82,6 +83,7 @@ test('points can be given to an employee whatever the bank calls what can be cho
   await press('Enviar pontos');
   await see('Pontos enviados');
   expect(aurora.points).toBe(87_000);
+  expect(gateway.lastTo(redeemIntoPontara)).toMatchObject({ codigoTroca: 22, codigoBeneficio: 22 });
 });
 
 test('points are not sent if the price of an offer is not clear', async () => {

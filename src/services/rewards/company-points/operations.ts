@@ -33,6 +33,8 @@ export interface Recipient {
 }
 
 export interface Redemption {
+  /** The other numbers and codes of the chosen offer. */
+  [identifier: string]: unknown;
   codigoBeneficio: number;
   quantidadePonto: number;
   codigoClienteDestinatario: string;
