@@ -5,6 +5,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import * as flow from '../flow/sign-in';
 import { createCredential } from '../operations';
 import { useLogin } from '../screen/useLogin';
 import { BiometryManager } from './BiometryManager';
@@ -94,6 +95,38 @@ test('after a restore from a backup, which contains no tokens, customers use the
   await act(() => result.current.enterWithBiometry());
   expect(customer.saw.at(-1)).toContain('digite a senha');
   await vi.waitFor(async () => expect(await BiometryManager.shouldOffer(account)).toBe(true));
+});
+
+test.each([
+  ['wait', 1],
+  ['press again', 1],
+  ['use the password', 0],
+  ['leave', 0],
+])('if the phone takes long to release the credential, customers who %s are logged in %i times', async (choice, times) => {
+  pretendKit();
+  const { phone, logIn } = startSandbox();
+  await logIn('marina');
+  const account = KovUser.account as AccountRecord;
+  await BiometryManager.saveBiometry(account);
+  phone.KovRNBiometry.authenticateBiometry = () => phone.emit('UpdateBiometry', { event: true });
+  let release = (_: string) => {};
+  const released = new Promise<string>((resolve) => {
+    release = resolve;
+  });
+  const asked = vi.spyOn(phone.KovRNBiometry, 'getToken').mockReturnValue(released);
+  const signedIn = vi.spyOn(flow, 'signIn').mockResolvedValue();
+
+  const { result, unmount } = renderHook(() => useLogin(account));
+  const logins = [result.current.enterWithBiometry()];
+  await vi.waitFor(() => expect(asked).toHaveBeenCalledOnce());
+  if (choice === 'press again') logins.push(result.current.enterWithBiometry());
+  if (choice === 'use the password') act(result.current.usePassword);
+  if (choice === 'leave') unmount();
+  await vi.waitFor(() => expect(asked).toHaveBeenCalledTimes(logins.length));
+  release('token');
+  await Promise.all(logins);
+  expect(signedIn).toHaveBeenCalledTimes(times);
+  signedIn.mockRestore();
 });
 
 test('one touch of the sensor only answers the latest prompt', async () => {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type AccountRecord, dropBiometry } from '@/core/accounts';
 import { CONNECTION_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
@@ -27,6 +27,14 @@ const REFUSED_CREDENTIAL = 'Verifique se sua senha está correta.';
 export function useLogin(account: AccountRecord, ending?: Ending) {
   const [isBiometric, setBiometric] = useState(() => hasBiometry(account));
   const password = useRef<SecretFieldHandle>(null);
+  /** Some phones only release the credential when the customer has already pressed again, or logged in with the password. */
+  const awaited = useRef<object>(undefined);
+  useEffect(
+    () => () => {
+      awaited.current = undefined;
+    },
+    [],
+  );
 
   const enter = (secret: string) => (takesPress() ? enterWith(secret) : takeSecret(secret));
 
@@ -49,10 +57,12 @@ export function useLogin(account: AccountRecord, ending?: Ending) {
 
   async function enterWithBiometry() {
     if (!takesPress()) return;
+    const press = {};
+    awaited.current = press;
     const BiometryManager = await loadBiometry();
     const outcome = await BiometryManager.authenticate(account);
-    if (outcome === false) return;
     const credential = outcome === true && (await BiometryManager.readCredential(account));
+    if (outcome === false || awaited.current !== press) return;
     if (credential) return enterWith(keepSecret(credential), 'Biometria');
     if (outcome === true) forgetBiometry('Biometria não pode ser recuperada, digite a senha de 8 dígitos.');
     else setBiometric(false);
@@ -63,5 +73,10 @@ export function useLogin(account: AccountRecord, ending?: Ending) {
     kit().KovAlert.alert(message, 'ERROR', undefined, () => setBiometric(false));
   }
 
-  return { isBiometric, usePassword: () => setBiometric(false), password, enter, enterWithBiometry };
+  function typePassword() {
+    awaited.current = undefined;
+    setBiometric(false);
+  }
+
+  return { isBiometric, usePassword: typePassword, password, enter, enterWithBiometry };
 }
