@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { identifiersIn } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { SearchCards } from '@/journeys/lists/SearchCards';
@@ -20,8 +21,8 @@ const textsOf = (favourite: Favourite) => {
 export function FavouritesTab(way: TabProps) {
   const query = useAnswer(listFavorites, { isPjLogado: KovUser.isPJ() });
 
-  async function remove({ codigoSequencial }: Favourite) {
-    if (await removeFavourite(codigoSequencial)) await query.refetch();
+  async function remove(favourite: Favourite) {
+    if (await removeFavourite(payeeOfFavourite(favourite), favourite.codigoSequencial)) await query.refetch();
   }
 
   return (
@@ -43,7 +44,7 @@ export function FavouritesTab(way: TabProps) {
           sections={[{ key: 'all', data: favourites }]}
           textsOf={textsOf}
           onRefresh={query.refetch}
-          keyExtractor={({ codigoSequencial }) => String(codigoSequencial)}
+          keyExtractor={(favourite) => JSON.stringify(identifiersIn(favourite))}
           renderRow={(favourite) => (
             <PayeeLine
               payee={payeeOfFavourite(favourite)}

@@ -64,7 +64,7 @@ export const listRecentPayees = recentPayeesAt('v1/bacen/consultaLancamentoBenfi
 export const listRecentPayeesOlder = recentPayeesAt('v1/bacen/consultaLancamentoBenficiarios');
 
 export interface Favourite {
-  codigoSequencial: number;
+  codigoSequencial?: number;
   nomePessoaPreferida?: string;
   /** The name given by the customer. */
   nomePersonalizadoPessoaPreferida?: string;
