@@ -243,11 +243,14 @@ describe("the customer's month", () => {
 
   beforeEach(() => parameters.persistParameters({}));
 
-  test('comes from the phone, unless it knows none or the bank wants it calculated in the app', async () => {
+  test('comes from the phone, unless it knows none or a past one, or the bank wants it calculated in the app', async () => {
     const { phone, logIn } = startSandbox();
     await logIn('marina');
+    KovUser.serverDate = '2026-03-04';
     phone.KovRNTesvar.getClientData = (callback) => callback(null, '{"initialDate":"2026-03-02","endDate":"2026-04-01"}');
     expect(await requestFinancialDate()).toEqual(new Date(2026, 3, 1));
+    KovUser.serverDate = '2026-04-05';
+    expect(await requestFinancialDate()).toEqual(new Date(2026, 4, 1));
     await parameters.persistParameters({ NAO_CONSULTA_DADOS_V3: 'true' });
     KovUser.serverDate = '2026-03-04';
     expect(await requestFinancialDate()).toEqual(new Date(2026, 2, 31));

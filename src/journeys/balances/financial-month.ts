@@ -36,7 +36,10 @@ export async function getFinancialDay(otherwise: number): Promise<number> {
 /** The last day of the customer's current month. */
 export async function requestFinancialDate(): Promise<Date> {
   const { endDate } = isDayKeptByBank() ? {} : await readPeriod();
-  return endDate ? DateUtil.newDate(endDate) : financialMonth(await getFinancialDay(1), KovUser.serverNow()).end;
+  const now = KovUser.serverNow();
+  const told = endDate && DateUtil.newDate(endDate);
+  // The phone may still know the month in which the customer last opened the finance manager.
+  return told && told > now ? told : financialMonth(await getFinancialDay(1), now).end;
 }
 
 export async function updateFinancialInitialDate(day: number): Promise<void> {
