@@ -62,11 +62,13 @@ export function createPhone({
   let pending: { operation: string; kind: string; params: object } | undefined;
   let financialDay = 1;
 
-  const leave = async (action: string, params?: object | null) => {
+  const visit = async (action: string, params?: object | null) => {
     const isReleased = await phone.holder.visitNativeScreen(action, params);
     if (isReleased) await fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${RELEASE_PATH}`, { method: 'POST' });
     emit('OnResume');
   };
+  /** Like the phone's own, it doesn't tell when the customer returns. The app would only wait so long for that. */
+  const leave = (action: string, params?: object | null) => void visit(action, params);
   const choose = async (kind: Parameters<Holder['chooseFile']>[0], callback: (base64: string, size: number) => void) => {
     const file = await phone.holder.chooseFile(kind);
     callback(file ? await toBase64(file) : '', file?.size ?? 0);
@@ -107,7 +109,7 @@ export function createPhone({
         const { operation, kind, params } = pending;
         if (kind === 'OPEN_NATIVE_SCREEN') {
           pending = undefined;
-          void leave(operation);
+          leave(operation);
         }
         callback(kind, params);
       },
@@ -142,7 +144,7 @@ export function createPhone({
     KovRNNotificationManager: {
       addListener,
       ...createInbox(fetch, () => emit('UpdateMessagesScreen')),
-      openNotification: (pushCode) => leave('Mensagem', { pushCode }),
+      openNotification: (pushCode) => visit('Mensagem', { pushCode }),
       setNotificationStatus: (on, callback) => callback(on),
       showNotificationBadgeForLoggedUser: (callback) => callback(null, true),
       requestNotificationPermission: () => phone.holder.agree('Permitir notificações do Kov?'),
@@ -220,7 +222,7 @@ export function createPhone({
     },
     KovRNCameraManagerWithResult: {
       async openAppSettings(callback) {
-        await leave('Ajustes do telefone');
+        await visit('Ajustes do telefone');
         callback?.();
       },
     },
@@ -239,7 +241,7 @@ export function createPhone({
     },
     KovRNAppToApp: { sendResult: async () => true },
     // Don't show the parameters, because they contain a token.
-    ContainerAppLauncher: { isAppInstalled: async () => true, openContainerAppWithParameters: async (app) => void leave(app) },
+    ContainerAppLauncher: { isAppInstalled: async () => true, openContainerAppWithParameters: async (app) => leave(app) },
     KovRNAnalyticsCentral: analytics(reported),
     KovRNSecureStorage: {
       get: async (key) => secrets.get(key) ?? null,
