@@ -105,6 +105,12 @@ vi.mock('@/core/date/pause', () => ({
   pause: (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds / 20)),
 }));
 
+// On a busy machine, answers can take longer than customers should wait for them. Only tests that simulate the time reach its limits.
+vi.mock('@/core/date/whenLate', async (original) => {
+  const { whenLate } = await original<typeof import('@/core/date/whenLate')>();
+  return { whenLate: (ms: number, end: () => void) => whenLate(vi.isFakeTimers() ? ms : ms * 20, end) };
+});
+
 // Most tests create a bank, and more than half of that would be salaries and purchases from years ago. Tests that need them use
 // `vi.unmock`.
 vi.mock('../sandbox/bank/past/everyday', () => ({ EVERYDAY_MONTHS: 13 }));

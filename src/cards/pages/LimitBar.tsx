@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Cents } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
@@ -11,7 +11,7 @@ export function LimitBar({ total, used, available }: { total?: Cents; used?: Cen
   const styles = useStyles(LimitBarStyles);
   const reais = useReais();
   // Because of overdue invoices, a limit that's shared with other cards, or a virtual card's number of purchases.
-  const isHeldBack = available === 0 && total !== undefined && used !== undefined && used < total;
+  const isHeldBack = total !== undefined && used !== undefined && available !== undefined && available < Money.minus(total, used);
   return (
     <View style={styles.block}>
       <View style={styles.row}>
@@ -20,7 +20,12 @@ export function LimitBar({ total, used, available }: { total?: Cents; used?: Cen
       </View>
       <ProgressBar still value={total && used ? (100 * used) / total : 0} accessibilityLabel="Limite utilizado" />
       <Caption size="small" color={styles.soft}>{`${reais(used)} utilizados de ${reais(total)}`}</Caption>
-      {isHeldBack && <Caption>O banco não aceita compras agora. Confira a fatura e os limites do cartão.</Caption>}
+      {isHeldBack && (
+        <Caption>
+          {available === 0 ? 'O banco não aceita compras agora.' : 'O banco retém uma parte do limite agora.'} Confira a fatura e
+          os limites do cartão.
+        </Caption>
+      )}
     </View>
   );
 }
