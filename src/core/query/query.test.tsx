@@ -298,6 +298,8 @@ test('a change to a draft reloads the screen, and has simply failed if its answe
   installShell({ fetch: async () => Promise.reject(new Error('lost')) });
   const failures = await Promise.all([adjust(), pay()].map((sent) => sent.catch(({ wasChanging }) => wasChanging)));
   expect(failures).toEqual([undefined, true]);
+  installShell({ fetch: async () => Promise.reject(new Error('lost')), KovRNConnection: { isOffline: async () => true } });
+  expect(await pay().catch(({ wasChanging }) => wasChanging)).toBeUndefined(); // it never left the phone
   money = 20;
   await adjust().catch(() => {});
   await screen.findByText('balance 20');

@@ -1,4 +1,5 @@
 import { isAboutAccess, isRefusal, KovError } from '@/core/errors';
+import { KovRNConnection } from '@/core/shell';
 import { currentLogin, onLoginEnd } from '@/core/user';
 
 /** Changes that the bank may have made, because its answer got lost. */
@@ -16,17 +17,20 @@ const nameOf = (change: unknown) => JSON.stringify(change, (name, value) => (SEC
 
 /**
  * Waits for the answer to a request that changes something. After a lost answer, customers may try the same again, and the bank
- * refuses it because it's already done. So that refusal doesn't prove that nothing was done, and is marked with `mayRepeat`.
+ * refuses it because it's already done. So that refusal doesn't prove that nothing was done, and is marked with `mayRepeat`. Without a
+ * connection, the request hasn't left the phone, so it has simply failed.
  */
 export async function followChange<A>(request: unknown, sent: Promise<A>): Promise<A> {
   const change = nameOf(request);
   const login = currentLogin();
+  const isOffline = KovRNConnection.isOffline().catch(() => false);
   try {
     const answer = await sent;
     if (lost.delete(change) && typeof answer === 'object' && answer) repeats.set(answer, change);
     return answer;
   } catch (failure) {
     if (!(failure instanceof KovError)) throw failure;
+    if (failure.code === KovError.ERROR_CODES.NETWORK_ERROR && (await isOffline)) throw failure;
     failure.wasChanging = true;
     if (login.isOver) throw failure;
     if (!isRefusal(failure)) lost.add(change);
