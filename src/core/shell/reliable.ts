@@ -38,7 +38,10 @@ const PROMPT_CLOSES_IN = 60_000;
 const OPENS_SOMETHING: Operations = {
   ContainerAppLauncher: ['openContainerAppWithParameters'],
   KovRNFiles: ['shareFile', 'shareText'],
+  KovRNMarket: ['openMarket', 'openMarketReview'],
   KovRNNotificationManager: ['openNotification'],
+  KovRNRenderer: ['execute'],
+  KovRNSettings: ['openSettings'],
 };
 const OPENS_IN = 10_000;
 
