@@ -63,13 +63,13 @@ function waitFor(what: string | undefined, end: () => void, ms = TIME): () => vo
 }
 
 /** The message is in English, so `customerText` replaces it. */
-const technical = (failure: Error) => Object.assign(failure, { name: 'PhoneFailure' });
+const technical = (failure: unknown) => (failure instanceof Error ? Object.assign(failure, { name: 'PhoneFailure' }) : failure);
 
 /** Rejects if the answer doesn't come in time. With a name for what is asked, the next wait is short then. */
 export function inTime<T>(answer: Promise<T>, what?: string, ms?: number): Promise<T> {
   return new Promise((resolve, reject) => {
     const stop = waitFor(what, () => reject(technical(new Error("The phone doesn't answer"))), ms);
-    answer.then(resolve, reject).finally(stop);
+    answer.then(resolve, (failure) => reject(technical(failure))).finally(stop);
   });
 }
 
@@ -115,6 +115,6 @@ async function answerOf(told: Promise<unknown>, absent?: () => unknown) {
   } catch (failure) {
     const instead = await Promise.resolve(absent?.()).catch(() => undefined);
     if (instead !== undefined) return instead;
-    throw failure instanceof Error ? technical(failure) : failure;
+    throw technical(failure);
   }
 }

@@ -68,10 +68,10 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
       const kept = unstored.getState()[entry];
       if (kept !== undefined) return kept;
       unread.add(entry);
-      const stored = await texts.get(entry);
-      unread.delete(entry);
-      return stored;
+      return texts.get(entry);
     });
+    // Not before: if the phone only reads it after the time limit, the caller has gone on without it.
+    if (unstored.getState()[entry] === undefined) unread.delete(entry);
     const found = text === null ? undefined : read(text);
     if (found) {
       if (unstored.getState()[entry] === undefined) readable.add(entry);

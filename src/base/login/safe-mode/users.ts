@@ -25,7 +25,9 @@ export async function rememberSafeModeUser(who: PersonalAccount, user: SafeModeU
 /** Called when an account is removed from the phone. */
 export async function forgetSafeModeUser(account: AccountRecord): Promise<void> {
   const who = credentialsOf(account);
-  if (who.mode === 'PF') await remembered.store(without(await remembered.get(), who));
+  const known = await remembered.get();
+  const others = who.mode === 'PF' ? without(known, who) : known;
+  if (others.length < known.length) await remembered.store(others);
 }
 
 function fromStore(account: AccountRecord): KnownUser {
