@@ -87,7 +87,7 @@ test('amounts can be hidden and shown even if the phone fails to store the setti
   for (const isShown of [false, true]) {
     fireEvent.click(screen.getByLabelText('Mostrar valores no início'));
     await waitFor(() => expect(told).toHaveBeenLastCalledWith(isShown));
-    await screen.findByText(/não guardou a escolha/);
+    await screen.findByText(/não guardou a escolha. Ela vale até você sair/);
   }
 });
 

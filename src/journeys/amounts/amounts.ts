@@ -15,7 +15,7 @@ export const useAmountsShown = () => shown();
 /** On a full phone, the choice only counts until the logout. The customer learns that, but must still get to see the balance. */
 export async function showAmounts(show: boolean): Promise<void> {
   const login = currentLogin();
-  await keepPreference(PREFERENCE, show);
+  await keepPreference(PREFERENCE, show, 'Ela vale até você sair.');
   if (login.isOver) return;
   shown.setState(show, true);
   EventBus.publish(LIRRA_CONSTANTS.SHOW_BALANCED_STATUS, show);
