@@ -85,10 +85,10 @@ const mayHaveChanged = (error: unknown) =>
 const isLeftOld = ({ error, data }: State) => data !== undefined && mayHaveChanged(error);
 
 /**
- * Requests again whatever the customer can see and has failed. After a lost connection this is often the whole screen, and nobody
- * should have to press a button for each part of it.
+ * Requests again whatever is missing on the screen because it has failed. After a lost connection this is often everything, and nobody
+ * should have to press a button for each part. What is only old, or lacks a list's next page, is reloaded by other means.
  */
-export const retryAll = () => void reload(({ error }) => mayHaveChanged(error));
+export const retryAll = () => void reload(({ error, data }) => data === undefined && mayHaveChanged(error));
 
 const FIRST_PAUSE = 5000;
 const LONGEST_PAUSE = 80_000;

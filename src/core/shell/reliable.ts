@@ -63,7 +63,8 @@ function waitFor(what: string | undefined, end: () => void, ms = TIME): () => vo
 }
 
 /** The message is in English, so `customerText` replaces it. */
-const technical = (failure: unknown) => (failure instanceof Error ? Object.assign(failure, { name: 'PhoneFailure' }) : failure);
+const technical = (failure: unknown) =>
+  failure instanceof Error ? Object.defineProperty(failure, 'name', { value: 'PhoneFailure' }) : failure;
 
 /** Rejects if the answer doesn't come in time. With a name for what is asked, the next wait is short then. */
 export function inTime<T>(answer: Promise<T>, what?: string, ms?: number): Promise<T> {
