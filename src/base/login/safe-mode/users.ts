@@ -25,8 +25,10 @@ export async function rememberSafeModeUser(who: PersonalAccount, user: SafeModeU
 /** Called when an account is removed from the phone. */
 export async function forgetSafeModeUser(account: AccountRecord): Promise<void> {
   const who = credentialsOf(account);
+  if (who.mode !== 'PF') return;
   const known = await remembered.get();
-  const others = who.mode === 'PF' ? without(known, who) : known;
+  const others = without(known, who);
+  // Otherwise, an account could never be removed from a full phone.
   if (others.length < known.length) await remembered.store(others);
 }
 
