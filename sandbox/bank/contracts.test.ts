@@ -199,6 +199,8 @@ const bond = (codigoPlano: number, valorParcela: number, dia: number) =>
   incluirTituloPM(
     {
       codigoPlano,
+      codigoItemComercializacao: codigoPlano,
+      codigoIdentificacaoTitulo: codigoPlano,
       valorParcela,
       numeroCpfCadastroNacPessoasJuridicas: marina.mainHolder.document,
       codigoFormaPagamento: 3,

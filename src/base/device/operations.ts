@@ -10,8 +10,6 @@ interface ReleasePhone {
 
 /** The customer's phones that can receive the release code. */
 export const findReleasePhones = ato.post<void, ReleasePhone[], { listaTelefone?: ReleasePhone[] }>('v1/liberacao/telefones', {
-  list: 'listaTelefone',
-  texts: { listaTelefone: [{ codigoTelefone: '' }] },
   read: ({ listaTelefone }) => listaTelefone ?? [],
 });
 /** Tells the bank that the release is still in progress. */

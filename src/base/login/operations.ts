@@ -131,7 +131,7 @@ export interface SafeModeUser {
 const safeMode = service('ServicoLoginModoSeguro');
 export const findSafeModeHolders = safeMode.post<Omit<PersonalAccount, 'titularidade'>, Holder[], { titulares?: Holder[] }>(
   'titulares',
-  { list: 'titulares', read: listIn },
+  { read: listIn },
 );
 /** Undefined if the account isn't available in the safe mode. */
 export const loginSafeMode = safeMode.post<PersonalAccount & Proof, SafeModeUser | undefined, { usuario?: SafeModeUser }>(

@@ -46,7 +46,6 @@ export const findPhones = passwords.post<
   { id: string; label: string }[],
   { telefones?: { id: string; numero: string }[] }
 >('v1/telefones', {
-  list: 'telefones',
   read: ({ telefones = [] }) => telefones.map(({ id, numero }) => ({ id, label: numero })),
 });
 /** Sends the code to a phone from the list, or to the one with these last digits. */
@@ -87,4 +86,4 @@ export const requestSyllabicCode = passwords.post<PasswordRequest>('v1/codigo-ac
 export const executeGetPhoneNumbers = gateway('rme').post<
   { textoChavePessoaJuridica?: string; codigoTipoEquipamento?: number; codigoEquipamentoAutorizado?: string },
   { quantidadeRegistro: number; listaTelefone?: { DDD: string; number: string }[] }
->('v1/telefones/cadastrados', { list: 'listaTelefone' });
+>('v1/telefones/cadastrados');

@@ -1,7 +1,7 @@
 import { modeOf } from '@/core/accounts';
 import { enabled } from '@/core/features';
 import { screenRecord } from '@/core/navigation';
-import { NewsService, parseNews } from '@/core/publisher';
+import { NewsService, parsePublished } from '@/core/publisher';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
@@ -39,7 +39,7 @@ type Descriptions = Record<string, unknown>;
 async function findDescriptions(): Promise<Descriptions> {
   const query = { titulo: 'perfil-configuracoes', diretorio: 505208, localizacao: 1 };
   const { response } = await NewsService.requestNewsByTitle(query);
-  return parseNews<{ response?: Descriptions }[]>(response[0]?.resumo, [])[0]?.response ?? {};
+  return parsePublished<{ response?: Descriptions }[]>(response[0]?.resumo, [])[0]?.response ?? {};
 }
 
 /** Entries for the customer's settings. The bank may publish a short description for each. */

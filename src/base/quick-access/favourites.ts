@@ -1,4 +1,4 @@
-import { getFirstNewsTextByTitle, parseNews } from '@/core/publisher';
+import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
 import { useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { KovUser } from '@/core/user';
@@ -17,7 +17,7 @@ export const useHasChosen = () => chosen().ids !== undefined;
 
 /** Ids of the shortcuts that the bank suggests to companies. */
 async function findCompanyQuickAccess(): Promise<string[]> {
-  const ids = parseNews<unknown>(
+  const ids = parsePublished<unknown>(
     await getFirstNewsTextByTitle({ titulo: 'qel-pj-quickaccess', localizacao: 7, diretorio: 500697 }),
     [],
   );

@@ -64,7 +64,6 @@ export const lockTransactions = sgn.post<
 >('v2/transacao/bloquear', { changes: true });
 /** Recent and scheduled entries of the account in use. */
 export const findRecentTransactions = sgn.post<void, Transaction[], { listTransaction?: Transaction[] }>('v2/transacao/listar', {
-  list: 'listTransaction',
   read: ({ listTransaction }) => listTransaction ?? [],
 });
 
@@ -79,10 +78,9 @@ export interface SavingsEntry {
   dataLancamento?: string;
 }
 export const findSavingsVariations = savings.post<void, number[], { listaVariacao?: number[] }>('variacoes', {
-  list: 'listaVariacao',
   read: ({ listaVariacao }) => listaVariacao ?? [],
 });
 export const findSavingsEntries = savings.post<{ variacao: number }, SavingsEntry[], { listaLancamento?: SavingsEntry[] }>(
   'lancamentos',
-  { list: 'listaLancamento', read: ({ listaLancamento }) => listaLancamento ?? [] },
+  { read: ({ listaLancamento }) => listaLancamento ?? [] },
 );

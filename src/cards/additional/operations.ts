@@ -38,7 +38,6 @@ export const requestAdditionalCards = mbp.get<Account, AdditionalCard[], Additio
 
 /** Fails with the reason if this person can't have a card on the account. Returns the addresses that the card can be sent to. */
 export const checkBearer = mbp.post<Account & Bearer, { enderecos?: DeliveryAddress[] }>('v1/conta-cartao/adicional/portador', {
-  list: 'enderecos',
   empty,
 });
 

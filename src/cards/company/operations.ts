@@ -69,7 +69,6 @@ export const CompanyCardLimitService = {
   listCardHolders: crt.get<void, LimitRequestKey & { valorLimiteMaximo?: number; listaPortadores?: Holder[] }>(
     'v1/limite-empresarial',
     {
-      list: 'listaPortadores',
       empty: 'O limite empresarial está indisponível no momento.',
     },
   ),

@@ -41,14 +41,13 @@ interface PurchaseKey {
   dataMovimentoContaCartao: string;
 }
 
-const code = { codigoParticularidadeMotivoOcorrencia: Number };
 const reasonIn = withMembers({ grupoContestacao: /grupo/i });
 
 /** The bank may have other names for the list of reasons, and for their group, which says whether it's a fraud. */
 export const requestContestationReasons = mbp.get<PurchaseKey, Offer, Offer>('v1/contestacao/motivos', {
   empty: 'Não foi possível consultar os motivos de contestação.',
   // Only the group tells a fraud from a disagreement with the shop.
-  kinds: { listaMotivos: [{ ...code, grupoContestacao: Number }], listaParticularidades: [code], listaOpcoes: [code] },
+
   read({ listaParticularidades, listaOpcoes, ...answer }) {
     const listaMotivos = listWith(answer, 'textoDescricaoParticularidadeMotivo').map(reasonIn);
     return { ...answer, listaParticularidades, listaOpcoes, listaMotivos };
@@ -92,8 +91,6 @@ export const fetchContestedTransactions = mbp.get<
   Contested[],
   { listaAutorizacao?: Contested[] } | undefined
 >('v1/contestacao/ocorrencias', {
-  list: 'listaAutorizacao',
-  texts: { listaAutorizacao: [{ dataAutorizacao: '' }] },
   read: (answer) => answer?.listaAutorizacao ?? [],
 });
 
@@ -102,8 +99,7 @@ export const fetchContestablePurchases = mbp.get<{ numeroContaCartao: string }, 
   'v1/contestacao/compras',
   {
     empty: 'Não foi possível consultar as compras.',
-    list: 'listaTransacao',
+
     // One purchase without its date must not hide the others.
-    texts: { listaTransacao: [{ dataMovimentoContaCartao: '' }] },
   },
 );

@@ -12,7 +12,7 @@ export const requestClientAddresses = service('ServicoCentralCartoes').post<
 
 export const getCardAddresses = mbp.get<{ numeroContaCartao: number }, DeliveryAddress[], DeliveryAddress[]>(
   'v1/conta-cartao/enderecos',
-  { empty, kinds: [{ codigoSequencialEndereco: Number }], read: listIn },
+  { empty, read: listIn },
 );
 
 interface TrackingEvent {

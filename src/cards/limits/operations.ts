@@ -27,7 +27,7 @@ export interface AdditionalCardLimit {
 export const additionalLimitConsult = mbp.get<
   { numeroContaCartao: number },
   { listaItemLimiteAdicionais?: AdditionalCardLimit[] } | undefined
->('v1/limite-personalizado/adicionais', { list: 'listaItemLimiteAdicionais' });
+>('v1/limite-personalizado/adicionais');
 
 interface Change {
   numeroContaCartao: number;

@@ -54,7 +54,7 @@ export interface AskedConsent {
 
 export const getDataGroups = mbp.get<AskedConsent, { textoFinalidade: string; listaAgrupamento?: DataGroup[] }>(
   'v1/openbanking/consentimento/agrupamentos',
-  { list: 'listaAgrupamento', empty },
+  { empty },
 );
 
 export const confirmConsent = mbp.post<

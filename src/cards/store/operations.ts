@@ -102,14 +102,8 @@ const centre = service('ServicoCentralCartoes');
 export type Rooted<A> = A & { centralCartoesV2?: A };
 export const withoutRoot = <A>(answer: Rooted<A>): A => answer.centralCartoesV2 ?? answer;
 
-/** What the app compares. And "0" would look as if the card could pay without contact. */
-const codes = { codigoEstadoIndicadorSemContato: Number, codigoTipoServicoEnvio: Number, diaVencimentoConta: Number };
-const data = { contasCartao: [{ cartoesPrincipais: [codes], cartoesVirtuais: [codes], cartoesDigitais: [codes] }] } as const;
-
 /** The answer may be empty for customers without a card. */
 export const requestCardData = centre.post<void, CardData, Rooted<CardData>>('dadosCentralCartoes', {
-  list: 'contasCartao',
-  kinds: { ...data, centralCartoesV2: data },
   read: withoutRoot,
 });
 

@@ -14,7 +14,6 @@ interface Upgrade {
 
 export const getUpgrade = mbp.get<{ numeroContaCartao: number }, Upgrade>('v1/conta-cartao/upgrade', {
   empty: 'A troca de cartão está indisponível no momento.',
-  kinds: { numeroSequencialEndereco: Number },
 });
 
 /** It repeats the whole offer, because a card also has a sub-modality. */

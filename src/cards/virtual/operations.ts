@@ -57,5 +57,5 @@ interface VirtualPurchase {
 
 export const requestVirtualCardTransactions = mbp.post<{ numeroPlastico: string }, { listaTransacao?: VirtualPurchase[] }>(
   'v2/conta-cartao/virtual/transacoes',
-  { list: 'listaTransacao', empty: 'As compras deste cartão estão indisponíveis no momento.' },
+  { empty: 'As compras deste cartão estão indisponíveis no momento.' },
 );

@@ -1,4 +1,4 @@
-import { tidyJson } from '@/core/request';
+import { readJson } from '@/core/request';
 
 /** For screens that an operation has opened. The phone's voice assistant adds what was said as JSON text. */
 export interface AssistantParams {
@@ -13,7 +13,7 @@ export function readAssistantParams<Said extends object>({
 }: AssistantParams = {}): Partial<Said> & { token?: string } {
   if (!opr || typeof params !== 'string') return {};
   try {
-    return tidyJson(params) ?? {};
+    return readJson(params) ?? {};
   } catch {
     return {}; // the text wasn't meant for the assistant
   }

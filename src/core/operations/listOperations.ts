@@ -7,7 +7,6 @@ export type OperationRow = Omit<OperationRecord, 'params'> & { params?: string }
 export const listOperations = gateway('qel-operacoes').get<void, OperationRecord[], { operacoes?: OperationRow[] }>(
   'v1/operacoes',
   {
-    list: 'operacoes',
     read: ({ operacoes = [] }) =>
       operacoes.map(({ rn, opr, targetBundle, target, loginRequired, checkAuthorization, params }) =>
         OperationRecord.create(rn, opr, targetBundle, target, loginRequired, checkAuthorization, params),

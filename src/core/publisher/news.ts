@@ -1,4 +1,4 @@
-import { tidy } from '@/core/request';
+import { readJson } from '@/core/request';
 import { findNews, type News, type NewsQuery } from './operations';
 
 const DEFAULT_NEWS_LOCATION = 1;
@@ -21,16 +21,10 @@ export async function getFirstNewsTextByTitle(query: NewsQuery): Promise<string 
 export function parsePublished<T>(text: string | undefined, fallback: T): T {
   for (const candidate of [text, text?.replaceAll("'", '"')]) {
     try {
-      return JSON.parse(candidate ?? '') ?? fallback;
+      return readJson(candidate ?? '') ?? fallback;
     } catch {}
   }
   return fallback;
-}
-
-/** Reads a published text. Like in the servers' answers, null means that something is missing. */
-export function parseNews<T>(text: string | undefined, fallback: T): T {
-  const published = parsePublished<T | undefined>(text, undefined);
-  return published === undefined ? fallback : tidy(published);
 }
 
 /** A record or list that a message contains, as it is or as JSON text. Undefined if it's anything else. */

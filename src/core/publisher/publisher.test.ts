@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { KovUser } from '@/core/user';
 import { answerAnyone, refuse, startSandbox } from '@/sandbox';
-import { ContextOffering, getFirstNewsTextByTitle, parseNews, parsePublished, readRecord } from '.';
+import { ContextOffering, getFirstNewsTextByTitle, parsePublished, readRecord } from '.';
 import { findNews, findOffers, type Offer } from './operations';
 
 const pix: Offer = { codigo: 'PIX', textoLabelContexto: 'Parcele seu Pix', uriActionOffer: 'tela/PixParcelado/entrada' };
@@ -28,8 +28,8 @@ it.each([
 });
 
 it('leaves out what is null in a published text, so that defaults can take its place', () => {
-  expect(parseNews("{'title': null, 'items': [null, {'id': 1}]}", {})).toEqual({ items: [{ id: 1 }] });
-  expect(parseNews('manutenção', { items: [null] })).toEqual({ items: [null] });
+  expect(parsePublished("{'title': null, 'items': [{'id': 1, 'text': null}]}", {})).toEqual({ items: [{ id: 1 }] });
+  expect(parsePublished('manutenção', { items: [null] })).toEqual({ items: [null] });
 });
 
 it('finds the record in a message, as it is or as text', () => {

@@ -1,5 +1,5 @@
 import { GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { tidy } from './answer';
+import { readJson } from './answer';
 import type { ServerAnswer } from './exchange';
 import { isSigned, type Message } from './message';
 import { reportFailure } from './report';
@@ -83,7 +83,7 @@ const STATUS_TEXT =
 
 function readRefusal(text: string): Refusal | undefined {
   try {
-    const body = tidy(JSON.parse(text));
+    const body = readJson(text);
     if (typeof body !== 'object' || !body) return undefined;
     // Some systems send a list of errors instead.
     const [listed] = body.listaErro ?? body.listaErros ?? [];

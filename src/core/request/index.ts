@@ -1,31 +1,35 @@
 export { HOST, HOST_CENTRALIZADOR, HOST_OSTREL } from './addresses';
-export {
-  type Answer,
-  completed,
-  doneWithoutContent,
-  fileNamed,
-  hasContent,
-  identifiersIn,
-  inOrder,
-  listIn,
-  listNamed,
-  listWith,
-  newestFirst,
-  recordIn,
-  textNamed,
-  tidy,
-  tidyJson,
-  withMembers,
-  withText,
-} from './answer';
+export { type Answer, doneWithoutContent, hasContent, readJson } from './answer';
 export { onBankChange } from './changes';
 export { DraxelRequest } from './DraxelRequest';
-export { having, havingList, havingText, type MayLack, needed } from './having';
+export { having, needed } from './having';
 export { inLogin } from './inLogin';
 export { addInterceptor, type Interceptor } from './interceptors';
 export { KovRequest } from './KovRequest';
 export { KovRequestTimer } from './KovRequestTimer';
-export { type Kinds, readKinds, withKinds } from './kinds';
+export {
+  completed,
+  fileNamed,
+  havingList,
+  havingText,
+  identifiersIn,
+  type Kinds,
+  listIn,
+  listNamed,
+  listWith,
+  type MayLack,
+  type Path,
+  readKinds,
+  recordIn,
+  type Tells,
+  type Texts,
+  textNamed,
+  tidy,
+  tidyJson,
+  withKinds,
+  withMembers,
+  withText,
+} from './legacy';
 export { mayRepeat } from './lostChanges';
 export type { Headers, Method } from './message';
 export {
@@ -33,15 +37,12 @@ export {
   gateway,
   type Operation,
   type OperationRow,
-  type Path,
   service,
-  type Tells,
   templateServer,
   unitsAbroad,
   withoutMci,
 } from './operation';
 export { pendencyOf } from './pendency';
-export type { Texts } from './texts';
+export { inOrder, newestFirst } from './sorting';
 export { timeoutPromise } from './timeoutPromise';
 export { KovServiceVersionManager } from './versioned-services';
-export type { Doubtful } from './yes-no';

@@ -1,16 +1,13 @@
 import { KovError, leftToColleague, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
-import { doneWithoutContent, hasContent, type Keeps, readAnswer, tidy, withList } from './answer';
+import { doneWithoutContent, hasContent, readAnswer } from './answer';
 import { tellBankChange } from './changes';
 import { inLogin } from './inLogin';
-import { type Kinds, readKinds } from './kinds';
 import { followChange } from './lostChanges';
 import { CREDENTIAL, type Headers, type Method } from './message';
 import { pendencyOf } from './pendency';
 import { send } from './send';
-import { fillTexts, type Texts } from './texts';
-import type { Doubtful } from './yes-no';
 
 /** A server operation as a typed function. The sandbox bank finds its answer by method and path. */
 export interface Operation<Q, A, R = any, C = OperationRow['changes']> {
@@ -65,88 +62,11 @@ export const failsWith = (text: string) => ({ empty: text, otherwise: text });
 /** For an operation's row: tells the system that the gateway fills in the customer's number. */
 export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
 
-/** The name of the only list in an answer. An answer that may also be a list itself has to be read with `listIn`. */
-type ListIn<A> = Extract<A, readonly unknown[]> extends never ? SingleName<ListNames<A>> : never;
-type ListNames<A> = Exclude<AllListNames<A>, `lista${string}Erro${string}` | 'listaMatrizOcorrencia'>;
-type AllListNames<A> = string extends keyof A
-  ? never
-  : A extends object
-    ? { [K in keyof A]-?: 0 extends 1 & A[K] ? never : NonNullable<A[K]> extends readonly unknown[] ? K : never }[keyof A]
-    : never;
-/** Never if `N` stands for several names. */
-type SingleName<N, Each = N> = Each extends unknown ? ([N] extends [Each] ? N : never) : never;
-
-interface Read<R> {
-  /** Texts of the answer that are shown together with other words. If one is missing, it is read as ''. */
-  texts?: Texts<R>;
-  /** Members that the app compares or takes apart, such as codes. Some servers send "1" for 1, or the reverse. */
-  kinds?: Kinds<R>;
-}
-
-/** If the bank may leave out each member of the answer to an order, the row has to say what an empty answer means. */
-export type Tells<A> =
-  Record<string, never> extends A ? { signed?: false } | { mayBeEmpty: boolean } | { empty: string } : unknown;
-
-/**
- * If an answer contains one list, the row has to repeat the name under which the app reads it: `list: 'listaConta'`. The list is then
- * also found if the bank calls it something else. Otherwise customers would be told that there is nothing.
- */
-type NamesList<A> = [ListIn<A>] extends [never] ? { list?: undefined } : { list: ListIn<A> };
-/** Without a row, an answer can't contain a single list. TypeScript's message then shows the row that is missing. */
-type PathAlone<A> = [ListIn<A>] extends [never] ? Path<A> : `Add { list: '${ListIn<A> & string}' } after the path`;
-
-/**
- * The bank may leave out any list or record. So the type of its answer can't promise one, and TypeScript asks each reader what a
- * missing one means: that there is none, a detail that isn't shown, or a failure. Only what `read` returns is certain.
- */
-export type Path<Sent> = 0 extends 1 & Sent
-  ? Untyped
-  : [Promised<Sent>] extends [never]
-    ? [Doubtful<Sent>] extends [never]
-      ? string
-      : `Is '${Doubtful<Sent> & string}' yes or no? The list in core/request/yes-no.ts has to agree`
-    : `The bank may leave out a list or record, so write '${Promised<Sent> & string}?' in the answer's type, or add 'having'`;
-/** `any` would promise everything. */
-type Untyped = "Write the type of what the bank sends: post<Input, Answer, Sent>, or 'unknown' if 'read' examines it";
-/**
- * The names of all lists and records in a type that aren't optional. It only looks five records deep, as some contain themselves.
- * TypeScript also takes an amount in another currency for a record, so numbers are left out.
- */
-type Promised<T, Name = never, Depth extends 1[] = []> = 0 extends 1 & T
-  ? never
-  : T extends number
-    ? never
-    : T extends readonly (infer Entry)[]
-      ? Name | Promised<Entry, never, Depth>
-      : T extends object
-        ? Depth['length'] extends 5
-          ? never
-          : Name | { [K in keyof T]-?: Promised<T[K], Certain<T, K>, [...Depth, 1]> }[keyof T]
-        : never;
-/** A `Record<string, …>` promises nothing. */
-type Certain<T, K extends keyof T> = undefined extends T[K] ? never : string extends K ? never : K;
-
-/**
- * What the bank sends if an operation with `read` doesn't say it: the members of the answer, perhaps without its lists and records. A
- * list may come inside a record, and where a text comes from, only `read` knows.
- */
-type SentFor<A> = A extends readonly unknown[]
-  ? A | Record<string, A | undefined>
-  : A extends object
-    ? Omit<A, Parts<A>> & Partial<Pick<A, Parts<A>>>
-    : unknown;
-type Parts<A> = { [K in keyof A]-?: A[K] extends number ? never : A[K] extends object ? K : never }[keyof A];
-
-interface Declare<Row, C> {
-  <Q = void, A = object>(path: PathAlone<A>): Operation<Q, A, A, C>;
-  /** `read` converts the server's answer into what callers need. */
-  <Q = void, A = object, R = SentFor<A>>(
-    path: Path<R>,
-    row: Row & Read<R> & NamesList<R> & { read: (answer: R) => A },
-  ): Operation<Q, A, R, C>;
-  // The last one, because TypeScript's messages are about that.
-  <Q = void, A = object>(path: Path<A>, row: Row & Read<A> & Tells<A> & NamesList<A> & { read?: Untyped }): Operation<Q, A, A, C>;
-}
+/** `read` converts what the bank sends (`R`) into what callers need (`A`). */
+type Declare<Row, C> = <Q = void, A = object, R = A>(
+  path: string,
+  row?: Row & { read?: (answer: R) => A },
+) => Operation<Q, A, R, C>;
 
 // Screens may only ask (`useAnswer`) what certainly changes nothing.
 type AsksOnly = OperationRow & ({ changes: false } | { changes?: undefined; signed?: false; mayBeEmpty?: false });
@@ -169,13 +89,9 @@ export function service(name: string) {
   return { get: declare('GET', at), post: declare('POST', { ...at, versioned: true }) };
 }
 
-/** `requestParams` go back to the server as they are. A drop-down field has default texts, and null means that it has none. */
-const keepsOfDescriptions: Keeps = (name, { type }) =>
-  name === 'requestParams' || (type === 'selectField' && ['label', 'selectionLabel'].includes(name));
-
-/** Declares operations of the server that describes screens. */
+/** Declares operations of the server that describes screens. In its answers, null may have a meaning, so `templates` reads them. */
 export const templateServer = {
-  post: declare('POST', { host: HOST_OSTREL, base: '/ostrel', keeps: keepsOfDescriptions }),
+  post: declare('POST', { host: HOST_OSTREL, base: '/ostrel', parse: JSON.parse }),
 };
 
 const abroad = { host: HOST_AAI, base: '/aai' };
@@ -192,8 +108,7 @@ interface System {
   headers?: Headers;
   versioned?: boolean;
   logOk?: boolean;
-  /** What isn't tidied in answers. */
-  keeps?: Keeps;
+  parse?: (text: string) => any;
   usual?: OperationRow;
   /** If everything is in the address, the request has no body, not even an empty record. */
   skipsEmptyBody?: boolean;
@@ -201,26 +116,24 @@ interface System {
 
 function declare(method: 'GET' | 'POST', system: System): DeclarePost;
 function declare(method: 'PUT' | 'DELETE', system: System): DeclarePut;
-function declare(method: Method, { host, base, headers, keeps, skipsEmptyBody, usual, ...kind }: System): unknown {
-  return (path: string, given: OperationRow & Read<any> & { list?: string; read?: (answer: any) => any } = {}) => {
+function declare(method: Method, { host, base, headers, parse, skipsEmptyBody, usual, ...kind }: System): unknown {
+  return (path: string, given: OperationRow & { read?: (answer: any) => any } = {}) => {
     const row = { ...usual, ...given };
     const changes = row.changes ?? (row.signed || row.mayBeEmpty || method === 'PUT' || method === 'DELETE');
     const operation = { method, path: `${base}/${path}`, headers: row.headers, changes };
 
     const read = (text: string, isSigned: boolean) => {
-      const received = readAnswer(text);
-      let answer = tidy(row.list ? withList(received, row.list) : received, keeps);
+      let answer = readAnswer(text, parse);
       if (!hasContent(answer)) {
         const failure = row.empty ?? (isSigned && UNKNOWN_OUTCOME_MESSAGE);
         if (row.mayBeEmpty) answer = doneWithoutContent();
         else if (failure) throw new KovError(failure);
+        else delete answer.response;
       }
       const pendencia = pendencyOf(answer, isSigned || Boolean(row.readsPendency));
       if (row.readsPendency) answer = { ...answer, pendencia };
       else if (pendencia) throw leftToColleague(pendencia);
       row.check?.(answer);
-      if (row.texts) answer = fillTexts(answer, row.texts);
-      if (row.kinds) answer = readKinds(answer, row.kinds);
       return row.read ? row.read(answer) : answer;
     };
 

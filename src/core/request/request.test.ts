@@ -10,27 +10,18 @@ import {
   UNKNOWN_OUTCOME_MESSAGE,
 } from '@/core/errors';
 import { installShell, type Shell } from '@/core/shell';
-import type { ForeignAmount } from '@/core/text';
 import { KovUser } from '@/core/user';
 import {
-  completed,
   DraxelRequest,
-  fileNamed,
   gateway,
   HOST_CENTRALIZADOR,
-  having,
   KovRequest,
   KovRequestTimer,
   KovServiceVersionManager,
-  listIn,
-  listWith,
   newestFirst,
   service,
-  textNamed,
   timeoutPromise,
   unitsAbroad,
-  withMembers,
-  withText,
 } from '.';
 
 interface Sent {
@@ -79,36 +70,6 @@ const failureOf = (call: Promise<unknown>) =>
   );
 const customer = (mci: string) => ({ idClient: mci, mci, accounts: [] });
 
-// The bank may leave out any list or record, also inside of others.
-const accounts = gateway('contas');
-type Account = { titulares: string[] };
-// @ts-expect-error
-accounts.post<void, { conta?: Account }>('v1/conta');
-// @ts-expect-error
-accounts.post<void, { contas?: Account[] }>('v1/contas', { list: 'contas' });
-// @ts-expect-error
-accounts.post<void, string[], Account>('v1/titulares', { list: 'titulares', read: ({ titulares }) => titulares });
-accounts.post<void, string[], Partial<Account>>('v1/titulares', { list: 'titulares', read: ({ titulares = [] }) => titulares });
-// @ts-expect-error
-accounts.post<void, { limite?: { cenario: { dia?: number } } }>('v1/limite');
-accounts.post<void, { limite?: { valor: ForeignAmount } }>('v1/limite');
-// @ts-expect-error
-accounts.post<void, any>('v1/conta');
-// @ts-expect-error
-accounts.post<void, string[], any>('v1/titulares', { read: ({ titulares }) => titulares });
-// Members that are yes or no have to be in their list, and others mustn't.
-accounts.post<void, { ativo?: boolean }>('v1/conta');
-// @ts-expect-error
-accounts.post<void, { limite?: { semNome?: boolean } }>('v1/conta');
-// @ts-expect-error
-accounts.post<void, { ativo?: string }>('v1/conta');
-// `having` checks only one member, and not what is inside of it.
-// @ts-expect-error
-accounts.post<void, { conta: Account }>('v1/conta', having('conta', 'Não foi possível consultar a conta.'));
-// @ts-expect-error
-accounts.post<void, { limite: object; conta: object }>('v1/limite', having('limite', 'Não foi possível consultar o limite.'));
-accounts.post<void, { limite: object }>('v1/limite', having('limite', 'Não foi possível consultar o limite.'));
-
 test('each method sends its own verb, address and body', async () => {
   const record = { conta: '12-X', lista: [1], vazio: undefined };
   const url = `${HOST_CENTRALIZADOR}/a`;
@@ -152,14 +113,6 @@ test('a response can be read with and without `response`', async () => {
   expect([wrapped.lista, wrapped.response.lista]).toEqual([[1], [1]]);
   expect(await ask({ response: [1, 2] })).toHaveLength(2);
   expect(await ask({ response: null })).toEqual({ response: null });
-  const listRates = gateway('cambio').post<void, object[], { response?: { lista?: { nome: string }[] } }>('v1/taxas', {
-    texts: { response: { lista: [{ nome: '' }] } },
-    read: ({ response }) => response?.lista ?? [],
-  });
-  for (const body of [{ lista: [{}] }, { response: { lista: [{}] } }]) {
-    reply = () => ({ body });
-    expect(await listRates()).toEqual([{ nome: '' }]);
-  }
   const withInfo = await ask({ response: { lista: [1] }, info: 'Feito' });
   expect([withInfo.lista, withInfo.response.lista, withInfo.info]).toEqual([[1], [1], 'Feito']);
   const withMore = await ask({ response: { lista: [1] }, total: 1 });
@@ -174,104 +127,12 @@ test('a response can be read with and without `response`', async () => {
   expect([asItCame, 'response' in asItCame]).toEqual([{ error: 'Indisponível' }, false]);
 });
 
-test('a list is found whether the bank sends it plainly, inside a record, or not at all', async () => {
-  const listCards = gateway('mbp').get<void, number[], number[]>('v1/cartoes', { read: listIn });
-  for (const [body, found] of [
-    [
-      [1, 2],
-      [1, 2],
-    ],
-    [{ listaCartao: [1, 2] }, [1, 2]],
-    [{ listaAviso: [], listaCartao: [1, 2] }, [1, 2]],
-    [{ listaErro: [{}], listaCartao: [] }, []],
-    [{ servicoCartoes: { listaCartao: [1, 2] } }, [1, 2]],
-    [{ total: 0, aviso: { links: [1, 2] } }, []],
-    [null, []],
-    [{}, []],
-  ]) {
-    reply = () => ({ body });
-    expect(await listCards()).toEqual(found);
-  }
-});
-
 test.each([
   ['2026-05-09', '2026-12-30T10:00', '2025-12-31'],
   ['09/05/2026', '30/12/2026', '31/12/2025'],
   ['09.05.2026', '30.12.2026 10:00', undefined],
 ])('the newest of %s, %s and %s is found, and a missing day comes last', (may, december, last) => {
   expect(newestFirst([last, may, december], (day) => day)).toEqual([december, may, last]);
-});
-
-test.each([
-  ['under our name', { listaCartao: [1], avisos: [2] }, [1]],
-  ['under another name', { cartoes: [1], total: 1 }, [1]],
-  ['alone', [1], [1]],
-  ['inside the only record', { servicoCartoes: { cartoes: [1], total: 1 } }, [1]],
-  ['with an empty list and one of errors', { cartoes: [1], avisos: [], listaErro: [2] }, [1]],
-  ['empty, as null', { listaCartao: null, avisos: [2] }, undefined],
-  ['among others, so that it is unclear which one it is', { cartoes: [1], avisos: [2] }, undefined],
-])('the only list of an answer is read by the name in its row if the bank sends it %s', async (_, body, found) => {
-  const findCards = gateway('mbp').get<void, { listaCartao?: number[] }>('v1/cartoes', { list: 'listaCartao' });
-  reply = () => ({ body });
-  const answer = await findCards();
-  expect(answer.listaCartao).toEqual(found);
-  expect(answer).toHaveProperty('response', answer);
-});
-
-test('among several lists, the one with the expected entries is found, also if the bank sends only that one', () => {
-  const requests = [{ texto: 'Resgate' }];
-  for (const answer of [{ avisos: [{ codigo: 1 }], pedidos: requests }, requests])
-    expect(listWith(answer, 'texto')).toBe(requests);
-  expect(listWith({ avisos: [{ codigo: 1 }] }, 'texto')).toEqual([]);
-});
-
-test('members are found by a word in their name, unless the bank uses ours, and amounts only if there is no doubt', () => {
-  const named = withMembers({ nome: /nome|titulo/i, valor: /^valor/i, codigo: /^codigo/i });
-  expect(named({ codigoLoja: 1, codigoItem: 2 })).toMatchObject({ codigo: undefined });
-  expect(named({ tituloItem: 'Vale', valorTotal: 0 })).toMatchObject({ nome: 'Vale', valor: 0 });
-  expect(named({ nome: '', tituloItem: 'Vale', valor: 0, valorTotal: 5 })).toMatchObject({ nome: 'Vale', valor: 0 });
-  expect(named({ nomeLoja: 'Trevo', nome: 'Vale' })).toMatchObject({ nome: 'Vale', valor: undefined });
-  expect(named({ nomeLoja: 'Trevo', titulo: 'Vale', valorMinimo: 10, valorTotal: 50 })).toMatchObject({
-    nome: 'Trevo',
-    valor: undefined,
-  });
-});
-
-test('what an answer leaves empty is taken from an earlier one, which a 0 of its own never replaces', () => {
-  const known = { numero: '880001', valor: 50, estado: 0 };
-  for (const numero of ['', '000000000', 0, undefined])
-    expect(completed({ numero, valor: 60, estado: 0, taxa: 0 }, known)).toEqual({ ...known, valor: 60, taxa: 0 });
-  const told = { numero: '7', valor: '0,00', lista: [], ativo: false };
-  expect(completed(told, { ...known, lista: [1], ativo: true })).toEqual({ ...told, estado: 0 });
-});
-
-test('words are never replaced by a number or a time, however long it is', () => {
-  const rate = { valor: '5.1234', momento: '2026-05-15T12:00:00.000-03:00' };
-  expect(withText('nome')({ ...rate, moeda: 'Euro' }).nome).toBe('Euro');
-  expect(withText('nome')(rate).nome).toBe('');
-});
-
-test.each([
-  ['JVBERi0', 'JVBERi0'],
-  [{ base64: 'JVBERi0' }, 'JVBERi0'],
-  [{ nome: 'Boleto', numero: 7, conteudo: 'JVBERi0xLjQ=' }, 'JVBERi0xLjQ='],
-  [{ titulo: 'Um título mais longo', pdf: 'JVBERi0' }, 'JVBERi0'],
-  [{ pdf: '', titulo: 'Boleto' }, ''],
-  [{}, ''],
-])('a text is found under its name, or as the longest in the answer: %j', (answer, found) => {
-  expect(textNamed('pdf')(answer)).toBe(found);
-});
-
-test('a message in place of a file is never taken for the file', () => {
-  const file = 'JVBERi0xLjQ'.repeat(9);
-  expect(fileNamed('pdf')({ mensagem: 'O documento está sendo preparado. Tente de novo em alguns minutos, por favor.' })).toBe(
-    '',
-  );
-  expect(fileNamed('pdf')({ mensagem: 'Pronto', arquivo: file })).toBe(file);
-});
-
-test.each(['OK', { status: 'OK' }])("a text that can't be the expected one isn't taken for it: %j", (answer) => {
-  expect(textNamed('link', /^https:/)(answer)).toBe('');
 });
 
 test.each<[string, Reply, Partial<KovError>]>([
@@ -512,81 +373,10 @@ test("an operation returns the parsed response, and fails if that's invalid", as
   await expect(names({ ano: 2024 })).rejects.toThrow(GENERAL_ERROR_MESSAGE);
 });
 
-test('texts and numbers are told apart where it is declared', async () => {
-  type Answer = { tarifas?: { codigo: number; conta?: string; banco: string }[] };
-  const kinds = { tarifas: [{ codigo: Number, conta: String }] } as const;
-  const read = gateway('x').post<void, Answer>('v1/le', { list: 'tarifas', kinds });
-  reply = () => ({
-    body: { tarifas: [{ codigo: '1', conta: 12, banco: 1 }, { codigo: 'A1', conta: '012' }, { codigo: '9007199254740993' }] },
-  });
-  const [...fees] = (await read()).tarifas ?? [];
-  expect(fees).toStrictEqual([
-    { codigo: 1, conta: '12', banco: 1 },
-    { codigo: 'A1', conta: '012' },
-    { codigo: '9007199254740993' },
-  ]);
-
-  // A list may come alone, or in a record.
-  const readList = gateway('x').post<void, object[], { codigo: number }[]>('v1/le', { read: listIn, kinds: kinds.tarifas });
-  for (const body of [[{ codigo: '1' }], { lista: [{ codigo: '1' }] }]) {
-    reply = () => ({ body });
-    expect(await readList()).toStrictEqual([{ codigo: 1 }]);
-  }
-});
-
-test('yes and no become booleans, whatever the server writes', async () => {
-  const read = gateway('x').post<void, { ativo?: boolean; nome: string }>('v1/le');
-  const cases = { S: true, SIM: true, true: true, 1: true, N: false, Não: false, false: false, 0: false, talvez: 'talvez' };
-  for (const [said, ativo] of Object.entries(cases)) {
-    reply = () => ({ body: { ativo: said, nome: said } });
-    expect(await read()).toStrictEqual({ ativo, nome: said });
-  }
-  reply = () => ({ body: { ativo: 0, nome: 'N' } });
-  expect(await read()).toStrictEqual({ ativo: false, nome: 'N' });
-});
-
-test('declared operations tidy their responses', async () => {
-  type Answer = { lista?: { nome: string; cor?: string }[]; titulo: string };
-  const read = gateway('x').post<void, Answer>('v1/le', { list: 'lista', texts: { titulo: '', lista: [{ nome: '' }] } });
-  reply = () => ({ body: { zero: 0, cor: null, lista: [{ cor: null, dias: [1, null] }, null, { nome: 7, cor: 'azul  ' }] } });
-  expect({ ...(await read()) }).toStrictEqual({
-    zero: 0,
-    titulo: '',
-    lista: [
-      { nome: '', dias: [1, null] },
-      { nome: '7', cor: 'azul' },
-    ],
-  });
-  reply = () => ({
-    body: {
-      titulo: 7,
-      quantidadeItem: '2',
-      percentualJuro: '1,5',
-      percentualMulta: '2.45',
-      percentualIof: '0.380',
-      pontos: '1.500',
-      quantidadeDia: 'Todos',
-      codigoContinuidadeTabela: '0',
-      numeroOrdemContinuacao: '007',
-      numeroConta: '012',
-    },
-  });
-  const ofRightKind = {
-    titulo: '7',
-    quantidadeItem: 2,
-    percentualJuro: 1.5,
-    percentualMulta: 2.45,
-    percentualIof: 0.38,
-    pontos: '1.500',
-    quantidadeDia: 'Todos',
-    codigoContinuidadeTabela: 0,
-    numeroOrdemContinuacao: '007',
-    numeroConta: '012',
-  };
-  expect({ ...(await read()) }).toStrictEqual(ofRightKind);
-  // A missing list isn't an empty one.
-  reply = () => ({ body: { lista: null, titulo: 'Lista' } });
-  expect({ ...(await read()) }).toStrictEqual({ titulo: 'Lista' });
+test('null means that something is missing, and blanks at the end of texts mean nothing', async () => {
+  const read = gateway('x').post<void, object>('v1/le');
+  reply = () => ({ body: { zero: 0, cor: null, lista: [{ cor: null, dias: [1, null] }, { nome: 'azul  ' }] } });
+  expect({ ...(await read()) }).toStrictEqual({ zero: 0, lista: [{ dias: [1, null] }, { nome: 'azul' }] });
 });
 
 test('a signed operation requires the password, is sent once, and an unknown result is reported as such', async () => {

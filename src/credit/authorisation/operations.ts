@@ -11,7 +11,6 @@ export const getAdhesionContractStatus = cdc.post<void, Adhesion>('v1/contratoAd
 export const acceptGeneralClauses = cdc.post('v1/contratoAdesao/aceitar', { mayBeEmpty: true });
 export const getGeneralClauses = cdc.post<void, { listaTextoTermo?: object[] }>('v1/contratoAdesao/clausulas', {
   ...terms,
-  list: 'listaTextoTermo',
 });
 
 /** The general terms as a PDF in Base64. */

@@ -12,4 +12,4 @@ export interface Offer extends CreditLine {
 export const listarOfertaAtivaCliente = gateway('cdc').post<
   void,
   { quantidadeOferta?: number; listaDetalhadaOfertaAgrupada?: Offer[] }
->('v1/oferta/listarOfertaAtivaCliente', { list: 'listaDetalhadaOfertaAgrupada' });
+>('v1/oferta/listarOfertaAtivaCliente');

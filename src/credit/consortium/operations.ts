@@ -20,13 +20,10 @@ const expected = { empty: 'O serviço de consórcio não respondeu.' };
 // If a list has no entries, its answer may be empty.
 
 export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', {
-  list: 'listaCota',
   // After a lost answer, these tell whether an instalment or a bid has reached the bank.
-  kinds: { listaCota: [{ valorPago: Number, lance: { numeroAssembleia: Number, valorLanceOfertado: Number } }] },
 });
 export const listStatement = csr.get<QuotaKey, { listaLancamento?: StatementEntry[] }>(
   'v1/cotas/{codigoGrupo}/{codigoCota}/extrato',
-  { list: 'listaLancamento' },
 );
 /** The letter of credit as a PDF in Base64. */
 export const getCreditLetter = csr.get<QuotaKey, string, { textoRetornoPDF: string }>(
@@ -41,7 +38,7 @@ export const payAhead = csr.post<QuotaKey & { quantidadeParcela: number; valorPa
 export const reactivateQuota = csr.post<QuotaKey>('v1/cotas/reativar', order);
 export const listDebitAccounts = csr.get<void, { listaConta?: DebitAccount[] }>('v1/contas-debito', {
   ...expected,
-  list: 'listaConta',
+
   read: ({ listaConta = [] }) => ({ listaConta: listaConta.filter(({ conta }) => conta) }),
 });
 export const changeDebitAccount = csr.post<QuotaKey & Pick<DebitAccount, 'agencia' | 'conta'>>('v1/cotas/conta-debito', order);
@@ -58,20 +55,15 @@ export const simulateBid = csr.post<Bid, BidSimulation>('v1/lances/simular', exp
 export const offerBid = csr.post<Bid & { numeroAssembleia: number; codigoAbatimento: string }>('v1/lances/ofertar', order);
 export const getLastAssembly = csr.get<Pick<QuotaKey, 'codigoGrupo'>, Assembly>('v1/assembleias/{codigoGrupo}/ultima', {
   ...expected,
-  list: 'assembleiasDisponiveis',
 });
 
 export const listSegments = csr.get<void, { listaSegmento?: Segment[] }>('v1/segmentos', {
   ...expected,
-  list: 'listaSegmento',
-  kinds: { listaSegmento: [{ codigoTipoGrupoConsorcio: Number, segmentosAgrupados: [Number] }] },
 });
 export const listAssets = csr.get<Pick<Segment, 'codigoTipoGrupoConsorcio'>, { listaBem?: Asset[] }>(
   'v1/segmentos/{codigoTipoGrupoConsorcio}/bens',
-  { list: 'listaBem' },
 );
 export const listPlans = csr.get<Pick<Asset, 'codigoBem'>, { listaPlano?: Plan[] }>('v1/bens/{codigoBem}/planos', {
-  list: 'listaPlano',
   // Whoever joins names the group.
   read: ({ listaPlano = [] }) => ({ listaPlano: listaPlano.filter(({ codigoGrupo }) => codigoGrupo) }),
 });

@@ -28,10 +28,7 @@ export const postListCreditOperations = cdc.post<
   { numeroContratoOperacao: number; indicadorListarProposta: string },
   CreditOperations
 >('v3/listarOperacoesCredito/listar', {
-  list: 'listaOperacao',
   empty: 'Erro ao consultar lista de operações.',
-  texts: { listaOperacao: [{ numeroContratoOperacao: '', textoLinhaCredito: '' }] },
-  kinds: { listaOperacao: [{ codigoLinhaCredito: Number, codigoEstadoAtualContrato: Number }] },
 });
 export const listCreditOperations = () => postListCreditOperations({ numeroContratoOperacao: 0, indicadorListarProposta: 'C' });
 
@@ -64,11 +61,9 @@ export interface OperationSummary extends ReceiptTexts {
   base64Comprovante?: string;
 }
 export const getSummary = cdc.post<ContractKey | Hiring, OperationSummary>('v2/comprovante/obterTexto', {
-  list: 'listaTextoComprovante',
   empty: 'Erro ao consultar resumo da operação.',
 });
 export const listContractingTexts = cdc.post<ContractKey, ReceiptTexts>('v1/TextosComprovantesContratacao/listar', {
-  list: 'listaTextoComprovante',
   empty: 'Erro.',
 });
 

@@ -70,7 +70,6 @@ export const loadInfoOrders = csh.post<
       .filter(({ numeroOrdem }) => numeroOrdem),
 });
 export const simulateAdvance = csh.post<OfOrder, Advance>('v1/antecipacao/simular', {
-  list: 'listaTextoProposta',
   empty: 'Erro ao simular a antecipação.',
 });
 export const contractAdvance = csh.post<OfOrder & { valorSolicitado: number }, Contract>('v1/antecipacao/contratar', {

@@ -8,5 +8,5 @@ export interface Institution {
 /** The banks to which this line can transfer the money. */
 export const listBanks = gateway('cdc').post<{ codigoLinhaCredito: number }, { listaInstituicao?: Institution[] }>(
   'v1/bancos/listarBancos',
-  { list: 'listaInstituicao', empty: 'Erro ao recuperar a lista de bancos.' },
+  { empty: 'Erro ao recuperar a lista de bancos.' },
 );

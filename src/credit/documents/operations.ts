@@ -20,7 +20,6 @@ export interface Complement {
 }
 /** The documents still missing for a signed proposal. */
 export const complementProposal = cdc.post<ContractKey, Complement>('v1/proposta/complementar', {
-  list: 'listaOcorrenciaDossie',
   empty: 'Erro ao consultar os documentos da proposta.',
 });
 

@@ -70,7 +70,6 @@ export const registrarPropostaContratacaoAntecipacaoFgtsCloudV1 = cdc.post<Propo
 export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number }, MayLack<FgtsSimulation, 'listaParcela'>>(
   'v1/cloud/simularFgtsTeto',
   {
-    list: 'listaParcela',
     ...years,
     check,
     read: earliestFirst<MayLack<FgtsSimulation, 'listaParcela'>>,
@@ -82,5 +81,5 @@ export const acolherOperacaoFgtsTeto = cdc.post<Proposal, HeldKey>('v1/cloud/aco
 });
 export const consultarComprovantesFgtsTeto = cdc.post<{ numeroProposta: number }, { textosComprovante?: string[] }>(
   'v1/cloud/comprovanteFgtsTeto',
-  { list: 'textosComprovante', empty: 'Erro ao consultar comprovante de antecipação do FGTS.' },
+  { empty: 'Erro ao consultar comprovante de antecipação do FGTS.' },
 );

@@ -14,9 +14,7 @@ interface FinancingKey {
 export interface Financing extends FinancingKey {
   nomeLinhaCredito?: string;
 }
-export const listActiveOperations = bills.post<void, { listaOperacao?: Financing[] }>('v1/listarOperacoesAtivas/listar', {
-  list: 'listaOperacao',
-});
+export const listActiveOperations = bills.post<void, { listaOperacao?: Financing[] }>('v1/listarOperacoesAtivas/listar');
 
 export interface FinancingSummary {
   /** Whether it is paid by bill. */

@@ -78,17 +78,9 @@ interface StateGroups {
   estados?: StateGroup[];
 }
 /** Customers without such operations may get an empty answer. */
-export const listStateGroups = gst.get<void, StateGroups>('v1/operacoes_vistoria', {
-  list: 'estados',
-  kinds: {
-    estados: [{ codigoTipoEstado: Number, operacoes: [{ codigoTipoEstadoServicoTecnico: Number }] }],
-  },
-  texts: { estados: [{ textoTipoEstado: '', operacoes: [{ numeroOperacao: '', valorOperacao: '', dataMaxima: '' }] }] },
-});
+export const listStateGroups = gst.get<void, StateGroups>('v1/operacoes_vistoria');
 export const listPhotos = gst.post<ServiceKey & { chassi: string }, { imagens?: Photo[] }>('v1/listar_imagens', {
   empty: 'Erro ao consultar fotos.',
-  list: 'imagens',
-  kinds: { imagens: [{ codigoTipoEstadoImagem: Number }] },
 });
 
 interface SentPhoto extends ServiceKey, Pick<Photo, 'numeroResultadoExecucaoFormulario' | 'codigoTipoImagem' | 'base64'> {

@@ -10,13 +10,8 @@ export interface CreditLines {
 }
 export const getCreditLinesForClient = cdc.post<void, CreditLines>('v1/credito-cliente/listar-linhas-de-credito-disponiveis', {
   empty: 'Erro ao consultar detalhes da linha de crédito.',
-  list: 'listaLinhaCredito',
+
   // 0 means a loan without payroll deduction, and one without a fixed due day.
-  kinds: {
-    listaLinhaCredito: [
-      { codigoLinhaCredito: Number, numeroConvenio: Number, codigoTipoCarencia: Number, diaVencimento: Number },
-    ],
-  },
 });
 
 /** In reais. Other areas pass the limits together with an offer. */

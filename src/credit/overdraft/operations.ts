@@ -18,14 +18,9 @@ export interface OverdraftData {
 }
 
 const overdraft = gateway('chq');
-/** Limits are compared. */
-const kinds = { valorLimiteAtual: Number, valorLimiteMinimo: Number, valorLimiteMaximo: Number };
-
 export const consultOverdraftLimit = overdraft.post<void, OverdraftData>('v1/limite/consultar', {
   empty: 'Não foi possível consultar o seu limite.',
-  kinds,
 });
 export const changeOverdraftLimit = overdraft.post<{ valorLimite: number }, OverdraftData>('v1/limite/alterar', {
   signed: true,
-  kinds,
 });

@@ -7,7 +7,7 @@ export const ClauseType = { CLAUSULAS_GERAIS: 1, AUTO_4790: 2, AUTO_INSS: 3, AUT
 
 export const getAuthorizationTerm = cdc.post<{ codigoTipoClausula: number }, { listaTextoTermo?: object[] }>(
   'v1/contratoAdesao/consultarTermo',
-  { list: 'listaTextoTermo', empty: 'Erro ao carregar termos de responsabilidade.' },
+  { empty: 'Erro ao carregar termos de responsabilidade.' },
 );
 
 export interface Authorization {

@@ -46,7 +46,6 @@ export interface PortableLine {
 }
 export const listPortableLines = cdc.post<Pick<ApprovedBank, 'codigoInstituicao'>, { listaLinha?: PortableLine[] }>(
   'v1/portabilidade/listarLinhas',
-  { list: 'listaLinha' },
 );
 
 export interface ContractTypeQuery {
@@ -92,4 +91,4 @@ export const forcenerInformacoesComplementaresInclusaoIntencaoPortabili = cdc.po
 export const includeIntention = cdc.post<
   ForeignLoan & TextsQuery & { identificadorSolicitacao: string; telefone?: string },
   Intention
->('v1/portabilidade/incluirIntencao', { list: 'listaComprovantePendencia', signed: true });
+>('v1/portabilidade/incluirIntencao', { signed: true });

@@ -8,7 +8,7 @@ export const getProposalList = imb.post<
   { numeroProposta: string },
   ReturnType<typeof ProposalPhaseList>,
   Parameters<typeof ProposalPhaseList>[0]
->('v1/propostas/fases', { list: 'listaFase', read: ProposalPhaseList });
+>('v1/propostas/fases', { read: ProposalPhaseList });
 
 /** The bank may have another name for the credit line. */
 const lineIn = withMembers({ codigoLinhaCredito: /^codigo.*linha/i });

@@ -42,7 +42,6 @@ interface Renewables {
 }
 export const listRenewable = cdc.post<OfLine, Renewables>('v1/renovacao/listarOperacoes', {
   ...list,
-  list: 'listaOperacaoRenegociado',
 });
 
 /** The same list for account holders. */
@@ -51,7 +50,6 @@ export const listRenegotiable = cdc.post<
   Renewables,
   { listaOcorrenciaOperacao?: LoanOfHolder[]; valorMargemConsignavel?: number }
 >('v1/novaJornadaCDC/listarOperacoesRenegociacao', {
-  list: 'listaOcorrenciaOperacao',
   ...list,
   read: ({ listaOcorrenciaOperacao, valorMargemConsignavel }) => ({
     valorMargemConsignavel,

@@ -25,7 +25,7 @@ export interface LoanExtract {
 }
 const extract = {
   empty: 'Erro ao consultar parcelas.',
-  list: 'listaParcela',
+
   read: (answer: LoanExtract): LoanExtract => ({ ...answer, listaParcela: inOrder(answer.listaParcela, 'numeroParcela') }),
 } as const;
 export const loadList = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listar', extract);
@@ -64,7 +64,6 @@ export interface AmortizationOption {
 export const AmortizationOptionsService = {
   loadList: cdc.post<ContractKey & { quantidadeParcelaAmortizacao: number }, { listaAmortizacao?: AmortizationOption[] }>(
     'v3/listarOpcoesAmortizacao/listar',
-    { list: 'listaAmortizacao', kinds: { listaAmortizacao: [{ codigoTipoAmortizacao: Number }] } },
   ),
 };
 
@@ -137,7 +136,6 @@ export interface SkipOffer {
   valorNovoParcela: number;
 }
 export const listSkippable = cdc.post<ContractKey, { listaParcela?: SkipOffer[] }>('v1/pulaParcela/listar', {
-  list: 'listaParcela',
   // The order names the instalment.
   read: ({ listaParcela = [] }) => ({ listaParcela: listaParcela.filter(({ numeroParcela }) => numeroParcela) }),
 });

@@ -38,7 +38,7 @@ export function ask(path: string, { list, kinds, read, ...row }: Row<any> = {}):
   return agro.post<any, any, unknown>(`v1/${path}`, {
     ...row,
     empty: FAILURE,
-    read: (data) => readAs(data, { list, kinds, read }),
+    read: (data) => readAs(data, { list, read }),
   });
 }
 

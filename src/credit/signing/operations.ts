@@ -34,16 +34,15 @@ export const requestCreateDocumentSignPool = cop.post<OfProposal, { numeroOperac
 export const requestProposalContextualization = cop.post<
   OfPendency,
   Partial<OfProposal> & { documentosAssinatura?: RequiredDocument[] }
->('v1/assinatura/contextualizarProposta', { ...failed, list: 'documentosAssinatura' });
+>('v1/assinatura/contextualizarProposta', { ...failed });
 export const requestContextualizationDocuments = cop.post<
   OfPendency,
   { numeroPropostaPesquisado?: number; listaDocumentoExigivel?: RequiredDocument[] }
->('v1/assinatura/contextualizarDocumentos', { ...failed, list: 'listaDocumentoExigivel' });
+>('v1/assinatura/contextualizarDocumentos', { ...failed });
 
 /** Other documents that the bank still needs for this proposal. */
 export const requestListPendingProposalDocuments = cop.post<OfProposal, { listaDocumentoPendente?: { nomeDocumento: string }[] }>(
   'v1/assinatura/documentosPendentes',
-  { list: 'listaDocumentoPendente' },
 );
 export const requestRecruitmentRequirement = cop.post<OfProposal, { textoExigencia?: string }>('v1/assinatura/exigencia');
 export const requestContractProposalStatement = cop.post<OfProposal, Partial<Figures> & { nomeLinhaCredito?: string }>(
@@ -52,7 +51,7 @@ export const requestContractProposalStatement = cop.post<OfProposal, Partial<Fig
 export const requestProposalDocumentsToSign = cop.post<
   OfProposal,
   { numeroDossieCredito?: number; documentosDossie?: DossierDocument[] }
->('v1/assinatura/dossie', { list: 'documentosDossie' });
+>('v1/assinatura/dossie');
 export const requestPDFDocumentSigning = cop.post<
   {
     numeroDossieCredito?: number;

@@ -18,7 +18,7 @@ export interface InvestmentProduct {
 export const listInvestmentProducts = cdc.post<
   { codigoLinhaCredito: number },
   { listaProduto?: InvestmentProduct[] } | undefined
->('v3/produtodeinvestimento/listar', { list: 'listaProduto' });
+>('v3/produtodeinvestimento/listar');
 
 export const calcularBloqueio = cdc.post<
   { codigoLinhaCredito: number; valorTotalFinanciado: number },

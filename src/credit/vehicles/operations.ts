@@ -19,25 +19,22 @@ import type {
 const pve = gateway('pve');
 const expected = { empty: 'O serviço de financiamento não respondeu.' };
 
-export const getCategory = pve.get<void, Listed>('v1/vehicle/categories', { ...expected, list: 'list' });
+export const getCategory = pve.get<void, Listed>('v1/vehicle/categories', { ...expected });
 export const getListYearsManufacture = pve.get<void, { yearsManufacture?: string[] }>('v1/vehicle/years-manufacture', {
   ...expected,
-  list: 'yearsManufacture',
 });
 export const getListYearsModel = pve.get<Pick<Vehicle, 'yearManufacture'>, { yearsModel?: string[] }>(
   'v1/vehicle/years-model/{yearManufacture}',
-  { ...expected, list: 'yearsModel' },
+  { ...expected },
 );
 // If it finances no such vehicles, the bank may answer nothing.
 export const getManufacturer = pve.get<{ isNewVehicle: boolean; vehicleCategory: string; modelYear: string }, Listed>(
   'v1/vehicle/manufacturers/{isNewVehicle}/{vehicleCategory}/{modelYear}',
-  { list: 'list' },
 );
 export const getModel = pve.get<{ indicator: string; category: string; modelYear: string; manufacture: string }, Listed>(
   'v1/vehicle/models/{indicator}/{category}/{modelYear}/{manufacture}',
-  { list: 'list' },
 );
-export const getListUF = pve.get<void, Listed>('v1/vehicle/ufs', { ...expected, list: 'list' });
+export const getListUF = pve.get<void, Listed>('v1/vehicle/ufs', { ...expected });
 export const getMarketValue = pve.get<Vehicle & { indicator: string; creditLine: number }, { marketValue: number }>(
   'v1/vehicle/market-value/{indicator}/{category}/{manufacture}/{model}/{modelYear}/{yearManufacture}/{uf}/{creditLine}',
   expected,
@@ -45,7 +42,7 @@ export const getMarketValue = pve.get<Vehicle & { indicator: string; creditLine:
 
 export const postSimulation = pve.post<Conditions, Simulation, Partial<Simulation>>('v1/proposal/simulate', {
   ...expected,
-  list: 'list',
+
   read({ simulationNumber, list = [] }) {
     // Without its number, nobody can send a proposal.
     if (list.length > 0 && !simulationNumber) throw new KovError(expected.empty);
@@ -54,27 +51,22 @@ export const postSimulation = pve.post<Conditions, Simulation, Partial<Simulatio
 });
 export const getCustomerlValidate = pve.get<void, { statusOk?: boolean }>('v1/customer/validate', expected);
 export const postProposal = pve.post<NewProposal, Proposal>('v1/proposal/submit', { signed: true });
-export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/proposal/cet', { ...expected, list: 'components' });
+export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/proposal/cet', { ...expected });
 
 /** Customers without proposals may get an empty answer. */
-export const getListProposals = pve.get<void, { list?: Proposal[] }>('v1/proposals', {
-  list: 'list',
-  kinds: { list: [{ statusProposal: Number }] },
-});
+export const getListProposals = pve.get<void, { list?: Proposal[] }>('v1/proposals');
 /** Returns the proposal's current state, even if `statusProposal` is outdated. */
 export const getDetailsProposal = pve.get<
   ProposalKey & { statusProposal: number },
   Omit<ProposalData, 'details'> & { details?: Partial<ProposalDetails> }
 >('v1/proposal-details/{proposalNumber}/{statusProposal}', {
   ...expected,
-  list: 'status',
-  kinds: { details: { statusProposal: Number } },
 });
 export const getProposalValidity = pve.get<ProposalKey, { validity: string }>('v1/proposal/validity/{proposalNumber}', expected);
 export const getListParcels = pve.get<
   ProposalKey,
   { deadLineDate: string; listParcels?: { number: number; dueDate: string; value: number }[] }
->('v1/proposal/parcels/{proposalNumber}', { ...expected, list: 'listParcels' });
+>('v1/proposal/parcels/{proposalNumber}', { ...expected });
 export const putCancelProposal = pve.put<ProposalKey>('v1/proposal/cancel/{proposalNumber}', { mayBeEmpty: true });
 /** `installmentValue` is the amount shown to the customer. The bank refuses any other. */
 export const postContract = pve.post<ProposalKey & { installmentValue: number }, Proposal>('v1/proposal/contract', {
@@ -89,10 +81,10 @@ export const getGeneralClauses = pve.get<void, Pdf>('v1/proposal/general-clauses
 export const getSpecificClauses = pve.get<ProposalKey, Pdf>('v1/proposal/{proposalNumber}/specific-clauses/pdf', expected);
 export const getTextTermosConditions = pve.get<{ directory: number; localization: number }, { texto?: string[] }>(
   'v1/terms/{directory}/{localization}',
-  { ...expected, list: 'texto' },
+  { ...expected },
 );
 
-export const getListBanks = pve.get<void, Listed>('v2/banks', { ...expected, list: 'list' });
+export const getListBanks = pve.get<void, Listed>('v2/banks', { ...expected });
 const named = { ...expected, read: withText('name') };
 // The server spells it "saller".
 export const getNameByCPF = pve.get<{ cpf: string }, { name: string }>('v1/saller/{cpf}/cpf', named);

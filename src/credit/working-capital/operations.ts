@@ -61,8 +61,6 @@ interface Guarantees {
   listaDetalheGarantia?: Guarantee[];
 }
 const guarantees = {
-  list: 'listaDetalheGarantia',
-  kinds: { listaDetalheGarantia: [{ codigoGarantia: Number }] },
   read: ({ listaDetalheGarantia = [] }: Guarantees): Guarantee[] => listaDetalheGarantia,
 } as const;
 
@@ -81,8 +79,7 @@ const simulation = gateway('smc');
 
 export const getOffer = simulation.post<{ codigoLinhaCredito: number }, Offer, WireOffer>('v1/giro/habilitacao', {
   ...failed,
-  list: 'specialConditions',
-  kinds: { specialConditions: [{ codigoTipoTratamentoCondicao: Number }] },
+
   read(offer) {
     const { listaCondicaoNegocial, listaTipoTaxa } = offer.businessCondition ?? {};
     if (offer.accountHabilitation && listaCondicaoNegocial?.length && listaTipoTaxa?.length) return offer as Offer;
@@ -103,7 +100,7 @@ export const getGuaranteesOptions = simulation.post<
   { codigoLinhaCredito: number; numeroProposta: number },
   GuaranteeOption[],
   GuaranteeOption[]
->('v1/giro/garantias/opcoes', { read: listIn, kinds: [{ codigoEspecieGarantiaMatriz: Number }] });
+>('v1/giro/garantias/opcoes', { read: listIn });
 export const analyzeGuarantees = simulation.post<
   Schedule & { valorSimulacaoCredito: number; listaGarantiaAnalisar: GuaranteeToAnalyse[] },
   { numeroSimulacaoGarantiaAnalisado: number }
@@ -116,11 +113,11 @@ export const simulateContracting = simulation.post<
     numeroSequencialSimulacaoGarantia: number;
   },
   Simulation
->('v1/giro/simular', { ...failed, list: 'listaDespesa', kinds: { listaDespesa: [{ codigoTipoDespesa: Number }] } });
+>('v1/giro/simular', { ...failed });
 export const getRepositionSystem = simulation.post<
   OfSimulation,
   { listaParcela?: { numeroParcela: number; dataVencimento: string; valorParcela: number }[] }
->('v1/giro/sistemaReposicao', { ...failed, list: 'listaParcela' });
+>('v1/giro/sistemaReposicao', { ...failed });
 export const getResumeGuarantees = simulation.post<{ numeroSimulacaoGarantia: number }, Guarantee[], Guarantees>(
   'v1/giro/garantias/resumo',
   guarantees,
@@ -135,7 +132,6 @@ export interface Permission {
 }
 export const validateContractingPermission = gateway('crg').post<OfSimulation, Permission>('v1/contratacao/validar', {
   ...failed,
-  list: 'listaOcorrencia',
 });
 
 const decision = gateway('cop');
@@ -155,7 +151,7 @@ export interface ContractingRequest {
 export const requestContractingExternalCannel = decision.post<
   ContractingRequest,
   { codigoProximoProcedimento: number; numeroPropostaAnalisado: number }
->('v1/decisao/solicitarContratacao', { ...failed, changes: true, kinds: { codigoProximoProcedimento: Number } });
+>('v1/decisao/solicitarContratacao', { ...failed, changes: true });
 export const getClientActiveAutorization = decision.post<void, { indicadorAutorizado?: string }>('v1/autorizacao/ativa', failed);
 export const getPreTerm = decision.post<void, { textoPreTermo: string }>('v1/autorizacao/preTermo', failed);
 export const acceptPreTerm = decision.post('v1/autorizacao/aceitar', { mayBeEmpty: true });
@@ -201,7 +197,6 @@ export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[], Re
 export const getContractingInfos = decision.post<OfProposal, ContractingInfos>('v1/formalizacao/informacoes', failed);
 export const getGuaranteesContracting = decision.post<OfProposal, Guarantee[], Guarantees>('v1/formalizacao/garantias', {
   ...guarantees,
-  list: 'listaDetalheGarantia',
 });
 export const confirmContracting = decision.post<OfProposal & PendingSign, Contracted>('v1/formalizacao/contratar', {
   signed: true,

@@ -66,8 +66,6 @@ const flc = gateway('flc');
 type Types = { listaOcorrencia?: (WireType & Pick<DebateType, 'indicadorProtocoloAberto'>)[] };
 
 export const getDebatesFaleCom = flc.post<{ codigoTipoPesquisa: 'T' }, DebateType[], Types>('v1/debates/tipos', {
-  list: 'listaOcorrencia',
-  kinds: { listaOcorrencia: [{ codigoTipoDebate: Number }] },
   read: ({ listaOcorrencia = [] }) =>
     listaOcorrencia.map(
       (type): DebateType => ({
@@ -84,7 +82,7 @@ type Installed = Partial<Debate> & Required<WireType> & { textoMensagem?: string
 export const installDebateFaleCom = flc.post<{ codigoTipoDebate: number }, Debate, Installed>('v1/debates/instalar', {
   changes: true,
   empty: 'Não foi possível abrir o atendimento.',
-  kinds: { numeroSequencialDebate: Number },
+
   read: (installed) => ({
     ...installed,
     nome: installed.nomeTipoDebate,
@@ -95,7 +93,6 @@ export const installDebateFaleCom = flc.post<{ codigoTipoDebate: number }, Debat
 });
 
 export const requestListDebates = flc.post<void, Debate[], { listaDebates?: { debates?: Debate[] } }>('v1/debates', {
-  kinds: { listaDebates: { debates: [{ numeroSequencial: Number }] } },
   read: ({ listaDebates }) => listaDebates?.debates ?? [],
 });
 

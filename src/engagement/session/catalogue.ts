@@ -1,7 +1,7 @@
 // Messages for the session, the monitoring and the contents. Those for the chat are in `chat-catalogue.ts`.
 import { MIRVO_API_VERSION, MIRVO_OPERATIONS as OPERATIONS, MIRVO_SERVICES as SERVICES } from './constants';
 import type { Room } from './operations';
-import { type Message, message, nameOf, received } from './wire';
+import { type Message, message, nameOf } from './wire';
 
 export interface Field {
   name: string;
@@ -88,8 +88,8 @@ export function messageNamed({ service, operation }: { service?: unknown; operat
 
 /** Messages from the service to the app. */
 export const HANDLED = {
-  elements: received<{ elms: MonitoredElement[] }>(SERVICES.MONITOR, 'elements'),
-  interaction: received<Interaction>(SERVICES.MIRVO_DIGITAL_MARKETING, 'interaction'),
-  chatInvite: received<ChatInvite>(SERVICES.TALK_COORDINATOR, 'chatInvite'),
-  chatInviteCancel: received<{ inviteID: string }>(SERVICES.TALK_COORDINATOR, 'chatInviteCancel'),
+  elements: message<{ elms: MonitoredElement[] }>(SERVICES.MONITOR, 'elements'),
+  interaction: message<Interaction>(SERVICES.MIRVO_DIGITAL_MARKETING, 'interaction'),
+  chatInvite: message<ChatInvite>(SERVICES.TALK_COORDINATOR, 'chatInvite'),
+  chatInviteCancel: message<{ inviteID: string }>(SERVICES.TALK_COORDINATOR, 'chatInviteCancel'),
 };

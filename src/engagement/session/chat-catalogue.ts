@@ -1,7 +1,7 @@
 // Messages for the chat.
 import type { Attendance, ChatMessage, ChatRoom, FileRecord, Id, Indicator, RoomSchedule } from './chat-records';
 import { FILE_ATTACHER, MIRVO_OPERATIONS as OPERATIONS, MIRVO_SERVICES as SERVICES } from './constants';
-import { message, received } from './wire';
+import { message } from './wire';
 
 type MessageStatus = { ticket: Id; messageID: Id; status: string };
 
@@ -41,39 +41,39 @@ export const CHAT_SENT = {
 /** Messages from the service to the app. */
 export const CHAT_HANDLED = {
   /** Also returns the customer's own messages, with the service's id. */
-  message: received<ChatMessage>(SERVICES.TALK_MESSENGER, 'message'),
-  history: received<{ protocolNumber: Id; ticket: Id; status: string; messages: ChatMessage[]; roomSchedule?: RoomSchedule }>(
+  message: message<ChatMessage>(SERVICES.TALK_MESSENGER, 'message'),
+  history: message<{ protocolNumber: Id; ticket: Id; status: string; messages: ChatMessage[]; roomSchedule?: RoomSchedule }>(
     SERVICES.TALK_MESSENGER,
     'history',
   ),
-  digest: received<{ attendance: Attendance[] }>(SERVICES.MIRVO_TALK_COORDINATOR, OPERATIONS.DIGEST_ATTENDANCES),
-  rooms: received<{ chatBotRooms: ChatRoom[] }>(SERVICES.TALK_COORDINATOR, 'chatBotRooms'),
-  indicators: received<{ indicatorsParams: Indicator[] }>(SERVICES.TALK_MESSENGER, 'indicators'),
-  typingStatus: received<{ ticket: Id; typing: boolean; user: { id: Id } }>(SERVICES.TALK_MESSENGER, 'typingStatus'),
-  sessionStatus: received<{ status: string; protocolNumber: Id; ticket: Id }>(SERVICES.TALK_COORDINATOR, 'sessionStatus'),
-  messageStatus: received<Partial<MessageStatus> & { changerRole?: string; payload?: { messageID: Id; status: string } }>(
+  digest: message<{ attendance: Attendance[] }>(SERVICES.MIRVO_TALK_COORDINATOR, OPERATIONS.DIGEST_ATTENDANCES),
+  rooms: message<{ chatBotRooms: ChatRoom[] }>(SERVICES.TALK_COORDINATOR, 'chatBotRooms'),
+  indicators: message<{ indicatorsParams: Indicator[] }>(SERVICES.TALK_MESSENGER, 'indicators'),
+  typingStatus: message<{ ticket: Id; typing: boolean; user: { id: Id } }>(SERVICES.TALK_MESSENGER, 'typingStatus'),
+  sessionStatus: message<{ status: string; protocolNumber: Id; ticket: Id }>(SERVICES.TALK_COORDINATOR, 'sessionStatus'),
+  messageStatus: message<Partial<MessageStatus> & { changerRole?: string; payload?: { messageID: Id; status: string } }>(
     SERVICES.TALK_MESSENGER,
     'messageStatus',
   ),
-  newSession: received<{ response: { openProtocol?: Id; message?: string } }>(
+  newSession: message<{ response: { openProtocol?: Id; message?: string } }>(
     SERVICES.ORVIK_COORDINATOR,
     OPERATIONS.REQUEST_NEW_SESSION,
   ),
-  operatorInfo: received<{ payload: { matricula: string; nomeGuerra: string; textoFotoParticipante?: string } }>(
+  operatorInfo: message<{ payload: { matricula: string; nomeGuerra: string; textoFotoParticipante?: string } }>(
     'iibintegration',
     'listarDadosFuncionarios',
   ),
-  sendTextFail: received<{ event: SentText }>(SERVICES.MIRVO_TALK_MEDIATOR, 'sendTextFail'),
-  fileAvailable: received<{ fileID: string; status: string }>(FILE_ATTACHER.SERVICE, 'fileAvailable'),
-  filePart: received<{ fileID: string; partNumber: number; content: string; percent?: number; progress?: { percent: number } }>(
+  sendTextFail: message<{ event: SentText }>(SERVICES.MIRVO_TALK_MEDIATOR, 'sendTextFail'),
+  fileAvailable: message<{ fileID: string; status: string }>(FILE_ATTACHER.SERVICE, 'fileAvailable'),
+  filePart: message<{ fileID: string; partNumber: number; content: string; percent?: number; progress?: { percent: number } }>(
     FILE_ATTACHER.SERVICE,
     'filePart',
   ),
-  downloadCompleted: received<{ fileID: string; base64?: string; name: string; error?: unknown }>(
+  downloadCompleted: message<{ fileID: string; base64?: string; name: string; error?: unknown }>(
     FILE_ATTACHER.SERVICE,
     'downloadCompleted',
   ),
-  uploadProgress: received<{ fileID: string; percent: number }>(FILE_ATTACHER.SERVICE, 'uploadProgress'),
-  uploadCompleted: received<{ status: string; name?: string }>(FILE_ATTACHER.SERVICE, 'uploadCompleted'),
-  fileStatus: received<{ fileID: string; status: string }>(FILE_ATTACHER.SERVICE, 'fileStatus'),
+  uploadProgress: message<{ fileID: string; percent: number }>(FILE_ATTACHER.SERVICE, 'uploadProgress'),
+  uploadCompleted: message<{ status: string; name?: string }>(FILE_ATTACHER.SERVICE, 'uploadCompleted'),
+  fileStatus: message<{ fileID: string; status: string }>(FILE_ATTACHER.SERVICE, 'fileStatus'),
 };

@@ -33,7 +33,7 @@ export const requestAccess = gateway('mrv').post<{ usuarioLogado: boolean; versa
   'v1/sessao',
   {
     empty: NO_ANSWER,
-    texts: { id: '', wireID: '' },
+
     read(access: Access) {
       // With other values, the connection would fail outside of our code.
       const { url, id, wireID, token } = access;

@@ -1,6 +1,5 @@
 // The format of the messages between the app and the engagement service: two topics for each connected phone, and JSON with an
 // id, a service and an operation.
-import type { Doubtful } from '@/core/request';
 
 /** The name of a message. `P` is the type of its payload. */
 export interface Message<P = unknown> {
@@ -16,12 +15,6 @@ export const message = <P = void>(service: string, operation: string, version?: 
   operation,
   ...(version !== undefined && { version }),
 });
-
-/** The same for messages from the service. What they declare as boolean must be in the list of names by which it's read. */
-export const received = <P = void>(
-  service: [Doubtful<P>] extends [never] ? string : `Add '${Doubtful<P> & string}' to core/request/yes-no.ts`,
-  operation: string,
-): Message<P> => message<P>(service, operation);
 
 export const nameOf = ({ service, operation }: Message) => `${service}/${operation}`;
 

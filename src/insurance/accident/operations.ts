@@ -20,5 +20,5 @@ type InfoItems = ReturnType<typeof adaptInfoItems>;
 /** Explains how to use a policy's insurance. */
 export const fetchAccidentInfo = policySystem.get<{ proposalId: number }, { items: InfoItems }, { itens?: WireInfo[] }>(
   `${PATH}informacoes/{proposalId}`,
-  { list: 'itens', read: ({ itens }) => ({ items: adaptInfoItems(itens) }) },
+  { read: ({ itens }) => ({ items: adaptInfoItems(itens) }) },
 );

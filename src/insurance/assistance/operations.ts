@@ -20,7 +20,6 @@ interface WireDetails extends Omit<ServiceDetails, 'fluxo' | 'questionario'> {
 export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails, WireDetails>(
   'v5/assistencia/proposta/{proposalId}/servico/{serviceId}',
   {
-    list: 'questionario',
     read({ fluxo, questionario, ...answer }) {
       if (answer.errorCode) throw new KovError(answer.errorCode);
       const details = {
@@ -37,7 +36,7 @@ export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails
 
 export const getVehicleModels = policySystem.get<{ tipoVeiculo: string }, string[], { marcas?: string[] }>(
   'v2/assistencia/modelos-veiculos',
-  { list: 'marcas', read: ({ marcas = [] }) => marcas },
+  { read: ({ marcas = [] }) => marcas },
 );
 
 export interface Activation {

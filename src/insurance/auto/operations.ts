@@ -30,22 +30,11 @@ const draft = { changes: 'draft' } as const;
 
 type TheCar = { codigoItemCotacaoSeguro: number };
 
-const coverageTexts = { textoDescricaoCobertura: '', textoDescricaoOpcao: '' } as const;
-
-export const listStartedQuotes = post<void, { listaCotacao?: StartedQuote[] }>('v1/cotacao/listar', {
-  list: 'listaCotacao',
-  texts: { listaCotacao: [{ dadosVeiculo: { textoVeiculo: '', textoTipoFranquiaSeguro: '' } }] },
-});
-export const detailQuotesRequest = post<QuoteNumber, QuoteDetail>('v1/cotacao/detalhar', {
-  texts: {
-    cotacaoSeguro: { dadoResposta: { textoCodigoOfertaCoberturaSeguro: '' } },
-    coberturas: { listaCotacao: [coverageTexts] },
-  },
-});
+export const listStartedQuotes = post<void, { listaCotacao?: StartedQuote[] }>('v1/cotacao/listar');
+export const detailQuotesRequest = post<QuoteNumber, QuoteDetail>('v1/cotacao/detalhar');
 
 export const searchInformationOfCostumesRequest = post<void, CustomerContacts>('v1/listar-emails-validados-cliente/consultar', {
   empty: 'Erro ao carregar listar de Emails Validados Cliente.',
-  kinds: { telefones: { listaTelefones: [{ listaCodigoLinhaComunicacao: Number }] } },
 });
 /** Starts a quote. What else the insurer answers isn't kept, because the quote is sent back with later requests. */
 export const sendCustomerData = post<ContactBody, Cotacao, Cotacao>('v1/cotacao/contato/incluir', {
@@ -64,13 +53,11 @@ interface Producer {
 export const listProducers = post<void, Producer[], { resultado?: { listaProdutor?: Producer[] } }>(
   'v1/veiculo/produtor/listar',
   {
-    texts: { resultado: { listaProdutor: [{ textoProdutor: '' }] } },
     read: ({ resultado }) => listed(resultado?.listaProdutor),
   },
 );
 export const listModels = post<{ codigoProdutor: string }, { listaModelo?: { codigoMarca: number; textoModelo: string }[] }>(
   'v1/veiculo/modelo/listar',
-  { list: 'listaModelo' },
 );
 export const consultVehicleQuoteInsuranceRequest = post<QuoteNumber & TheCar, { codigoMarcaVeiculo?: number }>(
   'v1/cotacao/veiculo/consultar',
@@ -78,7 +65,7 @@ export const consultVehicleQuoteInsuranceRequest = post<QuoteNumber & TheCar, { 
 export const queryVehicleDataIncludeRequest = post<
   QuoteKey & { codigoMarca: number; codigoProdutor: string; anoModelo: number; anoProdutor: number }
 >('v1/cotacao/veiculo/incluir', draft);
-export const quoteDataSearchVehicle = post<QuoteKey & TheCar, WireVehicle>('v1/cotacao/veiculo/dados', { list: 'listaQuestao' });
+export const quoteDataSearchVehicle = post<QuoteKey & TheCar, WireVehicle>('v1/cotacao/veiculo/dados');
 
 export const listGarageAndResidenceTypes = post<
   QuoteNumber,
@@ -104,7 +91,7 @@ export const calculatePlans = post<
   WireQuotes
 >('v1/cotacao/condutor/incluir', {
   ...draft,
-  texts: { listaCotacao: [{ listaCobertura: [coverageTexts] }] },
+
   read: ({ listaCotacao, ...answer }) => ({ ...answer, listaCotacao: listaCotacao?.map(withListed('listaCobertura')) }),
 });
 
@@ -120,18 +107,16 @@ export const listMunicipiosRequest = post<
     saida?: { sai?: { cdMun: number; nmMun: string }[] };
     entradaRechamada?: { rechamada?: { eo304NmMun?: string } };
   }
->('v1/endereco/municipio/listar', { kinds: { controle: { qtRegistros: Number } } });
+>('v1/endereco/municipio/listar');
 export const listStreets = post<
   { siglaUf: string; codigoMunicipio: number; nomeLogradouro: string },
   { listaLogradouro?: WireStreet[] }
->('v1/endereco/logradouro/listar', { list: 'listaLogradouro', texts: { listaLogradouro: [{ numeroLogradouroResposta: '' }] } });
+>('v1/endereco/logradouro/listar');
 
 export const changeProposalRequest = post<
   QuoteKey & { numeroCotacaoSeguradoraOferta: string; codigoOfertaCoberturaSeguro: number }
 >('v1/proposta/alterar', draft);
-export const proposalRequest = post<Cotacao, WireProposal>('v1/proposta/consultar', {
-  texts: { formaPagamento: { textoTipoCobranca: '' } },
-});
+export const proposalRequest = post<Cotacao, WireProposal>('v1/proposta/consultar');
 
 export const insuranceDataConsultRequest = post<QuoteKey, InsuranceData>('v1/cotacao/dados-seguro/consultar');
 export const includeInsuranceData = post<QuoteKey & { textoPlaca: string; textoChassi: string; listaResposta: WireReply[] }>(
@@ -143,21 +128,18 @@ export const includePreviousInsurance = post<QuoteKey & PreviousInsurance>('v1/c
 export const formOfPaymentConsultRequest = post<
   QuoteNumber,
   { dadosVeiculo?: object; listaFormaPagamento?: { listaParcelas?: WireInstalment[] } }
->('v1/pagamento/formas/consultar', {
-  kinds: { listaFormaPagamento: { listaParcelas: [{ codigoTipoPagamento: Number, valorJuro: Number }] } },
-});
+>('v1/pagamento/formas/consultar');
 export const listPlasticRequest = post<Cotacao & { codigoCobranca: number }, { listaPlasticos?: WireCard[] }>(
   'v1/pagamento/cartoes/listar',
   // The card's number goes back with the order as it came, even if it's no text.
-  { list: 'listaPlasticos', texts: { listaPlasticos: [{ textoNomeOperadoraCartao: '' }] } },
+  {},
 );
 export const listarItensParametroSeguridadeRequest = post<
   { codigoTipoParametro: number },
   { matrizRegistro?: { matrizCodigoItem: number; matrizTextoDescricaoItem: string }[] }
->('v1/parametro/itens/listar', { list: 'matrizRegistro' });
+>('v1/parametro/itens/listar');
 export const listMessageHelp = post<{ nomeMapa: string }, { listaAjuda?: { listaTextoLinha?: string[] }[] }>(
   'v1/parametro/ajuda/listar',
-  { list: 'listaAjuda' },
 );
 
 export const sendPlastic = post<CardHiring, Hired>('v1/proposta/cartao/contratar', { signed: true });
@@ -165,5 +147,4 @@ export const includeChooseDebitDayRequest = post<DebitHiring, Hired>('v1/propost
 
 export const listInspectionPlaces = post<{ numeroProposta: number }, { listaPosto?: InspectionPlace[] }>(
   'v1/vistoria/postos/listar',
-  { list: 'listaPosto' },
 );

@@ -7,6 +7,4 @@ export interface ListedBenefit extends InsuranceBenefit {
   textoDescricao?: string;
 }
 
-export const listBenefits = relationshipSystem.get<void, { listaBeneficio?: ListedBenefit[] }>('v1/beneficios/resgatados', {
-  list: 'listaBeneficio',
-});
+export const listBenefits = relationshipSystem.get<void, { listaBeneficio?: ListedBenefit[] }>('v1/beneficios/resgatados');

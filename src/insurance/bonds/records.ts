@@ -38,9 +38,9 @@ export interface PayingAccount {
 }
 
 export interface Purchase {
-  /** The plan's other numbers and codes. */
-  [identifier: string]: unknown;
   codigoPlano: number;
+  codigoItemComercializacao: number;
+  codigoIdentificacaoTitulo: number;
   valorParcela: number;
   numeroCpfCadastroNacPessoasJuridicas: string;
   codigoFormaPagamento: number;
@@ -110,6 +110,4 @@ export interface RedemptionBounds extends Occurrences {
 export interface ReapplicableTitle {
   titleIdentificationCode: number;
   capitalizationTitleBalance: number;
-  /** All of the insurer's own numbers and codes, for the order. */
-  identifiers: object;
 }

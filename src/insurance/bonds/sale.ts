@@ -1,5 +1,4 @@
 import { fetchAnswer, lasting, optional } from '@/core/query';
-import { identifiersIn } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { getClientTaxNumber } from '../kit/operations';
 import * as bank from './operations';
@@ -85,7 +84,6 @@ export async function getReapplicationList(sale: Sale): Promise<ReapplicableTitl
   return titles.map((title) => ({
     titleIdentificationCode: title.codigoIdentificacaoTitulo,
     capitalizationTitleBalance: title.valorSaldoTitulo,
-    identifiers: identifiersIn(title),
   }));
 }
 
@@ -99,7 +97,9 @@ export const reapplicationContract = (titles: ReapplicableTitle[], sale: Sale, p
       codigoTipoSolicitacao: 68,
       indicadorTituloReaplicacao: 'S',
       quantidadeTituloReaplicacao: titles.length,
-      listaTituloReaplicacao: titles.map(({ identifiers }) => identifiers),
+      listaTituloReaplicacao: titles.map(({ titleIdentificationCode }) => ({
+        codigoIdentificacaoTitulo: titleIdentificationCode,
+      })),
       ...forReapplying(sale),
     },
     password,

@@ -4,9 +4,7 @@ import type { CustomizedCovers, Locator, RecalculatedCovers, WirePlan } from '..
 
 const { get, post } = businessSystem;
 
-const priceCovers = post<CustomizedCovers, RecalculatedCovers & { valorComercial: number }>('v1/personalizar-coberturas', {
-  list: 'listaDado',
-});
+const priceCovers = post<CustomizedCovers, RecalculatedCovers & { valorComercial: number }>('v1/personalizar-coberturas');
 
 export const businessQuotation: QuotationOperations = {
   ...quotationOperations(businessSystem),
@@ -31,7 +29,6 @@ export const getCreditCardOptions = get<
   { numeroContaCartao: number; listaPlastico?: CompanyCard[] }[],
   { listaPortadoresEmpresariais?: { numeroContaCartao: number; listaPlastico?: CompanyCard[] }[] }
 >('v1/listar-cartoes-empresariais', {
-  list: 'listaPortadoresEmpresariais',
   read: ({ listaPortadoresEmpresariais = [] }) => listaPortadoresEmpresariais,
 });
 
@@ -44,7 +41,7 @@ export interface InspectionAlert {
 
 export const getAlertInspection = get<{ locator: string }, InspectionAlert[], { listaDado?: InspectionAlert[] }>(
   'v1/consultar-alertas-vistoria/{locator}',
-  { list: 'listaDado', read: ({ listaDado = [] }) => listaDado },
+  { read: ({ listaDado = [] }) => listaDado },
 );
 
 /** Saves a phone number, or replaces the given one. */

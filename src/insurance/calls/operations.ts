@@ -37,7 +37,7 @@ export const listSchedulesRequest = post<
     codigoAgendaContatoFiltro: number;
   },
   Appointments
->('v1/agenda/listar', { list: 'listaDetalheAgenda' });
+>('v1/agenda/listar');
 export const registerScheduleRequest = post<ReturnType<typeof newAppointment>, unknown>('v1/agenda/incluir', { changes: true });
 export const editScheduleRequest = post<ReturnType<typeof changedAppointment>, unknown>('v1/agenda/alterar', {
   mayBeEmpty: true,

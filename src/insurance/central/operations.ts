@@ -17,8 +17,6 @@ export interface InsuranceGroup {
 export const listGroups = policySystem.get<void, { grupos: InsuranceGroup[] }, { grupos?: InsuranceGroup[] }>(
   'v1/central/grupos',
   {
-    list: 'grupos',
-    texts: { grupos: [{ aba: '', titulo: '', nomeProduto: '' }] },
     read: withListed('grupos'),
   },
 );
@@ -28,8 +26,6 @@ export const listGroupedProposals = policySystem.get<
   (Infos[number] & { proposalId: number })[],
   { propostas?: (Info & { propostaId: number })[] }
 >('v1/central/propostas/agrupadas', {
-  list: 'propostas',
-  texts: { propostas: [{ titulo: '', descricao: '' }] },
   read: ({ propostas = [] }) =>
     propostas.map(({ propostaId, titulo, descricao }) => ({ proposalId: propostaId, title: titulo, description: descricao })),
 });
@@ -62,7 +58,7 @@ export const listContractedCoverages = policySystem.get<
 export const listContractedAssistances = policySystem.get<
   { id: number },
   { assistencias?: { nome: string; servicoId?: number }[] }
->('v1/apolice/{id}/assistencias', { list: 'assistencias' });
+>('v1/apolice/{id}/assistencias');
 
 interface ClientOffer {
   textoOferta: Info;
@@ -92,4 +88,4 @@ export const getCadenzoConfigurationParameter = relationshipSystem.get<
 export const getBankProposal = formSystem.get<
   { key: number },
   { textoPlanoContrato: string; listaBeneficiario?: WireBeneficiary[] }
->('v1/apolice/propostaKovara/{key}', { list: 'listaBeneficiario' });
+>('v1/apolice/propostaKovara/{key}');

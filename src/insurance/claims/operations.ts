@@ -9,7 +9,7 @@ const { get, post } = policySystem;
 export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], { lsEventos?: ClaimEvent[] }>(
   'router/v1/sinistro/buscar-eventos',
   // Without its id, a claim would name another event than the customer has chosen.
-  { list: 'lsEventos', read: ({ lsEventos }) => listed(lsEventos).filter(({ idEvento }) => idEvento !== undefined) },
+  { read: ({ lsEventos }) => listed(lsEventos).filter(({ idEvento }) => idEvento !== undefined) },
 );
 
 interface WireTime {
@@ -21,7 +21,6 @@ export const getBestContactTimes = get<
   { label: string; value: string; displayOrderNumber: number }[],
   { horarios?: WireTime[] }
 >('router/v1/sinistro/buscar-melhores-horarios-contato', {
-  list: 'horarios',
   read: ({ horarios }) =>
     listed(horarios).map(({ horario, nrOrdemExibicao }) => ({
       label: horario,
@@ -49,7 +48,6 @@ export interface InspectionAddress {
 export const getInspectionAddresses = get<{ propostaId: number }, InspectionAddress[], { lsEnderecos?: WirePlace[] }>(
   'router/v3/sinistro/buscar-enderecos-vistoria',
   {
-    list: 'lsEnderecos',
     read: ({ lsEnderecos }) =>
       listed(lsEnderecos).map(({ bairro, municipio, endereco, cep, titulo, estado }) => ({
         neighborhood: bairro,
@@ -91,7 +89,6 @@ export const getTypeDamages = get<
   { id: string; type: string }[],
   { lsTiposDanos?: { idTipoDano: number; nmTipoDano: string }[] }
 >('router/v1/sinistro/buscar-tipos-danos-ao-bem', {
-  list: 'lsTiposDanos',
   read: ({ lsTiposDanos }) =>
     listed(lsTiposDanos).map(({ idTipoDano, nmTipoDano }) => ({ id: String(idTipoDano), type: nmTipoDano })),
 });
@@ -121,7 +118,7 @@ interface ClaimKey {
 }
 export const listClaimDocuments = get<ClaimKey, ClaimDocument[], { lsDocumentos?: ClaimDocument[] }>(
   'router/v1/sinistro/documentos',
-  { list: 'lsDocumentos', read: ({ lsDocumentos }) => listed(lsDocumentos) },
+  { read: ({ lsDocumentos }) => listed(lsDocumentos) },
 );
 
 export const updateClaimDocument = post<

@@ -17,7 +17,6 @@ export const listUnprotectedOperations = get<
   CreditOperation[],
   { quantidadeDado?: number; listaDadosOperacao?: CreditOperation[] }
 >('v1/listar-operacoes-cdc-sem-seguro/listar', {
-  list: 'listaDadosOperacao',
   empty: 'Erro ao buscar lista de operações. Nenhum dado encontrado.',
   read: ({ quantidadeDado, listaDadosOperacao = [] }) => (quantidadeDado === 0 ? [] : listaDadosOperacao),
 });
@@ -41,7 +40,6 @@ export interface BeneficiaryQuestion {
 
 export const getBeneficiaryQuestion = get<void, BeneficiaryQuestion>('v1/buscar-informacoes-dominio-sistema/listar', {
   ...havingList('listaDominio', 'Erro ao buscar lista de beneficiários. Nenhum dado encontrado.'),
-  kinds: { listaDominio: [{ codigoItemDominio: String }] },
 });
 
 export interface CreditOffer {

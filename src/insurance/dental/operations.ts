@@ -1,4 +1,3 @@
-import { listIn } from '@/core/request';
 import { dentalSystem, relationshipSystem } from '../kit/systems';
 import type { mapCepAddress } from './address';
 import type {
@@ -18,29 +17,26 @@ const { get, post } = dentalSystem;
 const draft = { changes: 'draft' } as const;
 
 export const listPlans = get<void, DentalPlan[], { listaPlano?: DentalPlan[] }>('v1/listar-planos', {
-  list: 'listaPlano',
-  texts: { listaPlano: [{ textoItemComercializacaoLista: '', textoModalidadePagamento: '' }] },
-  kinds: { listaPlano: [{ codigoModalidadePagamento: Number }] },
-  // Without its code, a plan can't be ordered.
-  read: (answer) => listIn<DentalPlan>(answer).filter((plan) => plan.codigoItemComercializacaoLista !== undefined),
+  read: ({ listaPlano = [] }) => listaPlano,
 });
 export const listPlanCoverages = get<
   Pick<DentalPlan, 'codigoProduto' | 'codigoModalidade' | 'codigoItemComercializacaoLista'>,
-  DentalCoverage[]
->('v1/listar-coberturas-plano', { read: listIn });
+  DentalCoverage[],
+  { listaCobertura?: DentalCoverage[] }
+>('v1/listar-coberturas-plano', { read: ({ listaCobertura = [] }) => listaCobertura });
 export const listParamsByGroup = relationshipSystem.get<{ group: string }, Parameter[], { listaParametro?: Parameter[] }>(
   'v1/listar-parametros-grupo/{group}',
-  { list: 'listaParametro', read: ({ listaParametro = [] }) => listaParametro },
+  { read: ({ listaParametro = [] }) => listaParametro },
 );
 
 /** Returns the proposals that can still be signed, or all of them. */
-export const listProposals = get<{ indicadorEmAberto: boolean }, ListedProposal[]>('v1/listar-propostas', {
-  kinds: [{ codigoEstadoPropostaLista: Number }],
-  read: listIn,
-});
-export const getClientProposal = get<{ numeroCotacao: number }, Quotation>('v1/consultar-proposta/{numeroCotacao}', {
-  kinds: { codigoEstadoProposta: Number },
-});
+export const listProposals = get<{ indicadorEmAberto: boolean }, ListedProposal[], { listaProposta?: ListedProposal[] }>(
+  'v1/listar-propostas',
+  {
+    read: ({ listaProposta = [] }) => listaProposta,
+  },
+);
+export const getClientProposal = get<{ numeroCotacao: number }, Quotation>('v1/consultar-proposta/{numeroCotacao}');
 export const saveProposal = post<Quotation>('v1/salvar-proposta', { ...draft, mayBeEmpty: true });
 const signedProposal = post<Quotation>('v1/salvar-proposta', { signed: true, mayBeEmpty: true });
 /**
@@ -49,27 +45,33 @@ const signedProposal = post<Quotation>('v1/salvar-proposta', { signed: true, may
  */
 export const signProposal = (quotation: Quotation, password: string) =>
   signedProposal(quotation, password.replace(/^0+(?=.)/, ''));
-export const getParcelOnSpot = get<{ numeroCotacao: number }, Parcel>('v1/consultar-parcela-vista/{numeroCotacao}', {
-  kinds: { codigoEstadoParcela: Number },
-});
+export const getParcelOnSpot = get<{ numeroCotacao: number }, Parcel>('v1/consultar-parcela-vista/{numeroCotacao}');
 
 interface OnProposal {
   numeroCotacao: number;
 }
 
-export const listBeneficiaryByProposal = get<OnProposal, DentalPerson[]>('v1/listar-beneficiarios/{numeroCotacao}', {
-  kinds: [{ codigoTipoBeneficiario: Number }],
-  read: listIn,
-});
+export const listBeneficiaryByProposal = get<OnProposal, DentalPerson[], { listaBeneficiario?: DentalPerson[] }>(
+  'v1/listar-beneficiarios/{numeroCotacao}',
+  {
+    read: ({ listaBeneficiario = [] }) => listaBeneficiario,
+  },
+);
 export const saveBeneficiary = post<OnProposal & DentalPerson>('v1/salvar-beneficiario', draft);
 export const deleteBeneficiary = post<OnProposal & DentalPerson>('v1/excluir-beneficiario', draft);
 
 export const getClientDetais = get<void, DentalClient>('v1/consultar-cliente');
-export const listPhones = get<void, { numeroDdd: number; numeroTelefone: number }[]>('v1/listar-telefones-cliente', {
-  read: listIn,
+type DentalPhone = { numeroDdd: number; numeroTelefone: number };
+export const listPhones = get<void, DentalPhone[], { listaTelefone?: DentalPhone[] }>('v1/listar-telefones-cliente', {
+  read: ({ listaTelefone = [] }) => listaTelefone,
 });
-export const listEmails = get<void, { textoEmail: string }[]>('v1/listar-emails-cliente', { read: listIn });
-export const listAddresses = get<void, DentalAddress[]>('v1/listar-enderecos-cliente', { read: listIn });
+export const listEmails = get<void, { textoEmail: string }[], { listaEmail?: { textoEmail: string }[] }>(
+  'v1/listar-emails-cliente',
+  { read: ({ listaEmail = [] }) => listaEmail },
+);
+export const listAddresses = get<void, DentalAddress[], { listaEndereco?: DentalAddress[] }>('v1/listar-enderecos-cliente', {
+  read: ({ listaEndereco = [] }) => listaEndereco,
+});
 export const saveAddress = post<ReturnType<typeof mapCepAddress>, { numeroSequencialEndereco?: number }>(
   'v1/salvar-endereco-cliente',
   { changes: true },

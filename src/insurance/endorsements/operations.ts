@@ -23,7 +23,7 @@ export const changePolicy = <Q>(path: string) => policySystem.put<Q, Outcome>(pa
 /** The possible changes to a policy. `menu` is one of the names in `versions.ts`. */
 export const fetchEndorsementMenu = policySystem.get<{ proposalId: number; menu: string }, Template, WireScreen>(
   'v1/endossos/{proposalId}/menu/{menu}',
-  { list: 'itens', read: readTemplate },
+  { read: readTemplate },
 );
 
 interface Periodicity {
@@ -39,7 +39,6 @@ interface Periodicity {
 
 export const listPeriodicities = policySystem.get<{ proposalId: number }, { periodicidades?: Periodicity[] }>(
   'v1/endossos/{proposalId}/periodicidade-pagamento',
-  { list: 'periodicidades' },
 );
 export const updatePaymentPeriodicity = changePolicy<{ proposalId: number; codigoTipoPeriodicidadePagamentoNovo: number }>(
   'v1/endossos/{proposalId}/periodicidade-pagamento',

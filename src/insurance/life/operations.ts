@@ -21,15 +21,12 @@ import type {
 const { get, post } = lifeSystem;
 const changes = { changes: true };
 
-export const getInfoClient = get<void, InfoClient>('v1/cliente', { list: 'listaDadoTitular' });
+export const getInfoClient = get<void, InfoClient>('v1/cliente');
 export const updatePlans = post<
   { codigoPlano?: number; valorCapital?: number },
   LifePlan[],
   { listaPlano?: MayLack<LifePlan, 'listaCobertura'>[] }
 >('v1/planos/simular', {
-  list: 'listaPlano',
-  texts: { listaPlano: [{ textoPlano: '' }] },
-  kinds: { listaPlano: [{ valorCapital: Number, valorCapitalMinimo: Number, valorCapitalMaximo: Number }] },
   // Without its code, a plan can't be ordered.
   read: ({ listaPlano = [] }) =>
     listaPlano.filter(({ codigoPlano }) => codigoPlano !== undefined).map(withListed('listaCobertura')),
@@ -50,19 +47,16 @@ export const getPremiumServiceCoverage = post<
 >('v1/cotacao/servico-premium');
 export const getInfoCoverage = post<Omit<LifeQuote, 'codigoConjunto'>, LifePrices>('v1/cotacao/coberturas');
 
-export const getListNQuestions = get<void, { listaQuestionario?: { numeroQuestionario: number }[] }>('v1/saude/questionarios', {
-  list: 'listaQuestionario',
-});
+export const getListNQuestions = get<void, { listaQuestionario?: { numeroQuestionario: number }[] }>('v1/saude/questionarios');
 export const getListQuestions = get<{ numeroQuestionario: number }, WireQuestionnaire>(
   'v1/saude/questionarios/{numeroQuestionario}',
-  { list: 'listaQuestao' },
 );
 /** The answers are sent as JSON text, both here and to the calculator. */
 export const sendHealthReplies = post<QuoteKey & { numeroQuestionario: number; listaResposta: string }>('v1/saude/respostas', {
   changes: 'draft',
 });
 
-export const getCalculatorQuestions = get<void, WireQuestionnaire>('v1/calculadora/questionario', { list: 'listaQuestao' });
+export const getCalculatorQuestions = get<void, WireQuestionnaire>('v1/calculadora/questionario');
 export const sendCalculatorReplies = post<
   { codigoPerfil: number; codigoPessoaProponente?: number; listaQuestao: string },
   { valorCapitalSugerido: number; textoExplicacao?: string }
@@ -70,7 +64,6 @@ export const sendCalculatorReplies = post<
 
 export const listProfessions = get<void, { listaProfissao?: { codigoProfissao: number; textoProfissao: string }[] }>(
   'v1/profissoes',
-  { list: 'listaProfissao' },
 );
 
 /** Equal shares for all beneficiaries, with the insurer's rounding. */
@@ -85,9 +78,9 @@ export const setPercent = post<
   }),
 });
 
-export const listPhones = get<void, { listaTelefone?: WirePhone[] }>('v1/contatos/telefones', { list: 'listaTelefone' });
-export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/emails', { list: 'listaEmail' });
-export const listAddresses = get<void, { listaEndereco?: WireAddress[] }>('v1/contatos/enderecos', { list: 'listaEndereco' });
+export const listPhones = get<void, { listaTelefone?: WirePhone[] }>('v1/contatos/telefones');
+export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/emails');
+export const listAddresses = get<void, { listaEndereco?: WireAddress[] }>('v1/contatos/enderecos');
 export const addPhone = post<WirePhone>('v1/contatos/telefones', changes);
 export const addEmail = post<WireEmail>('v1/contatos/emails', changes);
 export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, Partial<WireAddress>>('v1/contatos/enderecos', changes);
@@ -95,18 +88,18 @@ export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, Partial<Wi
 export const listPaymentMethods = get<
   void,
   { listaDado?: { listaTextoFormaPagamento: string; listaCodigoFormaPagamento: number; ordemDeApresentacao: number }[] }
->('v1/pagamento/formas', { list: 'listaDado' });
+>('v1/pagamento/formas');
 export const getConstaCorrenteService = post<void, { dadosRpst?: { qtReg: number; mtReg?: WireAccount[] } } | undefined>(
   'v1/pagamento/contas',
 );
 export const getCartoesService = post<
   { codigoItemModalidade: number },
   { quantidadeCartao: number; listaCartao?: WireCard[] } | undefined
->('v1/pagamento/cartoes', { list: 'listaCartao', texts: { listaCartao: [{ textoBandeira: '', numeroPlasticoMascara: '' }] } });
+>('v1/pagamento/cartoes');
 export const getConstaPoupancaService = post<
   { codigoPessoaContratoOperacao: number },
   { quantidadeOcorrencias: number; listaTabela?: WireSavings[] } | undefined
->('v1/pagamento/poupancas', { list: 'listaTabela' });
+>('v1/pagamento/poupancas');
 
 interface LifeOrder extends QuoteKey {
   codigoProfissao: number;

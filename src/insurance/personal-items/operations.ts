@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { listIn, withMembers } from '@/core/request';
 import { insurer } from '../kit/systems';
 import type {
   AssistancePlan,
@@ -21,7 +20,6 @@ type Sold = ProductKey & typeof SOLD_HERE;
 
 export const consultarPremio = post<{ dataReferenciaCalculo: string }, { valorParcelaMensal: number; listaCobertura?: Cover[] }>(
   'v1/consultar-premio-seguro/consultar',
-  { list: 'listaCobertura' },
 );
 export const planoAssistencia = post<
   ProductKey & { dataPesquisa: string },
@@ -32,7 +30,7 @@ export const planoAssistencia = post<
 export const consultarCodigosAssistencia = post<
   { listaPlano: AssistancePlan['mtCdPlnAst'][] },
   { listaAssistencia?: { codigoPlano: AssistancePlan['mtCdPlnAst']; textoAssistencia: string }[] }
->('v1/listar-codigo-assistencia/listar', { list: 'listaAssistencia' });
+>('v1/listar-codigo-assistencia/listar');
 export const listarTextoAjuda = post<Sold & { codigoIdentificadorAjuda: string }, { textoAjuda: string }>(
   'v1/listar-texto-ajuda/listar',
 );
@@ -40,16 +38,16 @@ export const listarTextoAjuda = post<Sold & { codigoIdentificadorAjuda: string }
 export const listFormCreditPayment = post<
   ProductKey & { codigoCliente: string; codigoCanalVenda: number; dataSolicitacao: string },
   { quantidadeCartao: number; listaCartao?: ItemsCard[] }
->('v1/listar-cartao-contratacao-seguro/listar', { list: 'listaCartao' });
+>('v1/listar-cartao-contratacao-seguro/listar');
 
 export const telefoneCliente = post<
   { numeroDiscagemDiretaDistanciaContinuidade: number; numeroTelefoneContinuidade: number },
   { quantidadeRegistroLista: number; listaTelefone?: ItemsPhone[] }
->('v1/listar-telefone-cliente/listar', { list: 'listaTelefone' });
+>('v1/listar-telefone-cliente/listar');
 export const emailCliente = post<
   { codigoCpfOperador: number; codigoContexto: number; codigoOrigem: number; timestampAtualizacaoConsultar: string },
   { quantidadeRegistro: number; listaEmail?: ItemsEmail[] }
->('v1/listar-email-cliente/listar', { list: 'listaEmail' });
+>('v1/listar-email-cliente/listar');
 
 /** The insurer reports errors inside successful answers. */
 function check({ listaOcorrencia = [], quantidadeRegistroOcorrencia = listaOcorrencia.length }: Occurrences) {
@@ -80,15 +78,17 @@ export const alterarTelefoneCliente = post<ItemsPhone & { telefoneAnterior: Item
   change,
 );
 
-export const hirePersonalItems = post<ItemsOrder, { numeroContrato: number }, object>('v1/incluir-contrato-seguro/incluir', {
+export const hirePersonalItems = post<ItemsOrder, { numeroContrato: number }>('v1/incluir-contrato-seguro/incluir', {
   signed: true,
-  read: withMembers({ numeroContrato: /^(numero|codigo|id).*(contrat|proposta)/i }),
 });
 
-export const listContracts = post<ProductKey & { codigoCliente: string }, ItemsContract[]>('v1/listar-contrato-seguro/listar', {
-  read: listIn,
-});
+export const listContracts = post<ProductKey & { codigoCliente: string }, ItemsContract[], { listaContrato?: ItemsContract[] }>(
+  'v1/listar-contrato-seguro/listar',
+  {
+    read: ({ listaContrato = [] }) => listaContrato,
+  },
+);
 export const consultarDetalhamento = post<
   ProductKey & { numeroContratacaoSeguro: number; numeroVersaoEndosso: number; codigoPessoaContrato: string },
   ContractDetail
->('v1/detalhar-contrato-seguro/consultar', { list: 'listaCobertura' });
+>('v1/detalhar-contrato-seguro/consultar');

@@ -7,13 +7,11 @@ import { adaptSuccessTemplate, adaptSummaryTemplate, type WireSuccess, type Wire
  * contains the quote's references, and the answer may add more of them.
  */
 export const quotesAt = (path: string) => ({
-  start: policySystem.post<References, Template, WireScreen>(`${path}iniciarCotacao`, { list: 'itens', read: readTemplate }),
+  start: policySystem.post<References, Template, WireScreen>(`${path}iniciarCotacao`, { read: readTemplate }),
   summarize: policySystem.post<References, Template, WireSummary>(`${path}resumirCotacao`, {
-    list: 'itens',
     read: adaptSummaryTemplate,
   }),
   hire: policySystem.post<References & { idCartao?: string }, Template, WireSuccess>(`${path}efetivarContratacao`, {
-    list: 'items',
     signed: true,
     read: adaptSuccessTemplate,
   }),

@@ -14,7 +14,6 @@ export const getPolicyCard = policySystem.get<
   { productName: string; proponentName: string; infos: Infos },
   { nomeProduto: string; nomeProponente: string; infos?: Info[] }
 >('v1/apolice/{id}/carteirinha', {
-  list: 'infos',
   read: ({ nomeProduto, nomeProponente, infos }) => ({
     productName: nomeProduto,
     proponentName: nomeProponente,

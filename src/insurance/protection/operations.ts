@@ -14,18 +14,9 @@ export const HELP_TEXT_CODES = {
   DRIVER_TERMS: 'UFM00002',
 };
 
-export const listProtectionPlans = get<void, { listaPlano?: WirePlan[] }>('v1/listar-plano/listar', {
-  list: 'listaPlano',
-  texts: { listaPlano: [{ textoPlano: '', dataInicioVigencia: '', dataFimVigencia: '' }] },
-});
+export const listProtectionPlans = get<void, { listaPlano?: WirePlan[] }>('v1/listar-plano/listar');
 /** A rule finds its question and the possible answers by their numbers. */
-export const listQuestionRules = post<PlanKey, WireQuestionRules>('v1/listar-regra-questao/listar', {
-  kinds: {
-    listaRegraQuestao: [{ numeroQuestaoRegra: Number, codigoDominioQuestaoRegra: Number }],
-    listaQuestao: [{ numeroQuestao: Number }],
-    listaDominio: [{ codigoDominio: Number }],
-  },
-});
+export const listQuestionRules = post<PlanKey, WireQuestionRules>('v1/listar-regra-questao/listar');
 export const listPropertyOptions = homeSystem.get<void, WirePropertyLists>('v1/listar-dados-imovel/listar');
 
 interface PaymentForm {
@@ -34,12 +25,10 @@ interface PaymentForm {
 
 export const getPaymentOptionsList = post<PlanKey, PaymentForm[], { listaFormaPagamento?: PaymentForm[] }>(
   'v1/listar-forma-pagamento/listar',
-  { list: 'listaFormaPagamento', read: ({ listaFormaPagamento = [] }) => listaFormaPagamento },
+  { read: ({ listaFormaPagamento = [] }) => listaFormaPagamento },
 );
-export const getCreditCardsList = get<void, { listaCartao?: { numeroPlastico: string }[] }>('v1/listar-cartao/listar', {
-  list: 'listaCartao',
-});
-export const getDebitAccountsList = get<void, { listaConta?: WireAccount[] }>('v1/listar-conta/listar', { list: 'listaConta' });
+export const getCreditCardsList = get<void, { listaCartao?: { numeroPlastico: string }[] }>('v1/listar-cartao/listar');
+export const getDebitAccountsList = get<void, { listaConta?: WireAccount[] }>('v1/listar-conta/listar');
 
 /** The text is a PDF in Base64, or its address. */
 export const getHelpText = post<{ codigoIdentificadorAjuda: string }, { textoAjuda: string }>('v1/listar-texto-ajuda/listar', {

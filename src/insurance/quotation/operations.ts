@@ -31,22 +31,9 @@ interface SavedOwner {
 
 type System = ReturnType<typeof gateway>;
 
-const planKinds = [
-  {
-    numeroPlano: Number,
-    listaDesconto: [{ numeroTempoPeriodicidade: Number }],
-    parcelamento: { numeroQuantidadeParcela: Number },
-  },
-] as const;
 /** For an operation's row: an answer that is a list of plans. */
-export const plans = { kinds: planKinds, read: listIn<WirePlan> };
-const instalments = { kinds: [{ numeroQuantidadeParcela: Number }], read: listIn<WireInstalment> } as const;
-const amounts = {
-  valorImportanciaSegurado: Number,
-  valorMinimoImportanciaSegurado: Number,
-  valorMaximoImportanciaSegurado: Number,
-} as const;
-
+export const plans = { read: listIn<WirePlan> };
+const instalments = { read: listIn<WireInstalment> } as const;
 const operationsOf = ({ post }: System) => ({
   includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao'),
 
@@ -78,7 +65,7 @@ const operationsOf = ({ post }: System) => ({
     Locator,
     { nomeIdentificadorChassi: string } | undefined,
     { listaDado?: { nomeIdentificadorChassi: string }[] }
-  >('v1/consultar-vigencia-objeto-segurado', { list: 'listaDado', read: ({ listaDado }) => listaDado?.at(0) }),
+  >('v1/consultar-vigencia-objeto-segurado', { read: ({ listaDado }) => listaDado?.at(0) }),
   includePlanValidity: post<
     Locator & {
       nomeIdentificadorChassi: string;
@@ -97,10 +84,8 @@ const operationsOf = ({ post }: System) => ({
       codigoEnderecoEntrega: number;
     }
   >('v1/escolher-beneficio-premio'),
-  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { kinds: [amounts], read: listIn }),
+  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { read: listIn }),
   setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', {
-    list: 'listaDado',
-    kinds: { listaDado: [amounts] },
     changes: 'draft',
   }),
 
@@ -119,22 +104,17 @@ const operationsOf = ({ post }: System) => ({
     numeroDiaVencimento: number | '';
   }>('v1/gravar-parcelamento'),
   setPayer: post<WirePayer>('v1/gravar-meio-pagamento'),
-  listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito', { list: 'listaConta' }),
+  listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito'),
   getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', { read: listIn }),
   getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
     'v1/sugerir-dia-debito',
-    { kinds: { numeroMelhorDiaDebito: Number } },
   ),
   consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', { read: listIn }),
 
-  servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente', { list: 'listaTelefone' }),
+  servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente'),
   consultListUserAddress: post<void, WireAddress[], { listaEndereco?: WireAddress[] }>(
     'v3/listar-enderecos-cliente-suas-ocorrencias',
     {
-      list: 'listaEndereco',
-      texts: {
-        listaEndereco: [{ textoMunicipioEndereco: '', textoLogradouro: '', textoBairro: '', siglaUnidadeFederacao: '' }],
-      },
       read: ({ listaEndereco = [] }) => listaEndereco,
     },
   ),
@@ -183,4 +163,4 @@ export const consultUserEmailList = customerRegistry.get<
   void,
   { textoEmail: string; indicadorEmailPreferencial?: string }[],
   { emails?: { textoEmail: string; indicadorEmailPreferencial?: string }[] }
->('v1/email/listar/', { list: 'emails', read: ({ emails = [] }) => emails });
+>('v1/email/listar/', { read: ({ emails = [] }) => emails });

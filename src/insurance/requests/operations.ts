@@ -2,9 +2,7 @@ import { KovError } from '@/core/errors';
 import { policySystem } from '../kit/systems';
 import type { Attendance, HistoryItem, Period, RequestKey, TrackingInfo, TrackingStep } from './records';
 
-export const listHistory = policySystem.get<{ propostaId: number }, { historico?: HistoryItem[] }>('v1/central/historico', {
-  list: 'historico',
-});
+export const listHistory = policySystem.get<{ propostaId: number }, { historico?: HistoryItem[] }>('v1/central/historico');
 
 const wireKey = ({ protocol, requestId, proposalId }: RequestKey) => ({
   numProtocolo: protocol,
@@ -32,11 +30,9 @@ export const getTracking = (key: RequestKey) => fetchTracking(wireKey(key));
 /** The first possible day, and the following days. */
 export const fetchFirstAttendance = policySystem.get<{ codigoServico: string }, { data: string; periodos?: Period[] }>(
   'v1/assistencia/agenda/data-inicial',
-  { list: 'periodos' },
 );
 export const fetchPeriods = policySystem.get<{ codigoServico: string; data: string }, { periodos?: Period[] }>(
   'v1/assistencia/agenda/periodos',
-  { list: 'periodos' },
 );
 
 // In both requests, the data are sent as JSON text.

@@ -23,7 +23,6 @@ type Answers = { respostas: Record<string, WizardComponent['value']> };
 export const fetchWizard = policySystem.get<WizardKey, Description, { questionnaires?: WireQuestionnaire[] }>(
   'v1/endossos/{proposalId}/questionario/{journey}',
   {
-    list: 'questionnaires',
     read(answer) {
       const questionnaires = (answer.questionnaires ?? []).map(readQuestionnaire);
       if (!questionnaires.some(({ screens }) => screens.length))

@@ -50,7 +50,6 @@ interface Clause {
 export const itpService = {
   /** The text can contain HTML tags. */
   getOpbTerm: itp.get<void, Clause[], { listaRegistro?: Clause[] }>('v1/termo', {
-    list: 'listaRegistro',
     read: ({ listaRegistro = [] }) => listaRegistro.map(withText('textoClausula')),
   }),
   /** This doesn't move any money yet, since the customer still has to authorise it at the other institution. */

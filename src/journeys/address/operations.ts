@@ -40,18 +40,16 @@ export const findAddress = get<{ cep: string }, FoundAddress, FoundAddress>('v1/
 });
 export const findPostalCodes = post<PostalCodeQuery, { listaCeps?: FoundAddress[]; maisCeps?: string }>(
   'v1/cadastro/listarcepporendereco',
-  { list: 'listaCeps' },
 );
 
 export const listStates = lasting(
-  get<void, State[], { listaUF?: State[] }>('v1/cadastro/listaruf', { list: 'listaUF', read: ({ listaUF }) => listaUF ?? [] }),
+  get<void, State[], { listaUF?: State[] }>('v1/cadastro/listaruf', { read: ({ listaUF }) => listaUF ?? [] }),
 );
 export const listCounties = get<
   { siglaUF: string },
   { cdMun: number; nmMun: string }[],
   { listaMunicipios?: { codigoMunicipio: number; nomeMunicipio: string }[] }
 >('v1/cadastro/listarmunicipios', {
-  list: 'listaMunicipios',
   read: ({ listaMunicipios = [] }) =>
     listaMunicipios.map(({ codigoMunicipio, nomeMunicipio }) => ({ cdMun: codigoMunicipio, nmMun: nomeMunicipio })),
 });
@@ -60,14 +58,11 @@ export const listDistricts = get<
   { nomeBairroComplemento: string }[],
   { listaBairros?: { nomeBairro: string }[] }
 >('v1/cadastro/listarbairros', {
-  list: 'listaBairros',
   read: ({ listaBairros = [] }) => listaBairros.map(({ nomeBairro }) => ({ nomeBairroComplemento: nomeBairro })),
 });
 export const listAddressTypes = get<void, { listaTipos?: { codigoTipoEndereco: number; textoDescricaoTipoEndereco: string }[] }>(
   'v1/cadastro/listartiposendereco',
-  { list: 'listaTipos' },
 );
 export const listProperties = get<void, { listaTipos?: { codigoTipoPropriedade: number; textoTipoPropriedade: string }[] }>(
   'v1/cadastro/listartipospropriedade',
-  { list: 'listaTipos' },
 );

@@ -3,9 +3,7 @@ import { compareCodes } from '@/core/text';
 import { EMPTY_FUTURE_STATEMENT_DATE } from './future';
 import type { BalanceAnswer, FutureEntry } from './types';
 
-/** Accounts are found by the codes of their types, and investments by their own. */
-const entry = { tipo: Number, codigo: String, identifierResgate: String };
-const codes = { kinds: { servicoSaldo: { gruposSaldos: [{ codigoTipo: Number, saldos: [entry] }] } } } as const;
+const codes = {} as const;
 
 export const requestBalance = gateway('sol-saldo-extrato').post<void, BalanceAnswer>('v3/saldo/consulta', codes);
 

@@ -1,5 +1,5 @@
 import { AnalyticsCentral } from '@/core/analytics';
-import { getFirstNewsTextByTitle, parseNews } from '@/core/publisher';
+import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
 import { lasting } from '@/core/query';
 
 export interface PhoneSet {
@@ -39,7 +39,7 @@ async function findPhoneSet([key, basic]: [string, PhoneSet]): Promise<PhoneSet>
   try {
     const text = await getFirstNewsTextByTitle({ titulo: `qel-telefones-${key}`, diretorio: 505208, localizacao: 7 });
     if (!text) return keepBasic('ESPERAVA_UM_OBJETO');
-    const published = parseNews<Partial<PhoneSet> | undefined>(text, undefined);
+    const published = parsePublished<Partial<PhoneSet> | undefined>(text, undefined);
     return published ? { ...basic, ...published } : keepBasic('FALHA_CONSULTA');
   } catch {
     return keepBasic('FALHA_CONSULTA');

@@ -50,9 +50,7 @@ interface HistoryPage {
   /** Absent on the last page. */
   proximaPagina?: number;
 }
-export const requestHistory = pending.post<{ pagina: number }, HistoryPage>('v1/pendencia/historico', {
-  list: 'listaPendencia',
-});
+export const requestHistory = pending.post<{ pagina: number }, HistoryPage>('v1/pendencia/historico');
 
 /** Whether the customer has agreed to sign operations in the application. */
 export const requestCheckTerms = pending.post<void, boolean, { indicadorAutorizacaoClienteLocalizado?: string }>(

@@ -1,4 +1,4 @@
-import { fileNamed, gateway } from '@/core/request';
+import { gateway } from '@/core/request';
 
 interface Drawing {
   /** The kind of document and file, such as "pngPixBacen". */
@@ -10,5 +10,5 @@ interface Drawing {
 /** Creates a file of a receipt, in Base64. */
 export const drawReceipt = gateway('pgr').post<Drawing, string, { arquivoBase64?: string }>('v1/comprovante/{document}', {
   headers: { 'X-QOR-CONTEUDO-COMPROVANTE': '{content}' },
-  read: fileNamed('arquivoBase64'),
+  read: ({ arquivoBase64 = '' }) => arquivoBase64,
 });

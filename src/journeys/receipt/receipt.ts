@@ -1,4 +1,3 @@
-import { textNamed } from '@/core/request';
 import { fetchReceiptFile, type ReceiptTypeFile } from './fetchReceiptFile';
 
 export interface Receipt {
@@ -14,9 +13,6 @@ export interface Receipt {
 
 /** Shown if the bank answers without the receipt's text. */
 export const NOT_READY = 'O comprovante ainda não está pronto. Tente de novo em instantes.';
-
-/** The receipt in the answer to an order, whatever the bank calls it. Unlike a message, it has many lines. */
-export const receiptTextIn: (answer: object | string) => string = textNamed('comprovante', /(?:(?:\n|\/n).*){4}/s);
 
 /** Servers write "/n" for line breaks. A text with real line breaks has already been converted. */
 export const withLineBreaks = (text: string) => (text.includes('\n') ? text : text.replaceAll('/n', '\n'));

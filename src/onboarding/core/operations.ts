@@ -36,8 +36,6 @@ export const listTasks = opening.post<
   TaskEntry[],
   { listaConta?: TaskEntry[] }
 >('v1/tarefa/listar', {
-  list: 'listaConta',
-  kinds: { listaConta: [{ codigoTarefa: Number, codigoEstadoTarefa: Number }] },
   read: ({ listaConta = [] }) => listaConta,
 });
 
@@ -52,7 +50,7 @@ export interface TaskField {
 export const listFields = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; numeroTarefaConta: number },
   { listaCampoTarefa?: TaskField[] }
->('v1/tarefa/campos', { list: 'listaCampoTarefa', kinds: { listaCampoTarefa: [{ codigoCampo: Number }] } });
+>('v1/tarefa/campos');
 
 export const cancelProtocol = opening.post<{
   codigoTipoSolicitacao: number;
@@ -89,7 +87,6 @@ export const findClientName = opening.post<
   string,
   { listaSaida?: { nomeClientePessoaFisicaSaida?: string }[] }
 >('v1/cliente/nome', {
-  list: 'listaSaida',
   ...withCaptcha,
   read: ({ listaSaida }) => listaSaida?.[0]?.nomeClientePessoaFisicaSaida ?? '',
 });
@@ -112,10 +109,10 @@ type AccountOfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number
 
 export const listRequestAccounts = opening.post<AccountOfTask & { codigoCliente?: number }, RequestAccounts>(
   'v1/conta/listar-do-pedido',
-  { ...withCaptcha, list: 'listaConta' },
+  { ...withCaptcha },
 );
 
-export const listTeenAccounts = opening.post<AccountOfTask, RequestAccounts>('v1/kovcash/conta/listar', { list: 'listaConta' });
+export const listTeenAccounts = opening.post<AccountOfTask, RequestAccounts>('v1/kovcash/conta/listar');
 
 /** The account that a company's request opens. Its numbers may lack their leading zeros. */
 interface AccountAnswer {

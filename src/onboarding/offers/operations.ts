@@ -3,4 +3,4 @@ import { opening } from '../core/operations';
 export const getInformation = opening.post<
   { codigoProdutoOferta?: number },
   { listaServico?: { nomeServico: string; textoFranquia: string }[] }
->('v1/produto/servicos-gratuitos', { list: 'listaServico', empty: 'Não foi possível obter os serviços da conta.' });
+>('v1/produto/servicos-gratuitos', { empty: 'Não foi possível obter os serviços da conta.' });

@@ -6,7 +6,6 @@ import type { RequestDocument } from '../steps/agreements/operations';
 
 /** Finds a request that was started at a branch or on the bank's website. */
 export const findPortalRequest = opening.post<Company, Solicitation>('v1/portal/solicitacao', {
-  list: 'listaCpfLista',
   ...having('numeroProtocoloSolicitacaoConta', NO_REQUEST),
 });
 
@@ -20,7 +19,6 @@ export const listStates = opening.post<
   { id: string; label: string }[],
   { listaUFInformacoesCompletas?: { codigoUf: number; nomeUf: string }[] }
 >('v1/portal/ufs', {
-  list: 'listaUFInformacoesCompletas',
   read: ({ listaUFInformacoesCompletas = [] }) =>
     listaUFInformacoesCompletas.map(({ codigoUf, nomeUf }) => ({ id: String(codigoUf), label: nomeUf })),
 });
@@ -29,7 +27,6 @@ export const saveRegistration = opening.post<Identity & { codigoUf: number; nume
 export const listDocuments = opening.post<Identity, RequestDocument[], { listaDocumento?: RequestDocument[] }>(
   'v1/portal/documentos',
   {
-    list: 'listaDocumento',
     read({ listaDocumento }) {
       if (!listaDocumento?.length) throw new KovError('Os documentos ainda não estão prontos. Tente de novo mais tarde.');
       return listaDocumento;
@@ -44,7 +41,7 @@ export const CHANNEL = 20;
 export const listDevices = opening.post<
   Identity & typeof MOBILE_SYSTEM & { codigoCanalSolicitacao: number },
   { listaDado?: { listaIndicadorAutorizacaoNotificacao?: string }[] }
->('v1/portal/dispositivo/listar', { list: 'listaDado' });
+>('v1/portal/dispositivo/listar');
 export const excludeDeviceAuth = opening.post<Identity & typeof DEVICE>('v1/portal/dispositivo/excluir');
 
 export const AUTHORISATION = {

@@ -11,7 +11,7 @@ interface ProductEntry {
 export const listProducts = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoTipoSolicitacaoContaKov: number },
   { listaProduto?: ProductEntry[] }
->('v2/produto/listar', { list: 'listaProduto' });
+>('v2/produto/listar');
 
 interface ProtocolEntry extends RequestAnswer {
   iconeProdutoOferta?: string;
@@ -21,5 +21,4 @@ interface ProtocolEntry extends RequestAnswer {
 
 export const listProtocols = opening.post<{ codigoCliente?: number }, { listaProtocolo?: ProtocolEntry[] } | undefined>(
   'v1/protocolo/listar',
-  { list: 'listaProtocolo' },
 );

@@ -24,7 +24,6 @@ export interface Term {
 
 export const listTerms = opening.post<Access, { listaDadosFormulario?: Term[] }>('v1/poupanca-social/termos', {
   ...byToken,
-  list: 'listaDadosFormulario',
 });
 export const downloadTerm = opening.post<Access & Term, { formBase64?: string }>('v1/poupanca-social/termo', byToken);
 

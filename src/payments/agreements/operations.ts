@@ -1,6 +1,6 @@
-import { fileNamed, gateway, textNamed, withoutMci } from '@/core/request';
+import { gateway, withoutMci } from '@/core/request';
 import { isNo } from '@/core/text';
-import { PRODUCTS, type ProductFlags, type ProductIndicators, type ProductStates } from './products';
+import type { ProductFlags, ProductIndicators, ProductStates } from './products';
 
 const cnv = gateway('cnv');
 
@@ -36,12 +36,12 @@ export type PendingContract = Partial<ContractNumbers> & { restricaoPendente?: b
 /** The base bundle uses version 1 of a service, the feature bundle version 2. */
 export type Version = 'base' | 'later';
 
-const pending = { kinds: { numeroPropostaFlexibilizacaoServico: Number } } as const;
+const pending = {} as const;
 export const checkContractWithPendingSignature = {
   base: cnv.post<void, PendingContract>('v1/contrato/assinatura-pendente', pending),
   later: cnv.post<void, PendingContract>('v2/contrato/assinatura-pendente', pending),
 };
-const proposal = { kinds: { codigoTipoEstadoProposta: Number } } as const;
+const proposal = {} as const;
 export const consultarPropostaContratacaoServico = {
   base: cnv.post<void, Proposal>('v1/proposta/ultima', proposal),
   later: cnv.post<void, Proposal>('v2/proposta/ultima', proposal),
@@ -72,7 +72,6 @@ export interface ActiveCovenants {
 export const getActiveCovenants = cnv.post<void, ActiveCovenants>('v1/convenios/ativos', { empty });
 export const getAgreementsStatus = cnv.post<void, ProductStates>('v1/convenios/estado', {
   empty,
-  kinds: Object.fromEntries(Object.values(PRODUCTS).map(({ state }) => [state, Number])),
 });
 
 export interface ReceivedFee {
@@ -87,11 +86,7 @@ export interface ReceivedFee {
   valorTarifa: number;
 }
 
-const fees = (product: string) =>
-  cnv.post<void, { listaTarifas?: ReceivedFee[] }>(`v1/tarifas/${product}`, {
-    list: 'listaTarifas',
-    kinds: { listaTarifas: [{ codigoSubproduto: Number, codigoTarifa: Number }] },
-  });
+const fees = (product: string) => cnv.post<void, { listaTarifas?: ReceivedFee[] }>(`v1/tarifas/${product}`);
 export const getBillingFees = fees('cobranca');
 export const getEmployeePaymentFees = fees('pagamento-colaborador');
 export const getMiscellaneousPaymentFees = fees('pagamentos-diversos');
@@ -109,9 +104,7 @@ export interface ListedFee extends ReceivedFee {
 
 /** Version 2 returns the fees of all products in one list. */
 export const listFees = cnv.post<void, { listaTarifas?: ListedFee[] }>('v2/tarifas', {
-  list: 'listaTarifas',
   empty,
-  kinds: { listaTarifas: [{ codigoProdutoContratacao: Number }] },
 });
 
 /** Afterwards, `consultarPropostaContratacaoServico` knows the proposal's number. */
@@ -125,23 +118,26 @@ export const contractProductService = cnv.post<ProposalNumber>('v1/proposta/cont
 
 export const listarContas = cnv.post<void, { listaConta?: { codigoPrefixoAgencia: number; numeroContaCliente: number }[] }>(
   'v1/contas',
-  { list: 'listaConta', empty },
+  { empty },
 );
-export const recuperarNomes = cnv.post<void, { listaNome?: string[] }>('v1/cobranca/nomes', { list: 'listaNome', empty });
+export const recuperarNomes = cnv.post<void, { listaNome?: string[] }>('v1/cobranca/nomes', { empty });
 export const listarEnderecos = cnv.post<void, { listaEnderecos?: { nrSeqlS: number; txLgrS?: string; txCmptS?: string }[] }>(
   'v1/cobranca/enderecos',
-  { list: 'listaEnderecos', empty },
+  { empty },
 );
 
 export const includeBic = cnv.post<Record<string, number | boolean>>('v1/bic/incluir');
 
-export const getAgreementTerms = cnv.post<ContractNumbers, string>('v1/contrato/termo', { read: textNamed('textoTermo') });
+export const getAgreementTerms = cnv.post<ContractNumbers, string, { textoTermo: string }>('v1/contrato/termo', {
+  read: ({ textoTermo }) => textoTermo,
+});
 
 /** Both return a PDF in Base64. */
-const pdf = { read: fileNamed('arquivoBase64') };
-export const downloadAgreementTerms = cnv.post<ContractNumbers, string>('v1/contrato/termo/pdf', pdf);
+type Pdf = { arquivoBase64: string };
+const pdf = { read: ({ arquivoBase64 }: Pdf) => arquivoBase64 };
+export const downloadAgreementTerms = cnv.post<ContractNumbers, string, Pdf>('v1/contrato/termo/pdf', pdf);
 /** The general terms for all services. */
-export const downloadUniqueContract = cnv.post<void, string>('v1/contrato/unico/pdf', pdf);
+export const downloadUniqueContract = cnv.post<void, string, Pdf>('v1/contrato/unico/pdf', pdf);
 
 export const signContract = cnv.post<ProposalNumber & ContractNumbers>('v1/contrato/assinar', {
   signed: true,

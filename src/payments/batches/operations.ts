@@ -6,14 +6,12 @@ const pagkov = gateway('pgt-pagkov');
 
 export const listBatches = pagkov.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/pagkov/listarLotes', {
   empty,
-  list: 'listaLotes',
 });
 
 type BatchDetails = { lote: Batch; listaLancamentos?: BatchPayment[] };
 export const getBatchDetails = pagkov.post<{ numeroLote: number }, BatchDetails, Partial<BatchDetails>>(
   'v1/pagkov/consultarLote',
   {
-    list: 'listaLancamentos',
     read: (answer) => ({ ...answer, lote: batchOf(answer) }),
   },
 );

@@ -133,7 +133,7 @@ type ChargeList = { quantidadeRegistro?: number; listaLancamento?: PixChargeReco
 /** Returns the latest charges. */
 export const getTransactionsRequests = pgr.post<{ quantidadeLancamento: number }, PixChargeRecord[], ChargeList>(
   'v1/bacen/listaCobrancas',
-  { list: 'listaLancamento', read: (answer) => (answer?.quantidadeRegistro === 0 ? [] : (answer?.listaLancamento ?? [])) },
+  { read: (answer) => (answer?.quantidadeRegistro === 0 ? [] : (answer?.listaLancamento ?? [])) },
 );
 
 /** Returns the charges that were created in a month, newest first. `mes` starts at 1. */
@@ -200,6 +200,5 @@ export const getTransactionsRequestsPayments = pgr.post<
   PaymentPage,
   Partial<PaymentPage>
 >('v1/bacen/listaPagamentosCobranca', {
-  list: 'listaPagamento',
   read: ({ listaPagamento = [], ...page }) => ({ ...page, listaPagamento: listaPagamento.map(paymentIn) }),
 });

@@ -38,11 +38,7 @@ export interface KeyPage {
 
 const dict = gateway('sed-dict');
 
-const states = { codigoEstadoAtualContaTransacaoNegocio: Number, codigoTipoEstadoContaTransacaoNegocio: Number };
-const keyList = {
-  list: 'listaContaTransacaoNegocio',
-  kinds: { listaContaTransacaoNegocio: [{ ...states, codigoSequencialContaTransacaoNegocio: Number }] },
-} as const;
+const keyList = {} as const;
 
 /** Returns keys in every state, including deleted ones. Pages start at 1. */
 export const listClientKeys = dict.post<{ numeroChamado: number }, KeyPage>(
@@ -58,8 +54,6 @@ export type ActiveKey = Required<
 export const listActiveKeys = dict.post<void, ActiveKey[], { listaContaTransacaoNegocio?: ActiveKey[] }>(
   'v1/dict/listarChavesAtivas',
   {
-    list: 'listaContaTransacaoNegocio',
-    kinds: { listaContaTransacaoNegocio: [{ codigoTipoContaTransacaoNegocio: Number }] },
     read: ({ listaContaTransacaoNegocio = [] }) =>
       listaContaTransacaoNegocio.map((key) => ({
         ...key,
@@ -83,7 +77,7 @@ export interface KeyDetailAnswer extends KeyRecord {
 }
 export const consultKeyBySequenceAndOwner = dict.post<KeyAddress, KeyDetailAnswer>(
   'v4/dict/consultarChaveContaTransacaoNegocioPorProprietarioSequencial',
-  { empty: 'Não encontramos esta chave.', kinds: states },
+  { empty: 'Não encontramos esta chave.' },
 );
 
 export interface HistoryEntry {
@@ -96,10 +90,6 @@ export interface KeyHistory {
 }
 export const listarEstadosChavesContaTransacaoNegocio = dict.post<KeyAddress, KeyHistory>(
   'v1/dict/listarEstadosChavesContaTransacaoNegocio',
-  {
-    list: 'listaEstadoContaTransacaoNegocio',
-    kinds: { listaEstadoContaTransacaoNegocio: [{ codigoTipoEstadoContaTransacaoNegocio: Number }] },
-  },
 );
 
 // Registering a key
@@ -232,22 +222,16 @@ export interface RegisteredNames {
   indicadorCadastroComDiferenca?: 'S' | 'N';
 }
 /** For new keys the input is empty. */
-export const requestNamesOfClient = dict.post<KeyAddress, RegisteredNames>('v1/dict/listarNomesCliente', {
-  list: 'listaNomeCliente',
-});
+export const requestNamesOfClient = dict.post<KeyAddress, RegisteredNames>('v1/dict/listarNomesCliente');
 
-export const getSavingAccounts = dict.post<void, { listaVariacoes?: number[] }>('v1/cliente/listarVariacoesPoupanca', {
-  list: 'listaVariacoes',
-});
+export const getSavingAccounts = dict.post<void, { listaVariacoes?: number[] }>('v1/cliente/listarVariacoesPoupanca');
 /** "+5561999990000" */
-export const phoneListRequest = dict.post<void, { telefones?: string[] }>('v1/cliente/listarTelefones', { list: 'telefones' });
+export const phoneListRequest = dict.post<void, { telefones?: string[] }>('v1/cliente/listarTelefones');
 export const phoneListPJRequest = dict.post<
   void,
   { listaTelefones?: { numeroDiscagemDiretaDistancia: number; numeroTelefone: number }[] }
->('v1/cliente/listarTelefonesEmpresa', { list: 'listaTelefones' });
-export const emailListRequest = dict.post<{ pjLogado: boolean }, { emails?: string[] }>('v1/cliente/listarEmails', {
-  list: 'emails',
-});
+>('v1/cliente/listarTelefonesEmpresa');
+export const emailListRequest = dict.post<{ pjLogado: boolean }, { emails?: string[] }>('v1/cliente/listarEmails');
 
 /** A key in the format of the payment system. */
 export interface OwnKey {
@@ -256,6 +240,5 @@ export interface OwnKey {
 }
 
 export const getUserKeys = pgr.post<{ pjLogado: boolean }, OwnKey[], { listaDict?: OwnKey[] }>('v1/bacen/listaDictCliente', {
-  list: 'listaDict',
   read: ({ listaDict = [] }) => listaDict.map((each) => ({ ...each, identificadorBacen: keyText(each.identificadorBacen) })),
 });

@@ -43,8 +43,6 @@ export interface ChangeResult {
   registroH?: { texto: string }[];
 }
 export const WAITS_FOR_CONFIRMATION = 5;
-const result = { codMensagem: Number };
-
 const asked = { empty: SOMETHING_WRONG };
 
 /** Returns all kinds of limits in one list, with the available part. */
@@ -63,7 +61,6 @@ export const consultPixLimits = pgr.post<{ nomeTipoOperacao: LimitOperation }, {
 export const changePixLimits = pgr.post<ByKind<Limits>, ByKind<ChangeResult>>('v1/limites/alteraLimites', {
   signed: true,
   mayBeEmpty: false,
-  kinds: { limitesPIX: result, limitesPIXAgendado: result, limitesPIXPessoasCadastradas: result },
 });
 
 /** Times are "HHmmss". */
@@ -74,13 +71,10 @@ export interface NightTime {
   fimHorarioVigente: string;
 }
 
-export const getPixNightTime = pgr.post<void, { horarios?: NightTime[] }>('v1/limites/consultaHorarioNoturno', {
-  list: 'horarios',
-});
+export const getPixNightTime = pgr.post<void, { horarios?: NightTime[] }>('v1/limites/consultaHorarioNoturno');
 
 /** The possible start times. The bank may send each one alone or in a record. */
 export const searchTime = pgr.post<void, string[], { horarios?: unknown[] }>('v1/limites/listaHorariosNoturnos', {
-  list: 'horarios',
   ...asked,
   read: ({ horarios = [] }) => horarios.flatMap((choice) => JSON.stringify(choice).match(/\b\d{6}\b/) ?? []),
 });

@@ -102,7 +102,7 @@ export interface ExecutionAnswer {
 }
 
 /** A payment takes only seconds. If there is no answer after this time, it is faster to ask for its state. */
-const signed = { ...withoutMci, signed: true, timeoutMs: 20_000, kinds: { estadoPagamento: Number } };
+const signed = { ...withoutMci, signed: true, timeoutMs: 20_000 };
 
 export const remitPayment = pgr.post<ExecutionBody, ExecutionAnswer>('v2/bacen/pagaTransferenciaPixBacen/efetiva', signed);
 export const remitCreditCardPayment = pgr.post<ExecutionBody, ExecutionAnswer>(

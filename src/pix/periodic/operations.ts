@@ -18,7 +18,4 @@ export interface PixPeriodicRecord {
   dadosRecorrenteDataFim?: string;
 }
 
-export const listPeriodicPix = pgr.post<void, { listaPixPeriodicos?: PixPeriodicRecord[] }>('v2/bacen/listaPixPeriodicos', {
-  list: 'listaPixPeriodicos',
-  kinds: { listaPixPeriodicos: [{ dadosRecorrentePeriodicidade: Number }] },
-});
+export const listPeriodicPix = pgr.post<void, { listaPixPeriodicos?: PixPeriodicRecord[] }>('v2/bacen/listaPixPeriodicos');

@@ -33,12 +33,7 @@ export interface ReceivedPage {
 export const getRequestsReceived = pgr.post<
   { codigoEstadoSolicitacao: typeof STILL_OPEN; numeroUltimaSolicitacaoPagador: number },
   ReceivedPage | null
->('v1/bacen/listaSolicitacoesPagador', {
-  list: 'listaSolicitacaoPagador',
-  texts: {
-    listaSolicitacaoPagador: [{ nomeSolicitante: '', dataVencimentoSolicitacao: '', dataFimVigenciaSolicitacao: '' }],
-  },
-});
+>('v1/bacen/listaSolicitacoesPagador');
 
 /** Only possible for requests of dependants. They can't be paid afterwards. */
 export const declineRequest = pgr.post<Pick<ReceivedRequest, 'codigoIdentificadorSolicitacao'>>(
@@ -55,7 +50,7 @@ export interface Responsible {
 
 export const listResponsibles = pgr.post<object, Responsible[], { listaResponsavel?: Responsible[] }>(
   'v1/bacen/listaResponsaveisContaJovem',
-  { list: 'listaResponsavel', read: (answer) => listIn(answer) },
+  { read: (answer) => listIn(answer) },
 );
 
 /** Returns how many accounts of an adult receive push notifications. */

@@ -8,7 +8,6 @@ interface PaymentStateAnswer {
 /** Answers with 404 if the bank doesn't know the payment yet. */
 export const consultPaymentState = pgr.post<{ codigoIdentificadorPagamento: string }, PaymentStateAnswer>(
   'v2/bacen/consultaEstadoPagamento',
-  { kinds: { codigoTipoEstado: Number } },
 );
 
 export interface State {

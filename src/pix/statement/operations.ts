@@ -26,7 +26,7 @@ interface Entries {
   listaLancamentos?: PixStatementEntry[];
 }
 
-const entries = { list: 'listaLancamentos', kinds: { listaLancamentos: [{ codigoEstadoPagamento: Number }] } } as const;
+const entries = {} as const;
 
 /** Returns the latest entries. If `quantidade` is 0, the customer has never used Pix. */
 export const getTransactions = pgr.post<{ quantidade: number }, Entries & { quantidade: number }>('v1/bacen/listaLancamentos', {

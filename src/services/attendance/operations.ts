@@ -1,5 +1,5 @@
-import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
-import { gateway, listIn, withMembers } from '@/core/request';
+import { GENERAL_ERROR_MESSAGE } from '@/core/errors';
+import { gateway } from '@/core/request';
 
 export interface Agency {
   codigoAgencia: number;
@@ -70,12 +70,11 @@ interface HoursBody {
 }
 export const listBranchHours = post<HoursBody & { dataAgendamento: string }, { listaHorarioAgendamento?: Hour[] }>(
   'v1/agendamento/horario-uor',
-  { list: 'listaHorarioAgendamento' },
 );
 export const listManagerHours = post<
   HoursBody & { classificacaoFila: 1; dataPrevisaoAtendimento: string; codChaveFuncionario: string },
   { listaHorarioAgendamentoGerente?: Hour[] }
->('v1/agendamento-gerente/listar-horarios', { list: 'listaHorarioAgendamentoGerente' });
+>('v1/agendamento-gerente/listar-horarios');
 
 export const includeScheduling = post<
   {
@@ -90,16 +89,7 @@ export const includeScheduling = post<
   { numProtocolo: number }
 >('v1/agendamento/incluir', { changes: true });
 
-/** The bank may call what it says of an appointment something else. */
-const visitIn: (answer: object) => AppointmentDetail = withMembers({
-  codAgencia: /^cod(igo)?agencia/i,
-  nomeAgencia: /^nome.*agencia/i,
-  indicadorAtendimentoGerente: /^indicador.*(gerente|admcarteira)/i,
-});
-export const consultScheduling = post<Protocol, AppointmentDetail, object>('v1/agendamento/consultar', {
-  ...needed,
-  read: visitIn,
-});
+export const consultScheduling = post<Protocol, AppointmentDetail>('v1/agendamento/consultar');
 // The server spells it "registar".
 export const checkIn = post<Protocol>('v1/agendamento/registar-chegada', { mayBeEmpty: true });
 export const findCheckIn = post<{ codAgencia: number; dataPrevisaoAtendimento: string }, { indicadorAtivacaoChegada?: string }>(
@@ -108,9 +98,7 @@ export const findCheckIn = post<{ codAgencia: number; dataPrevisaoAtendimento: s
 );
 export const cancelScheduling = post<Protocol>('v1/agendamento/excluir', { mayBeEmpty: true });
 export const getSchedulings = get<void, Appointment[], { listaAtendimentoAgendado?: Appointment[] }>('v1/agendamento/listar', {
-  list: 'listaAtendimentoAgendado',
   ...needed,
-  texts: { listaAtendimentoAgendado: [{ dataPrevisaoAtendimento: '', horaPrevisaoAtendimento: '' }] },
   read: ({ listaAtendimentoAgendado = [] }) => listaAtendimentoAgendado,
 });
 
@@ -132,18 +120,11 @@ interface TicketBody {
   dataPrevisaoAtendimento: string;
 }
 /** An answer without any data doesn't tell whether there is a ticket. */
-const issues = {
-  changes: true,
-  read(ticket: Ticket): Ticket {
-    if (Object.keys(ticket).length === 0) throw new KovError('Error: empty response');
-    return ticket;
-  },
-} as const;
+const issues = { changes: true, empty: 'Error: empty response' } as const;
 
 /** Two operations for the ticket of an appointment, which have different names for the time and the appointment's number. */
 export const emitBranchTicket = post<
   TicketBody & { horarioPrevisaoAtendimento: string; nomeCliente: string; cpf: string; numProtocoloAtendimento: number },
-  Ticket,
   Ticket
 >('v1/agendamento/emitir-senha', issues);
 export const emitManagerTicket = post<
@@ -153,17 +134,17 @@ export const emitManagerTicket = post<
     chaveFuncionario: string;
     numProtocolo: number;
   },
-  Ticket,
   Ticket
 >('v1/agendamento-gerente/emitir-senha', issues);
 
 /** A ticket for today's queue without an appointment. */
-export const emitTicketNow = post<
-  { codUor: number; agenciaCliente: string; contaCliente: string; nomeCliente: string },
-  Ticket,
-  Ticket
->('v1/senha/emitir', issues);
-export const listTickets = get<void, Ticket[]>('v1/senha/listar', { read: listIn });
+export const emitTicketNow = post<{ codUor: number; agenciaCliente: string; contaCliente: string; nomeCliente: string }, Ticket>(
+  'v1/senha/emitir',
+  issues,
+);
+export const listTickets = get<void, Ticket[], { listaSenha?: Ticket[] }>('v1/senha/listar', {
+  read: ({ listaSenha = [] }) => listaSenha,
+});
 
 /** The phone's position, if it is known. */
 export interface Place {
@@ -174,13 +155,10 @@ interface Search extends Place {
   codTipoAtendimento: number;
 }
 
-/** The number is compared with that of the customer's own branch. */
-const agency = { codigoAgencia: Number } as const;
-const agencies = { kinds: [agency], read: listIn } as const;
+type Agencies = { listaAgencia?: Agency[] };
+const agencies = { read: ({ listaAgencia = [] }: Agencies) => listaAgencia };
 
-export const fetchAgencyPrefixSearch = post<Search & { codigoAgencia: number }, Agency>('v1/agencia/consultar-prefixo', {
-  kinds: agency,
-});
-export const fetchSuggestedAgencies = post<Search, Agency[]>('v1/agencia/listar-sugeridas', agencies);
-export const fetchClosestAgencies = post<Search, Agency[]>('v1/agencia/listar-proximas', agencies);
-export const getAgencySearch = post<Search & { textoPesquisa: string }, Agency[]>('v1/agencia/pesquisar', agencies);
+export const fetchAgencyPrefixSearch = post<Search & { codigoAgencia: number }, Agency>('v1/agencia/consultar-prefixo');
+export const fetchSuggestedAgencies = post<Search, Agency[], Agencies>('v1/agencia/listar-sugeridas', agencies);
+export const fetchClosestAgencies = post<Search, Agency[], Agencies>('v1/agencia/listar-proximas', agencies);
+export const getAgencySearch = post<Search & { textoPesquisa: string }, Agency[], Agencies>('v1/agencia/pesquisar', agencies);

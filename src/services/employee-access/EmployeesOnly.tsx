@@ -8,7 +8,7 @@ import { useEmployeeQuery } from './employee';
 /** Only shows the screen to the bank's employees, however it was opened. */
 export default function EmployeesOnly({ scene, ...props }: { scene: Scene }) {
   const query = useEmployeeQuery();
-  if (query.data?.employee) return <scene.screen {...props} employee={query.data.employee} />;
+  if (query.data?.empregado) return <scene.screen {...props} employee={query.data.empregado} />;
   return (
     <ScreenContainer header={<NavbarHeader title="Para funcionários" />}>
       <Loaded query={query}>

@@ -102,9 +102,8 @@ export enum ResponseCrmValidateCodigoRetorno {
 const { post } = gateway('ase');
 
 export const listTerms = post<void, RequestTerms[], { listaTipo?: RequestTerms[] }>('v1/assistencia/tipos', {
-  list: 'listaTipo',
   // The type decides what is sent about the first document.
-  kinds: { listaTipo: [{ codigoTipoAssistenciaSocial: Number }] },
+
   read: listIn,
 });
 /** In reais per month. */
@@ -114,12 +113,12 @@ export const findMargin = post<{ matricula: string }, { valorMargemConsignavel?:
 );
 export const listDependants = post<{ matricula: string }, Dependant[], { listaDependente?: Dependant[] }>(
   'v1/assistencia/dependentes',
-  { list: 'listaDependente', otherwise: 'Erro ao consultar dependentes.', read: listIn },
+  { otherwise: 'Erro ao consultar dependentes.', read: listIn },
 );
 export const validateProfessional = post<
   { numeroRegistro: string; siglaUf: string; codigoConselho: ASEMedicalRegistrationType },
   { codigoRetorno: ResponseCrmValidateCodigoRetorno }
->('v1/assistencia/profissional', { ...failsWith('Não foi possível localizar o CRM.'), kinds: { codigoRetorno: Number } });
+>('v1/assistencia/profissional', { ...failsWith('Não foi possível localizar o CRM.') });
 
 export const includeDossier = post<{ matricula: string; listaDocumentos: SentDocument[] }, { numeroDossieEletronico: number }>(
   'v1/assistencia/dossie/incluir',
@@ -135,9 +134,8 @@ export const listByRegistration = post<
   RequestItem[],
   { listaOcorrenciaAssistenciaSocial?: WireItem[] }
 >('v1/assistencia/listarPorMatricula', {
-  list: 'listaOcorrenciaAssistenciaSocial',
   ...failsWith('Erro ao listar ASE por matrícula.'),
-  kinds: { listaOcorrenciaAssistenciaSocial: [{ codigoEstadoAssistenciaSocial: Number }] },
+
   read: ({ listaOcorrenciaAssistenciaSocial: list = [] }) =>
     list.map((item) => ({
       id: item.numeroSequencialAssistenciaSocial,
@@ -153,10 +151,9 @@ type WireDetail = Omit<RequestDetail, 'beneficiary' | 'parcels'> & {
   parcels?: Instalment[] | Record<string, Instalment[]>;
 };
 export const findRequest = post<OfRequest, RequestDetail, WireDetail>('v1/assistencia/consultar', {
-  list: 'documents',
   ...failsWith('Erro ao obter detalhamento.'),
   // It decides what can still be done.
-  kinds: { state: Number },
+
   read: (detail) => ({
     ...detail,
     beneficiary: textNamed('name')(detail.beneficiary ?? ''),

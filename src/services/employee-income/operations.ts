@@ -80,7 +80,6 @@ const pdf = { ...failsToShow, read: textNamed('conteudo') };
 const itemIn: (item: PayslipItem) => PayslipItem = withMembers({ name: /nome|name|titulo|title|descricao/i });
 const totalsIn = withMembers({ valorBruto: /brut/i, valorLiquido: /liquid/i, valorConsignacoes: /consigna/i });
 export const findPayslip = income.post<OfMonth, Payslip>('v1/rendimentos/consultar', {
-  list: 'listaVerba',
   read: (answer) => ({ ...totalsIn(answer), listaVerba: (answer.listaVerba ?? []).map(itemIn) }),
 });
 export const findPayslipFile = income.post<OfMonth, string, IncomeFile>('v1/rendimentos/relatorioEspelho', pdf);

@@ -63,16 +63,14 @@ interface Offers {
   listaAdesaoPacote?: OfferedPackage[];
 }
 
-const rows = { list: 'listaOcorrencia', read: <T>({ listaOcorrencia = [] }: List<T>): T[] => listaOcorrencia } as const;
+const rows = { read: <T>({ listaOcorrencia = [] }: List<T>): T[] => listaOcorrencia } as const;
 /** Our names for a package's name and monthly fee. The bank may call them something else. */
 const describe = (offer: object): OfferedPackage =>
   withMembers({ valorMensalidadePackage: /mensal/i })(withText('nomePackage')(offer));
 const offers = {
-  list: 'listaAdesaoPacote',
   read: ({ listaAdesaoPacote = [] }: Offers): OfferedPackage[] => listaAdesaoPacote.map(describe),
 } as const;
 const joining = {
-  list: 'textoF',
   signed: true,
   read: ({ textoF = [] }: WireJoined): Joined => ({ term: textoF.map(({ linha = '' }) => linha) }),
 } as const;

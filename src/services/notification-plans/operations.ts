@@ -58,14 +58,11 @@ const signed = { signed: true, mayBeEmpty: true };
 export const listPlans = messages.get<void, Plan[], { listaPlano?: (Omit<Plan, 'value'> & { value: string | number })[] }>(
   'v1/avisos/planos',
   {
-    list: 'listaPlano',
-    texts: { listaPlano: [{ firstPayment: '', paymentPeriodicity: '' }] },
-    kinds: { listaPlano: [{ value: Number }] },
     read: ({ listaPlano = [] }) =>
       listaPlano.map(({ value, ...plan }) => ({ ...plan, value: typeof value === 'number' ? inReais(value) : value })),
   },
 );
-export const findPhonePlan = messages.post<PhoneNumber, PhonePlan>('v1/avisos/telefone', { list: 'listaServico' });
+export const findPhonePlan = messages.post<PhoneNumber, PhonePlan>('v1/avisos/telefone');
 export const joinPlan = messages.post<PlanOrder>('v1/avisos/adesao', signed);
 export const changePlan = messages.post<PlanOrder>('v1/avisos/alteracao', signed);
 export const saveServices = messages.post<PhoneNumber & { codigosServico: number[] }>('v1/avisos/servicos', {

@@ -130,28 +130,25 @@ const shortcutIn = withMembers({ textoTituloAgil: /titulo|nome|descricao/i, text
 export const findShopHome = shop.post<void, ShopHome, Omit<ShopHome, 'listaAcessoAgil'> & { listaAcessoAgil?: object[] }>(
   'v1/home',
   {
-    kinds: { listaCategoria: [{ codigoIdentificadorCategoria: Number }] },
     read: ({ listaAcessoAgil = [], ...home }) => ({ ...home, listaAcessoAgil: listaAcessoAgil.map(shortcutIn) }),
   },
 );
 
 export const findBanners = shop.post<void, BannerImage[], { listaBanner?: { listaImagem?: BannerImage[] }[] }>('v1/banners', {
-  list: 'listaBanner',
   read: ({ listaBanner: [first] = [] }) => (first?.listaImagem ?? []).filter(({ textoEnderecoImagem }) => textoEnderecoImagem),
 });
 
 export const findBrands = shop.post<{ textoIdentificadorCategoria?: string }, Brand[], { listaMarca?: Brand[] }>(
   'v1/marcas/parceiros',
-  { list: 'listaMarca', read: listIn },
+  { read: listIn },
 );
 
 export const findGiftCards = shop.post<{ textoIdentificadorCategoria: string }, GiftCard[], { listaItem?: GiftCard[] }>(
   'v1/marcas/itens',
-  { list: 'listaItem', read: listIn },
+  { read: listIn },
 );
 
 export const findOffers = shop.post<void, Offer[], { listaOferta?: Offer[] }>('v1/cashback/ofertas', {
-  list: 'listaOferta',
   read: listIn,
 });
 
@@ -162,5 +159,5 @@ export const findOperators = shop.post<void, Operator[], Record<string, object[]
 
 export const findCollection = shop.post<{ numeroColecao: number }, Product[], { listaProduto?: Product[] }>(
   'v1/catalogo/colecao',
-  { list: 'listaProduto', read: listIn },
+  { read: listIn },
 );

@@ -2,7 +2,7 @@ import type { Journey } from '@/core/records';
 import { templateServer } from '@/core/request';
 import { revealHeld } from '@/core/user';
 import { type Configuration, DEFAULT_LANGUAGE, type Params } from './configuration';
-import { recordsOf } from './reading';
+import { recordsOf, withoutNulls } from './reading';
 
 /** Identifies a screen of a journey. */
 export interface ScreenAddress {
@@ -36,12 +36,12 @@ export function screenRequest(
 }
 
 /** The phone's language may change while the application is open. */
-const inPhoneLanguage = { guard: async () => ({ 'Accept-Language': phoneLanguage() }) };
+const describes = { guard: async () => ({ 'Accept-Language': phoneLanguage() }), read: withoutNulls<Configuration> };
 
-export const fetchScreen = templateServer.post<ScreenRequest, Configuration>('v1/screen', inPhoneLanguage);
+export const fetchScreen = templateServer.post<ScreenRequest, Configuration>('v1/screen', describes);
 
 /** Lets the bank carry out something. The answer describes the result screen. */
-export const sendOrder = templateServer.post<ScreenRequest, Configuration>('v1/order', { ...inPhoneLanguage, changes: true });
+export const sendOrder = templateServer.post<ScreenRequest, Configuration>('v1/order', { ...describes, changes: true });
 
 /** Finds the journey that replaces one of the application's screens. */
 export const findRedirect = templateServer.post<{ redirectedScreen: string; userVersion: string }, Journey>('v1/redirect', {
@@ -56,6 +56,5 @@ export interface PartnerService extends Journey {
 }
 
 export const fetchServices = templateServer.post<void, PartnerService[], { services?: PartnerService[] }>('v1/services', {
-  list: 'services',
   read: ({ services }) => recordsOf(services).filter(({ title }) => typeof title === 'string'),
 });

@@ -6,6 +6,20 @@ import type { Action, Params } from './configuration';
 
 export const isRecord = (value: unknown): value is Params => typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/**
+ * Removes members that are null, which means that they are missing. But `requestParams` go back to the server as they are, and a
+ * drop-down field has default texts, which null replaces by none.
+ */
+export function withoutNulls<T extends object>(described: T): T {
+  const members = described as Params;
+  for (const [name, value] of Object.entries(members)) {
+    if (name === 'requestParams' || (members.type === 'selectField' && ['label', 'selectionLabel'].includes(name))) continue;
+    if (typeof value === 'object' && value) withoutNulls(value);
+    else if (value === null && !Array.isArray(described)) delete members[name];
+  }
+  return described;
+}
+
 /** The records in a list. Empty if the value isn't a list. */
 export const recordsOf = <T extends object = Params>(list: readonly T[] | undefined): T[] =>
   Array.isArray(list) ? (list.filter(isRecord) as T[]) : [];

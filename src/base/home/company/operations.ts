@@ -10,6 +10,4 @@ export interface BillGroup {
   tipo: string;
 }
 
-export const findBillSchedule = gateway('dda-pj').post<void, { listaBoletos?: BillGroup[] }>('v1/agenda/resumo', {
-  list: 'listaBoletos',
-});
+export const findBillSchedule = gateway('dda-pj').post<void, { listaBoletos?: BillGroup[] }>('v1/agenda/resumo');

@@ -33,7 +33,7 @@ export interface Insurances {
   protectionLevel?: { owned?: ProtectionProduct[]; offered?: ProtectionProduct[] };
 }
 
-export const findInsurances = gateway('seg-home').post<void, Partial<Insurances>>('v1/seguros', { list: 'insurances' });
+export const findInsurances = gateway('seg-home').post<void, Partial<Insurances>>('v1/seguros');
 
 /** The insurer's system mostly has Portuguese names. */
 const cardIn: (proposal: object) => InsuranceCard = withMembers({

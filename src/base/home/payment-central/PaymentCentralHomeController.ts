@@ -3,7 +3,7 @@ import { KovApplicationContext } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
-import { getFirstNewsTextByTitle, parseNews } from '@/core/publisher';
+import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
 import { json, persisted } from '@/core/storage';
 import { KovUser } from '@/core/user';
 
@@ -103,7 +103,7 @@ async function refresh(home: Stored, now: number): Promise<Stored['data']> {
 
 async function fetchContent(): Promise<Stored['data']> {
   try {
-    const data = parseNews<Stored['data']>(await getFirstNewsTextByTitle(news), undefined);
+    const data = parsePublished<Stored['data']>(await getFirstNewsTextByTitle(news), undefined);
     if (!data) throw new Error('The published text is no record');
     return data;
   } catch (error) {

@@ -1,5 +1,5 @@
 import { FeatureFlag } from '@/core/features';
-import { getFirstNewsTextByTitle, parseNews } from '@/core/publisher';
+import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
 import type { KovAsyncStorage } from '@/core/storage';
 
 interface Options<T> {
@@ -30,7 +30,7 @@ export async function VersionedConfigLoader<T extends object>(options: Options<T
     running.add(dataKey.storage);
     void fetchVersion(wanted, options).finally(() => running.delete(dataKey.storage));
   }
-  return parseNews(text ?? undefined, fallback);
+  return parsePublished(text ?? undefined, fallback);
 }
 
 async function fetchVersion<T>(version: string, { storage, versionKey, dataKey }: Options<T>): Promise<void> {

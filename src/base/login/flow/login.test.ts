@@ -225,7 +225,7 @@ test('customers without an account get their own pilots, even if somebody else o
   const anyone = answerAnyone(loginNC, ({ body: { cpf }, bank }) => {
     return { login: { ...loginRecords.NC(bank.customers.rafael), cpf, mci: cpf, pilotAppsList: ['PIX_SAQUE'] } };
   });
-  startSandbox({ answers: [anyone, answerAnyone(findPilots, () => ({ lista: ['PIX_FAVORITOS'] }))] });
+  startSandbox({ answers: [anyone, answerAnyone(findPilots, () => ({ pilotAppsList: ['PIX_FAVORITOS'] }))] });
   const first = { mode: 'NC', cpf: '22255588846' } as const;
   await login(first, password());
   parameters.qelParameters = { NC_PILOT_RULES: 'true' };

@@ -141,9 +141,7 @@ test('safe mode starts as soon as the bank turns it on, with its last user and t
   const seen = new Promise<void>((resolve) => {
     letBankAnswer = resolve;
   });
-  const { phone } = await start([
-    answerAnyone(findParameters, () => seen.then(() => ({ servicoParametros: { SAFE_MODE: true } }))),
-  ]);
+  const { phone } = await start([answerAnyone(findParameters, () => seen.then(() => ({ parametros: { SAFE_MODE: true } })))]);
   letBankAnswer();
   fireEvent.click(await screen.findByLabelText('Bento. Conjunta'));
   await waitFor(() => expect(activeTheme().id).toBe('velmar'));

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { track } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
-import { getFirstNewsTextByTitle, parseNews } from '@/core/publisher';
+import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
 import { useAnswer } from '@/core/query';
 import { targetOfLink } from '@/journeys/entries/targetOfLink';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
@@ -17,7 +17,7 @@ interface Banner {
 
 async function findImportantBanner(): Promise<Banner | null> {
   const text = await getFirstNewsTextByTitle({ titulo: 'qel-welcome-banner', diretorio: 505208, localizacao: 7 });
-  const banner = parseNews<Banner | undefined>(text, undefined);
+  const banner = parsePublished<Banner | undefined>(text, undefined);
   return typeof banner?.title === 'string' ? banner : null;
 }
 

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { getFirstNewsTextByTitle, parseNews } from '@/core/publisher';
+import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
 
 export interface RegistrationOption {
   /** In the same format as `acao` in menu entries. */
@@ -12,7 +12,7 @@ export interface RegistrationOption {
 
 export async function findRegistrationMenu(): Promise<RegistrationOption[]> {
   const text = await getFirstNewsTextByTitle({ titulo: 'qel-menu-cadastro', diretorio: 505208, localizacao: 7 });
-  const [published] = parseNews<{ menu?: (RegistrationOption | null)[] }[]>(text, []);
+  const [published] = parsePublished<{ menu?: (RegistrationOption | null)[] }[]>(text, []);
   if (!published?.menu) throw new KovError('Tente de novo em instantes.');
   return published.menu.flatMap((option) => (option?.destination?.trim() ? option : []));
 }

@@ -50,17 +50,14 @@ interface OneAddress {
 const registration = gateway('mci-cadastro-pf');
 
 export const findAddresses = registration.get<void, BankAddress[], { listaEndereco?: BankAddress[] }>('v1/endereco/listar', {
-  list: 'listaEndereco',
-  kinds: { listaEndereco: [addressCodes] },
   // Both go back to the bank if the customer changes something else.
-  texts: { listaEndereco: [{ textoMunicipioEndereco: '', siglaUf: '' }] },
+
   read: ({ listaEndereco }) => listaEndereco ?? [],
 });
 const signed = { signed: true, mayBeEmpty: true };
 /** Returns the number of a new address. */
 export const saveAddress = registration.post<AddressChange, Partial<OneAddress>>('v1/endereco/gravar', {
   ...signed,
-  kinds: { numeroSequencialEndereco: Number },
 });
 export const deleteAddress = registration.post<OneAddress>('v1/endereco/excluir', signed);
 export const revalidateAddress = registration.post<OneAddress>('v1/endereco/revalidar', signed);

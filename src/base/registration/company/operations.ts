@@ -28,8 +28,6 @@ export const updateIncome = mci.put<Income, object>('v1/pj/faturamento', { signe
 export const getTaxationRegimeList = mci.get<
   void,
   { listaRegimeTributacao?: { codigoRegimeTributacao: number; textoRegimeTributacao: string }[] }
->('v1/pj/regimes-tributacao', { list: 'listaRegimeTributacao' });
-export const getArticleList = mci.get<void, { listaDocumentosPoder?: PowerDocument[] }>('v1/pj/documentos-poder', {
-  list: 'listaDocumentosPoder',
-});
+>('v1/pj/regimes-tributacao');
+export const getArticleList = mci.get<void, { listaDocumentosPoder?: PowerDocument[] }>('v1/pj/documentos-poder');
 export const getPartnersList = mci.get<void, Partner[], Record<string, Partner[]>>('v1/pj/socios-dirigentes', { read: listIn });

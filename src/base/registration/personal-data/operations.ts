@@ -20,5 +20,5 @@ export interface PersonalData extends OwnData {
 
 const registration = gateway('mci-cadastro-pf');
 
-export const findPersonalData = registration.get<void, PersonalData>('v1/dados-pessoais/consultar', { list: 'listaEstadoCivil' });
+export const findPersonalData = registration.get<void, PersonalData>('v1/dados-pessoais/consultar');
 export const changePersonalData = registration.put<OwnData>('v1/dados-pessoais/alterar', { signed: true, mayBeEmpty: true });

@@ -1,4 +1,4 @@
-import { parseNews } from '@/core/publisher';
+import { parsePublished } from '@/core/publisher';
 import { Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { SimpleItemProps } from '@/ui-kit/row/KovSimpleItem';
@@ -34,7 +34,7 @@ export interface AnalysisParams {
 }
 
 /** Some phones pass on records within a message as JSON text. */
-const recordIn = (value: any) => (typeof value === 'string' ? parseNews<any>(value, undefined) : value);
+const recordIn = (value: any) => (typeof value === 'string' ? parsePublished<any>(value, undefined) : value);
 
 /**
  * The content of the message from which the alert was opened. The bank may send it as the parameters themselves, or as one of

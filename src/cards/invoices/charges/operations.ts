@@ -15,7 +15,7 @@ export const requestCharges = mbp.get<
     /** Per cent per month, for customers whose salary is paid into this bank. */
     valorTaxaSalario?: number;
   }
->('v1/fatura/encargos', { list: 'tabs', empty: 'Os encargos estão indisponíveis no momento.' });
+>('v1/fatura/encargos', { empty: 'Os encargos estão indisponíveis no momento.' });
 
 export interface AnnuityInfo {
   title: string;
@@ -28,4 +28,4 @@ export interface AnnuityInfo {
 export const requestSpendingSummary = mbp.get<
   void,
   { cards?: { cardTitle: string; info?: { title: string; value: string; subtitle?: string }[] }[]; annuity?: AnnuityInfo }
->('v1/fatura/resumo-gastos', { list: 'cards', empty: 'O resumo de gastos está indisponível no momento.' });
+>('v1/fatura/resumo-gastos', { empty: 'O resumo de gastos está indisponível no momento.' });

@@ -1,11 +1,9 @@
-import { gateway, listNamed, needed, service, type Texts } from '@/core/request';
+import { gateway, listNamed, needed, service } from '@/core/request';
 import { type Rooted, withoutRoot } from '../../store/operations';
 import { type Bill, type BillKey, type BillPeriod, type BillSummary, markFollowed } from './invoice';
 import type { Authorization, Movement, TransactionRecord } from './purchase';
 
 const centre = service('ServicoCentralCartoes');
-
-const billTexts: Texts<Bill[]> = [{ dataVencimentoFatura: '', nomeModalidade: '' }];
 
 interface BillPeriods {
   centralCartoes?: { periodosFatura?: BillPeriod[] };
@@ -14,7 +12,7 @@ interface BillPeriods {
 /** The invoices of all the customer's cards, by month. */
 export const requestCardsBills = centre.post<void, BillPeriods, BillPeriods>('faturas', {
   empty: 'As faturas estão indisponíveis no momento.',
-  texts: { centralCartoes: { periodosFatura: [{ faturas: billTexts }] } },
+
   read(answer) {
     markFollowed((answer.centralCartoes?.periodosFatura ?? []).flatMap(({ faturas = [] }) => faturas));
     return answer;
@@ -37,7 +35,7 @@ export interface InvoiceList {
 /** The same list for the newer screens. */
 export const requestInvoiceList = gateway('mbp').get<void, InvoiceList, InvoiceList>('v2/fatura', {
   empty: 'Erro ao carregar a lista de faturas.',
-  texts: { meses: [{ faturasMes: billTexts }] },
+
   // The months may be called something else, but the indicators are a list, too.
   read({ invoicePaymentIndicators, ...answer }) {
     const { meses = [] }: InvoiceList = listNamed('meses')(answer);
@@ -61,14 +59,6 @@ export interface BillEntries {
 
 const dated = { dataMovimentoContaCartao: '' } as const;
 const authorised = { dataAutorizacao: '', horaAutorizacaoOriginal: '' } as const;
-/** An entry without its date must not keep customers from the invoice. */
-const entryTexts: Texts<BillEntries> = {
-  lancamentosTitular: [dated],
-  lancamentosAdicionais: [{ nomePortador: '', lancamentos: [dated] }],
-  autorizacoes: [authorised],
-  creditos: [dated],
-};
-
 const LISTS: (keyof BillEntries)[] = ['lancamentosTitular', 'lancamentosAdicionais', 'autorizacoes', 'creditos'];
 
 /** The bank may have other names for the lists, or send everything in a single one. Payments and credits are then negative. */
@@ -92,7 +82,7 @@ function withEntries<A extends BillEntries>(answer: A): A {
 
 export const requestBillTransactions = centre.post<BillKey, BillEntries, Rooted<BillEntries>>('lancamentosFatura', {
   empty: 'Os lançamentos da fatura estão indisponíveis no momento.',
-  texts: { ...entryTexts, centralCartoesV2: entryTexts },
+
   read: (answer) => withEntries(withoutRoot(answer)),
 });
 
@@ -104,7 +94,7 @@ export const detailInvoice = centre.post<
   { centralCartoesV2?: { detalheFatura?: BillSummary & BillEntries } }
 >('detalharFatura', {
   empty: NO_INVOICE,
-  texts: { centralCartoesV2: { detalheFatura: entryTexts } },
+
   read: ({ centralCartoesV2 }) => withEntries(needed(centralCartoesV2?.detalheFatura, NO_INVOICE)),
 });
 

@@ -34,7 +34,7 @@ export const requestAccountDebitPayment = mbp.post<
     numeroSequencialFaturamento?: number;
   },
   TextReceipt & Effect
->('v1/fatura/pagamento/debito-conta', { list: 'text', changes: true });
+>('v1/fatura/pagamento/debito-conta', { changes: true });
 
 export const requestBillet = mbp.get<
   { numeroContaCartao: number; numeroSequencialFaturamento: number },
@@ -53,7 +53,7 @@ export interface Proposal {
 export const requestInstallmentProposals = mbp.get<
   { numeroContaCartao: number },
   { listaTabelaProposta?: Proposal[]; percentualTaxaJurosAtualizacaoMonetaria?: number }
->('v1/fatura/parcelamento/propostas', { list: 'listaTabelaProposta', empty: 'O parcelamento está indisponível no momento.' });
+>('v1/fatura/parcelamento/propostas', { empty: 'O parcelamento está indisponível no momento.' });
 
 /** It repeats the whole proposal, so that the contract has the terms that the customer has read. */
 export const requestInvoiceInstallment = mbp.post<

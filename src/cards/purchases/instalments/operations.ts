@@ -40,7 +40,7 @@ const earliestFirst = <L extends ParcelList>(answer: L): L => ({
 });
 export const quotaGetRequest = gateway('mbp').get<QuotaQuery, Quotas>('v1/compras/parcelas', {
   empty: NO_PARCELS,
-  list: 'listaTransacao',
+
   read: earliestFirst<Quotas>,
 });
 

@@ -6,17 +6,14 @@ const expected = { empty: 'O serviço de consórcio não respondeu.' };
 
 export const listPaymentMethods = csr.get<void, { listaTipoPagamento?: PaymentMethod[] }>('v1/pagamento-fornecedor/tipos', {
   ...expected,
-  list: 'listaTipoPagamento',
 });
 // If one of the following lists has no entries, its answer may be empty.
 
-export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLetter[] }>('v1/pagamento-fornecedor/cartas-credito', {
-  list: 'listaCartaCredito',
-});
+export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLetter[] }>('v1/pagamento-fornecedor/cartas-credito');
 /** The customer's addresses on file. */
 export const getAddresses = csr.post<void, Address[], Address[] | { listaEndereco?: Address[] }>(
   'v1/pagamento-fornecedor/enderecos',
-  { read: listIn, kinds: { listaEndereco: [{ codigoMunicipio: Number }] } },
+  { read: listIn },
 );
 export const getSellerName = csr.post<{ numeroCpfCnpj: string }, { nome: string }>('v1/pagamento-fornecedor/favorecido', {
   ...expected,
@@ -32,9 +29,7 @@ export const insertPayment = csr.post<{ input: string }, { indicadorRegistroSoli
   'v1/pagamento-fornecedor/solicitar',
   { signed: true },
 );
-export const listPayments = csr.get<void, { listaSolicitacao?: ListedPayment[] }>('v1/pagamento-fornecedor/solicitacoes', {
-  list: 'listaSolicitacao',
-});
+export const listPayments = csr.get<void, { listaSolicitacao?: ListedPayment[] }>('v1/pagamento-fornecedor/solicitacoes');
 export const resendDocuments = csr.post<Pick<Payment, 'numeroSolicitacao' | 'listaDocumento'>>(
   'v1/pagamento-fornecedor/reenviar-documentos',
   { mayBeEmpty: true },

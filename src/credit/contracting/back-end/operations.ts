@@ -30,11 +30,9 @@ export const CreditCloudJourneyService = {
     empty: 'Erro ao validar público alvo.',
   }),
   simulateOfferV2: cdc.post<Wish & { indicadorSimulacaoResumido: string }, Simulation>('v2/cloud/simularOferta', {
-    list: 'listaPrazo',
     empty: 'Erro ao simular a lista de oferta.',
   }),
   consultOperationAntecipate: cdc.post<Wish, Simulation>('v2/cloud/consultarOperacaoAntecipacao', {
-    list: 'listaPrazo',
     empty: NO_PLANS,
   }),
   listInsurancePlansV2: cdc.post<Proposal, InsurancePlan[], Plans>('v2/cloud/listarPlanosDeSeguro', plans),
@@ -71,7 +69,6 @@ export const CreditCloudJourneyService = {
 // The older back end stores nothing, so each request contains all data.
 
 export const getSimulateCreditLineOffer = cdc.post<Wish, Simulation>('v7/novaJornadaCDC/simularOferta', {
-  list: 'listaPrazo',
   empty: 'Erro ao simular a lista de oferta.',
 });
 export const getPlansIIB = cdc.post<Proposal, InsurancePlan[], Plans>('v1/seguro/listarPlanos', plans);

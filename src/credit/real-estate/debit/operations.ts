@@ -13,7 +13,6 @@ export const listDebitAccounts = imb.post<
   { listaConta: DebitAccount[] },
   { listaConta?: MayLack<DebitAccount, 'codigoConta'>[] }
 >('v1/debito-conta/contas', {
-  list: 'listaConta',
   // A request without the account's code would go back to payment by slip.
   read: ({ listaConta = [] }) => ({
     listaConta: listaConta.map(({ codigoConta, textoConta }) => ({

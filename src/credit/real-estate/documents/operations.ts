@@ -27,8 +27,6 @@ export const getProposalDocuments = imb.post<
   DocumentSection[],
   { gruposDocumentos?: SectionEntry[] }
 >('v1/propostas/documentos/listar', {
-  list: 'gruposDocumentos',
-  kinds: { gruposDocumentos: [{ documentos: [{ codigoSituacao: Number }] }] },
   read: ({ gruposDocumentos = [] }) =>
     gruposDocumentos.map(DocumentSection).map(({ title, data }) => ({ title, data: data.map(DocumentItem) })),
 });

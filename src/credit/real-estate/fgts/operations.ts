@@ -11,7 +11,6 @@ export const getListOfAccounts = imb.post<
   FgtsAccount[],
   { listaTabelaOcorrencia?: (Omit<FgtsAccount, 'financeValue'> & { financeValue?: string })[] }
 >('v1/fgts/contas/listar', {
-  list: 'listaTabelaOcorrencia',
   read: ({ listaTabelaOcorrencia = [] }) =>
     listaTabelaOcorrencia.map(({ financeValue = writeReais(0), ...account }) => ({ ...account, financeValue })),
 });

@@ -19,7 +19,6 @@ export type FinancingOperation = ReturnType<typeof FinancingOperation>;
 type OperationEntry = NonNullable<Parameters<typeof FinancingOperation>[0]>;
 
 export const listFinancings = imb.post<void, FinancingOperation[], { listaOperacao?: OperationEntry[] }>('v1/operacoes/listar', {
-  list: 'listaOperacao',
   read: ({ listaOperacao = [] }) => listaOperacao.map(FinancingOperation),
 });
 

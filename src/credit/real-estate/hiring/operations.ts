@@ -36,6 +36,5 @@ export interface SimulationValues extends CetData {
   cet?: string;
 }
 export const getSimulationValues = imb.post<ValuesQuery, SimulationValues>('v1/simulacoes/valores', {
-  list: 'listaDespesa',
   empty: 'A simulação não foi encontrada.',
 });

@@ -17,9 +17,7 @@ export interface Home {
 export type HomeKey = Partial<Home>;
 
 export const listHomes = imb.post<void, { listaImoveis?: Home[] }>('v1/imoveis/listar', {
-  list: 'listaImoveis',
   ...withKey,
-  texts: { listaImoveis: [{ numeroContrato: '', nomeEmpreendimento: '' }] },
 });
 
 /** The contract with the builder, or with the bank once it has paid the builder. */

@@ -23,7 +23,7 @@ interface Key {
 
 export const getProponentsList = imb.post<Key, Proponent[], { listaProponentes?: ProponentEntry[] }>(
   'v1/propostas/proponentes/listar',
-  { list: 'listaProponentes', read: ({ listaProponentes = [] }) => listaProponentes.map(Proponent) },
+  { read: ({ listaProponentes = [] }) => listaProponentes.map(Proponent) },
 );
 
 export const includeProponent = imb.post<Key & Record<'cpf' | 'nome' | 'email' | 'telefone', string>>(

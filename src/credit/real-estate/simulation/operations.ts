@@ -19,7 +19,6 @@ export const getSimulationList = imb.post<
   SimulationSummary[],
   { listaSimulacoes?: Parameters<typeof SimulationSummary>[0][] }
 >('v1/simulacoes/listar', {
-  list: 'listaSimulacoes',
   ...onAnyPath,
   read: ({ listaSimulacoes = [] }) => listaSimulacoes.map(SimulationSummary),
 });

@@ -68,9 +68,7 @@ export interface AgriculturalItems extends Insurable {
 }
 /** Empty if the bank has no such insurance for what is financed. */
 export const requestItemsInsurancePledge = find<OfItem, Partial<PledgeOrLifeInsurance>>('seguros/penhor/itens', (found) => found);
-export const requestItemsInsuranceAgricultural = query<OfItem, AgriculturalItems>('seguros/agricola/itens', {
-  list: 'listaSeguro',
-});
+export const requestItemsInsuranceAgricultural = query<OfItem, AgriculturalItems>('seguros/agricola/itens');
 export const requestItemsInsuranceLife = query<OfItem, PledgeOrLifeInsurance & Insurable>('seguros/vida/itens');
 
 interface PaymentMethod {
@@ -80,7 +78,7 @@ interface PaymentMethod {
 export const requestPaymentMethodList = query<
   { codigoProdutoSeguro: number; codigoProdutoBanco: number; codigoModalidadeBanco: number; codigoTipoContratacao: number },
   { listaFormaPagamento?: PaymentMethod[] }
->('seguros/formas-pagamento', { list: 'listaFormaPagamento' });
+>('seguros/formas-pagamento');
 
 export interface Including {
   numeroPropostaCredito: number;

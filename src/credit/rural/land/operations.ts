@@ -24,8 +24,6 @@ export const requestPropertiesList = query<
   PropertiesRecord,
   Omit<PropertiesRecord, 'listaImovel'> & { listaImovel?: MayLack<Listed, 'imovel'>[] }
 >('propostas/imoveis/listar', {
-  list: 'listaImovel',
-  kinds: { codigoUnidadeMedidaQuantidadeAreaImovel: Number, listaImovel: [{ valorQuantidadeArea: Number }] },
   // The customer has to know which property it is.
   read: ({ listaImovel, ...record }) =>
     ({
@@ -51,7 +49,6 @@ export interface Gleba {
 }
 export const requestListFarmhouses = query<ProposalKey, { indicadorNecessidadeGleba?: Flag; listaGleba?: Gleba[] }>(
   'propostas/glebas/listar',
-  { list: 'listaGleba' },
 );
 type ChosenGleba = Pick<Gleba, 'codigoObjetoGleba' | 'quantidadeAreaNaoCultivado'>;
 export const requestEditFarmhouse = tell<ProposalKey & { listaGleba: ChosenGleba[] }>('propostas/glebas/alterar');

@@ -45,9 +45,7 @@ export interface FederativeUnit {
   codigoUnidadeFederativa: number | string;
   nomeUnidadeFederativa: string;
 }
-export const requestFederativeUnits = query<void, { unidadesFederativas?: FederativeUnit[] }>('simulacoes/unidades-federativas', {
-  list: 'unidadesFederativas',
-});
+export const requestFederativeUnits = query<void, { unidadesFederativas?: FederativeUnit[] }>('simulacoes/unidades-federativas');
 export const requestCities = query<Pick<FederativeUnit, 'codigoUnidadeFederativa'>, { municipios?: City[] }>(
   'simulacoes/municipios',
 );
@@ -101,7 +99,6 @@ export const requestSuggestionCredit = query<
   SuggestedCredit,
   Omit<SuggestedCredit, 'linhasCredito'> & { linhasCredito?: MayLack<CreditLineCondition, 'condicaoPeriodicidade'>[] }
 >('simulacoes/sugestao', {
-  list: 'linhasCredito',
   read({ linhasCredito: told = [], ...suggested }) {
     // Nobody can choose a line without saying how to pay it back.
     const linhasCredito = told.flatMap(({ condicaoPeriodicidade, ...line }) =>

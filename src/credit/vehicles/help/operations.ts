@@ -29,11 +29,8 @@ interface ManagerAnswer extends Partial<Manager> {
 }
 export const findManager = gateway('mci').post<CustomerCode, ManagerAnswer>(
   'v1/informacao-gerente/QEL_PESSOA_FISICA_AGENCIA_CONTA/buscar',
-  { list: 'list' },
 );
-export const findManagerAsBefore = service('ServicoCentralDeAjuda').post<CustomerCode, ManagerAnswer>('informacaoGerente', {
-  list: 'list',
-});
+export const findManagerAsBefore = service('ServicoCentralDeAjuda').post<CustomerCode, ManagerAnswer>('informacaoGerente');
 
 export const USAR_SERVICOS_QOR_HOME = 'USAR_SERVICOS_QOR_HOME';
 

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
-import { completed } from '@/core/request';
 import { run } from '@/journeys/task/run';
 import { getListPlans, getListValueByDeadline, openSale } from '../sale';
 import { CapFlow } from './flow';
@@ -29,7 +28,7 @@ export default function SinglePaymentScreen({ navigation }: ScreenProps) {
     const plan = await run(async () => {
       const found = (await getListPlans(deadline, installmentValue, data.sale)).listaMatrizItem?.at(0);
       if (!found) throw new KovError('Este plano não está mais disponível. Escolha outro valor.', { nothingDone: true });
-      return completed(found, { nomePlanoReduzido: TITLE, valorParcela: installmentValue, valorPrazoPagamento: deadline });
+      return found;
     });
     if (plan) CapFlow.begin({ sale: data.sale, plan, isSingle: true }, navigation);
   }

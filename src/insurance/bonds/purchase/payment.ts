@@ -1,4 +1,3 @@
-import { identifiersIn } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { BALANCE_TYPES, type PaymentSource, sourceName } from '@/journeys/source/source';
 import type { OtherCard } from '../../quote/payment/other-card';
@@ -82,8 +81,9 @@ function writePayer(source: PaymentSource, otherCard?: OtherCard): Partial<Purch
 export function writePurchase(draft: BondDraft, source: PaymentSource): Purchase {
   const { plan, sale, day, otherCard } = draft;
   return {
-    ...identifiersIn(plan),
     codigoPlano: plan.codigoPlano,
+    codigoItemComercializacao: plan.codigoItemComercializacao,
+    codigoIdentificacaoTitulo: plan.codigoIdentificacaoTitulo,
     valorParcela: plan.valorParcela,
     numeroCpfCadastroNacPessoasJuridicas: sale.cpf,
     codigoFormaPagamento: paymentCodeOf(source),

@@ -18,8 +18,6 @@ export const fetchLifeBeneficiaries = policySystem.get<
   Beneficiary[],
   { beneficiarios?: WireBeneficiary[] }
 >('v1/endossos/{proposalId}/beneficiarios', {
-  list: 'beneficiarios',
-  kinds: { beneficiarios: [{ porcentagem: Number }] },
   // The codes and the CPF may also come as numbers, without zeros at the start.
   read: ({ beneficiarios }) =>
     namedIn(

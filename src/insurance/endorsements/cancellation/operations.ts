@@ -44,7 +44,7 @@ export function readReasons({ tela, motivos, modal, titulo = '', tituloListaMoti
 
 export const fetchCancellationReasons = policySystem.get<PolicyKey, Reasons, WireReasons>(
   'v1/endossos/{product}/{proposalId}/cancelamento/motivos',
-  { list: 'listaMotivos', read: readReasons },
+  { read: readReasons },
 );
 
 /** The numbers that identify a home policy in the system where it was sold. */

@@ -37,7 +37,6 @@ type Change = Partial<PolicyContact>;
 
 export const fetchRegistrationData = policySystem.get<Versioned, RegistrationData>(
   '{version}/endossos/{product}/{proposalId}/cadastral',
-  { list: 'listas', kinds: { pagamento: { codigoFormaPagamento: Number } } },
 );
 /** `field` is "email", "telefone" or "endereco". */
 export const updateRegistrationData = changePolicy<Versioned & { field: string } & Change>(

@@ -1,4 +1,3 @@
-import { listIn, withText } from '@/core/request';
 import { policySystem } from '../../kit/systems';
 import { changePolicy } from '../operations';
 
@@ -13,13 +12,13 @@ interface EndorsementPaymentMethod {
   atual?: boolean;
 }
 
-export const listEndorsementPaymentMethods = policySystem.get<{ proposalId: number }, EndorsementPaymentMethod[]>(
-  'v1/endossos/{proposalId}/meios-de-pagamento',
-  {
-    kinds: [{ paymentCode: Number, debitDay: Number }],
-    read: (answer) => listIn(answer).map(withText('titulo')),
-  },
-);
+export const listEndorsementPaymentMethods = policySystem.get<
+  { proposalId: number },
+  EndorsementPaymentMethod[],
+  { formas?: EndorsementPaymentMethod[] }
+>('v1/endossos/{proposalId}/meios-de-pagamento', {
+  read: ({ formas = [] }) => formas,
+});
 export const updateEndorsementPaymentMethod = changePolicy<{
   proposalId: number;
   id: string;

@@ -17,5 +17,4 @@ interface PaymentForm {
 
 export const listQuotePayments = policySystem.post<References, { formasPagamento?: PaymentForm[]; valorParcela: string }>(
   `${PATH}listarFormasPagamento`,
-  { list: 'formasPagamento' },
 );

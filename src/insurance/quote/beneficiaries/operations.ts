@@ -7,7 +7,6 @@ export const fetchKinshipDegrees = lasting(
   policySystem.get<void, { id: string; label: string }[], { parentescos?: { id: string; descricao: string }[] }>(
     'v1/endossos/beneficiarios/listarGrauParentesco',
     {
-      list: 'parentescos',
       // Without its code, the contract would name another relationship than the customer has chosen.
       read: ({ parentescos }) =>
         listed(parentescos)

@@ -1,4 +1,3 @@
-import { listIn } from '@/core/request';
 import { homeSystem } from '../../kit/systems';
 import type { Locator, SaleProposal, WireQuotation } from '../../quotation/records';
 
@@ -15,10 +14,12 @@ export const includeRenewal = homeSystem.post<
   WireQuotation & { nomePlanoAtual?: string; dataFimVigencia?: string }
 >('v1/renovacao/incluir-cotacao');
 
-export const consultRefusals = homeSystem.post<Locator, Refusal[]>('v1/renovacao/consultar-recusas', {
-  kinds: [{ numeroIdentificadorImpedimento: Number }],
-  read: listIn,
-});
+export const consultRefusals = homeSystem.post<Locator, Refusal[], { listaRecusa?: Refusal[] }>(
+  'v1/renovacao/consultar-recusas',
+  {
+    read: ({ listaRecusa = [] }) => listaRecusa,
+  },
+);
 
 export const effectuateRenewal = homeSystem.post<SaleProposal, { numeroProposta?: number }>('v1/renovacao/efetivar', {
   signed: true,

@@ -86,7 +86,6 @@ export const buscaVetRequest = exchange.post<
   EffectiveValue,
   Answered<EffectiveValue>
 >('v1/2914419/calcular-valor-efetivo-total', {
-  kinds: { response: { valorEfetivoTotal: Number } },
   read: ({ response }) => response ?? {},
 });
 
@@ -108,7 +107,7 @@ export const gerarDossie = exchange.post<
   Answered<CreatedDossier>
 >('v1/5366235/gerar-dossie-cambio-compra', {
   changes: 'draft',
-  kinds: { response: { numeroIdentificadorDossieCambio: Number, codigoProximaEtapa: Number } },
+
   // The signature names the dossier by its number.
   read: ({ response }) =>
     needed(
@@ -136,7 +135,6 @@ interface HandledAnswer {
 export const recuperarDossie = exchange.post<ByDossier, PurchaseTerms, Answered<HandledAnswer & Partial<PurchaseTerms>>>(
   'v1/5388661/recuperar-dossie-cambio-compra',
   {
-    kinds: { response: { valorTaxaCambio: Number, valorIof: Number } },
     read({ response }) {
       if (response && isNo(response.textoMensagemSucesso)) throw new KovError(response.textoMensagemTratado ?? '');
       return response as PurchaseTerms;

@@ -37,7 +37,6 @@ export const recuperarNaturezaMesmaPessoa = exchange.post<
   OwnNature,
   Answered<OwnNature>
 >('v1/2740145/recuperar-natureza-mesma-pessoa', {
-  kinds: { response: { codigoTipoPagadorRecebedor: Number } },
   ...responseOf<OwnNature>('O banco não informou a finalidade da remessa. Tente de novo.'),
 });
 /** In reais. */
@@ -45,7 +44,7 @@ export const buscarValorMaximoPorNatureza = exchange.post<
   { codigoFatoOperacionalCambio: number },
   { valorMaximoOperacao?: number },
   Answered<{ valorMaximoOperacao?: number }>
->('v1/2740152/recuperar-valor-maximo-natureza', { kinds: { response: { valorMaximoOperacao: Number } }, ...responseOf() });
+>('v1/2740152/recuperar-valor-maximo-natureza', { ...responseOf() });
 
 interface HolidayCurrency {
   codigoMoedaEstrangeira: number;
@@ -163,7 +162,7 @@ export const gravaDossieRequest = exchange.post<ExchangeDossier, Partial<SavedDo
   'v1/5366242/gravar-dossie-cambio',
   {
     changes: 'draft',
-    kinds: { response: { numeroIdentificadorDossieCambio: Number } },
+
     ...responseOf<Partial<SavedDossier>>(),
   },
 );

@@ -31,7 +31,7 @@ export const consultProtocol = opening.post<OfCompany & { codigoClienteRepresent
 export const listRequestDevices = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoSistemaMovel: 8 },
   { listaDado?: object[] }
->('v3/dispositivo/listar', { list: 'listaDado' });
+>('v3/dispositivo/listar');
 
 type Listed = RequestDocument & Pick<Agreement, 'indicadorEnvioImagem' | 'formBase64'>;
 
@@ -41,7 +41,6 @@ export const listRequestDocuments = opening.post<
   Agreement[],
   { listaDocumento?: Listed[] }
 >('v1/pj/documentos', {
-  list: 'listaDocumento',
   read: (answer) =>
     listIn(answer).map(({ nomeTipoDocumentoSolicitacao, codigoTipoDocumentoSolicitacao, ...document }) => ({
       ...document,

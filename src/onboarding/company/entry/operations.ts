@@ -38,7 +38,6 @@ export const NO_REQUEST = 'Não foi possível obter o pedido da empresa. Tente n
 
 /** Creates a request, or returns the existing one. */
 export const openSolicitation = opening.post<Company, Solicitation>('v1/pj/solicitacao/iniciar', {
-  list: 'listaCpfLista',
   ...having('numeroProtocoloSolicitacaoConta', NO_REQUEST),
 });
 
@@ -49,7 +48,7 @@ export interface RegistrationOption {
 export const findMeiOptions = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; numeroSequencialOpcao: 1 },
   { listaSequencial?: RegistrationOption[] }
->('v1/pj/enquadramento/consultar', { list: 'listaSequencial' });
+>('v1/pj/enquadramento/consultar');
 
 export const confirmCompanyType = opening.post<{ numeroProtocoloSolicitacaoConta?: number; codigoTipoEmpresa: number }>(
   'v1/pj/enquadramento/confirmar',

@@ -12,7 +12,7 @@ export const loadPackageList = opening.post<
   { agencia: string | number; conta: string | number },
   ServicePackage[],
   { listaPackage?: ServicePackage[] }
->('v1/pacote/listar', { list: 'listaPackage', read: (answer) => listIn(answer) });
+>('v1/pacote/listar', { read: (answer) => listIn(answer) });
 
 /** What the package's benefits are worth. */
 export const calculateBenefit = opening.post<

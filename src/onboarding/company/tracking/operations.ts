@@ -23,7 +23,7 @@ export interface OpeningState {
 export const findOpeningState = opening.post<
   { numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: string | number },
   OpeningState
->('v3/solicitacao/verificar', { kinds: { codigoEstadoRastreamento: Number } });
+>('v3/solicitacao/verificar');
 export const receiveCompanyKey = opening.post<
   { numeroProtocolo?: string | number; mciPF?: string | number; mciPJ?: string | number },
   string,
@@ -47,7 +47,6 @@ interface TimelineRow {
 export const findTimeline = opening.post<{ indexSelecionado: number }, TimelineItem[], { items?: TimelineRow[] }>(
   'v1/rastreamento/itens',
   {
-    list: 'items',
     read: ({ items = [] }) =>
       items.map(({ texto, subtexto, selecionado }) => ({ text: texto, subtext: subtexto, isSelected: selecionado })),
   },

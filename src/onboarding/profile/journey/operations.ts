@@ -15,13 +15,12 @@ export interface Identification {
 
 export const identify = post<{ cpf: string; codigoProduto: number; codigoTipoEquipamento: number }, Identification>(
   'v1/perfil/identificar',
-  { kinds: { indicadorOcorrencia: Number, moduloDeValidacao: Number } },
 );
 
 /** Each entry in `urls` ends with the name of a route. */
 export const listPendencies = post<Access & { codigoProduto: number; codigoTipoCadastramento: number }, { urls?: string[] }>(
   'v1/perfil/pendencias',
-  { ...byToken, list: 'urls' },
+  { ...byToken },
 );
 
 export interface HomeAddress {

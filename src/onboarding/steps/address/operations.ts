@@ -35,7 +35,6 @@ export const listOwnershipTypes = opening.post<
   Option[],
   { listaOcorrencia?: Listed<'codigoTipoPropriedade', 'textoTipoPropriedade'> }
 >('v1/endereco/tipos-propriedade', {
-  list: 'listaOcorrencia',
   read: ({ listaOcorrencia }) => optionsOf(listaOcorrencia, 'codigoTipoPropriedade', 'textoTipoPropriedade'),
 });
 
@@ -51,7 +50,6 @@ export const listAddresses = opening.post<
   Address[],
   { listaEnderecos?: { nrSeqlS: number; txLgrS: string; txCmptS?: string; txBaiS?: string; nrCepS: string | number }[] }
 >('v1/endereco/listar', {
-  list: 'listaEnderecos',
   read: ({ listaEnderecos = [] }) =>
     listaEnderecos
       .filter(({ nrSeqlS }) => Number(nrSeqlS) !== 0)
@@ -67,7 +65,7 @@ export const listAddresses = opening.post<
 export const listAddressesAndOccurrences = opening.post<
   { codigoCliente?: number; codigoOrigemCadastramento: number; codigoContexto: number },
   { quantidadeEndereco?: number; listaEndereco?: Address[] } | undefined
->('v1/endereco/listar-ocorrencias', { list: 'listaEndereco' });
+>('v1/endereco/listar-ocorrencias');
 
 /** The request's address, before and after it has been moved to the customer's record. */
 type AddressOfRequest = [{ numeroProtocolo?: number; codigoCliente?: number }, Partial<Address> | undefined];

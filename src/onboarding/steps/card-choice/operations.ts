@@ -31,13 +31,13 @@ export interface Modality {
 
 export const listInterests = opening.post<{ codigoCliente?: number }, Interest[], { listaInteresse?: Interest[] }>(
   'v1/cartao/interesses',
-  { list: 'listaInteresse', read: ({ listaInteresse = [] }) => listaInteresse.map(withText('nomeInteresse')) },
+  { read: ({ listaInteresse = [] }) => listaInteresse.map(withText('nomeInteresse')) },
 );
 
 export const listModalities = opening.post<
   { codigoCliente?: number; codigoInteresse: number },
   { listaOfertaModalidade?: Modality[] }
->('v1/cartao/modalidades', { list: 'listaOfertaModalidade' });
+>('v1/cartao/modalidades');
 
 export const findAnnuity = opening.post<{ codigoCliente?: number; codigoModalidade: number }, Annuity>('v1/cartao/anuidade');
 

@@ -15,9 +15,6 @@ export const DEPENDENT_STATE = { WAITING: 0, AUTHORISED: 2, OPENED: 100 };
 
 /** The dependents of the customer who is logged in. */
 export const listDependents = opening.post<void, Dependent[], { listaDependente?: Dependent[] }>('v1/dependente/listar', {
-  list: 'listaDependente',
-  texts: { listaDependente: [{ nomeClienteDependente: '' }] },
-  kinds: { listaDependente: [{ codigoEstadoSolicitacaoDependente: Number }] },
   read: ({ listaDependente = [] }) => listaDependente,
 });
 

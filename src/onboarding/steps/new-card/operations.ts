@@ -29,7 +29,6 @@ export const consultNextPage = opening.post<
   number | undefined,
   { consultaCartaoCorrentista?: { codigoProximaTela?: number } }
 >('v1/lumeno/proxima-tela', {
-  kinds: { consultaCartaoCorrentista: { codigoProximaTela: Number } },
   read: ({ consultaCartaoCorrentista }) => consultaCartaoCorrentista?.codigoProximaTela,
 });
 

@@ -26,24 +26,22 @@ export const listProfessions = opening.post<
   Option[],
   { listaOcupacao?: Listed<'codigoOcupacao', 'textoDescricaoOcupacaoMasculino'> }
 >('v1/ocupacao/profissoes', {
-  list: 'listaOcupacao',
   read: ({ listaOcupacao }) =>
     optionsOf(listaOcupacao, 'codigoOcupacao', 'textoDescricaoOcupacaoMasculino').filter(({ id }) => !NOT_OFFERED.includes(id)),
 });
 export const listNatures = opening.post<{ codigoOcupacao: number }, Option[], { listaNatureza?: Listed<'codigo', 'texto'> }>(
   'v1/ocupacao/naturezas',
-  { list: 'listaNatureza', read: ({ listaNatureza }) => optionsOf(listaNatureza, 'codigo', 'texto') },
+  { read: ({ listaNatureza }) => optionsOf(listaNatureza, 'codigo', 'texto') },
 );
 export const listEmployerTypes = opening.post<void, Option[], { listaEmpregador?: Listed<'codigo', 'texto'> }>(
   'v1/ocupacao/tipos-empregador',
-  { list: 'listaEmpregador', read: ({ listaEmpregador }) => optionsOf(listaEmpregador, 'codigo', 'texto') },
+  { read: ({ listaEmpregador }) => optionsOf(listaEmpregador, 'codigo', 'texto') },
 );
 export const listPositions = opening.post<
   { codigoNaturezaOcupacao: number },
   Option[],
   { listaCargo?: Listed<'codigoNivelCargoResposta', 'textoDescricaoNivelCargoResposta'> }
 >('v1/ocupacao/cargos', {
-  list: 'listaCargo',
   read: ({ listaCargo }) => optionsOf(listaCargo, 'codigoNivelCargoResposta', 'textoDescricaoNivelCargoResposta'),
 });
 export const listIncomeProofs = opening.post<
@@ -51,7 +49,6 @@ export const listIncomeProofs = opening.post<
   Option[],
   { listaComprovante?: Listed<'codigoTipoComprovanteRenda', 'textoDescricaoComprovanteRenda'> }
 >('v1/ocupacao/tipos-comprovante', {
-  list: 'listaComprovante',
   read: ({ listaComprovante }) => optionsOf(listaComprovante, 'codigoTipoComprovanteRenda', 'textoDescricaoComprovanteRenda'),
 });
 

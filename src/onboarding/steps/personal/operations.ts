@@ -56,15 +56,11 @@ export interface DocumentType {
 }
 
 /** The identity documents that the bank accepts. */
-export const listDocuments = opening.post<void, { items?: DocumentType[] }>('v1/documento/tipos', {
-  list: 'items',
-  kinds: { items: [{ codigoTipoDocumento: Number }] },
-});
+export const listDocuments = opening.post<void, { items?: DocumentType[] }>('v1/documento/tipos');
 export const listDocumentKinds = async () =>
   optionsOf((await listDocuments()).items, 'codigoTipoDocumento', 'textoTipoDocumento');
 
 export const listUfs = opening.post<void, Option[], { items?: { siglaUf?: string; nomeUf?: string }[] }>('v1/dominio/ufs', {
-  list: 'items',
   read: ({ items }) => optionsOf(items, 'siglaUf', 'nomeUf'),
 });
 export const listCities = opening.post<{ siglaUf: string }, Option[], Record<string, Listed<'cdMun', 'nmMun'>>>(
@@ -75,7 +71,7 @@ export const listCities = opening.post<{ siglaUf: string }, Option[], Record<str
 );
 export const listGenders = opening.post<object, Option[], { listaSexos?: { codigoSexo: number | string; nomeSexo: string }[] }>(
   'v1/dominio/sexos',
-  { list: 'listaSexos', read: ({ listaSexos }) => optionsOf(listaSexos, 'codigoSexo', 'nomeSexo') },
+  { read: ({ listaSexos }) => optionsOf(listaSexos, 'codigoSexo', 'nomeSexo') },
 );
 
 /** These lists always have entries, so an empty one means that the service has failed. */
@@ -89,7 +85,6 @@ export const listSchooling = opening.post<
   Option[],
   { quantidadeRegistro?: number; listaEscolaridade?: Listed<'codigoEscolaridade', 'nomeEscolaridade'> }
 >('v1/dominio/escolaridades', {
-  list: 'listaEscolaridade',
   read: (answer) =>
     counted(answer.quantidadeRegistro, optionsOf(answer.listaEscolaridade, 'codigoEscolaridade', 'nomeEscolaridade')),
 });
@@ -98,13 +93,12 @@ export const listMaritalStatus = opening.post<
   Option[],
   { quantidadeEstadoCivil?: number; listaEstadoCivil?: Listed<'codigoEstadoCivil', 'textoEstadoCivil'> }
 >('v1/dominio/estados-civis', {
-  list: 'listaEstadoCivil',
   read: (answer) =>
     counted(answer.quantidadeEstadoCivil, optionsOf(answer.listaEstadoCivil, 'codigoEstadoCivil', 'textoEstadoCivil')),
 });
 export const listCourses = opening.post<void, Option[], { listaCurso?: Listed<'codigoCurso', 'textoDescricaoCurso'> }>(
   'v1/dominio/cursos',
-  { list: 'listaCurso', read: ({ listaCurso }) => optionsOf(listaCurso, 'codigoCurso', 'textoDescricaoCurso') },
+  { read: ({ listaCurso }) => optionsOf(listaCurso, 'codigoCurso', 'textoDescricaoCurso') },
 );
 export const findAdditionalDomain = opening.post<
   { numeroTarefaSolicitacao: number },

@@ -54,16 +54,16 @@ const numbers = { read: (answer?: PhoneList) => (answer?.telefones ?? []).map(({
 /** The numbers on file: for a person, for a teenager, and for a company with its representative. */
 export const listCellphones = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, string[], PhoneList>(
   'v1/telefone/listar-celulares',
-  { ...numbers, list: 'telefones' },
+  { ...numbers },
 );
 export const listDevicePhones = opening.post<
   { codigoTipoEquipamento: 14; numeroProtocoloSolicitacaoConta?: number; codigoTipoSolicitacaoConta: number },
   string[],
   PhoneList
->('v1/telefone/listar-dispositivo', { ...numbers, list: 'telefones' });
+>('v1/telefone/listar-dispositivo', { ...numbers });
 export const listHardware = opening.post<{ codigoTipoEquipamento: 14; mci?: number; codigoMciPj?: number }, string[], PhoneList>(
   'v1/telefone/listar-equipamentos',
-  { ...numbers, list: 'telefones' },
+  { ...numbers },
 );
 
 export const attachDevice = opening.post<
@@ -94,8 +94,7 @@ export const holdersOperation = (row = {}) =>
     'v1/titular/listar',
     {
       ...row,
-      list: 'listaOcorrencia',
-      kinds: { listaOcorrencia: [{ numeroSequencialTitularidade: Number }] },
+
       read({ listaOcorrencia }) {
         const first = listaOcorrencia?.find(({ numeroSequencialTitularidade }) => numeroSequencialTitularidade === 1);
         return first && phoneOf(first);

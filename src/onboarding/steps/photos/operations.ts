@@ -12,14 +12,13 @@ export const consultDocuments = opening.post<
     codigoOrigemCadastramento: number;
   },
   { codigoTipoDocumento?: number }
->('v1/documento/consultar', { kinds: { codigoTipoDocumento: Number } });
+>('v1/documento/consultar');
 
 export const geTypesOfAddressProof = opening.post<
   void,
   Option[],
   { listaOcorrencia?: Listed<'codigoTipoComprovante', 'textoTipoComprovante'> }
 >('v1/comprovante/endereco/tipos', {
-  list: 'listaOcorrencia',
   read: ({ listaOcorrencia }) => optionsOf(listaOcorrencia, 'codigoTipoComprovante', 'textoTipoComprovante'),
 });
 

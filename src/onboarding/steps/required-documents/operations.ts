@@ -12,7 +12,6 @@ export const listSkippableDocuments = opening.post<
   SkippableDocument[],
   { items?: SkippableDocument[] }
 >('v1/documento/dispensaveis', {
-  list: 'items',
   read(answer) {
     const listed = listIn(answer);
     return (listed.length > 0 ? listed : [answer]).map(withText('nomeDocumento')).filter(({ nomeDocumento }) => nomeDocumento);
@@ -23,6 +22,4 @@ export interface Refusals {
   listaOcorrencia?: { codigoDocumento: number | string; motivoRecusa: string }[];
 }
 
-export const listRefusalReasons = opening.post<{ numeroProtocoloEntrega?: number }, Refusals>('v1/documento/motivos-devolucao', {
-  list: 'listaOcorrencia',
-});
+export const listRefusalReasons = opening.post<{ numeroProtocoloEntrega?: number }, Refusals>('v1/documento/motivos-devolucao');

@@ -13,4 +13,4 @@ export const listSecurityPhones = opening.post<
   { codigoCliente?: number; numeroProtocoloSolicitacaoConta?: number },
   SecurityPhone[],
   { textoListaTelefone?: SecurityPhone[] }
->('v1/seguranca/telefones', { list: 'textoListaTelefone', read: ({ textoListaTelefone = [] }) => textoListaTelefone });
+>('v1/seguranca/telefones', { read: ({ textoListaTelefone = [] }) => textoListaTelefone });

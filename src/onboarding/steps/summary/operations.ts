@@ -7,7 +7,6 @@ export const listClientEmails = opening.post<
   string[],
   { listaEmail?: { textoEmail: string; indicadorEmailPreferencial?: string }[] }
 >('v1/email/listar', {
-  list: 'listaEmail',
   read: ({ listaEmail = [] }) =>
     listaEmail.filter((each) => isYes(each.indicadorEmailPreferencial)).map((each) => each.textoEmail),
 });

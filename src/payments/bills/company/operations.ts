@@ -82,7 +82,6 @@ export const requestPreTitlePaymentSiloc = payments.post<TitleQuery, CompanyTitl
   { empty, read: withDay },
 );
 export const listCompanyCards = payments.post<void, CreditCard[], { cartoesCredito?: CreditCard[] }>('v1/pj/cartoes', {
-  list: 'cartoesCredito',
   read: listIn,
 });
 

@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
-import { recordIn, service } from '@/core/request';
+import { service } from '@/core/request';
 import { type BalanceAnswer, type BalanceGroup, findBalances } from '@/journeys/balances';
-import { receiptTextIn } from '@/journeys/receipt/receipt';
 import { type CodeRecord, type EnteredCode, UNKNOWN_KIND, withFullFifthField } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 import { type Parameter, withCode } from './parameters';
@@ -19,10 +18,13 @@ export interface PrePayment {
   avisoHorario?: string;
 }
 
-export interface PaymentData {
-  servicoPagamentoTitulo?: Partial<PrePayment>;
-  servicoPagamentoConvenio?: Partial<PrePayment>;
-}
+/** Each of the two services puts its answers into a record. */
+type InService<T> = { servicoPagamentoTitulo: T } | { servicoPagamentoConvenio: T };
+const inService = <T>(answer: InService<T>): T =>
+  'servicoPagamentoTitulo' in answer ? answer.servicoPagamentoTitulo : answer.servicoPagamentoConvenio;
+
+export type PaymentData = InService<PrePayment>;
+export const contentOf: (data: PaymentData) => PrePayment = inService;
 
 /** The bill's parameters by key, including the customer's choices. */
 export type PaymentRecord = Record<string, string | number | null | undefined>;
@@ -34,26 +36,20 @@ export interface PaidBill extends BillReceipt {
 
 const titles = service('ServicoPagamentoTitulo');
 const agreements = service('ServicoPagamentoConvenio');
-const empty = 'Não foi possível consultar esta conta. Tente de novo.';
 
 type Repricing = { dataPagamento?: string; codigoTipoServicoPagamento?: '2' };
-export const requestPreTitlePayment = titles.post<CodeRecord & Repricing, PaymentData>('prePagamento', { empty });
-export const requestPreAgreementPayment = agreements.post<CodeRecord & Repricing, PaymentData>('prePagamento', { empty });
+export const requestPreTitlePayment = titles.post<CodeRecord & Repricing, PaymentData>('prePagamento');
+export const requestPreAgreementPayment = agreements.post<CodeRecord & Repricing, PaymentData>('prePagamento');
 
 /** The answer contains the parameters for paying, such as `duplicado` and the payment's `identificadorPagamento`. */
-export const requestValidateTitlePaymentData = titles.post<PaymentRecord, PaymentData>('validarPagamento', { empty });
-export const requestValidateAgreementPaymentData = agreements.post<PaymentRecord, PaymentData>('validarPagamento', { empty });
+export const requestValidateTitlePaymentData = titles.post<PaymentRecord, PaymentData>('validarPagamento');
+export const requestValidateAgreementPaymentData = agreements.post<PaymentRecord, PaymentData>('validarPagamento');
 
-/** Like all other answers of these services, this one may be inside a record. */
-type RootedPaid = Partial<PaidBill> | Record<string, Partial<PaidBill> | undefined>;
-const paying = {
-  changes: true,
-  read: (answer: RootedPaid) => withReceipt((recordIn(answer, receiptTextIn) ?? answer) as PaidBill),
-} as const;
+const paying = { changes: true, read: (answer: InService<PaidBill>) => withReceipt(inService(answer)) } as const;
 
 /** Both need the password in `senhaConta`. */
-export const payTitle = titles.post<PaymentRecord, PaidBill, RootedPaid>('efetivarPagamento', paying);
-export const payAgreement = agreements.post<PaymentRecord, PaidBill, RootedPaid>('efetivarPagamento', paying);
+export const payTitle = titles.post<PaymentRecord, PaidBill, InService<PaidBill>>('efetivarPagamento', paying);
+export const payAgreement = agreements.post<PaymentRecord, PaidBill, InService<PaidBill>>('efetivarPagamento', paying);
 
 /** Refused if the bank doesn't know the payment yet. */
 export const findPayment = payments.post<{ identificadorPagamento: string }, PaidBill, PaidBill>('v1/contas/consultarPagamento', {
@@ -64,17 +60,6 @@ export const requestProgramaPontosData = payments.post<{ valor: string }, { sald
   'v1/contas/programaPontos',
   { empty: 'Não foi possível consultar seus pontos. Tente de novo.' },
 );
-
-export function contentOf(answer: PaymentData): PrePayment {
-  const content = recordIn<Partial<PrePayment>>(answer, ({ parametros }) => parametros?.length);
-  if (!content?.parametros) throw new KovError(empty);
-  // The bank returns what it was sent, such as the number of instalments. That may still be a number.
-  const parametros = content.parametros.map(({ chave, valor }) => ({
-    chave,
-    valor: valor === undefined ? valor : String(valor),
-  }));
-  return { ...content, parametros };
-}
 
 /** If a bill comes without balances, the balance service knows them. Without any, the account can be used all the same. */
 async function withBalances(bill: PrePayment): Promise<PrePayment> {

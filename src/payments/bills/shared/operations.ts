@@ -1,6 +1,5 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { gateway, listIn } from '@/core/request';
-import { receiptTextIn } from '@/journeys/receipt/receipt';
+import { gateway } from '@/core/request';
 
 // Used for persons and companies. Amounts are texts such as "1.234,50", dates are "DD/MM/YYYY".
 
@@ -27,7 +26,7 @@ export const payments = gateway('pgt');
 
 export const simulateParcels = payments.post<{ identificadorCartao: string; valor: string }, Parcel[], { parcelas?: Parcel[] }>(
   'v1/contas/parcelas',
-  { list: 'parcelas', read: listIn },
+  { read: ({ parcelas = [] }) => parcelas },
 );
 
 /** Part of the answer to every payment. */
@@ -38,7 +37,6 @@ export interface BillReceipt {
 
 /** Only a receipt proves that the bill has been paid. With any other answer the outcome is unknown. */
 export function withReceipt<Paid extends BillReceipt>(paid: Paid): Paid {
-  const comprovante = receiptTextIn(paid);
-  if (!comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
-  return { ...paid, comprovante };
+  if (!paid.comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
+  return paid;
 }

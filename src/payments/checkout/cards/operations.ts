@@ -47,7 +47,6 @@ interface Encrypted {
 }
 
 export const listCards = cck.post<void, CardRecord[], { listaPlastico?: CardRecord[] }>('v1/cartao/listarPlasticos', {
-  list: 'listaPlastico',
   read: ({ listaPlastico = [] }) => listaPlastico,
 });
 export const saveCard = cck.post<TypedCard, CardRecord & SavedCard & Encrypted>('v1/cartao/incluirPlastico', { changes: true });

@@ -15,7 +15,6 @@ export interface Brand {
 const brandIn: (brand: Brand) => Brand = withMembers({ numero: /^(numero|codigo)/i });
 
 export const getAllBrandList = cck.get<void, Brand[], { listaMarca?: Brand[] }>('v1/open-finance/listarMarcas', {
-  list: 'listaMarca',
   read: (answer) => listIn(answer).map(brandIn),
 });
 

@@ -77,7 +77,7 @@ const receiverIn: (charge: Solicitation) => Solicitation = withMembers({
 
 export const getSolicitationInfo = cck.get<{ numeroSolicitacaoPagamento: number | string }, Solicitation, Solicitation>(
   'v4/solicitacao-pagamento/detalharParaPagamento',
-  { list: 'listaTipoPagamento', empty: INVALID_SOLICITATION, read: receiverIn },
+  { empty: INVALID_SOLICITATION, read: receiverIn },
 );
 interface Limit {
   valorMaximo?: number;
@@ -103,7 +103,6 @@ export const getSolicitationValues = cck.post<
   SolicitationValues,
   SolicitationValues
 >('v1/solicitacao-pagamento/calculaValoresParaPagamento', {
-  list: 'listaParcelamento',
   empty: NO_VALUES,
   read(values) {
     // Customers must not sign without knowing the amount.
@@ -168,7 +167,6 @@ type PixPayment = MayLack<Payment, 'codigoTipoPagamento'>;
 export const listOwnPixPayments = cck.post<{ idQrcode: string }, Payment[], { listaPagamento?: PixPayment[] }>(
   'v1/qrcode/listarPagamentosDoPagador',
   {
-    list: 'listaPagamento',
     empty: 'Não foi possível consultar o pagamento.',
     // The bank needn't repeat that these are payments by Pix.
     read: ({ listaPagamento = [] }) =>

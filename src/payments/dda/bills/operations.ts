@@ -36,6 +36,5 @@ export interface BillAnswer {
 
 /** Undefined if the bank hasn't answered anything. An answer without a list only means that there are no slips. */
 export const getBillList = obr.post<BillQuery, BillAnswer | undefined, BillAnswer>('v1/dda/boletos/listar', {
-  texts: { obrigacoes: [{ nomeCedente: '', dataVencimento: '', textoEstadoObrigacao: '' }] },
   read: (answer) => (hasContent(answer) ? answer : undefined),
 });

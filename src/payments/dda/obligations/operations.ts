@@ -34,6 +34,5 @@ export const getListPayerObligation = obr.post<
   ObligationFilter,
   { payerObligationList?: ObligationGroup[]; resultLength?: number }
 >('v1/dda/obrigacoespagador/listar', {
-  list: 'payerObligationList',
   empty: 'Não foi possível consultar seus boletos. Tente de novo.',
 });

@@ -35,7 +35,6 @@ export interface SchedulingRule {
 type ListedRule = MayLack<SchedulingRule, 'beneficiary'>;
 
 export const listRules = obr.post<void, SchedulingRule[], { regras?: ListedRule[] }>('v1/dda/agendamento/listar', {
-  list: 'regras',
   empty: 'Não foi possível consultar seus agendamentos. Tente de novo.',
   // The bank also knows the beneficiary by the rule's number.
   read: ({ regras = [] }) => regras.map((rule) => ({ beneficiary: { name: '', chaveOBR: '' }, ...rule })),

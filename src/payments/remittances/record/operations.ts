@@ -19,8 +19,7 @@ const batchIn: (batch: Batch) => Batch = withMembers({ numeroLote: /^(numero|cod
 type Batches = { listaLotes?: Batch[] };
 export const listBatches = pgt.post<DebitPeriod, Batches, Batches>('v1/lotes/listar', {
   empty,
-  list: 'listaLotes',
-  kinds: { listaLotes: [batchCodes] },
+
   read: ({ listaLotes }) => ({ listaLotes: listaLotes?.map(batchIn) }),
 });
 
@@ -45,14 +44,11 @@ export const batchOf = (answer: { lote?: Batch }): Batch =>
   );
 
 export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails>('v1/lotes/detalhar', {
-  list: 'autorizados',
   read: (answer) => ({ ...answer, lote: withKinds<Batch>(batchCodes)(batchOf(answer)) }),
 });
 
 export const listPayments = pgt.post<{ numeroLote: number }, { listaLancamentos?: BatchPayment[] }>('v1/lancamentos/listar', {
   empty,
-  list: 'listaLancamentos',
-  kinds: { listaLancamentos: [{ codigoProdutoMovimento: Number, codigoModalidadeMovimento: Number }] },
 });
 
 export const getDetails = pgt.post<PaymentQuery, PaymentDetails>('v1/lancamentos/detalhar', {
@@ -73,7 +69,6 @@ export interface ReleaseSummary {
 
 export const getReleaseSummary = pgt.post<{ numerosLote: number[] }, ReleaseSummary>('v1/liberacao/resumo', {
   empty: 'Não foi possível preparar a liberação.',
-  kinds: { lotes: [batchCodes] },
 });
 
 type Released = Batch & { pendencia?: Pendency };
@@ -94,5 +89,5 @@ export const releaseBatch = pgt.post<Pick<Batch, 'numeroLote' | 'valorLancamento
 
 export const getDashboard = pgt.post<DebitPeriod, { totais?: { situacao: string; valor: number; quantidade: number }[] }>(
   'v1/painel/consultar',
-  { list: 'totais', empty },
+  { empty },
 );

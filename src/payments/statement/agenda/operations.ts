@@ -19,6 +19,5 @@ export const NO_ENTRIES = 'Nenhum registro na agenda';
 export const NO_RIGHTS = 'Usuario sem poder';
 
 export const fetchData = gateway('acl').post<void, { listaOcorrencia?: Occurrence[] }>('v1/agenda/consulta', {
-  list: 'listaOcorrencia',
   empty: 'A agenda está indisponível no momento.',
 });

@@ -19,9 +19,7 @@ export interface ScheduleDetail {
   frequencia?: number;
 }
 
-export const requestDetailing = gateway('sol-saldo-extrato').post<DetailQuery, ScheduleDetail>('v1/detalhamento/', {
-  kinds: { valor: String, chave: String },
-});
+export const requestDetailing = gateway('sol-saldo-extrato').post<DetailQuery, ScheduleDetail>('v1/detalhamento/');
 interface Cancellation {
   /** Also cancels all other entries of its series. The answer says whether that was done. */
   indicadorCancelamentoSerie?: string;

@@ -11,6 +11,5 @@ interface SearchAnswer {
 }
 
 export const fetchAdvancedSearch = gateway('sol-saldo-extrato').post<SearchInput, SearchAnswer>('v1/buscaAvancada', {
-  list: 'lancamentos',
   empty: 'A busca não está disponível agora. Tente de novo em instantes.',
 });

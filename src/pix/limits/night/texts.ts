@@ -1,4 +1,4 @@
-import { NewsService, parseNews } from '@/core/publisher';
+import { NewsService, parsePublished } from '@/core/publisher';
 import { optional } from '@/core/query';
 
 interface Text {
@@ -11,7 +11,7 @@ const DIRECTORY = 505208;
 /** Loads a published text. If it is missing or invalid, the screens use their own. */
 async function requestPublisherText<T>(titulo: string): Promise<Partial<T>> {
   const answer = await optional(NewsService.requestNewsByTitle({ titulo, diretorio: DIRECTORY }));
-  return parseNews<Partial<T>>(answer?.response[0]?.resumo, {});
+  return parsePublished<Partial<T>>(answer?.response[0]?.resumo, {});
 }
 
 export const openingText = () => requestPublisherText<Text & { lead: string }>('infoPixHorarioNoturnoInicio');

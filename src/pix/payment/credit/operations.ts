@@ -30,7 +30,7 @@ interface PlansAnswer {
   listaPrazo?: PlanEntry[];
 }
 /** Returns the possible instalments for a payment. */
-export const consultInstallment = cdc.post<PlansQuery, PlansAnswer>('v2/pixParcelado/consultaComTaxas', { list: 'listaPrazo' });
+export const consultInstallment = cdc.post<PlansQuery, PlansAnswer>('v2/pixParcelado/consultaComTaxas');
 
 /** A line of credit, for loading its texts. */
 interface Line {

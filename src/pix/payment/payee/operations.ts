@@ -57,7 +57,6 @@ export interface RecentPayee {
 
 const recentPayeesAt = (path: string) =>
   pgr.post<{ quantidadeLancamento: number }, RecentPayee[], { listaLancamento?: RecentPayee[] }>(path, {
-    list: 'listaLancamento',
     read: ({ listaLancamento }) => listaLancamento ?? [],
   });
 export const listRecentPayees = recentPayeesAt('v1/bacen/consultaLancamentoBenficiariosBacen');
@@ -90,7 +89,6 @@ interface FavouriteList {
 export const listFavorites = pgr.post<{ isPjLogado: boolean }, FavouriteList, Partial<FavouriteList>>(
   'v1/bacen/favoritoBacen/listar',
   {
-    list: 'listaPreferidos',
     read: ({ quantidadeOcorrencias = 0, listaPreferidos = [] }) => ({ quantidadeOcorrencias, listaPreferidos }),
   },
 );
@@ -156,7 +154,7 @@ interface CodeQuery {
   naoGerarIdEndToEnd: boolean;
 }
 
-const codes = { kinds: { codigoTipoPessoaDevedor: Number } };
+const codes = {};
 
 export const fetchPaymentRequestInfoV3 = pgr.post<CodeQuery & { dictV2: true; nomeDict: boolean }, DecodedCode>(
   'v3/bacen/consultaQrcodeCompleto',

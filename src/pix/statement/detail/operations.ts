@@ -53,14 +53,7 @@ export interface TransactionDetail {
 
 /** Both the end-to-end identifier and the bank's own one are accepted. */
 type Named = { codigoIdentificadorPagamento: string };
-const codes = {
-  codigoEstadoPagamento: Number,
-  codigoTipoPessoaPagador: Number,
-  codigoTipoContaPagador: Number,
-  codigoTipoPessoaRecebedor: Number,
-  codigoIspbRecebedor: String,
-};
-const detailAt = (path: string) => pgr.post<Named, TransactionDetail>(path, { empty: SOMETHING_WRONG, kinds: codes });
+const detailAt = (path: string) => pgr.post<Named, TransactionDetail>(path, { empty: SOMETHING_WRONG });
 
 export const consultStatementEntry = detailAt('v5/bacen/consultaLancamentoBacen');
 /** The older versions. The second one supports change and withdrawals. */
@@ -82,5 +75,4 @@ export interface Refund
 /** The refunds of a payment. */
 export const consultRefunds = pgr.post<Named & { codigoTipoSolicitacao: number }, { listaDevolucoes?: Refund[] }>(
   'v2/bacen/consultaDevolucaoBacen',
-  { list: 'listaDevolucoes', kinds: { listaDevolucoes: [{ codigoEstadoPagamento: Number }] } },
 );

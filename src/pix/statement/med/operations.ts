@@ -34,18 +34,7 @@ export interface MedRecord {
   listaBloqueio?: { codigoTipoBloqueio: number; valorBloqueio?: number; timestampBloqueio?: string }[] | null;
 }
 
-const codes = {
-  kinds: {
-    codigoTipoResponsavelInicio: Number,
-    codigoTipoSolicitacaoDevolucao: Number,
-    codigoTipoNotificacaoInfracao: Number,
-    codigoTipoResultadoSolicitacao: Number,
-    codigoEstadoDevolucao: Number,
-    codigoResultadoNotificacaoInfracao: Number,
-    indiceOcorrenciaTabela: [{ codigoTipoEstadoHistorico: Number, codigoTipoHistorico: Number }],
-    listaBloqueio: [{ codigoTipoBloqueio: Number }],
-  },
-} as const;
+const codes = {} as const;
 
 export const consultTransactionMed = pgr.post<{ codigoIdentificadorTransacao: string }, MedRecord>(
   'v1/bacen/consultaDadosMecanismoEspecialDevolucao',

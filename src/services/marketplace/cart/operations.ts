@@ -33,7 +33,7 @@ export interface Change {
   quantidadeProduto: number;
 }
 
-const cart = { list: 'listaItemCarrinho' } as const;
+const cart = {} as const;
 const changes = { ...cart, changes: true } as const;
 
 export const findCart = checkout.post<void, Cart>('v1/consultar-carrinho', cart);

@@ -9,5 +9,5 @@ export interface MarketBanner {
 
 export const findMarketBanners = gateway('e2e-catalogo').post<void, MarketBanner[], { listaBanner?: MarketBanner[] }>(
   'v1/banners',
-  { list: 'listaBanner', read: listIn },
+  { read: listIn },
 );

@@ -44,7 +44,7 @@ export interface Category {
 export const findProducts = catalogue.post<
   ProductPage & { textoCodigoCategoriaPesquisa?: string; textoCodigoNomeVendedor?: string },
   { listaProduto?: Product[] }
->('v2/pesquisar', { list: 'listaProduto' });
+>('v2/pesquisar');
 
 /** Only the store's identifier has a fixed name. */
 const storeIn = withMembers({ textoNomeVendedor: /nome/i, textoEnderecoImagemVendedor: /imagem/i });
@@ -60,10 +60,9 @@ export const findProduct = catalogue.post<
     textoNomeVendedorItemProduto: string;
   },
   ProductDetail
->('v2/produto', { list: 'listaPromocaoProduto' });
+>('v2/produto');
 
 export const findCategories = catalogue.post<void, Category[], { listaCategoria?: Category[] }>('v1/categorias', {
-  list: 'listaCategoria',
   read: ({ listaCategoria = [] }) => listaCategoria,
 });
 

@@ -46,27 +46,23 @@ interface Offers {
 const read = ({ listaOferta = [] }: Offers) => listaOferta;
 
 export const listarOfertasCarrosselDestaques = affiliates.post<AffiliatesCustomer, ShopOffer[], Offers>('v1/ofertas/destaques', {
-  list: 'listaOferta',
   read,
 });
 export const ListarOfertasDaCampanha = affiliates.post<AffiliatesCustomer & { codigoCampanha: number }, ShopOffer[], Offers>(
   'v1/campanhas/ofertas',
-  { list: 'listaOferta', read },
+  { read },
 );
 export const ListarTodasAsLojas = affiliates.post<AffiliatesCustomer, ShopOffer[], Offers>('v1/lojas', {
-  list: 'listaOferta',
   read,
 });
 
 export const ListarCategorias = affiliates.post<Record<string, never>, Category[], { listaCategoria?: Category[] }>(
   'v1/categorias',
-  { list: 'listaCategoria', read: ({ listaCategoria = [] }) => listaCategoria },
+  { read: ({ listaCategoria = [] }) => listaCategoria },
 );
 export const ListarCampanhas = affiliates.post<Record<string, never>, Campaign[], { listaCampanha?: Campaign[] }>(
   'v1/campanhas',
   {
-    list: 'listaCampanha',
-    texts: { listaCampanha: [{ titulo: '' }] },
     read: ({ listaCampanha = [] }) => listaCampanha,
   },
 );

@@ -57,9 +57,6 @@ export const firstPage = (codigoClubeBeneficio: number): PageOfClub => ({
 const codes = withKinds<CurrentClub>({ codigoClubeBeneficio: Number, codigoPonto: Number });
 
 export const consultarBeneficiosAtivo = club.post<object, Clubs, Clubs>('rcp/consultar/Op4267117-v1', {
-  list: 'listaClube',
-  texts: { listaClube: [{ nomeClubeBeneficio: '' }] },
-  kinds: { listaClube: [{ codigoClubeBeneficio: Number }] },
   empty: 'O clube está indisponível no momento.',
   read: (answer) => ({
     ...answer,
@@ -70,14 +67,11 @@ export const consultarBeneficiosAtivo = club.post<object, Clubs, Clubs>('rcp/con
 });
 export const getListAdvantagesBenefitsClub = club.post<PageOfClub, Advantage[], { listaVantagem?: Advantage[] }>(
   'v1/clubes/vantagens',
-  { list: 'listaVantagem', read: (answer) => listIn(answer).map(withMembers({ textoTituloVantagem: /titulo|nome|descricao/i })) },
+  { read: (answer) => listIn(answer).map(withMembers({ textoTituloVantagem: /titulo|nome|descricao/i })) },
 );
 export const getListTypeRewardClubBonus = club.post<PageOfClub, RewardType[], { listaTipoPremio?: RewardType[] }>(
   'v1/clubes/tipos-premio',
   {
-    list: 'listaTipoPremio',
-    texts: { listaTipoPremio: [{ textoDetalhadoTipoPremio: '' }] },
-    kinds: { listaTipoPremio: [{ codigoPonto: Number }] },
     read: listIn,
   },
 );

@@ -74,7 +74,6 @@ type ListedBenefit = Omit<CompanyBenefit, 'beneficios'> & { beneficios?: object[
 export const listarBeneficiosRequest = companyPoints.post<void, CompanyBenefit[], { quantidadeLista?: ListedBenefit[] }>(
   'v1/ListarBeneficiosProgramaRelacionamentoPj/op6873691',
   {
-    list: 'quantidadeLista',
     read: ({ quantidadeLista = [] }) =>
       quantidadeLista.map(({ beneficios = [], ...benefit }) => ({ ...benefit, beneficios: beneficios.map(itemIn) })),
   },

@@ -30,10 +30,7 @@ export interface Conversion {
   pendenciaDotz?: { quantidadePonto: number };
 }
 
-export const findConversion = conversion.post<void, Conversion>('v1/oci/consultar-conversao', {
-  list: 'listaProduto',
-  kinds: { listaProduto: [{ codigoProduto: Number }], adesaoAtual: { codigoProduto: Number } },
-});
+export const findConversion = conversion.post<void, Conversion>('v1/oci/consultar-conversao');
 
 export const confirmAutomaticConversion = conversion.post<Enrolment, { dataPrimeiraConversao?: string }>(
   'v1/oci/confirmar-adesao-conversao',

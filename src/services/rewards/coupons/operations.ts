@@ -57,14 +57,12 @@ interface Attributes {
   listaAtributo?: Listed[];
 }
 const coupons = {
-  list: 'listaAtributo',
   read: ({ listaAtributo = [] }: Attributes) => listaAtributo.map(couponIn),
 } as const;
 
 export const CouponsDestaques = rewards.post<NoBody, Coupon[], Attributes>('v1/cupons/destaques', coupons);
 
 export const ConsultarListaCategorias = rewards.post<NoBody, CouponCategory[], Attributes>('v1/cupons/categorias', {
-  list: 'listaAtributo',
   read: ({ listaAtributo = [] }) => listaAtributo.map(categoryIn),
 });
 
@@ -76,7 +74,7 @@ export const listarCuponsCashbackVantagens = rewards.post<{ codigoCategoria?: nu
 
 export const ListarCuponsDaCampanha = rewards.post<{ codigoTipoCampanha: number }, Coupon[], { cuponsCampanha?: Listed[] }>(
   'v1/cupons/campanha',
-  { list: 'cuponsCampanha', read: ({ cuponsCampanha = [] }) => cuponsCampanha.map(couponIn) },
+  { read: ({ cuponsCampanha = [] }) => cuponsCampanha.map(couponIn) },
 );
 
 export const ListarCuponsPorMunicipio = rewards.post<Town, Coupon[], Attributes>('v1/cupons/municipio', coupons);
@@ -87,7 +85,6 @@ export const BenefitsListLocations = rewards.post<
   Town[],
   { listaLocalidadeUnidadeFederacao?: { uf: string; listaMunicipio?: string[] }[] }
 >('v1/cupons/localidades', {
-  list: 'listaLocalidadeUnidadeFederacao',
   read: ({ listaLocalidadeUnidadeFederacao = [] }) =>
     listaLocalidadeUnidadeFederacao.flatMap(({ uf, listaMunicipio = [] }) =>
       listaMunicipio.map((municipio) => ({ municipio, uf })),

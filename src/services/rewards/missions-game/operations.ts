@@ -42,15 +42,11 @@ export const postUseTerms = game.post<Record<string, never>, object>('v1/gamific
   mayBeEmpty: true,
 });
 export const getSeasonsGroup = game.post<void, Group[], { listaGrupo?: Group[] }>('v1/gamificacaomotor/listar-grupos-temporada', {
-  list: 'listaGrupo',
   read: listIn,
 });
-export const findMissions = game.post<{ codigoJogo: string }, { listaMissao?: Mission[] }>('v1/gamificacaomotor/listar-missoes', {
-  list: 'listaMissao',
-});
+export const findMissions = game.post<{ codigoJogo: string }, { listaMissao?: Mission[] }>('v1/gamificacaomotor/listar-missoes');
 export const findRewards = game.post<{ codigoJogo: string }, { listaRecompensa?: Reward[] }>(
   'v1/gamificacaomotor/listar-recompensas',
-  { list: 'listaRecompensa' },
 );
 export const redeemReward = game.post<{ codigoRecompensa: number }, { quantidadePonto: number }>(
   'v1/gamificacaomotor/resgatar-recompensa',

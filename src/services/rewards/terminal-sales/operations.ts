@@ -72,18 +72,15 @@ const termIn: (agreement: object) => Agreement = withMembers({ codigoTermo: /^(c
 export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[] }, { listaTermo?: Agreement[] }>(
   'v1/solicitar-consulta-acordos/pendentes-autorizacao-cliente',
   {
-    list: 'listaTermo',
     headers,
     read: ({ listaTermo = [] }) => ({ listaTermo: listaTermo.map(withText('textoTermo')).map(termIn) }),
   },
 );
 export const loadContactEmails = ternio.post<void, { listaEmail?: string[] }>('v1/contatos/emails', {
-  list: 'listaEmail',
   headers,
 });
 
 export const listTerminals = ternio.post<void, { listaMaquina?: Terminal[] }>('v1/maquinas/listar', {
-  list: 'listaMaquina',
   headers,
 });
 /**
@@ -100,7 +97,6 @@ export const listRentOffers = ternio.post<
   { listRentTaxMachine: RentOffer[] },
   { listRentTaxMachine?: WireOffer[] }
 >('v1/ofertas-aluguel/listar', {
-  list: 'listRentTaxMachine',
   headers,
   read: ({ listRentTaxMachine = [] }) => ({ listRentTaxMachine: listRentTaxMachine.map(offerIn) }),
 });
@@ -110,6 +106,5 @@ export const orderTerminal = ternio.post<TerminalOrder, Partial<PlacedOrder>>('v
   mayBeEmpty: true,
 });
 export const listOrders = ternio.post<void, { listaPedido?: PlacedOrder[] }>('v1/pedidos/listar', {
-  list: 'listaPedido',
   headers,
 });

@@ -13,9 +13,7 @@ export interface OwnAccount extends Balance {
   dvNumeroContratoOrigem?: string;
 }
 
-export const fetchOwnAccounts = manager.post<void, { data?: OwnAccount[] }>('openbanking/v1/contas/proprias/saldos', {
-  list: 'data',
-});
+export const fetchOwnAccounts = manager.post<void, { data?: OwnAccount[] }>('openbanking/v1/contas/proprias/saldos');
 
 interface Shared {
   numeroMarcaParticipanteOpenFinance: number | string;
@@ -32,7 +30,6 @@ export interface LinkedAccount extends Shared {
 
 export const fetchLinkedAccounts = manager.post<void, { listaConta?: LinkedAccount[] }>(
   'openbanking/v1/contas/compartilhadas/listar',
-  { list: 'listaConta' },
 );
 
 export type LinkedBalance = Shared & Balance;
@@ -40,7 +37,6 @@ export type LinkedBalance = Shared & Balance;
 /** Loads the balances from the other banks, which takes longer. */
 export const fetchOpbBalances = manager.post<ReturnType<typeof getOpbBalancesParams>, { listaConta?: LinkedBalance[] }>(
   'openbanking/v1/contas/compartilhadas/saldos',
-  { list: 'listaConta' },
 );
 
 export const OPR_ACTION = 52;

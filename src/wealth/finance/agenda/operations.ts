@@ -5,7 +5,7 @@ import { type Dates, manager } from '../shared/gateway';
 export const getDatesWithEvents = manager.post<
   Dates & { listaInstituicaoParticipante: Participant[] },
   { listaLancamento?: { dataTransacao: string }[] }
->('openbanking/v1/lancamentos/datas', { list: 'listaLancamento' });
+>('openbanking/v1/lancamentos/datas');
 
 interface AuthorizedDebit {
   numeroIdentificacaoTitulo?: number;

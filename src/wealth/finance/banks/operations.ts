@@ -43,7 +43,7 @@ export interface BankList {
 export const fetchBankList = manager.post<
   { numeroSequencialAcionamento: number; codigoTipoAcionamentoOperacao: number; listaInstituicaoParticipante?: Participant[] },
   BankList
->('openbanking/v1/instituicoes/listar', { list: 'listaInstituicao', kinds: { codigoMensagemSincronizacao: String } });
+>('openbanking/v1/instituicoes/listar');
 
 export const updateBankView = manager.post<{
   indicadorExibicaoDadoInstituicao: YesNo;

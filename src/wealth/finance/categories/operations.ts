@@ -49,7 +49,7 @@ export const named = (category: Category): NamedCategory => ({
 /** "S" applies the category to all past and future entries with the same description. */
 export type Recategorization = InRequest & NamedCategory & { indicadorLancamentosSemelhantes: YesNo };
 type Changed = { codigoCategoriaAlterado: number; codigoGrupoCategoriaAlterado: number };
-const changing = { changes: true, kinds: { codigoCategoriaAlterado: Number, codigoGrupoCategoriaAlterado: Number } } as const;
+const changing = { changes: true } as const;
 
 export const changeCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/alterar', changing);
 

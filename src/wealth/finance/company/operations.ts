@@ -22,6 +22,4 @@ export interface StatementInfo {
 /** Marks other values in the statement, such as limits and fees. */
 export const OTHER_INFORMATION = 5;
 
-export const fetchCompanyStatement = manager.post<Dates, StatementInfo>('openbanking/v1/extrato/pj', {
-  kinds: { outrosValores: [{ tipo: Number }] },
-});
+export const fetchCompanyStatement = manager.post<Dates, StatementInfo>('openbanking/v1/extrato/pj');

@@ -1,5 +1,4 @@
 import { keyedBy } from '@/core/query';
-import { textNamed } from '@/core/request';
 import { type EntryKey, type FinanceEntry, type InRequest, inRequest, keyOf } from '../entries/entry';
 import { manager, type YesNo } from '../shared/gateway';
 
@@ -21,7 +20,6 @@ type ToldDetail = Omit<EntryDetail, 'codigoGrupoCategoriaTransacao' | 'codigoCor
 
 export const fetchEventDetail = manager.post<InRequest, ToldDetail>('openbanking/v1/lancamentos/detalhar', {
   empty: 'Aconteceu um problema técnico, tente mais tarde.',
-  texts: { dataTransacao: '', textoDescricaoTransacao: '' },
 });
 
 export const loadDetail = keyedBy(inRequest, async (event: EntryKey): Promise<EntryDetail> => {
@@ -39,9 +37,12 @@ export const loadDetail = keyedBy(inRequest, async (event: EntryKey): Promise<En
   };
 });
 
-export const fetchEventReceipt = manager.post<InRequest, string>('openbanking/v1/lancamentos/comprovante', {
-  read: textNamed('textoComprovante'),
-});
+export const fetchEventReceipt = manager.post<InRequest, string, { textoComprovante: string }>(
+  'openbanking/v1/lancamentos/comprovante',
+  {
+    read: ({ textoComprovante }) => textoComprovante,
+  },
+);
 
 const changing = <Body>(what: string) => manager.post<Body, object>(`openbanking/v1/lancamentos/${what}`, { mayBeEmpty: true });
 

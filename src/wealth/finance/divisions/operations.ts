@@ -25,9 +25,7 @@ export interface Divided {
   listaDivisao?: Division[];
 }
 
-export const fetchTransactionDivision = manager.post<InRequest, Partial<Divided>>('openbanking/v1/divisoes/listar', {
-  list: 'listaDivisao',
-});
+export const fetchTransactionDivision = manager.post<InRequest, Partial<Divided>>('openbanking/v1/divisoes/listar');
 
 /** The parameters of a screen contain more, which the bank would refuse. */
 export const onlyKey = ({ numeroTransacao, codigoTransacaoInclusao }: InRequest): InRequest => ({

@@ -54,10 +54,7 @@ interface EntriesPage {
   valorTotalLancamento?: number;
 }
 
-export const fetchEvents = manager.post<EntriesQuery, EntriesPage>('openbanking/v1/lancamentos', {
-  list: 'listaLancamento',
-  texts: { listaLancamento: [{ dataTransacao: '', textoDescricaoTransacao: '' }] },
-});
+export const fetchEvents = manager.post<EntriesQuery, EntriesPage>('openbanking/v1/lancamentos');
 
 /** The request for the first page. */
 export const entriesQuery = (period: Period, banks: Bank[], pageSize: number, filter?: EntryFilter): EntriesQuery => ({

@@ -17,6 +17,5 @@ export const fetchConsolidatedFinancialMovement = manager.post<
   Dates & { listaInstituicaoParticipante: Participant[] },
   Movement & { listaInstituicao: (Movement & { nomeInstituicao: string })[] }
 >('openbanking/v1/movimentacaofinanceira/consultar', {
-  list: 'listaInstituicao',
   read: (answer) => ({ ...withTotals(answer), listaInstituicao: listWith(answer, 'nomeInstituicao').map(withTotals) }),
 });

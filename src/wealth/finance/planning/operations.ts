@@ -33,9 +33,7 @@ export interface PlanningTotals extends Totals, Partial<Version> {
   indicadorOrcamentoRecalculado?: YesNo;
 }
 
-export const fetchPlanning = manager.post<PlanningQuery, PlanningTotals>('openbanking/v1/planejamento/grupos', {
-  list: 'listaGrupo',
-});
+export const fetchPlanning = manager.post<PlanningQuery, PlanningTotals>('openbanking/v1/planejamento/grupos');
 
 export interface CategoryGoal extends ChosenCategory {
   codigoCorCategoria?: string;
@@ -65,7 +63,6 @@ export type GroupQuery = PlanningQuery & Version & { codigoGrupo: number };
 
 export const fetchGroupPlan = manager.post<GroupQuery & Continuation, PlanningGroupPlan>(
   'openbanking/v1/planejamento/categorias',
-  { list: 'listaCategoria' },
 );
 
 export const fetchCategoryPlan = manager.post<GroupQuery & { codigoCategoria: number }, Totals>(
@@ -86,7 +83,6 @@ interface GroupProposal extends NamedGroup {
 
 export const fetchPlanningProposal = manager.post<PlanningQuery, { listaGrupo?: GroupProposal[] }>(
   'openbanking/v1/planejamento/sugestao',
-  { list: 'listaGrupo' },
 );
 
 /** Applies from this period on. The server divides each group's goal among its categories. */

@@ -23,7 +23,6 @@ export interface Balances {
 
 export const fetchBalances = manager.post<{ listaInstituicaoFinanceira: ReturnType<typeof balanceInstitutions> }, Balances>(
   'openbanking/v1/saldos/consultar',
-  { list: 'listaContaOpenbanking' },
 );
 
 /** Scheduled amounts at this bank and at others. They have no sign. */

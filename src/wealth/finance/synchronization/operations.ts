@@ -58,9 +58,7 @@ export interface Product extends ProductKey {
   timestampAtualizacao?: string;
 }
 
-export const fetchProducts = manager.post<void, { listaConta?: Product[] }>('openbanking/v1/contas/visualizacao/listar', {
-  list: 'listaConta',
-});
+export const fetchProducts = manager.post<void, { listaConta?: Product[] }>('openbanking/v1/contas/visualizacao/listar');
 
 export const updateBanksSync = manager.post<ProductKey & { indicadorExibicaoDadoConta: YesNo }, object>(
   'openbanking/v1/contas/alterar/visualizacao',

@@ -18,7 +18,6 @@ export const fetchTaxGroupTotal = manager.post<
   Dates & { listaInstituicaoParticipante: Participant[] },
   { listaGrupo?: TaxGroupTotal[] }
 >('openbanking/v1/ir/grupo/total', {
-  list: 'listaGrupo',
   // Without a list, nobody knows whether there are entries.
   read: ({ listaGrupo }) => ({ listaGrupo: listaGrupo?.map(withTotal) }),
 });

@@ -1,5 +1,5 @@
 import { gateway } from '@/core/request';
-import { type AssetKey, assetCodes } from '../order/operations';
+import type { AssetKey } from '../order/operations';
 
 const gpf = gateway('gpf');
 
@@ -33,7 +33,6 @@ export const simulateProducts = gpf.post<{ valorAplicacaoInicio: number; quantid
   'v1/simulador/ativos',
   {
     empty: 'Não foi possível simular agora. Tente de novo.',
-    kinds: { listaProdutoSugerido: [assetCodes], listaProdutoPreferido: [assetCodes] },
   },
 );
 

@@ -16,7 +16,6 @@ export interface Fund {
 }
 
 export const requestListInvestmentFunds = gfi.post<void, Fund[], { listaOcorrencia?: Fund[] }>('v1/fundos/listar', {
-  list: 'listaOcorrencia',
   read: (answer) => answer?.listaOcorrencia ?? [],
 });
 
@@ -43,12 +42,10 @@ export type SentFund = Omit<
 >;
 export const requestFundDetails = gfi.post<OfFund, SentFund>('v1/fundos/detalhar', {
   empty: 'Não foi possível consultar este fundo.',
-  kinds: { codigoModalidadeInvestimentoFinanceiro: Number },
 });
 
 /** The fund that the bank suggests to beginners. */
 export const fundAutoAdhesion = gfi.post<void, Fund, { fundos?: Fund[] }>('v1/fundos/adesao-automatica', {
-  list: 'fundos',
   read(answer) {
     if (!answer?.fundos?.[0]) throw new KovError('Não há um fundo disponível para você agora.', { nothingDone: true });
     return answer.fundos[0];
@@ -126,7 +123,6 @@ interface Months {
 }
 /** Months are written "MAIO/2026", newest first. */
 export const makeExtractFund = gfi.post<OfFund, Months, Partial<Months>>('v1/fundos/extrato/meses', {
-  list: 'meses',
   empty: NO_STATEMENT,
   read({ meses = [], mesReferencia = meses[0] }) {
     if (!mesReferencia) throw new KovError(NO_STATEMENT);
@@ -135,7 +131,6 @@ export const makeExtractFund = gfi.post<OfFund, Months, Partial<Months>>('v1/fun
 });
 
 export const makeExtractFundsAlreadyRedeemed = gfi.post<void, Fund[], { fundos?: Fund[] }>('v1/fundos/extrato/resgatados', {
-  list: 'fundos',
   read: (answer) => answer?.fundos ?? [],
 });
 
@@ -153,7 +148,7 @@ export interface FundStatement {
 
 export const makeExtractFundsDatail = gfi.post<OfFund & { ano: number; mes: number }, FundStatement>(
   'v1/fundos/extrato/detalhar',
-  { list: 'lancamentos', empty: 'Não foi possível consultar o extrato deste mês.' },
+  { empty: 'Não foi possível consultar o extrato deste mês.' },
 );
 
 /** An order to invest or redeem that can still be cancelled. */
@@ -167,15 +162,11 @@ export interface FundMovement extends OfFund {
   numeroPagamentoSolicitacaoOrigem: number;
 }
 
-const namesOfMovement = { nomeReduzidoFundo: '', textoTipoMovimento: '' } as const;
-
 const listIn = (list: unknown) => (Array.isArray(list) ? list : []);
 
 export const requestCancelTransactions = gfi.post<void, FundMovement[], { listaOperacao?: FundMovement[] }>(
   'v1/fundos/cancelaveis',
   {
-    list: 'listaOperacao',
-    texts: { listaOperacao: [namesOfMovement] },
     read: (answer) => listIn(answer?.listaOperacao),
   },
 );
@@ -184,8 +175,6 @@ type MovementOfFund = Omit<FundMovement, 'codigoFundo'>;
 export const getCancelTransactions = gfi.post<OfFund, MovementOfFund[], { movimentacoes?: MovementOfFund[] }>(
   'v1/fundos/cancelaveis/fundo',
   {
-    list: 'movimentacoes',
-    texts: { movimentacoes: [namesOfMovement] },
     read: (answer) => listIn(answer?.movimentacoes),
   },
 );

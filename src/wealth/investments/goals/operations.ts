@@ -12,7 +12,7 @@ export interface LinkableAsset {
 /** Investments that don't belong to a goal and don't secure a loan. */
 export const listLinkableAssets = gpf.get<void, LinkableAsset[], { listaOcorrenciaTabela?: LinkableAsset[] }>(
   'v1/contrato-assessoria/ativos-disponiveis',
-  { list: 'listaOcorrenciaTabela', read: (answer) => answer.listaOcorrenciaTabela ?? [] },
+  { read: (answer) => answer.listaOcorrenciaTabela ?? [] },
 );
 
 export const linkAsset = gpf.post<ContractKey & { codigoAtivoFinanceiro: number }, object>('v1/contrato-assessoria/vinculo', {
@@ -42,12 +42,11 @@ export const checkGoalRedemption = gpf.post<
   ContractKey & { listaAtivo: (Redemption & { indicadorResgateTotal: 'S' | 'N' })[] },
   { listaAtivoResgate?: DatedRedemption[] }
 >('v1/contrato-assessoria/resgate/validar', {
-  list: 'listaAtivoResgate',
   empty: 'Não foi possível verificar o resgate. Tente de novo.',
 });
 
 /** Redeems either all of them or none. */
 export const redeemFromGoal = gpf.post<ContractKey & { listaAtivo: Redemption[] }, { listaAtivoResgate?: DatedRedemption[] }>(
   'v1/contrato-assessoria/resgate',
-  { list: 'listaAtivoResgate', signed: true, mayBeEmpty: true },
+  { signed: true, mayBeEmpty: true },
 );

@@ -57,18 +57,12 @@ export const consultFramingSuggestedCustomerPortfolio = gpf.post<
   { indicadorEnquadramentoCliente: boolean; descricaoEnquadramento?: string; listaOcorrenciaClasse?: FramedClass[] }
 >('v1/enquadramento/carteira-sugerida', {
   ...unanswered,
-  list: 'listaOcorrenciaClasse',
-  kinds: { listaOcorrenciaClasse: [{ numeroNivelRiscoClasse: Number }] },
 });
 
 export const consultFramingSuggestedPortfolioCustomerDetail = gpf.post<AssetList, { listaOcorrenciaAtivo?: FramedAsset[] }>(
   'v1/enquadramento/carteira-sugerida/detalhe',
   {
     ...unanswered,
-    list: 'listaOcorrenciaAtivo',
-    kinds: {
-      listaOcorrenciaAtivo: [{ codigoProdutoAtivo: Number, codigoModalidadeAtivo: Number, numeroNivelRiscoClasseAtivo: Number }],
-    },
   },
 );
 
@@ -87,7 +81,6 @@ export const getBalance = gateway('sol-investimento').get<
 
 /** The second text contains the terms, with "<br>" for line breaks. */
 export const requestTermAdhesion = gfi.post<{ codigoFundo: number }, string, { texto?: string[] }>('v1/fundos/termo-adesao', {
-  list: 'texto',
   read(answer) {
     const term = Array.isArray(answer?.texto) && answer.texto[1];
     if (!term) throw new KovError('O termo de adesão não está disponível agora.');

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { gateway, inOrder, type MayLack, service } from '@/core/request';
-import { type AssetKey, assetCodes } from '../order/operations';
+import type { AssetKey } from '../order/operations';
 import type { PlanNumbers } from './contracts/operations';
 
 const plans = service('ServicoPlanoInvestimento');
@@ -23,7 +23,6 @@ export const listInvestorProducts = plans.post<
   Objective[],
   { listarObjetivosPlanoInvestimento?: { listaOcorrencia?: Objective[] } }
 >('listarObjetivosPlanoInvestimento', {
-  kinds: { listarObjetivosPlanoInvestimento: { listaOcorrencia: [objectiveCode] } },
   read: (answer) => answer.listarObjetivosPlanoInvestimento?.listaOcorrencia ?? [],
 });
 
@@ -33,8 +32,6 @@ export const listarObjetivosEstrategiaPlanoInvestimento = gpf.post<
   number | undefined,
   { listaTabelaOcorrencia?: Objective[] }
 >('v1/plano-investimento/objetivos-estrategia', {
-  list: 'listaTabelaOcorrencia',
-  kinds: { listaTabelaOcorrencia: [objectiveCode] },
   read: (answer) => answer.listaTabelaOcorrencia?.[0]?.codigoObjetivoPlanoInvestimento,
 });
 
@@ -78,12 +75,7 @@ export const createSimulation = plans.post<
   { dadosRespostaCriarSimulacaoPlanoInvestimentoCliente?: MayLack<Plan, 'listaNivel'> }
 >('criarSimulacaoPlanoInvestimentoCliente', {
   ...unsimulated,
-  kinds: {
-    dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: {
-      listaNivel: [{ ...assetCodes, codigoClasse: Number, codigoTipoRiscoAtivo: Number }],
-      listaRiscoPlano: [{ codigoRiscoPlano: Number }],
-    },
-  },
+
   read({ dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: plan }) {
     // The contract only names the simulation, which contains the target.
     if (!plan?.listaNivel || !plan.numeroSimulacaoPlanoInvestimento) throw new KovError(unsimulated.empty);
@@ -119,11 +111,7 @@ export const listProjection = plans.post<
   { dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo?: { listaNivel?: ProjectionLevel[] } }
 >('listarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo', {
   ...unsimulated,
-  kinds: {
-    dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo: {
-      listaNivel: [{ codigoNivel: Number, listaPeriodo: [{ numeroMes: Number }] }],
-    },
-  },
+
   read: (answer) =>
     (answer.dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo?.listaNivel ?? []).map((level) => ({
       ...level,
@@ -136,10 +124,7 @@ export interface RiskColour {
   codigoCorRisco: string;
 }
 
-export const listRiskColours = gpf.get<void, { listaOcorrenciaCorRisco?: RiskColour[] }>('v1/plano-investimento/cores-risco', {
-  list: 'listaOcorrenciaCorRisco',
-  kinds: { listaOcorrenciaCorRisco: [{ codigoRisco: Number }] },
-});
+export const listRiskColours = gpf.get<void, { listaOcorrenciaCorRisco?: RiskColour[] }>('v1/plano-investimento/cores-risco');
 
 export const INVESTMENT_TERM_ITEM_PARAMS = { numeroTermoCliente: 0 };
 

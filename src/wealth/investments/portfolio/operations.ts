@@ -34,15 +34,11 @@ function named(product: HeldProduct): HeldProduct {
   };
 }
 
-/** The app knows the products by their codes. Without it, a fund would open as something else, and couldn't be redeemed. */
-const codes = { codigoProdutoOperacao: Number, codigoModalidadeOperacao: Number, codigoAtivo: Number, codigoClasse: Number };
-
 const NO_LIST = 'Não foi possível obter a lista de investimentos.';
 export const getBalances = gpf.post<void, HeldProduct[], { saldoProdutos?: HeldProduct[] }>('v1/carteira/saldos', {
-  list: 'saldoProdutos',
   empty: NO_LIST,
   otherwise: NO_LIST,
-  kinds: { saldoProdutos: [codes] },
+
   read: (answer) => (answer.saldoProdutos ?? []).map(named),
 });
 

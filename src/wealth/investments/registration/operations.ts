@@ -24,9 +24,7 @@ export const validateICVMRequest = mci.get<void, { isInOrder: boolean }, { indic
   },
 );
 /** Empty for customers who have never declared anything. */
-export const findDeclaration = mci.get<void, Partial<Declaration>>('v1/icvm/cadastro', {
-  kinds: { empregador: { tipo: String, identificador: String } },
-});
+export const findDeclaration = mci.get<void, Partial<Declaration>>('v1/icvm/cadastro');
 export const saveDeclaration = mci.put<Declaration, { dataValidadeCadastro?: string }>('v1/icvm/cadastro', {
   signed: true,
   mayBeEmpty: true,

@@ -2,5 +2,4 @@ import { gateway } from '@/core/request';
 
 export const listarCoresPadrao = gateway('gpf').get<void, { listaCor?: { codigoClasse: number; codigoCor: string }[] }>(
   'v2/listar-cores-padrao-investimentos',
-  { list: 'listaCor', kinds: { listaCor: [{ codigoClasse: Number }] } },
 );

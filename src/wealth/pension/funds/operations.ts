@@ -9,8 +9,6 @@ export interface CatalogueFund {
 }
 
 export const getListFunds = pension.get('v1/fundos', {
-  list: 'listaFundo',
-  texts: { listaFundo: [{ textoNome: '' }] },
   read: (answer: Judged & { listaFundo?: CatalogueFund[] }) => checked(answer).listaFundo ?? [],
 });
 
@@ -31,8 +29,6 @@ export interface LinkPiece {
 export const getPlanRegulation = pension.get<{ matricula: string }, LinkPiece[], Judged & { listaLink?: LinkPiece[] }>(
   'v1/matriculas/{matricula}/regulamento',
   {
-    list: 'listaLink',
-    texts: { listaLink: [{ textoUniversalResourceLocator: '' }] },
     read: (answer) => checked(answer).listaLink ?? [],
   },
 );

@@ -32,7 +32,6 @@ export const keyOf = (contract: Contract) => ({
 type Key = ReturnType<typeof keyOf>;
 
 export const listContracts = pension.get('v1/recadastramento/contratos', {
-  list: 'listaContrato',
   read: (answer: Judged & { listaContrato?: Contract[] }) => checked(answer).listaContrato ?? [],
 });
 

@@ -51,7 +51,6 @@ export const planListRequest = pension.get<
 export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, Judged & { respostaConsultar?: Partial<Suggestion> }>(
   'v1/matriculas/{matricula}/carteira-sugerida',
   {
-    kinds: { respostaConsultar: { listaInvestimentos: [{ codigoIdentificadorInvestimento: Number }] } },
     read(answer) {
       const suggestion = checked(answer).respostaConsultar;
       if (!suggestion?.listaInvestimentos?.length) throw new KovError(DEFAULT_ERROR_MESSAGE);
@@ -67,10 +66,10 @@ export const comparativeWalletRequest = pension.get<OfPerson & WithProfile, Comp
 
 export const getQueryRequestDataRequest = pension.get<{ numero?: number }, RelocationRequest, RelocationRequest>(
   'v1/realocacao/solicitacoes/{numero}',
-  { list: 'listaInvestimentos', read: checked },
+  { read: checked },
 );
 
 export const confirmRelocation = pension.post<OfPlan & { listaInvestimento: Allocation[] }, RelocationRequest, RelocationRequest>(
   'v1/matriculas/{matricula}/realocacao',
-  { list: 'listaInvestimentos', signed: true, read: checked },
+  { signed: true, read: checked },
 );

@@ -46,8 +46,6 @@ export interface PersonalData extends Judged, ClientRecord {
 }
 
 export const getSummaryData = pension.get('v2/vendas/cliente/dados-pessoais', {
-  list: 'listaEndereco',
-  texts: { nome: '' },
   read: checkedByList<PersonalData>,
 });
 
@@ -75,8 +73,6 @@ export interface CardRequest {
 type Cards = Judged & { textoListaRespostaCartao?: ProductCard[] };
 const cardsJudged = (judge: (answer: Cards) => Cards) =>
   pension.post<CardRequest, ProductCard[], Cards>('v2/vendas/cartoes', {
-    list: 'textoListaRespostaCartao',
-    kinds: { textoListaRespostaCartao: [{ numeroIdentificadorCartao: Number }] },
     read: (answer) => judge(answer).textoListaRespostaCartao ?? [],
   });
 export const postCards = cardsJudged(checkedByList);
@@ -132,8 +128,6 @@ export type Simulated = Judged & { textoRespostaSimular?: WireSimulation };
 
 type Questions = Judged & { listaPergunta?: { numeroPergunta: number; textoPergunta: string }[] };
 export const getHealthQuestions = pension.get('v1/vendas/perguntas-saude', {
-  list: 'listaPergunta',
-  kinds: { listaPergunta: [{ numeroPergunta: Number }] },
   read: (answer: Questions) => checked(answer).listaPergunta ?? [],
 });
 

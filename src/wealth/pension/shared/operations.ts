@@ -85,7 +85,6 @@ export const planBalanceRequest = pension.get<
   Position[],
   Judged & { investimentos?: Position[] }
 >('v1/matriculas/{matricula}/saldo', {
-  list: 'investimentos',
   read: (answer) => (checkedContent(answer).investimentos ?? []).map(fundIn),
 });
 
@@ -93,7 +92,6 @@ const fundsAt = (path: string) =>
   pension.get<OfPerson & OfPlan & { dataInscricao: string }, PensionFund[], Judged & { listaInvestimento?: PensionFund[] }>(
     path,
     {
-      list: 'listaInvestimento',
       read: (answer) => (checked(answer).listaInvestimento ?? []).map(fundIn),
     },
   );

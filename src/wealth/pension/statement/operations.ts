@@ -14,7 +14,6 @@ export interface Movement {
 export const movimentListRequest = pension.get<OfPerson & OfPlan & { periodo: string }, Movement[], Movement[] | Judged | '200'>(
   'v1/matriculas/{matricula}/movimentos',
   {
-    texts: [{ data: '' }],
     read(answer) {
       if (Array.isArray(answer)) return answer;
       return typeof answer === 'object' ? listWith(checked(answer), 'data') : [];

@@ -43,7 +43,7 @@ export const simulationRequest = pension.post<Wish, Simulation, MayLack<Simulati
 
 export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds, Backgrounds>(
   'v1/matriculas/{matricula}/saldo-por-aliquota',
-  { list: 'listaSaldoAliquota', read: (answer) => ({ listaSaldoAliquota: [], ...checked(answer) }) },
+  { read: (answer) => ({ listaSaldoAliquota: [], ...checked(answer) }) },
 );
 
 export interface Contacts {
@@ -56,10 +56,7 @@ export interface Savings {
   numeroContaCorrenteVinculado: number;
   numeroVariacao: number;
 }
-export const getSavings = pension.get<void, { listaPoupanca?: Savings[] }>('v1/cliente/poupancas', {
-  list: 'listaPoupanca',
-  kinds: { listaPoupanca: [{ numeroContaCorrenteVinculado: Number, numeroVariacao: Number }] },
-});
+export const getSavings = pension.get<void, { listaPoupanca?: Savings[] }>('v1/cliente/poupancas');
 
 export const expectedCreditDate = pension.post<
   { numeroIdentificadorMatricula: string },
@@ -108,7 +105,6 @@ export const getWalletCompositionRequisition = pension.post<
   Remainder,
   Judged & { listaRespostaConsultar?: Remainder }
 >('v1/resgate/composicao-carteira', {
-  list: 'listaRespostaConsultar',
   read: (answer) => checked(answer).listaRespostaConsultar ?? [],
 });
 
@@ -135,7 +131,6 @@ export interface WithdrawalRequest extends RequestElement {
 }
 
 export const listWithdrawalRequests = pension.get('v1/resgate/solicitacoes', {
-  list: 'listaSolicitacao',
   read: (answer: Judged & { listaSolicitacao?: WithdrawalRequest[] }) => checked(answer).listaSolicitacao ?? [],
 });
 

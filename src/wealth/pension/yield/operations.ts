@@ -16,7 +16,7 @@ interface FundYield {
 
 export const planYieldRequest = pension.get<OfPlan, FundYield[], Judged & { listaInvestimento?: FundYield[] }>(
   'v1/matriculas/{matricula}/rentabilidade',
-  { list: 'listaInvestimento', read: (answer) => checkedContent(answer).listaInvestimento ?? [] },
+  { read: (answer) => checkedContent(answer).listaInvestimento ?? [] },
 );
 
 type Total = Judged & { valorRendimento: number };

@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 import { isNo } from '@/core/text';
-import { addressCodes, type BankAddress } from '../operations';
+import type { BankAddress } from '../operations';
 
 export interface AddressRequest {
   codigoTipoEndereco: number;
@@ -29,13 +29,9 @@ export interface AddressAnswer {
 const mci = gateway('mci');
 
 export const getAddressList = mci.get<void, BankAddress[], { listaEnderecos?: BankAddress[] }>('v1/pj/enderecos', {
-  list: 'listaEnderecos',
-  kinds: { listaEnderecos: [addressCodes] },
   read: ({ listaEnderecos }) => listaEnderecos ?? [],
 });
 const changing = {
-  list: 'listaOcorrencia',
-  kinds: { listaOcorrencia: [{ codigoOcorrencia: Number }] },
   mayBeEmpty: true,
 } as const;
 export const registerAddress = mci.post<AddressRequest, AddressAnswer>('v1/pj/enderecos', changing);
@@ -44,7 +40,6 @@ export const removeAddress = mci.delete<StoredAddress, object>('v1/pj/enderecos'
 
 export const getRefusalNotesList = mci.get<{ protocolNumber: number }, { listaOcorrencia?: { textoOcorrencia: string }[] }>(
   'v1/pj/documentos/{protocolNumber}/ocorrencias',
-  { list: 'listaOcorrencia' },
 );
 
 /** Not every user of a company may send documents. Only a clear no counts, because the bank checks this again. */

@@ -24,7 +24,6 @@ export const findRequestToPay = cck.post<{ paymentID?: number | string; qrcode?:
   'v1/pagar-receber/consultarParaPagamento',
   {
     empty: INVALID_REQUEST,
-    texts: { value: '', transactionInfo: { transactionName: '' }, dstClientInfo: { name: '', bank: '', identifier: '' } },
   },
 );
 
@@ -62,4 +61,4 @@ export interface CardTransferAnswer {
 export const listConfirmTransferCardToAccount = service('ServicoTransferencia').post<
   CardTransfer,
   CardTransferAnswer | undefined
->('listaConfirmacaoCartaoParaConta', { list: 'list' });
+>('listaConfirmacaoCartaoParaConta');

@@ -42,8 +42,6 @@ export const listPaymentRequests = cck.post<
   Month<PaymentRequest>[],
   { solicitacoesDePagamentoPorMes?: Month<PaymentRequest>[] }
 >('v1/pagar-receber/listarSolicitacoes', {
-  list: 'solicitacoesDePagamentoPorMes',
-  texts: { solicitacoesDePagamentoPorMes: [{ data: [{ nome: '', data: '' }] }] },
   read: ({ solicitacoesDePagamentoPorMes = [] }) => solicitacoesDePagamentoPorMes,
 });
 
@@ -64,9 +62,8 @@ export const updatePayments = cck.post<void, object>('v1/pagar-receber/atualizar
 export const retrievePaymentRequestInfo = cck.post<
   { id: number | string },
   { paymentID: number; nome: string; data: string; valor: number }
->('v1/pagar-receber/consultarSolicitacao', { empty, texts: { nome: '', data: '' } });
+>('v1/pagar-receber/consultarSolicitacao', { empty });
 
 export const requestPaymentDetail = cck.post<{ id: number }, PaymentDetails>('v1/pagar-receber/detalharPagamentos', {
-  list: 'pagamentos',
   empty,
 });

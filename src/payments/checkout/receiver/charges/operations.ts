@@ -76,19 +76,18 @@ const { post } = gateway('cck');
 export const getChargeList = post<
   ChargeFilter & { numeroConvenio: number; listaSituacao: Situation[]; numeroProximoPagina: number },
   Pages<ChargeSummary>
->('v1/solicitacao-pagamento/listar', { list: 'listaOcorrencia' });
+>('v1/solicitacao-pagamento/listar');
 export const getContactChargeList = post<
   { numeroIdentificadorDevedorSecretariaReceitaFederal: number; numeroProximoPagina: number },
   Pages<ContactCharge> | undefined
->('v1/solicitacao-pagamento/listarPorDevedor', { list: 'listaOcorrencia' });
+>('v1/solicitacao-pagamento/listarPorDevedor');
 
 export const getChargeInfo = post<OfCharge, ChargeInfo>('v1/solicitacao-pagamento/detalhar', {
-  list: 'descontos',
   empty: 'Não encontramos esta cobrança.',
 });
 export const getChargePayments = post<{ numeroSolicitacao: number }, ChargePayment[], { listaPagamento?: ChargePayment[] }>(
   'v1/solicitacao-pagamento/listarPagamentos',
-  { list: 'listaPagamento', read: (answer) => answer?.listaPagamento ?? [] },
+  { read: (answer) => answer?.listaPagamento ?? [] },
 );
 export const deleteCharge = post<OfCharge, object>('v1/solicitacao-pagamento/excluir', { mayBeEmpty: true });
 

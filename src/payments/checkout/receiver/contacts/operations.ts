@@ -32,7 +32,7 @@ const { post } = gateway('cck');
 export const getContactList = post<
   { numeroOrdemContinuacao: number },
   { listaPessoas?: ContactEntry[]; numeroOrdemContinuacao?: number; maisPessoas?: 'S' | 'N' } | undefined
->('v1/contato/listar', { list: 'listaPessoas' });
+>('v1/contato/listar');
 export const getContactInfo = post<{ codigoPessoa: number }, Contact>('v1/contato/detalhar', {
   empty: 'Não encontramos este contato.',
 });

@@ -30,13 +30,11 @@ const cck = gateway('cck');
 const covenants = gateway('cck-convenio');
 
 export const postCovenantList = cck.post<void, Covenant[], { listaConvenios?: Covenant[] }>('v2/convenio/listarAtivos', {
-  list: 'listaConvenios',
-  kinds: { listaConvenios: [{ numeroConvenio: Number }] },
   read: (answer) => listIn(answer),
 });
 export const getCovenantPaymentKinds = cck.post<OfCovenant, CovenantKind[], { listaTiposPagamento?: CovenantKind[] }>(
   'v2/convenio/listarTiposPagamentoConvenio',
-  { list: 'listaTiposPagamento', read: (answer) => answer?.listaTiposPagamento ?? [] },
+  { read: (answer) => answer?.listaTiposPagamento ?? [] },
 );
 /** The bank may have other names for both. */
 export const postCovenantCreditCardOffer = cck.post<OfCovenant, Partial<CardOffer>, CardOffer | undefined>(

@@ -56,13 +56,11 @@ export const postReceiveList = post<
   Received[],
   { listaRecebimentos?: Received[] }
 >('v1/recebimento/listarRecebimentosPorPeriodo', {
-  list: 'listaRecebimentos',
   read: (answer) => newestFirst(listIn(answer).map(receivedIn), ({ dataPagamento }) => dataPagamento),
 });
 export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo, ReceivedInfo>(
   'v5/pagamento/consultaDadosBasicoPagamento',
   {
-    list: 'listaDevolucoes',
     empty: 'Não encontramos este pagamento.',
     read(answer) {
       const info: ReceivedInfo = listNamed('listaDevolucoes')(answer);

@@ -88,10 +88,9 @@ export const getCovenantData = post<
 /** Without a state, all slips are returned. */
 export const listBills = post<CovenantData & { codigoEstadoTituloCobranca?: number }, ListedBill[], { boletos?: ListedBill[] }>(
   'v1/boletos/listar',
-  { list: 'boletos', kinds: { boletos: [{ codigoEstadoTituloCobranca: Number }] }, read: listIn },
+  { read: listIn },
 );
 export const getBill = post<OfBill, Bill>('v1/boletos/detalhar', {
-  kinds: { codigoEstadoTituloCobranca: Number },
   ...having('dataVencimentoTituloCobranca', 'Não encontramos este boleto.'),
 });
 export const getBillPdfFile = post<OfBill, { boletoPdf?: string } | undefined>('v1/boletos/pdf');

@@ -19,8 +19,6 @@ export interface Contract extends ContractKey {
 
 /** Includes closed contracts. */
 export const listClientGoals = gpf.get<void, Contract[], { listaContrato?: Contract[] }>('v4/listarContratoAssessoria', {
-  list: 'listaContrato',
-  kinds: { listaContrato: [{ codigoObjetivoPlanoInvestimento: Number }] },
   read: (answer) => answer.listaContrato ?? [],
 });
 
@@ -57,10 +55,7 @@ export interface ContractBalances {
 export const listarSaldosContratoAssessoriaInvestimento = gpf.post<
   ContractKey & { numeroPropostaPrevidencia: 0; numeroUltimoSequencialAtivoFinanceiro: 0 },
   ContractBalances
->('v1/contrato-assessoria/saldos', {
-  list: 'listaOcorrenciaTabela',
-  kinds: { listaOcorrenciaTabela: [{ codigoClasseAtivoFinanceiro: Number }] },
-});
+>('v1/contrato-assessoria/saldos');
 
 /** The contract's total as calculated by the older system. */
 export const consultContractAsync = service('ServicoAssessoriaInvestimento').post<
@@ -110,5 +105,5 @@ export interface Application {
 
 export const createInvestmentDraxel = gpf.post<NewInvestment, { listaAtivoAplicacao?: Application[] }>(
   'v1/contrato-assessoria/aplicacao',
-  { list: 'listaAtivoAplicacao', signed: true, mayBeEmpty: false },
+  { signed: true, mayBeEmpty: false },
 );

@@ -49,11 +49,6 @@ export const getProfitability = tsb.get<void, { rentabilidadeDozeMeses?: number 
 /** Months are "MM/YYYY", oldest first. */
 export const getLastMonthsProfitability = tsb.get<void, { listaRentabilidades?: { mes: string; rentabilidade: number }[] }>(
   'radar/v1/rentabilidade',
-  {
-    list: 'listaRentabilidades',
-    texts: { listaRentabilidades: [{ mes: '' }] },
-    kinds: { listaRentabilidades: [{ rentabilidade: Number }] },
-  },
 );
 
 type Ended = Stock & { dataRecomendacao: string; percentualResultado?: number };

@@ -18,14 +18,12 @@ export interface SuggestedWallet {
 
 /** Without its code, it can't be bought. */
 export const getSuggestedWallet = tsb.get<void, SuggestedWallet, MayLack<SuggestedWallet, 'carteira'>>('v1/carteira5/sugerida', {
-  list: 'listaTitulos',
   ...having('carteira', 'Não há carteira sugerida agora.'),
 });
 
 /** If a limit has been exceeded, the available amount is negative. */
 export const getProfileAlocation = tsb.get<void, { listaClasses?: { codigoClasse: number; valorMaximoDisponivel: number }[] }>(
   'v1/perfil/alocacao',
-  { list: 'listaClasses', kinds: { listaClasses: [{ codigoClasse: Number }] } },
 );
 
 export interface Order extends Lot {
@@ -49,14 +47,11 @@ export interface MyWallet {
   listaOrdens?: Order[];
 }
 
-export const getMyWallet = tsb.get<void, MyWallet>('v1/carteira5/minha-carteira', {
-  list: 'listaOrdens',
-  kinds: { codigoEstadoSolicitacaoCarteira: Number },
-});
+export const getMyWallet = tsb.get<void, MyWallet>('v1/carteira5/minha-carteira');
 
 export const confirmWallet = tsb.post<{ carteira: { codigoCarteira: number }; valorDoInvestimento: number }, MyWallet>(
   'v1/carteira5/compra',
-  { list: 'listaOrdens', signed: true, mayBeEmpty: false },
+  { signed: true, mayBeEmpty: false },
 );
 
 export const getOrderDetailInprogress = tsb.get<
@@ -81,9 +76,8 @@ export const validateSale = tsb.get<{ id: number }, Sale, unknown>('v1/carteira5
   read: (sale) => sale as Sale,
 });
 export const sendSale = tsb.post<Sale, Partial<Sale>>('v1/carteira5/venda', {
-  list: 'listaTitulos',
   signed: true,
   mayBeEmpty: true,
 });
 /** The latest sale. Empty if there hasn't been one. */
-export const getSale = tsb.get<void, Partial<Sale>>('v1/carteira5/venda', { list: 'listaTitulos' });
+export const getSale = tsb.get<void, Partial<Sale>>('v1/carteira5/venda');

@@ -1,8 +1,8 @@
 import { KovError } from '@/core/errors';
 import { checkedByCount, checkedByOccurrences, type Judged, pension } from '../../shared/answers';
 import { doPostQuessel, type PensionFund } from '../../shared/operations';
-import { type CoverOffer, type CoverRequest, coverCode, type WireCover } from '../covers/cover';
-import { type BestDay, bestDay, type WalletRequest } from '../junior/operations';
+import type { CoverOffer, CoverRequest, WireCover } from '../covers/cover';
+import type { BestDay, WalletRequest } from '../junior/operations';
 import { readOffer, type Simulated } from '../operations';
 
 const JUNIOR_UNIVERSE_CODE = 78;
@@ -49,7 +49,6 @@ export type Framing = { listaInvestimento?: PensionFund[]; listaCoberturaRisco?:
 export const postFrameProductJuniorEducation = pension.post<OfSimulation, Framing, Judged & { textoRespostaSimular?: Framing }>(
   `${AT}/enquadramento`,
   {
-    kinds: { textoRespostaSimular: { listaCoberturaRisco: [coverCode] } },
     read: (answer) => checkedByOccurrences(answer).textoRespostaSimular ?? {},
   },
 );
@@ -65,7 +64,6 @@ export const simulateEducationRisk = (request: CoverRequest) =>
 
 type Yields = Judged & { listaRentabilidade?: Pick<PensionFund, 'id' | 'valorRentabilidadeDozeMeses'>[] };
 export const postConsultFundRentabilityBySimulation = pension.post<OfSimulation, Yields, Yields>(`${AT}/rentabilidade`, {
-  list: 'listaRentabilidade',
   read: checkedByCount,
 });
 export const consultFundYields = (request: OfSimulation) =>
@@ -78,7 +76,6 @@ export const postCustomizeSuggestedPortfolioJuniorEducation = pension.post<
 >(`${AT}/carteira`, { read: (answer) => checkedByCount(answer).retornoCarteira ?? {} });
 
 export const getBestEducationDebitDay = pension.get(`${AT}/melhor-dia`, {
-  kinds: bestDay,
   read({ numeroMelhorDiaDebito }: BestDay) {
     if (!numeroMelhorDiaDebito) throw new KovError('Erro ao obter sugestão de melhor dia de débito.');
     return numeroMelhorDiaDebito;

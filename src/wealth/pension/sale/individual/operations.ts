@@ -1,5 +1,5 @@
 import { checked, checkedByCount, type Judged, pension } from '../../shared/answers';
-import { type CoverOffer, type CoverRequest, coverCode, type WireCover } from '../covers/cover';
+import type { CoverOffer, CoverRequest, WireCover } from '../covers/cover';
 import { readOffer, type Simulated, type Simulation, type WireSimulation } from '../operations';
 
 type OfCard = { numeroCartao: number };
@@ -8,7 +8,7 @@ type OfSimulation = { numeroSimulacao: number };
 type Rules = Judged & { listaRegra?: string[] };
 export const getRulesEligibilitySurvivalProductRequisition = pension.post<OfCard, string[], Rules>(
   'v1/vendas/regras-elegibilidade',
-  { list: 'listaRegra', read: (answer) => checked(answer).listaRegra ?? [] },
+  { read: (answer) => checked(answer).listaRegra ?? [] },
 );
 
 export interface Negotiation extends Judged {
@@ -36,7 +36,6 @@ export const getSimulationIndividualFutureIncome = pension.post<IncomeRequest, W
 );
 
 export const getTimeFrames = pension.get('v1/vendas/individual/prazos', {
-  list: 'listaPrazo',
   read: (answer: Judged & { listaPrazo?: number[] }) => checked(answer).listaPrazo ?? [],
 });
 
@@ -55,7 +54,6 @@ export const consultEligibilityRiskRequest = pension.get<
   CoverOffer[],
   Judged & { retornoEletivoRisco?: { listaCoberturaRisco?: CoverOffer[] } }
 >('v1/vendas/simulacoes/{numeroSimulacao}/riscos', {
-  kinds: { retornoEletivoRisco: { listaCoberturaRisco: [coverCode] } },
   read: (answer) => checkedByCount(answer).retornoEletivoRisco?.listaCoberturaRisco ?? [],
 });
 

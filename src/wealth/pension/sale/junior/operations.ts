@@ -22,7 +22,6 @@ export interface Suggestion {
   valorSugestao: number;
 }
 export const getListInvestmentSuggestion = pension.get('v1/vendas/junior/sugestoes', {
-  list: 'listaSugestao',
   read: (answer: Judged & { listaSugestao?: Suggestion[] }) => checkedByList(answer).listaSugestao ?? [],
 });
 
@@ -90,7 +89,6 @@ export const postSimulateRiskJunior = post<
 export type BestDay = Judged & { numeroMelhorDiaDebito?: number };
 export const bestDay = { numeroMelhorDiaDebito: Number };
 export const getBestDebitDay = pension.get('v1/vendas/junior/melhor-dia', {
-  kinds: bestDay,
   read: (answer: BestDay) => checkedByList(answer).numeroMelhorDiaDebito ?? 0,
 });
 
