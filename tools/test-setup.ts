@@ -85,7 +85,6 @@ console.error = (...words: unknown[]) => {
 afterEach(() => expect(faults.splice(0)).toEqual([]));
 
 if (expect.getState().testPath?.endsWith('.tsx')) await import('./signed-money');
-if (process.env.KOV_LEAN_ANSWERS) await import('./lean-answers');
 if (process.env.KOV_FOLLOW_MONEY && expect.getState().testPath?.endsWith('.tsx')) await import('./follow-money');
 if (process.env.KOV_MEANWHILE && expect.getState().testPath?.endsWith('.tsx')) await import('./meanwhile');
 
