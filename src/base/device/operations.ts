@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { gateway, listIn, service, textNamed } from '@/core/request';
+import { gateway, service } from '@/core/request';
 
 const ato = gateway('ato');
 
@@ -10,7 +9,7 @@ interface ReleasePhone {
 
 /** The customer's phones that can receive the release code. */
 export const findReleasePhones = ato.post<void, ReleasePhone[], { listaTelefone?: ReleasePhone[] }>('v1/liberacao/telefones', {
-  read: ({ listaTelefone }) => listaTelefone ?? [],
+  read: ({ listaTelefone = [] }) => listaTelefone,
 });
 /** Tells the bank that the release is still in progress. */
 export const requestSendPing = ato.post('v1/liberacao/ping');
@@ -40,14 +39,9 @@ export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }
   changes: 'draft',
 });
 
-/** The paragraphs of the emergency release's term, or a single text. */
-export const requestEmergencyContract = ato.post<void, string[], Record<string, string[]>>('v1/termoemergencial/consultar', {
-  read(answer) {
-    const paragraphs = listIn(answer).map(textNamed('textoParagrafo'));
-    const term = paragraphs.length > 0 ? paragraphs : [textNamed('textoTermo')(answer)];
-    if (!term.some(Boolean)) throw new KovError('Não foi possível carregar o termo. Tente de novo.');
-    return term;
-  },
+/** The paragraphs of the emergency release's term. */
+export const requestEmergencyContract = ato.post<void, string[], { listaParagrafo: string[] }>('v1/termoemergencial/consultar', {
+  read: ({ listaParagrafo }) => listaParagrafo,
 });
 
 export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear', { changes: true });

@@ -1,5 +1,5 @@
 import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
-import { having, listIn, needed, type Operation, type Path, recordIn, service } from '@/core/request';
+import { having, service } from '@/core/request';
 import type { LoginParameters } from '@/core/shell';
 import type { DeviceStatus } from '@/core/user';
 
@@ -52,16 +52,12 @@ const login = service('ServicoLogin');
 export const findHolders = login.post<
   Omit<PersonalAccount, 'titularidade'> & Partial<LoginParameters> & { onFallback?: boolean },
   Holder[],
-  { titularidade?: { titulares?: Holder[] } }
->('titulares', { read: ({ titularidade }) => listIn(titularidade) });
+  { titularidade: { titulares?: Holder[] } }
+>('titulares', { read: ({ titularidade: { titulares = [] } }) => titulares });
+
 /** Without the customer's data, nobody knows who has logged in. */
 const identified = having('login', 'Não foi possível entrar agora. Tente de novo em instantes.');
-type Identified<Login> = { login: Login & LoginExtras };
-function post<Q, Login, More = unknown>(path: Path<Login & More>) {
-  type Answer = Identified<Login> & More;
-  const read = (answer: unknown) => identified.read(answer as Answer);
-  return login.post<Q, Answer, unknown>(path, { ...identified, read }) as Operation<Q, Answer, Answer, false>;
-}
+const post = <Q, Login, More = unknown>(path: string) => login.post<Q, { login: Login & LoginExtras } & More>(path, identified);
 
 export const loginPF = post<PersonalAccount & Channel & Proof, LoginPF, { clienteMigrado?: MigratedClient }>('pessoaFisica');
 export const loginNC = post<{ cpf: string; titularidade: '1'; loginType?: string } & Channel & Proof, LoginNC, LoginMessage>(
@@ -102,18 +98,11 @@ interface CustomerNumbers {
   mciPF?: string | number;
   mciPJ?: string | number;
 }
-/** Finds the holder of a CPF or of a company's key. The bank may put the numbers into a record. */
+/** Finds the holder of a CPF or of a company's key. */
 export const executeGetUserData = service('ServicoCadastro').post<
   { codigoCpf?: string; textoChavePessoaJuridica?: string },
-  CustomerNumbers,
-  object
->('dadosCliente', {
-  read: (answer) =>
-    needed(
-      recordIn<CustomerNumbers>(answer, ({ codigoCliente, mciPJ }) => codigoCliente || mciPJ),
-      'Não foi possível encontrar seu cadastro. Tente de novo.',
-    ),
-});
+  CustomerNumbers
+>('dadosCliente');
 
 // The safe mode: while the bank's main systems are down, a few others provide the most important functions.
 
@@ -131,11 +120,10 @@ export interface SafeModeUser {
 const safeMode = service('ServicoLoginModoSeguro');
 export const findSafeModeHolders = safeMode.post<Omit<PersonalAccount, 'titularidade'>, Holder[], { titulares?: Holder[] }>(
   'titulares',
-  { read: listIn },
+  { read: ({ titulares = [] }) => titulares },
 );
 /** Undefined if the account isn't available in the safe mode. */
 export const loginSafeMode = safeMode.post<PersonalAccount & Proof, SafeModeUser | undefined, { usuario?: SafeModeUser }>(
   'entrar',
-  // The bank may call the user's record something else.
-  { read: (answer) => answer.usuario ?? recordIn<SafeModeUser>(answer, ({ nickname }) => nickname) },
+  { read: ({ usuario }) => usuario },
 );

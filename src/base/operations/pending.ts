@@ -4,7 +4,6 @@ import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { OPR_CODES } from '@/core/operations';
 import { kit } from '@/core/ports';
-import { tidy } from '@/core/request';
 import { KovRNLoginManager } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { checking } from './checking';
@@ -23,7 +22,7 @@ export function executePendingOperation(navigation: Navigation): void {
     KovRNLoginManager.cleanPendingOperation();
     checking.setState({ isCheckingOperation: true });
     try {
-      await goOn(tidy({ ...params }), navigation);
+      await goOn(params, navigation);
     } catch (error) {
       track({ category: OURS, action: 'executePendingOperation', name: (error as Error).message });
     } finally {

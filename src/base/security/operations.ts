@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway, havingList, listIn, service } from '@/core/request';
+import { gateway, service } from '@/core/request';
 import type { ScreenTexts } from '@/journeys/pages/ServerTextScreen';
 import type { CardAnswer, CardOption } from './questions/card-chain';
 import type { OtherQuestion } from './questions/other-chain';
@@ -41,15 +41,11 @@ interface AnalysisCodes {
   transactionCode: number;
 }
 /** The options of a question. Each contains the question's text. The last question may have none. */
-export const findCardQuestion = sgn.post<AnalysisCodes & { numberOrderGroup: number }, CardOption[], CardOption[]>(
+export const findCardQuestion = sgn.post<AnalysisCodes & { numberOrderGroup: number }, CardOption[]>(
   'v2/questionario/cartao/consultar',
-  { read: listIn },
 );
 export const findOtherQuestions = lasting(
-  sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>(
-    'v2/questionario/consultar',
-    havingList('listQuestions', 'Não foi possível carregar as perguntas. Tente de novo.'),
-  ),
+  sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>('v2/questionario/consultar'),
 );
 /** Stores the customer's answers, and returns the code of the next screen's texts. */
 export const insertAnswers = sgn.post<
@@ -64,7 +60,7 @@ export const lockTransactions = sgn.post<
 >('v2/transacao/bloquear', { changes: true });
 /** Recent and scheduled entries of the account in use. */
 export const findRecentTransactions = sgn.post<void, Transaction[], { listTransaction?: Transaction[] }>('v2/transacao/listar', {
-  read: ({ listTransaction }) => listTransaction ?? [],
+  read: ({ listTransaction = [] }) => listTransaction,
 });
 
 const savings = service('ServicoPoupanca');
@@ -78,9 +74,9 @@ export interface SavingsEntry {
   dataLancamento?: string;
 }
 export const findSavingsVariations = savings.post<void, number[], { listaVariacao?: number[] }>('variacoes', {
-  read: ({ listaVariacao }) => listaVariacao ?? [],
+  read: ({ listaVariacao = [] }) => listaVariacao,
 });
 export const findSavingsEntries = savings.post<{ variacao: number }, SavingsEntry[], { listaLancamento?: SavingsEntry[] }>(
   'lancamentos',
-  { read: ({ listaLancamento }) => listaLancamento ?? [] },
+  { read: ({ listaLancamento = [] }) => listaLancamento },
 );

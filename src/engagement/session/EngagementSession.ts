@@ -1,5 +1,4 @@
 import { readRecord } from '@/core/publisher';
-import { tidy } from '@/core/request';
 import { isNo, isYes } from '@/core/text';
 import { type Field, SENT } from './catalogue';
 import { checkAllElementsToString } from './clean-payload';
@@ -138,7 +137,7 @@ export class EngagementSession extends Lifetime {
 
   private receive(text: string) {
     const envelope = readEnvelope(text);
-    const payload = tidy(readRecord(envelope?.payload));
+    const payload = readRecord(envelope?.payload);
     if (!envelope || !payload) {
       return this.sendMonitorErrors('The service sent something that is no message');
     }

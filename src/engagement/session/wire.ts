@@ -1,5 +1,6 @@
 // The format of the messages between the app and the engagement service: two topics for each connected phone, and JSON with an
 // id, a service and an operation.
+import { readJson } from '@/core/request';
 
 /** The name of a message. `P` is the type of its payload. */
 export interface Message<P = unknown> {
@@ -31,7 +32,7 @@ export const topicsOf = ({ id, wireID }: { id: string; wireID: string }) => ({
 /** Returns undefined if the text isn't a valid message. */
 export function readEnvelope(text: string): Envelope | undefined {
   try {
-    const envelope = JSON.parse(text);
+    const envelope = readJson(text);
     return [envelope.id, envelope.service, envelope.operation].every((part) => typeof part === 'string') ? envelope : undefined;
   } catch {
     return undefined;

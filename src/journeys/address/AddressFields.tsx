@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { customerText } from '@/core/errors';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -74,7 +73,7 @@ export function AddressFields(props: Props) {
     isFetching,
     refetch,
   } = useAnswer(lookUp?.find ?? lookUpAddress, digits.length === 8 ? digits : null);
-  const data = stored && (found ?? error) ? completed(found, stored) : found;
+  const data = stored && (found ?? error) ? { ...found, ...stored } : found;
   // If the bank has refused, there is no such postal code.
   const canRepeat = error !== null && !stored && !isRefusedQuestion(error);
   const unusable = found && (lookUp ? partnersError : (check ?? expiryError))(found);

@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 export interface InsuranceCard {
   title: string;
@@ -35,20 +35,18 @@ export interface Insurances {
 
 export const findInsurances = gateway('seg-home').post<void, Partial<Insurances>>('v1/seguros');
 
-/** The insurer's system mostly has Portuguese names. */
-const cardIn: (proposal: object) => InsuranceCard = withMembers({
-  title: /titulo|nome/i,
-  description: /descricao/i,
-  activeTab: /^(aba|categoria)/i,
-});
+interface Proposal {
+  titulo: string;
+  /** The tab to open in the insurance area. */
+  aba: string;
+  descricao?: string;
+}
 /** The customer's insurance proposals that haven't become a policy yet. */
-export const findInsuranceProposals = gateway('als').get<void, InsuranceCard[], Record<string, object[]>>(
+export const findInsuranceProposals = gateway('als').get<void, InsuranceCard[], { propostas?: Proposal[] }>(
   'v2/proponente/propostas/widget',
   {
-    read: (answer) =>
-      listIn(answer)
-        .map(cardIn)
-        .filter(({ title }) => title),
+    read: ({ propostas = [] }) =>
+      propostas.map(({ titulo, aba, descricao }) => ({ title: titulo, activeTab: aba, description: descricao })),
   },
 );
 

@@ -8,7 +8,6 @@ import {
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { optional } from '@/core/query';
-import { completed } from '@/core/request';
 import { KovRNLoginManager, KovRNPlatform } from '@/core/shell';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -54,8 +53,7 @@ export async function loginCompany(who: CompanyCredentials, secret: string): Pro
   const { enterpriseKey } = who;
   // The login's answer may bring the pilots too, so a company can do without this list.
   const pilots = await optional(getPilotAppsList({ mode: 'PJ', enterpriseKey }, { chavePJ: enterpriseKey }));
-  const answer = await sendCompanyPassword(who, secret);
-  const login = completed(answer.login, { chavePJ: enterpriseKey });
+  const { login } = await sendCompanyPassword(who, secret);
   if (!(await validarVersao(login))) {
     leaveBank();
     return undefined;

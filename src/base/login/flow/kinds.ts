@@ -8,7 +8,6 @@ import {
 } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
-import { completed } from '@/core/request';
 import { StringUtil } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import {
@@ -46,14 +45,8 @@ export interface Kind<Mode, Login> {
   store(login: Login): Promise<ClientRecord>;
 }
 
-/** The answer may not repeat whom it has let in, but the phone has to remember the account. */
-const withLogin = <Login extends object, Who extends object>(answer: { login: Login }, who: Who) => ({
-  ...answer,
-  login: completed(answer.login, who),
-});
-
-const enterAccount = async ({ agencia, conta, titularidade }: PersonalAccount, proof: Proof) =>
-  withLogin(await loginPF({ ...inChannel({ agencia, conta, titularidade }), ...proof }), { agencia, conta, titularidade });
+const enterAccount = ({ agencia, conta, titularidade }: PersonalAccount, proof: Proof) =>
+  loginPF({ ...inChannel({ agencia, conta, titularidade }), ...proof });
 
 const PF: Kind<'PF', LoginPF> = {
   send: enterAccount,
@@ -111,9 +104,9 @@ function reportMissingPilots(error: unknown, { textoMensagem, mensagemSucesso }:
 }
 
 const AAI: Kind<'AAI', LoginAAI> = {
-  async send({ chave }, proof) {
+  send({ chave }, proof) {
     const messages = { mensagemInternacionalizada: true, mensagemSucesso: true, textoMensagem: true } as const;
-    return withLogin(await loginAAI({ chave, titularidade: '1', ...messages, ...proof }), { chaveCliente: chave });
+    return loginAAI({ chave, titularidade: '1', ...messages, ...proof });
   },
   findPilots: async () => undefined,
   store: accounts.insertOrUpdateClientAAI,

@@ -1,5 +1,4 @@
 import { isAction, type NavigationRecord, NavigationTypes } from '@/core/navigation';
-import { tidy } from '@/core/request';
 import type { MenuItem } from './MenuItem';
 
 function kindOf(action: string) {
@@ -11,6 +10,6 @@ function kindOf(action: string) {
 export function recordOf({ acao = '', protocolo }: Pick<MenuItem, 'acao' | 'protocolo'>): NavigationRecord {
   const { parametros = [], verificaAutorizacao } = protocolo?.protocolo ?? {};
   // If two parameters have the same name, the first one counts.
-  const params = tidy(Object.fromEntries([...parametros].reverse().map(({ nome, valor }) => [nome, valor])));
+  const params = Object.fromEntries([...parametros].reverse().map(({ nome, valor }) => [nome, valor]));
   return { type: kindOf(acao), target: acao, params, checkAuthorization: verificaAutorizacao };
 }

@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { tidy } from '@/core/request';
 
 /** A message from the bank, with the names that the phone uses. */
 export interface Message {
@@ -53,7 +52,7 @@ const jsonOf = (value: unknown) => (value && typeof value === 'object' ? JSON.st
 
 /** Undefined if the message has no id or no date. */
 export function convertRawNotification(given: Partial<Record<keyof RawMessage, unknown>> | null): Message | undefined {
-  const raw = tidy({ ...given });
+  const raw = given ?? {};
   const codigoDoPush = textOf(raw.codigoDoPush);
   if (!codigoDoPush) return undefined;
   const date = getNotificationDate(raw);

@@ -8,7 +8,6 @@ import { open } from '@/core/open';
 import { LoginEntryResolver } from '@/core/operations';
 import { kit } from '@/core/ports';
 import { readRecord } from '@/core/publisher';
-import { tidy } from '@/core/request';
 import { KovRNLoginManager, KovRNNotificationManager, KovRNPlatform } from '@/core/shell';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -23,7 +22,7 @@ export const MessagePresenter = {
   /** For a message that the customer has pressed. It then counts as read. */
   async presentTemplateNotification(message: Message, navigation: Navigation, account: AccountRecord): Promise<void> {
     if (!message.lida) void MessagesDataSource.markAsReadSelectedMessages([message.codigoDoPush]).catch(() => {});
-    const { opr, detailed, ...params } = tidy(readRecord(message.operacaoReact) ?? {});
+    const { opr, detailed, ...params } = readRecord(message.operacaoReact) ?? {};
     const templateParams = TemplateParamsDecoder.decode(message);
     const hasOwnScreen = templateParams || (opr && isYes(detailed));
     if (!hasOwnScreen) return MessagePresenter.presentReactOperation(message, navigation, account);
@@ -41,7 +40,7 @@ export const MessagePresenter = {
     if (KovUser.account && KovUser.account.idAccount !== account.idAccount) {
       return kit().KovAlert.description('Esta mensagem é de outra conta. Para continuar, entre com ela.');
     }
-    const { opr, detailed: _, ...params } = tidy(readRecord(message.operacaoReact) ?? {});
+    const { opr, detailed: _, ...params } = readRecord(message.operacaoReact) ?? {};
     const operation = opr && (await ReactNavigationController.getOperation(String(opr)));
     if (operation) {
       await ReactNavigationController.navigateCheckingAuthorization(operation, navigation, { ...params, message }, account);

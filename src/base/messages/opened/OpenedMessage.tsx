@@ -6,7 +6,6 @@ import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { readRecord } from '@/core/publisher';
 import { useAnswer } from '@/core/query';
-import { tidy } from '@/core/request';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
@@ -65,7 +64,7 @@ async function findOperation(opr: string) {
 
 /** The operation may not exist in this version of the application, or not be for the owner of this account. */
 function useHasOperation({ operacaoReact }: Message, account: AccountRecord): boolean {
-  const { opr } = tidy(readRecord(operacaoReact) ?? {});
+  const { opr } = readRecord(operacaoReact) ?? {};
   const { data: operation } = useAnswer(findOperation, opr ? String(opr) : null);
   return Boolean(operation) && !missingNeed(operation ?? {}, account);
 }

@@ -1,5 +1,4 @@
 import { readRecord } from '@/core/publisher';
-import { tidy } from '@/core/request';
 import { type Message, textOf } from '../inbox/Message';
 
 /** Types of messages with a special design, and their icons. */
@@ -23,7 +22,7 @@ export const TemplateParamsDecoder = {
   /** Undefined if the message has no special design. */
   decode({ template = '', dadosTemplate }: Message): TemplateParams | undefined {
     if (!Object.hasOwn(TEMPLATES, template)) return undefined;
-    const { valor, detalhes, botao } = tidy(readRecord(dadosTemplate) ?? {});
+    const { valor, detalhes, botao } = readRecord(dadosTemplate) ?? {};
     const lines = Object.entries(typeof detalhes === 'object' ? { ...detalhes } : {}).flatMap(([label, given]) => {
       const value = textOf(given);
       return value ? { label, value } : [];

@@ -1,4 +1,4 @@
-import { gateway, withKinds, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 /** An address in the registration system. */
 export interface BankAddress {
@@ -50,27 +50,19 @@ interface OneAddress {
 const registration = gateway('mci-cadastro-pf');
 
 export const findAddresses = registration.get<void, BankAddress[], { listaEndereco?: BankAddress[] }>('v1/endereco/listar', {
-  // Both go back to the bank if the customer changes something else.
-
-  read: ({ listaEndereco }) => listaEndereco ?? [],
+  read: ({ listaEndereco = [] }) => listaEndereco,
 });
 const signed = { signed: true, mayBeEmpty: true };
 /** Returns the number of a new address. */
-export const saveAddress = registration.post<AddressChange, Partial<OneAddress>>('v1/endereco/gravar', {
-  ...signed,
-});
+export const saveAddress = registration.post<AddressChange, Partial<OneAddress>>('v1/endereco/gravar', signed);
 export const deleteAddress = registration.post<OneAddress>('v1/endereco/excluir', signed);
 export const revalidateAddress = registration.post<OneAddress>('v1/endereco/revalidar', signed);
 
-const stateIn = withMembers({ codigoEstadoPendencia: /^codigo.*(estado|situacao|notificacao)/i });
-const stateCode = withKinds<{ codigoEstadoPendencia: number }>({ codigoEstadoPendencia: Number });
-
 /** Returns the status of an address's confirmation. */
-export const validateAddress = registration.post<OneAddress, { codigoEstadoPendencia: number }, object>(
+export const validateAddress = registration.post<OneAddress, { codigoEstadoPendencia: number }>(
   'v1/endereco/consultar-estado-pendencia',
   {
     empty: 'Erro ao carregar dados.',
-    read: (answer) => stateCode(stateIn(answer)),
   },
 );
 

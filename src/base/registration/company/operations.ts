@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 
 export interface Income {
   /** Revenue of the last twelve months, in reais. */
@@ -30,4 +30,6 @@ export const getTaxationRegimeList = mci.get<
   { listaRegimeTributacao?: { codigoRegimeTributacao: number; textoRegimeTributacao: string }[] }
 >('v1/pj/regimes-tributacao');
 export const getArticleList = mci.get<void, { listaDocumentosPoder?: PowerDocument[] }>('v1/pj/documentos-poder');
-export const getPartnersList = mci.get<void, Partner[], Record<string, Partner[]>>('v1/pj/socios-dirigentes', { read: listIn });
+export const getPartnersList = mci.get<void, Partner[], { listaSocios?: Partner[] }>('v1/pj/socios-dirigentes', {
+  read: ({ listaSocios = [] }) => listaSocios,
+});

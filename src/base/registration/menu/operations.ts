@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 
 /** An entry of the menu, as the registration system sends it. */
 export interface MenuEntry {
@@ -7,7 +7,7 @@ export interface MenuEntry {
   tela?: string;
 }
 
-export const menuRequest = gateway('mci-cadastro-pf').get<void, MenuEntry[], Record<string, MenuEntry[]>>(
+export const menuRequest = gateway('mci-cadastro-pf').get<void, MenuEntry[], { listaMenu?: MenuEntry[] }>(
   'v2/menu-cadastro/consultar',
-  { empty: 'Erro ao carregar dados.', read: listIn },
+  { empty: 'Erro ao carregar dados.', read: ({ listaMenu = [] }) => listaMenu },
 );

@@ -1,4 +1,4 @@
-import { gateway, textNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
 
 /** An operation as the customer has seen it in the list. */
@@ -8,6 +8,6 @@ const pending = gateway('pnd');
 
 /** The description for the customer. */
 export const describePendencie = pending.post<PendingIssue, string, { textoDetalhe: string }>('v1/pendencia/detalhar', {
-  read: textNamed('textoDetalhe'),
+  read: ({ textoDetalhe }) => textoDetalhe,
 });
 export const confirmPendencie = pending.post<PendingIssue>('v1/pendencia/confirmar', { signed: true, mayBeEmpty: true });
