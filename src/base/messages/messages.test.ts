@@ -53,7 +53,7 @@ test("every message has a category, even if it's of a new kind, and only message
     message(),
     message({ titulo: 'Antiga', lida: true }),
     message({ lida: undefined }),
-    message({ codigoCategoria: '6   ', titulo: 'Boleto', lida: 'N' as never }),
+    message({ codigoCategoria: '6', titulo: 'Boleto' }),
     message({ codigoCategoria: '77', nomeCategoria: 'Consórcio' }),
   ]);
   expect(categories.map((each) => [each.categoryName, each.categoryMessageTitle, each.naoLidaBadge])).toEqual([

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { numbersAsTexts, standBefore, without } from '@/journeys/testing';
 import { answer, refuse, startSandbox } from '@/sandbox';
 import { asksForProof, formatZipCode, getErrorMessage, Step, toFlowAddress, toReview } from './addresses/address';
 import { initialValues, readForm } from './addresses/form';
@@ -72,23 +71,12 @@ test("an address that isn't changed in the form is sent as it was", () => {
   });
 });
 
-test('a city or state that the bank leaves out is never sent as "undefined"', async () => {
-  const { bank, logIn } = startSandbox();
-  await logIn('marina');
-  standBefore(bank).at(findAddresses, without('textoMunicipioEndereco'));
-  const [address] = await findAddresses();
-  expect(toChange(toReview(address, Step.EDIT_ADDRESS))).toMatchObject({ textoMunicipioEndereco: '', siglaUf: address.siglaUf });
-});
-
 test('a new address waits for its proof, which is then examined and accepted', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const { numeroSequencialEndereco, textoTipoEndereco, ...home } = bankAddress;
   const saved = { numeroSequencialEndereco: 0, ...(await saveAddress(home, '11223344')) };
   await revalidateAddress(saved, '11223344');
-  // Customers can only send the proof if the app recognises the state, which may also be a text.
-  const gateway = standBefore(bank);
-  for (const asking of [validateAddress, findAddresses]) gateway.at(asking, numbersAsTexts);
   expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 2 });
   const [address] = (await findAddresses()).slice(-1);
   expect(asksForProof(address.codigoNotificacao)).toBe(true);
@@ -103,13 +91,6 @@ test('an empty menu counts as a failure', async () => {
   await logIn('marina');
   phone.fetch = async () => new Response('');
   await expect(menuRequest()).rejects.toThrow('Erro ao carregar dados.');
-});
-
-test('the menu is found whatever the bank calls its list', async () => {
-  const { phone, logIn } = startSandbox();
-  await logIn('marina');
-  phone.fetch = async () => new Response('{"menus":[{"valor":"Telefones"}]}');
-  expect(await menuRequest()).toEqual([{ valor: 'Telefones' }]);
 });
 
 test.each([

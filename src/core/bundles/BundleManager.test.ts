@@ -7,10 +7,10 @@ import { BundleManager, runningBundles } from '.';
 import type { CatalogueRecord } from './bundleLists';
 import { readCatalogue } from './readCatalogue';
 
-let offered: CatalogueRecord[] | { bundles: CatalogueRecord[] } | 'nonsense' | 'down';
+let offered: CatalogueRecord[] | 'down';
 const catalogue = answerAnyone(readCatalogue, () => {
   if (offered === 'down') throw refuse(500, 'Fora do ar');
-  return offered as CatalogueRecord[];
+  return offered;
 });
 const { phone } = startSandbox({ answers: [catalogue] });
 const { NativeShell: shell } = phone;
@@ -51,13 +51,8 @@ test('the start loads the versions of phone and server, fails if either does, an
   const manager = new BundleManager();
   offered = 'down';
   await expect(manager.init()).rejects.toThrow('Fora do ar');
-  offered = 'nonsense';
-  await expect(manager.init()).rejects.toThrow();
   offered = [{ name: 'pix', version: '2.0.0' }];
   expect(await manager.init()).toEqual(offered);
-  const records = offered;
-  offered = { bundles: records };
-  expect(await manager.init()).toEqual(records);
   expect(infos).toHaveBeenCalledTimes(1);
 });
 

@@ -8,4 +8,6 @@ const NO = /^(n([aã]o)?|false|0)$/i;
 export const isYes = (said: unknown): boolean => YES.test(String(said).trim());
 /** Not the opposite of `isYes`: the bank may say neither. */
 export const isNo = (said: unknown): boolean => NO.test(String(said).trim());
+/** A parameter from a menu or the phone. There, everything is a text, also true and false. */
+export const readParameter = (text: unknown): unknown => text === 'true' || (text !== 'false' && text);
 export const readFlag = (said: unknown): boolean | undefined => (isYes(said) ? true : isNo(said) ? false : undefined);

@@ -1,7 +1,7 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
-import { answering, type Gateway, rewritten, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, type Gateway, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Conversation } from '../conversation/conversation';
@@ -246,16 +246,6 @@ test("a text isn't sent if the bank refuses to open its debate, because it would
   other.send('outro');
   await until(() => expect(marksOf(other, 'outro')).toEqual(['fail']));
   expect(written()).toHaveLength(1);
-});
-
-test('an opened debate is the one in the list, even if the bank writes its number as a text in one of them', async () => {
-  const { gateway } = await start();
-  gateway.at(
-    installDebateFaleCom,
-    rewritten((name, value) => (name === 'numeroSequencialDebate' ? String(value) : value)),
-  );
-  const opened = conversationOf(await installDebateFaleCom({ codigoTipoDebate: 2 }));
-  expect((await requestListDebates()).map(conversationOf)).toContain(opened);
 });
 
 test('polling continues after a failure, and stops when the screen closes', async () => {

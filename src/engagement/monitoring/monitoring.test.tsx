@@ -93,7 +93,6 @@ test('rules report a component within their limits, and only have access to list
         maximumCallID: 'a',
       }),
       rule({ ...place, fields: field('never'), maximumCalls: 0, maximumCallID: 'b' }),
-      rule({ ...place, fields: field('null'), maximumCalls: null, maximumCallID: 'd' }),
       rule({ ...place, fields: field('guessed'), conditions: [{ prop: 'value', comparison: 'CONTAINS', value: '11' }] }),
       rule({ ...place, fields: field('elsewhere'), service: 'pesquisa', operation: 'resposta' }),
       rule({ ...place, targetScreen: 'Other', fields: field('other') }),

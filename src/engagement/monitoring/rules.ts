@@ -22,7 +22,7 @@ export interface Rule extends Report {
   /** "" means every screen of the bundle. */
   targetScreen: string;
   targetComponent: string;
-  maximumCalls?: number | string | null;
+  maximumCalls?: number | string;
   maximumCallID?: string;
 }
 

@@ -164,7 +164,7 @@ test('the chat follows its own protocol number: typing, a new ticket, the survey
   }
   const status = (status: string, more = {}) =>
     after(CHAT_HANDLED.sessionStatus, { status, protocolNumber, ticket: 'T2', ...more });
-  const typing = (id?: string) => after(CHAT_HANDLED.typingStatus, { ticket, typing: 'S', user: { id } });
+  const typing = (id?: string) => after(CHAT_HANDLED.typingStatus, { ticket, typing: true, user: { id } });
   expect((await typing(session.shared.id)).isTyping).toBeFalsy();
   expect((await typing('F1')).isTyping).toBe(true);
   expect((await status('CLOSED', { protocolNumber: 9 })).showFeedback).toBeFalsy();

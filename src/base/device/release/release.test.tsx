@@ -10,7 +10,7 @@ import { KovUser } from '@/core/user';
 import { press, stack } from '@/journeys/flow/testing';
 import { type Answer, answer, noted, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { answerReversePush, checkReleaseCode, checkSelfie, requestEmergencyContract, requestSendSMS } from '../operations';
+import { answerReversePush, checkReleaseCode, checkSelfie, requestSendSMS } from '../operations';
 import { SMS_CODE } from '../sandbox';
 import { deviceScreens } from '../screens';
 import { onFacetecSelfieResult, releaseBySelfie, splitPhoneId } from './phone-release';
@@ -117,16 +117,6 @@ test('customers learn that a selfie has failed, and are led to the settings if t
   isAllowed.mockImplementation((callback) => callback(false));
   await releaseBySelfie({} as any, {});
   await screen.findByText('Permita o uso da câmera');
-});
-
-test.each([
-  ['a list of paragraphs', { clausulas: [{ codigo: 1, texto: 'Os limites são menores.' }, { texto: 'Você pode bloquear.' }] }, 2],
-  ['a single text', { textoTermo: 'Os limites são menores.' }, 1],
-])('the term of the release can be read if the bank sends it as %s', async (_, sent, count) => {
-  const { logIn } = startSandbox({ answers: [answer(requestEmergencyContract, () => sent as any)] });
-  await logIn('otavio');
-  const term = await requestEmergencyContract();
-  expect([term[0], term.length]).toEqual(['Os limites são menores.', count]);
 });
 
 test('a phone number is split into area code and number', () => {

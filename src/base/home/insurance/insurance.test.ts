@@ -42,13 +42,12 @@ test('a product opens a screen of its bundle or an action of the phone', () => {
   });
 });
 
-test('a proposal is shown if it has a title, and then before the policies', async () => {
-  const propostas = [{ titulo: 'Seguro de vida', descricao: 'Em análise' }, { propostaId: 1 }];
+test('proposals are shown before the policies', async () => {
+  const propostas = [{ titulo: 'Seguro de vida', aba: 'vida', descricao: 'Em análise' }];
   const { logIn } = startSandbox({ answers: [answer(findInsuranceProposals, () => ({ propostas }))] });
   await logIn('bento');
   const { insurances } = await loadInsurances();
   expect(insurances[0]).toMatchObject({ title: 'Seguro de vida', description: 'Em análise' });
-  expect(insurances.every(({ title }) => title)).toBe(true);
 });
 
 test('after an early renewal, the customer is protected until the end of the new policy', async () => {

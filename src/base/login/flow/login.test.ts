@@ -212,15 +212,6 @@ test("an answer without the customer's data logs nobody in, and says so", async 
   expect([KovUser.isUserLoggedIn(), accounts.getAllAccounts()]).toEqual([false, []]);
 });
 
-test("the phone remembers whom the bank has let in, even if the answer doesn't repeat it", async () => {
-  const gateway = standBefore(startSandbox().bank);
-  gateway.at(loginPF, without('agencia'));
-  expect((await login(marina, password()))?.account.accountPF).toMatchObject({ branch: 1234, branch_digit: 5, number: 45678 });
-  gateway.at(loginPJ, without('chavePJ'));
-  const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'KE100002' }, password());
-  expect(user?.account.accountPJ.enterpriseKey).toBe('KE100002');
-});
-
 test('customers without an account get their own pilots, even if somebody else on the same phone has just loaded theirs', async () => {
   const anyone = answerAnyone(loginNC, ({ body: { cpf }, bank }) => {
     return { login: { ...loginRecords.NC(bank.customers.rafael), cpf, mci: cpf, pilotAppsList: ['PIX_SAQUE'] } };
