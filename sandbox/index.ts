@@ -109,7 +109,9 @@ export {
   checkAllowance,
   checkFunds,
   dailyCapOf,
+  describeCap,
   hasReserves,
+  noteSentOnCredit,
   reservesFor,
   usableOf,
   YOUTH_CAP,
@@ -324,7 +326,6 @@ export { isCampaigning } from './campaigns';
 export { drawBanner } from './documents/banner';
 export type { BankDocument, Block } from './documents/document';
 export { drawLogo, drawPdf, drawPng, drawQrCode } from './documents/draw';
-export { plainPdf } from './documents/plain-pdf';
 export { readPdf } from './documents/read';
 export { drawTextPdf } from './documents/text-pdf';
 export { HOSTS, INSTITUTION_PAGES, LINK_HOST, LINK_PAGE, RELEASE_PATH, SMS_LINKS_PATH, WALLET_PATH } from './hosts';

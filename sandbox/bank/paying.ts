@@ -1,9 +1,10 @@
+import { DateUtil } from '@/core/date';
 import { onBankingDay } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
-import { accountInUse, actAs, askingPhone, askingUser, isSentByAsker, ofAllHolders } from './asking';
+import { accountInUse, actAs, askingPhone, askingUser, isSentByAsker, ofAllHolders, sender } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
-import { type Account, checkCurrency, move as enterMove, type Move, staysHere, staysTheirs } from './ledger';
+import { type Account, checkCurrency, type Entry, move as enterMove, type Move, staysHere, staysTheirs } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
 import { enter, grossFor, type Investment, payoutOf, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
@@ -25,13 +26,18 @@ interface Cap {
 /**
  * The most that some customers can send a day by Pix, transfers and bills together. The screens with limits show the same amount.
  */
-export function dailyCapOf({ device, guardians }: Customer): Cap | undefined {
+export function dailyCapOf({ device, guardians, restrictedUntil }: Customer): Cap | undefined {
+  const until = restrictedUntil ? ` até ${DateUtil.format(restrictedUntil, 'DD/MM/YYYY')}` : '';
   const caps: Cap[] = [
-    ...(device === 'QUARENTENA' ? [{ amount: 100_000, why: 'Em carência', isForPhone: true }] : []),
+    ...(device === 'QUARENTENA'
+      ? [{ amount: 100_000, why: `Em carência${until} (celular liberado há pouco)`, isForPhone: true }]
+      : []),
     ...(guardians.length > 0 ? [{ amount: YOUTH_CAP, why: 'Na conta jovem' }] : []),
   ];
   return caps.sort((one, other) => one.amount - other.amount)[0];
 }
+
+export const describeCap = ({ why, amount }: Cap) => `${why}, o limite é de ${writeReais(amount)} por dia`;
 
 /** Investments are only redeemed automatically for the first account, also to pay for another investment. */
 export const hasReserves = (account: Account) => account === account.owner.accounts[0];
@@ -60,6 +66,15 @@ export function checkFunds(account: Account, amount: WholeCents): void {
 
 const isOn = (day: Date) => (each: { date: Date }) => each.date.toDateString() === day.toDateString();
 
+/** What was sent without debiting an account, such as a Pix on credit. */
+const sentOnCredit = ({ records }: Customer) =>
+  records('sent on credit', (): Pick<Entry, 'date' | 'amount' | 'by' | 'phone'>[] => []);
+
+/** The customer owes this money instead of paying it now, but it leaves the bank like any other. */
+export function noteSentOnCredit({ from, to, amount, by }: Move, date: Date): void {
+  if (from && !staysHere({ from, to })) sentOnCredit(from.owner).push({ ...sender(), by, amount, date });
+}
+
 /**
  * How much this customer can still send on that day. Payments scheduled for it are included, but not those of a colleague or of the
  * account's other holder, who have other phones.
@@ -74,7 +89,8 @@ export function allowanceOf(owner: Customer, day: Date): number {
   );
   const here = askingPhone(owner);
   const isElsewhere = ({ phone = here }) => cap.isForPhone && phone !== here;
-  const counting = [...sent, ...waiting].filter((each) => isSentByAsker(owner, each) && !isElsewhere(each));
+  const onCredit = sentOnCredit(owner).filter(isOn(day));
+  const counting = [...sent, ...waiting, ...onCredit].filter((each) => isSentByAsker(owner, each) && !isElsewhere(each));
   return cap.amount - addUp(counting.map(({ amount }) => Math.abs(amount)));
 }
 
@@ -88,7 +104,7 @@ export function checkAllowance({
   if (!from || !isSent || staysHere({ from, to })) return;
   const cap = dailyCapOf(from.owner);
   if (cap && amount > allowanceOf(from.owner, date)) {
-    throw refuse(422, `${cap.why}, o limite é de ${writeReais(cap.amount)} por dia`);
+    throw refuse(422, describeCap(cap));
   }
 }
 

@@ -4,9 +4,15 @@ import { Page } from '../bank/requests/letters';
 const escaped = (text: string) =>
   text.replace(/[^ -~]|[()\\]/g, (sign) => `\\${(sign.charCodeAt(0) & 255).toString(8).padStart(3, '0')}`);
 
+/** 70 letters fit on a line, even if many of them are wide. */
+const wrapped = (line: string) => line.match(/.{1,70}(?: |$)|.{70}/g) ?? [''];
+
 /** Creates a PDF for a public address. It only contains ASCII characters, because the bank can't send binary responses. */
 export function drawTextPdf(title: string, lines: string[]): Page {
-  const text = `BT /F 20 Tf 56 770 Td 26 TL (${escaped(title)}) Tj /F 13 Tf ${lines.map((line) => `(${escaped(line)}) '`).join(' ')} ET`;
+  const text = `BT /F 20 Tf 56 770 Td 26 TL (${escaped(title)}) Tj /F 13 Tf ${lines
+    .flatMap(wrapped)
+    .map((line) => `(${escaped(line)}) '`)
+    .join(' ')} ET`;
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',

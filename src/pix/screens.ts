@@ -1,6 +1,10 @@
 import { joinScreens, screensFor } from '@/core/bundles';
 
 export const pixScreens = joinScreens(
+  screensFor(['account in reais'], {
+    PixKnowMore: () => import('./hub/PixKnowMore'),
+    ConsultLimits: () => import('./limits/ConsultLimits'),
+  }),
   screensFor(['account in reais', 'released phone'], {
     PixInitial: () => import('./hub/PixInitial'),
     PixReceivedRequests: () => import('./requests/received/PixReceivedRequests'),
@@ -8,8 +12,6 @@ export const pixScreens = joinScreens(
     PixRequestMoney: () => import('./requests/ask/PixRequestMoney'),
     PixRequestMoneyValue: () => import('./requests/ask/PixRequestMoneyValue'),
     PixRequestMoneyDependentQRCode: () => import('./requests/ask/PixRequestMoneyDependentQRCode'),
-    PixKnowMore: () => import('./hub/PixKnowMore'),
-    ConsultLimits: () => import('./limits/ConsultLimits'),
     PixLimitsChange: () => import('./limits/PixLimitsChange'),
     PixLimitsRequestResult: () => import('./limits/PixLimitsRequestResult'),
     PixNightTimeChange: () => import('./limits/night/PixNightTimeChange'),

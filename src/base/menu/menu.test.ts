@@ -6,14 +6,16 @@ import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
 import { answer, answerAnyone, startSandbox } from '@/sandbox';
 import { askIvro, askWex, findMenu } from './operations';
+import { appSections } from './services/apps';
 import { findRegistrationMenu } from './services/registration-menu';
 import { badgeOf } from './tree/badgeOf';
 import { filterIosMenuItens } from './tree/filterIosMenuItens';
 import { optimizeMenuForSearch } from './tree/keys';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
 import { menuEntries } from './tree/menuEntries';
+import { entriesMeant, OTHER_NAMES } from './tree/other-names';
 import { recordOf } from './tree/recordOf';
-import { searchMenu } from './tree/search';
+import { searchMenu, searchWords } from './tree/search';
 import { usableItems } from './tree/usableItems';
 import { executionCount, getTopTransactions } from './tree/usage';
 import { appendIvroParamsOnMenuItem, fetchMatchingMenuItem, getIvroParameters } from './voice/assistant';
@@ -60,10 +62,66 @@ describe('the searches', () => {
     ['dinheiro', false, ['Simular']], // for customers, "Contratar" means the same
     ['dinheiro', true, ['Crédito']],
     ['boleto', true, []],
-    ['entrega do cartao', false, ['Entrega']], // the words are in the entry and in its group
   ])('for "%s", including the descriptions of the top level (%s): %o', (text, topDescriptions, found) => {
     const sections = searchMenu(keyed, text, topDescriptions);
     expect(sections.flatMap(({ data }) => data.map(({ texto }) => texto))).toEqual(found);
+  });
+
+  it('find words that are partly in the entry and partly in its group', () => {
+    expect(searchWords(keyed, 'entrega do cartao').flatMap(({ data }) => data)).toMatchObject([{ texto: 'Entrega' }]);
+  });
+});
+
+describe('what customers come for is first, whatever they call it', () => {
+  const { bank, logIn } = startSandbox();
+  const offeredTo = async (name: Parameters<typeof logIn>[0]) => {
+    await logIn(name);
+    return [
+      ...leavesOf(await findMenu()).map(({ texto = '', descricao }) => ({ label: texto, description: descricao })),
+      ...services,
+    ];
+  };
+  const services = appSections.flatMap(({ entries }) => entries);
+
+  it.each<[Parameters<typeof logIn>[0], Record<string, string>]>([
+    [
+      'marina',
+      {
+        golpe: 'Golpe, fraude ou roubo',
+        'me roubaram': 'Golpe, fraude ou roubo',
+        'cartão roubado': 'Golpe, fraude ou roubo',
+        'perdi meu cartão': 'Meus cartões',
+        'limite do cartão': 'Ajustar limite',
+        'limite pix': 'Limites Pix',
+        '2ª via do boleto': 'Agenda de boletos',
+        'débito automático': 'Agenda de boletos',
+        'link de pagamento': 'Kov Pay',
+        atendente: 'Conversar agora',
+        extrato: 'Extrato',
+        'seguro do carro': 'Seguro auto',
+        aposentadoria: 'Previdência',
+        'imposto de renda': 'Ajuda com IRPF',
+        FGTS: 'Contratar empréstimo',
+      },
+    ],
+    ['lia', { mesada: 'Pedir dinheiro', resgatar: 'Meus investimentos' }],
+    ['aurora', { 'pagar funcionários': 'Liberar remessa', juros: 'Capital de giro', tarifas: 'Cesta de benefícios' }],
+    [
+      'sebastiao',
+      { safra: 'Custeio agropecuário', 'prorrogar dívida': 'Prorrogação de operação', CPR: 'Cédula de produto rural' },
+    ],
+  ])('%s', async (name, wanted) => {
+    const offered = await offeredTo(name);
+    const found = Object.keys(wanted).map((text) => [text, entriesMeant(text, offered)[0]?.label]);
+    expect(Object.fromEntries(found)).toEqual(wanted);
+  });
+
+  it('every name leads to an entry that somebody has', async () => {
+    const known = new Set<string>();
+    for (const name of Object.keys(bank.customers) as Parameters<typeof logIn>[0][]) {
+      for (const { label } of await offeredTo(name)) known.add(label);
+    }
+    expect(OTHER_NAMES.flatMap(([, ...names]) => names).filter((name) => !known.has(name))).toEqual([]);
   });
 });
 

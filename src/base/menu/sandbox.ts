@@ -1,6 +1,7 @@
 import { ANY, answer, type CustomerVisit, sampleMenu } from '@/sandbox';
 import { askIvro, askWex, type Entity, findMenu, type Question } from './operations';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
+import { entriesMeant } from './tree/other-names';
 import { countKeywords, keywordsOf } from './tree/search';
 import { ENTITIES } from './voice/entities';
 
@@ -9,7 +10,13 @@ function findItem(menu: MenuItem[], input: string): MenuItem | undefined {
   const keywords = keywordsOf(input);
   const named = menu.find(({ texto = '' }) => keywordsOf(texto).join() === keywords.join());
   if (named) return named;
-  const ranked = leavesOf(menu).map((item) => {
+  const leaves = leavesOf(menu);
+  const [meant] = entriesMeant(
+    input,
+    leaves.map((item) => ({ label: item.texto ?? '', description: item.descricao, item })),
+  );
+  if (meant) return meant.item;
+  const ranked = leaves.map((item) => {
     const group = menu.find(({ codigo }) => codigo === item.codigoPai);
     return { item, shared: countKeywords(keywords, item.texto, item.descricao, group?.texto) };
   });

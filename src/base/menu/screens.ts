@@ -8,6 +8,7 @@ export const menuScreens = joinScreens(
     CustomerServiceListScreen: () => import('./services/CustomerServiceListScreen'),
     ChannelChoice: () => import('./services/ChannelChoice'),
     Phones: () => import('./services/Phones'),
+    ScamHelp: () => import('./services/ScamHelp'),
   }),
   screensFor(['person', 'in Brazil'], { RegistrationMenuScreen: () => import('./services/RegistrationMenuScreen') }),
 );

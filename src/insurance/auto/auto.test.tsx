@@ -180,7 +180,11 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   await press('Ano do modelo');
   await press('2025');
   await goOnTo('Araguá Lírio 1.0');
-  await goOnTo('Você mora em');
+  gateway.at(consultAddress, answering(422, { error: 'Endereço indisponível' }));
+  await goOnTo('Endereço indisponível');
+  await press('OK');
+  gateway.at(consultAddress);
+  await type('CEP', '13010100');
   gateway.at(listUfRequest, answering(422, { error: 'Estados indisponíveis' }));
   await press('Não sei o CEP');
   await see('Estados indisponíveis');

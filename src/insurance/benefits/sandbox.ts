@@ -13,7 +13,7 @@ const BENEFITS = [
   {
     codigoBeneficio: 2,
     textoBeneficio: 'Ingresso de cinema',
-    textoDescricao: 'Indisponível',
+    textoDescricao: 'Os ingressos deste mês acabaram',
     valorAbrirTelaConsultaStatus: 3,
     textoMotivoErro: 'OS INGRESSOS DESTE MÊS ACABARAM.',
   },

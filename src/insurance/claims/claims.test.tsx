@@ -282,6 +282,9 @@ test('customers pay the deductible of their policy themselves, unless everything
     return account.balance - balance;
   };
   expect([await paidFor(400), await paidFor(3_000)]).toEqual([0, 250_000]);
+  await enterInsurance('marina', 'InsuranceHistoryScreen', { proposalId: policy.id, product: 'auto' });
+  await see(/O prejuízo não passou da franquia de R\$\s500,00$/);
+  await see(/Pagamento de R\$\s2\.500,00, já sem a franquia de R\$\s500,00$/);
   // This is more than what is left of the insured amount, but not everything.
   expect([await paidFor(7_600), await paidFor(20_000)]).toEqual([710_000, 40_000]);
   // Somebody else's policy with the same coverages is still worth the whole amount.

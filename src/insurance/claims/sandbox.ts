@@ -223,16 +223,20 @@ function endIfUsedUp(bank: Bank, policy: Policy): number {
   return rest;
 }
 
+const isTotalLoss = ({ coverage, loss }: Damage) => loss === undefined || loss >= coverage.amount;
+/** The part of the damage that customers pay themselves. */
+const deductibleOf = (damage: Damage) => (isTotalLoss(damage) ? 0 : (damage.coverage.deductible ?? 0));
+
 /**
  * Pays the damage, up to what is left of the insured amount. If the customer has died, the beneficiaries receive the money. Returns
  * whether there was anything left to pay.
  */
-export function pay(bank: Bank, { policy, coverage, loss, to }: Damage): boolean {
+export function pay(bank: Bank, damage: Damage): boolean {
+  const { policy, coverage, loss = 0, to } = damage;
   if (policy.protects) return payLoan(bank, policy, coverage);
-  const { paidOut = 0, deductible = 0 } = coverage;
+  const { paidOut = 0 } = coverage;
   const left = coverage.amount - paidOut;
-  const isTotal = loss === undefined || loss >= coverage.amount;
-  const amount = isTotal ? left : Math.min(left, Math.max(0, loss - deductible));
+  const amount = isTotalLoss(damage) ? left : Math.min(left, Math.max(0, loss - deductibleOf(damage)));
   coverage.paidOut = paidOut + amount;
   const due = amount - endIfUsedUp(bank, policy);
   if (due <= 0 || isDeath(coverage.name)) return amount > 0;
@@ -268,17 +272,25 @@ function stepsOf(bank: Bank, damage: Damage, proof: string): InsuranceRequest['s
         const { coverage, policy } = damage;
         const { paidOut: before = 0 } = coverage;
         const premiums = unpaidOf(policy);
+        const deductible = deductibleOf(damage);
         if (!pay(bank, damage)) {
           request.end = 'SEM_INDENIZACAO';
-          this.titulo = 'Análise encerrada';
+          this.titulo =
+            deductible && (damage.loss ?? 0) <= deductible
+              ? `O prejuízo não passou da franquia de ${writeReais(deductible)}`
+              : 'Análise encerrada';
           return;
         }
         if (policy.protects) return;
         const amount = (coverage.paidOut ?? 0) - before;
-        this.titulo =
-          policy.isUsedUp && premiums > 0
-            ? `Pagamento de ${writeReais(Math.max(0, amount - premiums))}, já sem ${writeReais(premiums)} das parcelas a vencer`
-            : `Pagamento de ${writeReais(amount)}`;
+        const withheld = policy.isUsedUp ? premiums : 0;
+        const without = [
+          ...(deductible ? [`a franquia de ${writeReais(deductible)}`] : []),
+          ...(withheld ? [`${writeReais(withheld)} das parcelas a vencer`] : []),
+        ];
+        this.titulo = [`Pagamento de ${writeReais(Math.max(0, amount - withheld))}`, without.join(' e ')]
+          .filter(Boolean)
+          .join(', já sem ');
       },
     },
   ];

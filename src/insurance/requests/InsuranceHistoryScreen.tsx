@@ -52,7 +52,7 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
                   <ProposalRow
                     key={item.numeroProtocolo}
                     title={item.titulo}
-                    description={`${item.data}, protocolo ${item.numeroProtocolo}`}
+                    description={[`${item.data}, protocolo ${item.numeroProtocolo}`, item.resultado].filter(Boolean).join('\n')}
                     state={stateView(item.situacao)}
                     // Nothing more happens after a change.
                     onPress={type === HistoryItemType.endorsementLife ? undefined : () => open(item, type)}

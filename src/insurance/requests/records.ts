@@ -42,6 +42,8 @@ export interface HistoryItem {
   data: string;
   /** One of the codes in `states.ts`. */
   situacao: string;
+  /** What came of it, for example how much was paid and what the insurer has deducted. */
+  resultado?: string;
 }
 
 /** A possible time for a visit, for example "08:00" to "12:00". */

@@ -255,6 +255,8 @@ export const answers: Answer[] = [
             numeroProtocolo: request.protocol,
             titulo: request.title,
             situacao: stateOf(request),
+            resultado:
+              request.type === RequestType.CLAIM && stateOf(request) === request.end ? request.steps.at(-1)?.titulo : undefined,
             on: request.on,
           })),
         ...changes.map(({ what, on, protocol }) => ({

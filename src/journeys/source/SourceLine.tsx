@@ -3,6 +3,7 @@ import { useReais } from '../amounts/amounts';
 import { choose } from '../asking/choose';
 import { askCardCode, forgetCardCode } from './card-code';
 import { describeSource, type PaymentSource, sourceId, sourceName } from './source';
+import { useLacksSavings } from './useSources';
 
 interface Props<S> {
   /** "Pagar com" */
@@ -18,6 +19,7 @@ interface Props<S> {
 /** A row that shows how the customer pays, and offers the other sources in a sheet. Use it inside `CardRows`. */
 export function SourceLine<S extends PaymentSource>({ label, title = label, sources, chosen, onChange }: Props<S>) {
   const reais = useReais();
+  const lacksSavings = useLacksSavings();
 
   async function chooseSource() {
     const picked = await choose({ title, options: sources.map((value) => ({ ...describeSource(value, reais), value })) });
@@ -27,7 +29,8 @@ export function SourceLine<S extends PaymentSource>({ label, title = label, sour
     onChange(source);
   }
 
-  const hasChoice = sources.some((each) => !chosen || sourceId(each) !== sourceId(chosen));
+  // The sheet stays as it was opened, so it has to wait until the list is complete.
+  const hasChoice = !lacksSavings && sources.some((each) => !chosen || sourceId(each) !== sourceId(chosen));
   return (
     <NavigationLine
       chevron={hasChoice}

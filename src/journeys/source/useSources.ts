@@ -31,6 +31,12 @@ export function useSources(): PaymentSource[] {
   return accountSources(data, list);
 }
 
+/** Whether `useSources` doesn't know the savings accounts yet. */
+export function useLacksSavings(): boolean {
+  const { isLoading } = useAnswer(findSources, undefined, { enabled: false });
+  return isLoading && !knownAnswer(loadBalances);
+}
+
 /** The same, for screens that have already received a person's balances. */
 export function accountSources(record?: BalanceRecord | null, rules = shownRules.getState().list): PaymentSource[] {
   const isSavings = KovUser.isContaPoupanca();

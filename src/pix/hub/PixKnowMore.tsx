@@ -1,6 +1,8 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Accordion } from '@/design-system/components/line/Accordion';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { useTokens } from '@/design-system/theme';
@@ -14,7 +16,7 @@ const answers = {
     'Informe a chave de quem recebe, leia um QR Code, cole um código Pix Copia e Cola ou use agência e conta. Antes de enviar, confira o nome e o valor.',
   'Como recebo um Pix?': 'Passe uma das suas chaves para quem vai pagar, ou crie uma cobrança com QR Code em Cobrar.',
   'Posso cancelar um Pix?':
-    'Um Pix agendado pode ser cancelado no extrato até a véspera, e uma série em Pix periódicos. Um Pix já enviado só volta se quem recebeu fizer a devolução.',
+    'Um Pix agendado pode ser cancelado no extrato até a véspera, e uma série em Pix periódicos. Depois de enviado, não dá mais. Se foi engano, peça a devolução a quem recebeu. Se foi golpe, avise a gente logo: por até 80 dias, o banco pode pedir o dinheiro de volta.',
   'Quanto posso enviar?':
     'Há um limite para o dia e outro para a noite. Veja e altere os seus em Meus limites Pix: uma redução vale na hora, um aumento precisa de confirmação.',
   'Como evito golpes?':
@@ -22,7 +24,7 @@ const answers = {
 };
 
 /** What Pix is, and what customers ask about it. */
-export default function PixKnowMore() {
+export default function PixKnowMore({ navigation }: ScreenProps) {
   const { ColorTextSoft } = useTokens();
   return (
     <ScreenContainer header={<NavbarHeader title="Saiba mais sobre o Pix" />}>
@@ -31,6 +33,15 @@ export default function PixKnowMore() {
         title="Dinheiro na conta em segundos"
         text="O Pix funciona todos os dias, a qualquer hora, entre contas de qualquer banco."
       />
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Golpe, fraude ou roubo"
+          description="Como pedir o dinheiro de volta"
+          prefixIconProps={{ name: 'seguranca-user-profile' }}
+          onPress={() => navigation.navigate('ScamHelp')}
+        />
+      </CardRows>
       <CardRows title="Dúvidas frequentes" empty="never">
         {Object.entries(answers).map(([question, answer]) => (
           <Accordion key={question} title={question}>

@@ -40,6 +40,7 @@ export const menu: MenuEntry[] = [
     place: 70,
     text: 'Minhas chaves',
     screen: 'DictKeyManagement',
+    movesMoney: false,
     description: 'Cadastrar, trocar e excluir chaves Pix',
   },
 ];

@@ -1,6 +1,6 @@
 import { screensFor } from '@/core/bundles';
 
-export const keyScreens = screensFor(['account in reais', 'released phone'], {
+export const keyScreens = screensFor(['account in reais'], {
   DictKeyManagement: () => import('./list/DictKeyManagement'),
   DictExcludedKeys: () => import('./list/DictExcludedKeys'),
   DictAccountSelection: () => import('./register/DictAccountSelection'),

@@ -1,3 +1,4 @@
+import { isUserQuarantined } from '@/core/authorisation';
 import { enabled } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -8,6 +9,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
@@ -50,6 +52,9 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
       <Loaded query={query} shapes={3}>
         {(available) => (
           <>
+            {isUserQuarantined() && (
+              <Note>Este celular foi liberado há pouco. Nos primeiros dias, ele envia menos por segurança.</Note>
+            )}
             <CardRows>
               <NavigationLine
                 prefixIconProps={{ name: 'moon' }}

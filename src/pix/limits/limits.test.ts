@@ -1,7 +1,8 @@
 import { afterEach, expect, it, test, vi } from 'vitest';
 import { type Cents, Money } from '@/core/text';
 import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { releasePhone, startSandbox } from '@/sandbox';
+import { instalmentSource } from '../payment/credit/plans';
 import { payByKey } from '../payment/testing';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { set, settingsOf } from './book/sandbox';
@@ -89,6 +90,17 @@ it.each([
   await expect(pay(Money.sum([limit, Money.cents(0.01)]))).rejects.toThrow(`permite até R$ ${told}`);
   await pay(limit);
   expect([await findLimitNow(), await findScheduleLimit()]).toEqual([0, who === 'dalva' ? Money.cents(50_000) : cap]);
+});
+
+it('a newly released phone has a limit that customers are told about, also for a Pix in instalments', async () => {
+  const { bank } = await start(10);
+  releasePhone(bank.clock, bank.customers.marina);
+  await payByKey(NO_FAVOURITE, { amount: Money.cents(600), source: instalmentSource });
+  expect(await findLimitNow()).toBe(40_000);
+  await expect(pay(Money.cents(400.01))).rejects.toThrow(
+    'permite até R$ 400,00 agora. Em carência até 13/03/2027 (celular liberado há pouco), o limite é de R$ 1.000,00 por dia.',
+  );
+  await pay(Money.cents(400));
 });
 
 it('lowering a limit says what happens to the Pix that are already scheduled above it', async () => {

@@ -118,6 +118,7 @@ export const menu: MenuEntry[] = [
     place: 80,
     text: 'Limites Pix',
     screen: 'ConsultLimits',
+    movesMoney: false,
     description: 'Quanto você pode enviar de dia e à noite',
   },
 ];

@@ -22,6 +22,7 @@ import {
   type GivenOrder,
   type Loan,
   type MenuEntry,
+  noteSentOnCredit,
   notify,
   type PastPix,
   pixWords,
@@ -441,6 +442,7 @@ function takeFromAccount(bank: Bank, payment: Payment) {
 const onCredit = (owe: (payment: Payment) => unknown) => (bank: Bank, payment: Payment) => {
   owe(payment);
   const move = moveOf(bank, payment);
+  noteSentOnCredit(move, bank.clock.now());
   if (move.to) bank.move({ ...move, from: undefined, counterpart: senderOf(payment.from, payment.by).name });
 };
 

@@ -40,12 +40,12 @@ const RANDOM = /[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}/;
 const findRandomKey = (text: string) => RANDOM.exec(text.toLowerCase())?.[0];
 /** A mobile number as some address books and chats write it, with the country code but without its plus sign. */
 const WITHOUT_PLUS = new RegExp(`^55${AREA}9\\d{8}$`);
-// People separate the groups of a document with blanks or punctuation, also with the dashes of text programs. Digits in other
-// groups may be a phone number.
-const inGroups = (...lengths: number[]) =>
+// People separate the digits of a document with blanks or punctuation, also with the dashes of text programs. Eleven digits in other
+// groups than those of a CPF may be a phone number. No phone number has fourteen, so those of a CNPJ can be in any groups.
+const inGroups = (lengths: number[]) =>
   new RegExp(`^${lengths.map((length) => `\\d{${length}}`).join('[\\s./\u2010-\u2015-]*')}$`);
-const CPF = inGroups(3, 3, 3, 2);
-const CNPJ = inGroups(2, 3, 3, 4, 2);
+const CPF = inGroups([3, 3, 3, 2]);
+const CNPJ = inGroups(Array(14).fill(1));
 
 const isDocument = (text: string) =>
   (CPF.test(text) && isValidCpf(digits(text))) || (CNPJ.test(text) && isValidCnpj(digits(text)));
@@ -87,7 +87,8 @@ export function cleanAndFormatKey(text: string, kind: KeyType): string {
   if (kind === 'PHONE') return COUNTRY_CODE + digits(text).replace(/^0/, '');
   if (kind === 'PHONE_WITH_DDI') return text.replace(/[^\d+]/g, '').replace(/^\+550/, COUNTRY_CODE);
   if (kind === 'RANDOM_KEY') return findRandomKey(text) ?? text;
-  return text;
+  // Phones begin a text with a capital, but the directory only has small letters.
+  return kind === 'EMAIL' ? text.toLowerCase() : text;
 }
 
 /** Whether the text has the format of a key in the directory. */

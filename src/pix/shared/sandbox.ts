@@ -131,9 +131,8 @@ export const everybody = (bank: Bank): Person[] =>
     .flatMap(({ accounts: [account] }) => (account?.currency === 'BRL' ? asPerson(bank, account) : []))
     .concat(strangers);
 
-/** The current owner of a key. */
-export function personOfKey(bank: Bank, key = ''): Person | undefined {
-  const text = key.toLowerCase();
+/** The current owner of a key. As in the real directory, its letters have to be small. */
+export function personOfKey(bank: Bank, text = ''): Person | undefined {
   const own = activeKey(bank, text);
   if (own) return { ...asPerson(bank, own.account), name: nameOf(own), document: documentOf(own) };
   const moved = directoryOf(bank).elsewhere.get(text);

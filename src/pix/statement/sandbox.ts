@@ -70,5 +70,12 @@ export const answers: Answer[] = [
 export const pilots = ['PIX_DETALHES_TRANSACOES', 'PIX_BOTAO_COMPROVANTE_COBRANCAS_RECEBIDAS'];
 
 export const menu: MenuEntry[] = [
-  { group: 'Pix', place: 50, text: 'Extrato Pix', screen: 'PixStatement', description: 'Pix enviados e recebidos' },
+  {
+    group: 'Pix',
+    place: 50,
+    text: 'Extrato Pix',
+    screen: 'PixStatement',
+    description: 'Pix enviados e recebidos',
+    movesMoney: false,
+  },
 ];

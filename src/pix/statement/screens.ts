@@ -1,6 +1,6 @@
 import { screensFor } from '@/core/bundles';
 
-export const statementScreens = screensFor(['account in reais', 'released phone'], {
+export const statementScreens = screensFor(['account in reais'], {
   PixStatement: () => import('./PixStatement'),
   PixTransactionPaymentDetails: () => import('./detail/PixTransactionDetails'),
   PixTransactionReceivementDetails: () => import('./detail/PixTransactionDetails'),

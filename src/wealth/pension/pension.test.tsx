@@ -28,7 +28,7 @@ import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments } from '@/pix/payment/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { getClientOffers } from './contribution/operations';
+import { confirmExtraContribution, getClientOffers } from './contribution/operations';
 import { getListFunds } from './funds/operations';
 import { comparativeWalletRequest, confirmRelocation, planListRequest } from './reallocation/operations';
 import { getSummaryData } from './sale/operations';
@@ -287,7 +287,8 @@ test("without the plan's funds, the company divides a contribution like the othe
 
 test("politically exposed persons declare the money's origin first, and a Pix only counts after it's paid", async () => {
   // Without the other funds, the money goes to those of the plan.
-  standBefore(sandbox.bank).at(consultAvailableInvestmentRequest, answering(503, {}));
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(consultAvailableInvestmentRequest, answering(503, {}));
   const { customer, plan } = await enter('bento');
   const before = balanceOf(plan);
   await press('Fazer aporte extra');
@@ -301,6 +302,14 @@ test("politically exposed persons declare the money's origin first, and a Pix on
   await see('Declaração da origem dos recursos');
   await press(/^OK/i);
   await press(/^Sou responsável/);
+  await press(/^Gerar Pix/);
+  // Nobody can pay without the code.
+  const contributing = { path: confirmExtraContribution.path.replace('{matricula}', plan.number) };
+  gateway.at(contributing, answering(200, { numeroSolicitacao: 1 }));
+  await signIt();
+  await see(/^O código Pix não chegou/);
+  await press(/^OK/i);
+  gateway.at(contributing);
   await press(/^Gerar Pix/);
   await signIt();
   await field('QR Code do Pix');

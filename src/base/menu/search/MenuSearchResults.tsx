@@ -1,7 +1,7 @@
 import { Fragment, useMemo } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { matchesText } from '@/design-system/search/matchesText';
-import { EntryList, useEntries } from '@/journeys/entries';
+import { type Entry, EntryList, useEntries } from '@/journeys/entries';
 import { useBack } from '@/journeys/flow/useBack';
 import { Message } from '@/journeys/pages/Message';
 import { appSections } from '../services/apps';
@@ -9,7 +9,8 @@ import { MenuAccordionItem } from '../services/MenuAccordionItem';
 import { optimizeMenuForSearch } from '../tree/keys';
 import { leavesOf, type MenuItem } from '../tree/MenuItem';
 import { menuEntries } from '../tree/menuEntries';
-import { searchMenu } from '../tree/search';
+import { entriesMeant } from '../tree/other-names';
+import { searchMenu, searchWords } from '../tree/search';
 
 interface Props {
   menu: MenuItem[];
@@ -24,12 +25,18 @@ interface Props {
 export function MenuSearchResults({ menu, searchText, navigation, unfolds = false, onClear }: Props) {
   useBack(navigation, onClear);
   const keyed = useMemo(() => optimizeMenuForSearch(menu), [menu]);
-  const sections = useMemo(() => searchMenu(keyed, searchText, unfolds), [keyed, searchText, unfolds]);
-  const apps = useEntries(appSections.flatMap(({ entries }) => entries)).filter(({ label, description }) =>
-    matchesText(searchText, label, description),
-  );
+  const services = useEntries(appSections.flatMap(({ entries }) => entries));
+  const entriesOf = (items: MenuItem[]) => menuEntries(items, navigation, 'Menu Search');
+  const meant = entriesMeant(searchText, [...entriesOf(leavesOf(keyed)), ...services]);
+  const isOther = ({ id }: Entry) => !meant.some((each) => each.id === id);
+  const isMeant = meant.length > 0;
+  const sections = useMemo(() => {
+    const found = searchMenu(keyed, searchText, unfolds);
+    return found.length > 0 || isMeant ? found : searchWords(keyed, searchText);
+  }, [keyed, searchText, unfolds, isMeant]);
+  const apps = services.filter(({ label, description }) => matchesText(searchText, label, description)).filter(isOther);
 
-  if (!sections.length && !apps.length) {
+  if (!isMeant && !sections.length && !apps.length) {
     return (
       <Message
         iconName="ui-search"
@@ -39,14 +46,19 @@ export function MenuSearchResults({ menu, searchText, navigation, unfolds = fals
       />
     );
   }
-  const entriesOf = (items: MenuItem[]) => menuEntries(items, navigation, 'Menu Search');
   return (
     <>
+      {/* Only some of them have an icon. */}
+      <EntryList title="Sugestões" entries={meant.map((entry) => ({ ...entry, iconName: undefined }))} navigation={navigation} />
       {sections.map(({ title, key, data }) => {
         const groups = unfolds ? data.filter(({ acao }) => !acao) : [];
         return (
           <Fragment key={key}>
-            <EntryList title={title} entries={entriesOf(data.filter((item) => !groups.includes(item)))} navigation={navigation} />
+            <EntryList
+              title={title}
+              entries={entriesOf(data.filter((item) => !groups.includes(item))).filter(isOther)}
+              navigation={navigation}
+            />
             {groups.map((group) => (
               <MenuAccordionItem
                 key={group.key}

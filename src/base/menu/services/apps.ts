@@ -1,6 +1,6 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BUNDLES } from '@/core/bundles';
-import { NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, screenRecord } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { AtendimentoArray } from './attendance';
 
@@ -32,7 +32,16 @@ export const KOV_SERVICES: Entry[] = [
   },
 ];
 
-export const HELP_DESK = AtendimentoArray;
+export const HELP_DESK: Entry[] = [
+  ...AtendimentoArray,
+  {
+    id: 'SCAM',
+    label: 'Golpe, fraude ou roubo',
+    description: 'O que fazer agora',
+    iconName: 'seguranca-user-profile',
+    target: screenRecord('ScamHelp'),
+  },
+];
 
 export const appSections = [
   { title: 'Serviços do Kovara', entries: KOV_SERVICES },

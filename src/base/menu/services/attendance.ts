@@ -2,8 +2,7 @@ import { NavigationTypes, screenRecord } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { findKov } from './leaveApp';
 
-/** Ways to contact the bank. */
-export const AtendimentoArray: Entry[] = [
+export const TALK_TO_US: Entry[] = [
   {
     id: 'CHAT',
     label: 'Conversar agora',
@@ -17,6 +16,11 @@ export const AtendimentoArray: Entry[] = [
     iconName: 'ui-phone',
     target: screenRecord('Phones'),
   },
+];
+
+/** Ways to contact the bank. */
+export const AtendimentoArray: Entry[] = [
+  ...TALK_TO_US,
   {
     id: 'SERVICE_PASSWORD',
     label: 'Emitir senha de atendimento',

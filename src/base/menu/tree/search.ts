@@ -13,14 +13,14 @@ const sectionsOf = (menu: KeyedMenuItem[], find: (top: KeyedMenuItem) => KeyedMe
     return data.length ? { key: top.key, title: top.texto ?? '', data } : [];
   });
 
+/** Finds the entries that contain the whole text. */
 export function searchMenu(menu: KeyedMenuItem[], text: string, topDescriptions = false): ResultSection[] {
   /** If a group matches, its entries aren't listed separately. */
   const find = (item: KeyedMenuItem, isTop: boolean): KeyedMenuItem[] => {
     const description = isTop && !topDescriptions ? undefined : item.descricao;
     return matchesText(text, item.texto, description) ? [item] : item.subitemDeMenu.flatMap((child) => find(child, false));
   };
-  const found = sectionsOf(menu, (top) => find(top, true));
-  return found.length > 0 ? found : searchWords(menu, text);
+  return sectionsOf(menu, (top) => find(top, true));
 }
 
 /** The same service may be listed twice in a row with different names. */
@@ -29,25 +29,12 @@ const isNew = ({ descricao }: KeyedMenuItem, index: number, found: KeyedMenuItem
 
 const FILLERS = /^(?:a|o|e|as|os|um|uma|de|da|do|das|dos|em|no|na|com|por|para|meu|minha|quero|como|rea(?:l|is))$/;
 
-/** What customers call things that have another name in the menu. */
-const OTHER_NAMES: Record<string, string | undefined> = {
-  '2': 'segunda',
-  '2a': 'segunda',
-  comprovante: 'extrato',
-  recibo: 'extrato',
-  fazer: 'enviar',
-  mandar: 'enviar',
-};
-
 /** "Cartões" and "cartão" are the same word. */
 const singular = (word: string) => word.replace(/(?:ao|oes|aes)$/, 'o').replace(/(?<=..)s$/, '');
 const wordsOf = (text = '') => foldText(text).split(' ').filter(Boolean).map(singular);
 
 /** The words of a sentence by which an entry can be found. */
-export const keywordsOf = (sentence: string) =>
-  [...new Set(wordsOf(sentence.replace(/ª/g, 'a')))]
-    .filter((word) => !FILLERS.test(word))
-    .map((word) => OTHER_NAMES[word] ?? word);
+export const keywordsOf = (sentence: string) => [...new Set(wordsOf(sentence))].filter((word) => !FILLERS.test(word));
 
 /** How many of the keywords occur in the texts. */
 export function countKeywords(keywords: string[], ...texts: (string | undefined)[]): number {
@@ -56,7 +43,7 @@ export function countKeywords(keywords: string[], ...texts: (string | undefined)
 }
 
 /** For several words that aren't next to each other in the menu: "limite pix". Finds the entries with most of the words. */
-function searchWords(menu: KeyedMenuItem[], text: string): ResultSection[] {
+export function searchWords(menu: KeyedMenuItem[], text: string): ResultSection[] {
   const keywords = keywordsOf(text);
   const scores = new Map<KeyedMenuItem, number>();
   const rate = (item: KeyedMenuItem, groups: string[]) => {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { optional, useAnswer } from '@/core/query';
+import { orFailure, useAskedOnce } from '@/core/query';
 import { isYes, StringUtil } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -11,6 +11,7 @@ import { noticeUncertain, order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { describeDeadline, yearly } from '../../shared/figures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { RuralPage } from '../RuralPage';
@@ -38,11 +39,15 @@ function figuresOf({ creditLineCondition, conditions, simulated }: SimulationDra
 }
 
 /** Without them, the customer types a number. */
-const loadPhones = async () => (await optional(listPhones())) ?? [];
+async function loadPhones() {
+  const { data = [], failure } = await orFailure(listPhones());
+  return { ...phonesOf(data), failure };
+}
 
 export default function ConfirmInformationsScene(props: FlowProps) {
   const { draft, finish } = useFlow(simulationFlow, props);
-  const query = useAnswer(loadPhones, undefined, { select: phonesOf });
+  const query = useAskedOnce(loadPhones);
+  useErrorAlert(query.data?.failure);
   const [chosen, setChosen] = useState<string>();
   const telefoneContato = chosen ?? query.data?.telefoneContato ?? '';
 

@@ -173,7 +173,7 @@ test("while an application is being examined there can't be a second one, but si
     requestSuggestionCredit,
     rewritten((name, value) => (name === 'linhasCredito' ? (value as any[]).with(0, withoutWays((value as any[])[0])) : value)),
   );
-  // Without the known numbers, the customer types one.
+  // Without the known numbers, the customer reads why and types one.
   gateway.at(listPhones, answering(503, { error: 'Serviço indisponível' }));
   await enter();
   await describe('Custeio de horta');
@@ -183,6 +183,8 @@ test("while an application is being examined there can't be a second one, but si
   await choose('Periodicidade do pagamento', 'Parcela única');
   await press('Continuar');
   await see('Confirme suas informações');
+  await see(/Serviço indisponível/);
+  await press(/^ok$/i);
   await type('Telefone para contato', '61998882224');
   gateway.at(requestCredit, answering(200, { response: { indicadorSolicitacaoEmAndamento: 'S' } }));
   await press('Pedir este crédito');

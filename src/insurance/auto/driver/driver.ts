@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { optional } from '@/core/query';
+import { orFailure } from '@/core/query';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ask } from '@/journeys/asking/ask';
 import { checkUserInPilot } from '../../kit/gates';
@@ -22,10 +22,10 @@ const choice = (id: string, title: string, options: QuestionOption[]): Question 
 export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
   const { numeroSequencialCotacao } = cotacaoOf(draft);
   const needsTypes = !checkUserInPilot(AutoPilotKeys.SERVICO_CEP_AUTO);
-  const [types, address] = await Promise.all([
+  const [types, { data: address, failure }] = await Promise.all([
     needsTypes ? listGarageAndResidenceTypes({ numeroSequencialCotacao }) : undefined,
     // It only fills in the field.
-    optional(consultAddress({ numeroSequencialCotacao })),
+    orFailure(consultAddress({ numeroSequencialCotacao })),
   ]);
   const known = PostalCode.digits(address?.numeroCep);
   const place: Question[] = [{ id: CEP, title: 'CEP', kind: 'cep', initial: known ? [known] : undefined }];
@@ -44,6 +44,7 @@ export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
     {
       title: 'Onde o carro passa a noite?',
       questions: place,
+      failure,
       help: { label: 'Não sei o CEP', screen: 'AddressSearchScreen' },
     },
     { title: 'Quem dirige o carro?', questions: readQuestions(removeQuestionsInView(draft.driverQuestions ?? [])) },

@@ -10,7 +10,16 @@ import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import type { DentalDraft } from '../draft';
 import type { DentalPlan } from '../records';
-import { canBeDebited, describeAccount, isMonthly, PAYMENT_FORMS, type PaymentTerms, paymentOption, termsFor } from './payment';
+import {
+  canBeDebited,
+  describeAccount,
+  isMonthly,
+  isPayable,
+  PAYMENT_FORMS,
+  type PaymentTerms,
+  paymentOption,
+  termsFor,
+} from './payment';
 
 const TITLE = 'Como você quer pagar?';
 const codeOf = (plan?: DentalPlan) => String(plan?.codigoItemComercializacaoLista);
@@ -19,7 +28,7 @@ const codeOf = (plan?: DentalPlan) => String(plan?.codigoItemComercializacaoList
 export default function DentalPaymentScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props);
   const hasAccount = canBeDebited();
-  const plans = (quote.draft.plans ?? []).filter((plan) => hasAccount || !isMonthly(plan));
+  const plans = (quote.draft.plans ?? []).filter(isPayable);
   if (plans.length === 0) {
     return (
       <QuoteScreen quote={quote} title={TITLE}>

@@ -43,6 +43,7 @@ export const termsFor = (plan: DentalPlan, form: PaymentTerms['form'], day: numb
 
 /** Customers without an account at this bank can't pay by debit, so they have to pay for at least a year in advance. */
 export const canBeDebited = () => Boolean(KovUser.account?.accountPF?.number);
+export const isPayable = (plan: DentalPlan) => canBeDebited() || !isMonthly(plan);
 
 /** "agência 1234-5, conta 45678-9" */
 export const describeAccount = () => `agência ${KovUser.agencia}, conta ${KovUser.conta}`;

@@ -1,4 +1,3 @@
-import { StringUtil } from '@/core/text';
 import { useChosen } from '@/journeys/asking/useChosen';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
@@ -13,7 +12,7 @@ import type { DentalDraft } from '../draft';
 import { dentalSale } from '../product';
 import { PendingProposals } from '../proposal/PendingProposals';
 import type { DentalPlan } from '../records';
-import { goOnWith, waysToPay } from './chosen';
+import { goOnWith, waysToPay, writePrice } from './chosen';
 import { PlanContent } from './PlanContent';
 import { PLAN_TAGS } from './plans';
 import { askForPlans, usePlans } from './usePlans';
@@ -26,15 +25,15 @@ export const askAhead = askForPlans;
 export default function DentalPlansScreen(props: FlowProps) {
   const quote = useQuote(props, start);
   const query = usePlans();
-  const { data } = query;
-  const { monthly = [] } = data ?? {};
+  const { data: plans = { monthly: [], yearly: [] } } = query;
+  const { monthly } = plans;
   const [plan, choose] = useChosen(monthly, idOf, { suggested: defaultOffer(monthly) });
   useBack(props.navigation, quote.close);
 
   const offers = monthly.map((each) => ({
     id: idOf(each),
     name: each.textoItemComercializacaoLista,
-    price: `${StringUtil.formatMoneyInReal(each.valorPremioDesconto)}/mês`,
+    price: writePrice(each, plans),
     text: each.cardText,
   }));
   return (
@@ -42,9 +41,7 @@ export default function DentalPlansScreen(props: FlowProps) {
       quote={quote}
       leavesAtOnce
       title="Qual plano combina com o seu sorriso?"
-      next={
-        data && monthly.length > 0 && { disabled: !plan, onPress: () => plan && goOnWith(quote, waysToPay(plan, data), false) }
-      }
+      next={monthly.length > 0 && { disabled: !plan, onPress: () => plan && goOnWith(quote, waysToPay(plan, plans), false) }}
     >
       <PendingProposals navigation={props.navigation} />
       <Loaded query={query} shapes={3}>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StringUtil } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -8,7 +7,7 @@ import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import type { DentalDraft } from '../draft';
 import { dentalSale } from '../product';
-import { goOnWith, waysToPay } from './chosen';
+import { goOnWith, waysToPay, writePrice } from './chosen';
 import { PlanContent } from './PlanContent';
 import { isForChildren } from './plans';
 import { usePlans } from './usePlans';
@@ -37,7 +36,7 @@ export default function DentalSinglePlanScreen(props: Props) {
       quote={quote}
       leavesAtOnce
       title={plan?.textoItemComercializacaoLista}
-      subtitle={plan && `${StringUtil.formatMoneyInReal(plan.valorPremioDesconto)} por mês`}
+      subtitle={plan && data && writePrice(plan, data)}
       next={plan && data && { onPress: () => goOnWith(quote, waysToPay(plan, data), isForOther) }}
     >
       <Loaded query={query} shapes={2}>

@@ -1,5 +1,6 @@
 import { passGate } from '@/core/authorisation';
 import { KovNavigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
 import { sendAdjustEvent } from '../../kit/tags';
@@ -7,6 +8,7 @@ import type { Quote } from '../../quote/quote';
 import { DENTAL_TAGS, DentalConst } from '../constants';
 import type { DentalDraft } from '../draft';
 import { getClientDetais } from '../operations';
+import { isMonthly, isPayable } from '../payment/payment';
 import type { DentalClient, DentalPlan } from '../records';
 import { isForChildren, type splitPlansByPeriod } from './plans';
 
@@ -15,6 +17,16 @@ export const waysToPay = (plan: DentalPlan, { yearly }: ReturnType<typeof splitP
   plan,
   ...yearly.filter(({ codigoProdutoOdontologico }) => codigoProdutoOdontologico === plan.codigoProdutoOdontologico),
 ];
+
+/** The smallest amount that the customer can pay for it, for example "R$ 29,90 por mês". */
+export function writePrice(plan: DentalPlan, plans: ReturnType<typeof splitPlansByPeriod>): string {
+  const [least] = waysToPay(plan, plans)
+    .filter(isPayable)
+    .sort((one, other) => one.valorPremioDesconto - other.valorPremioDesconto);
+  if (!least) return 'só por débito em conta';
+  const period = isMonthly(least) ? 'por mês' : `no plano ${least.textoModalidadePagamento.toLowerCase()}`;
+  return `${StringUtil.formatMoneyInReal(least.valorPremioDesconto)} ${period}`;
+}
 
 const GENDERS = [
   { label: 'Feminino', value: 'F' },

@@ -4,6 +4,7 @@ import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type QuoteDraft, rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
 import { type QuoteStart, useQuote } from '../quote';
@@ -24,6 +25,7 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
   const pages = query.data ?? [];
   const page: QuestionPage | undefined = pages[place];
   const help = page?.help;
+  useErrorAlert(page?.failure);
   const answers = withInitials(
     pages.flatMap(({ questions }) => questions),
     draft.answers,

@@ -40,6 +40,8 @@ export interface QuestionPage {
   title: string;
   subtitle?: string;
   questions: Question[];
+  /** Why known answers couldn't be filled in. The customer is told, and can answer anyway. */
+  failure?: Error;
   /** A screen outside the usual order that helps with the answer, for example a search. */
   help?: { label: string; screen: ScreenFor<{ flow: string }> };
   /** Asks the follow-up questions on later pages. */

@@ -5,11 +5,10 @@ import {
   answerAnyone,
   type Bank,
   drawPdf,
+  drawTextPdf,
   HOSTS,
   type OpeningRequest,
   openings,
-  Page,
-  plainPdf,
   refuse,
 } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
@@ -107,7 +106,6 @@ export const answers: Answer[] = [
   {
     operation: { method: 'GET', path: LINKED },
     forAnyone: true,
-    give: ({ body }) =>
-      new Page(plainPdf([LINKS[Number(body.numero)] ?? 'Termo', 'Documento de exemplo do banco de testes.']), 'application/pdf'),
+    give: ({ body }) => drawTextPdf(LINKS[Number(body.numero)] ?? 'Termo', ['Documento de exemplo do banco de testes.']),
   },
 ];

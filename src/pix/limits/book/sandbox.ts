@@ -4,6 +4,7 @@ import {
   type Bank,
   type Customer,
   dailyCapOf,
+  describeCap,
   formatCents,
   hasAccount,
   isSentByAsker,
@@ -128,10 +129,10 @@ export function available(bank: Bank, customer: Customer, name: LimitName, day =
   return Math.max(0, Math.min(left, allowanceOf(customer, day)));
 }
 
-function refuseAbove(left: number, amount: number, name: LimitName, limit = 'limite Pix') {
+function refuseAbove(left: number, amount: number, name: LimitName, limit = 'limite Pix', reason = '') {
   if (amount <= left) return;
   throw refuse(422, `Valor acima do seu ${limit}`, {
-    providencia: `Seu ${NAMES[name]} permite até R$ ${formatCents(left)} agora.`,
+    providencia: `Seu ${NAMES[name]} permite até R$ ${formatCents(left)} agora.${reason}`,
   });
 }
 
@@ -145,7 +146,9 @@ export function checkLimits(bank: Bank, payment: Limited) {
   if (payment.refund) return;
   const { owner } = payment.from;
   const single: LimitName[] = owner.mode === 'PJ' ? ['channel', 'role'] : ['channel'];
+  // The customer hasn't chosen this one, and doesn't know it yet.
+  const cap = payment.amount > allowanceOf(owner, payment.day) ? dailyCapOf(owner) : undefined;
   for (const name of [...limitsUsed(payment, bank.clock.now()), ...single]) {
-    refuseAbove(available(bank, owner, name, payment.day), payment.amount, name);
+    refuseAbove(available(bank, owner, name, payment.day), payment.amount, name, undefined, cap && ` ${describeCap(cap)}.`);
   }
 }

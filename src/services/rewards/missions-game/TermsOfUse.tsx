@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { KovLinking } from '@/core/files';
-import { isSecurePage } from '@/core/records';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -13,11 +12,11 @@ import { alertError } from '@/journeys/task/run';
 
 interface Props {
   /** The address of the terms, which may be a page or a PDF. The browser shows both. */
-  link?: string;
+  link: string;
   onAccept(): void;
 }
 
-export function TermsOfUse({ link = '', onAccept }: Props) {
+export function TermsOfUse({ link, onAccept }: Props) {
   const [agreed, setAgreed] = useState(new Set<string>());
   return (
     <ScreenContainer
@@ -26,16 +25,14 @@ export function TermsOfUse({ link = '', onAccept }: Props) {
     >
       <Title size="large">Antes de começar</Title>
       <Paragraph>Para contar suas missões, o Trilhon olha o que você faz no Kov.</Paragraph>
-      {isSecurePage(link) && (
-        <CardRows>
-          <NavigationLine
-            chevron
-            label="Termos de uso"
-            prefixIconProps={{ name: 'file-document' }}
-            onPress={() => void KovLinking.openURL(link).catch(alertError)}
-          />
-        </CardRows>
-      )}
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Termos de uso"
+          prefixIconProps={{ name: 'file-document' }}
+          onPress={() => void KovLinking.openURL(link).catch(alertError)}
+        />
+      </CardRows>
       <CheckboxGroup
         options={[{ id: 'agreed', label: 'Li os termos de uso e concordo com eles' }]}
         checkedIds={agreed}

@@ -8,7 +8,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { findRewards, postRegisterInterest, postUseTerms } from './operations';
+import { findRewards, getUseTerms, postRegisterInterest, postUseTerms } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage();
@@ -22,7 +22,13 @@ beforeEach(() => {
 
 test('without a connection, customers stay where they are and can try again; without the rewards they can still play', async () => {
   gateway.at(findRewards, answering(422, { error: 'Consulta recusada' }));
+  gateway.at(getUseTerms, answering(200, { indicadorAceiteTermos: 'N' }));
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('marina'), 'MissionsGame');
+  // Nobody can agree to terms that they can't read.
+  await see(/^O Trilhon está indisponível no momento/);
+  await press(/^entendi$/i);
+  gateway.at(getUseTerms);
+  await press('Tentar de novo');
   await press('AVANÇAR');
   await press('AVANÇAR');
   await press('Quero participar');

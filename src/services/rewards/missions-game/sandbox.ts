@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { type Answer, answer, type Bank, type Customer, HOSTS, type MenuEntry, Page, plainPdf, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, drawTextPdf, HOSTS, type MenuEntry, refuse } from '@/sandbox';
 import { clubOf } from '../club/sandbox';
 import * as operations from './operations';
 import { isAhead } from './seasons';
@@ -111,7 +111,7 @@ export const answers: Answer[] = [
   {
     operation: { method: 'GET', path: TERMS },
     forAnyone: true,
-    give: () => new Page(plainPdf(['Termos de uso do Trilhon', 'Documento de exemplo do banco de testes.']), 'application/pdf'),
+    give: () => drawTextPdf('Termos de uso do Trilhon', ['Documento de exemplo do banco de testes.']),
   },
 ];
 

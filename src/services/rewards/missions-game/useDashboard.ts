@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
+import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
+import { isSecurePage } from '@/core/records';
 import { isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { run } from '@/journeys/task/run';
@@ -14,7 +16,7 @@ import { gameAt, otherGroup, type Place, prepareSeason, stepSeason } from './sea
 interface Dashboard extends Place {
   groupData: Group[];
   useTermsAccepted: boolean;
-  useTermsURL?: string;
+  useTermsURL: string;
   showOnboarding: boolean;
 }
 
@@ -22,9 +24,11 @@ async function load(codigoConvite?: string): Promise<Dashboard> {
   // Customers can play even if the invitation has expired.
   if (codigoConvite) await acceptInvitation({ codigoConvite }).catch(() => {});
   const groupData = await getSeasonsGroup();
-  const { indicadorAceiteTermos, textoLinkTermosUso } = await getUseTerms({});
+  const { indicadorAceiteTermos, textoLinkTermosUso = '' } = await getUseTerms({});
   const showOnboarding = !(await onboarded.isSet());
   const useTermsAccepted = isYes(indicadorAceiteTermos);
+  // Nobody can agree to terms that they can't read.
+  if (!useTermsAccepted && !isSecurePage(textoLinkTermosUso)) throw new KovError('Os termos de uso não estão disponíveis agora.');
   // One of the two groups may have no seasons at the moment.
   const activeGroupIndex = Math.max(
     0,

@@ -11,7 +11,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
-import { orNone } from '@/journeys/task/unlessRefused';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type TerminalDraft, terminalFlow } from './flow';
 import { loadContactEmails, loadCustomerPersonalData, loadCustomerSummary, loadPendingAgreements } from './operations';
@@ -35,8 +34,7 @@ const findCustomer = async () => {
     optional(loadCustomerPersonalData()),
     optional(loadCustomerSummary()),
     requestClientAddresses(),
-    // The bank may refuse to list any if none is pending, for example for a second terminal.
-    orNone(loadPendingAgreements(), () => ({ listaTermo: [] })),
+    loadPendingAgreements(),
   ]);
   return { person, summary, addresses, agreements };
 };

@@ -6,7 +6,7 @@ import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { OverlayHost } from '@/design-system/overlay';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { prepareStage, press, type } from '@/journeys/flow/testing';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -35,14 +35,14 @@ function enter(Screen: ComponentType<FlowProps>, step: number, draft: TerminalDr
   return methods;
 }
 
-test("a failure to load the customer's addresses is told once, and the customer can go on when the bank sends them, even without the names or agreements", async () => {
+test("a failure to load the customer's addresses is told once, and the customer can go on when the bank sends them, even without the names, but not without the agreements", async () => {
   const sandbox = startSandbox();
   const gateway = standBefore(sandbox.bank);
   await sandbox.logIn('aurora');
   for (const operation of [requestClientAddresses, loadCustomerSummary, loadCustomerPersonalData]) {
     gateway.at(operation, answering(503));
   }
-  gateway.at(loadPendingAgreements, answering(422, { error: 'Nenhum acordo pendente' }));
+  gateway.at(loadPendingAgreements, answering(422, { error: 'Consulta de acordos recusada' }));
   const told = vi.spyOn(KovAlert, 'alert');
   const { navigate } = enter(ChooseContact, 1, {});
 
@@ -52,6 +52,10 @@ test("a failure to load the customer's addresses is told once, and the customer 
   await aMoment();
   expect(told).toHaveBeenCalledTimes(2);
   gateway.at(requestClientAddresses);
+  await press('Continuar');
+  await see(/Consulta de acordos recusada/);
+  await press('OK');
+  gateway.at(loadPendingAgreements);
   await press('Continuar');
   await waitFor(() => expect(navigate).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'ChooseAddress' })));
 });

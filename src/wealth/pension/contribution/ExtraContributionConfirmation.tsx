@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
+import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -20,6 +21,8 @@ import { PensionPage } from '../shared/PensionPage';
 import { useFailure } from '../shared/useFailure';
 import { contributionFlow, movementOf } from './flow';
 import { COD_DEBIT_ONLINE, COD_PIX, confirmExtraContribution } from './operations';
+
+const NO_PIX_CODE = 'O código Pix não chegou, e nada foi cobrado. Tente de novo, ou escolha débito em conta.';
 
 const tagsSegAporteExtra = { KovSegAporteExtraTelaOperacaoEfetuada: 'paeoe1' };
 
@@ -48,13 +51,14 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
       sign({
         title: movement,
         send: (password) => confirmExtraContribution(body, password),
+        refusalIn: ({ textoChavePagamento: code }) => (isPix && !code ? new KovError(NO_PIX_CODE) : undefined),
       }),
     );
     if (!done) return;
     AnalyticsCentral.getInstance().sendAdjustEventWithToken(tagsSegAporteExtra.KovSegAporteExtraTelaOperacaoEfetuada);
     finish('ExtraContributionSuccess', {
       dataSuccess: done.answer,
-      qrCodeString: isPix ? (done.answer.textoChavePagamento ?? '') : undefined,
+      qrCodeString: isPix ? done.answer.textoChavePagamento : undefined,
     });
   }
 

@@ -2,6 +2,7 @@ import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { useReais } from '@/journeys/amounts/amounts';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
 import type { ProjectionRequest } from '../../plan/operations';
 import { ProjectionChart } from '../../plan/ProjectionChart';
 import { UNESTIMATED } from '../../plan/period';
@@ -24,9 +25,15 @@ export function GoalProjection({ goal }: { goal: DetailedGoal }) {
     valorAdicionalInvestimento: goal.valorAdicionalAplicacao,
   };
   const query = useAnswer(projectGoal, request);
+  const left = useAnswer(monthsLeft, request.contract).data;
   return (
     <Loaded query={query} isPart>
-      {(projection) => <ProjectionChart projection={projection} write={write} />}
+      {(projection) => (
+        <>
+          {left === 0 && <Note>{`Sem um prazo conhecido, a previsão é para ${UNESTIMATED} meses.`}</Note>}
+          <ProjectionChart projection={projection} write={write} />
+        </>
+      )}
     </Loaded>
   );
 }

@@ -6,10 +6,9 @@ import {
   type Bank,
   type Customer,
   cents,
+  drawTextPdf,
   HOSTS,
   investing,
-  Page,
-  plainPdf,
   reais,
   refuse,
 } from '@/sandbox';
@@ -179,6 +178,9 @@ export const answers: Answer[] = [
     operation: { method: 'GET', path: REPORT },
     forAnyone: true,
     give: () =>
-      new Page(plainPdf([carteira.nomeCarteira, ...CHOSEN.map((each) => `${each.descricaoTitulo}: 20%`)]), 'application/pdf'),
+      drawTextPdf(
+        carteira.nomeCarteira,
+        CHOSEN.map((each) => `${each.descricaoTitulo}: 20%`),
+      ),
   },
 ];
