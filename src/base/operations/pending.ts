@@ -5,7 +5,7 @@ import { open } from '@/core/open';
 import { OPR_CODES } from '@/core/operations';
 import { kit } from '@/core/ports';
 import { KovRNLoginManager } from '@/core/shell';
-import { readParameter } from '@/core/text';
+import { readParameters } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { checking } from './checking';
 import { type OperationParams, ReactNavigationController } from './ReactNavigationController';
@@ -23,7 +23,7 @@ export function executePendingOperation(navigation: Navigation): void {
     KovRNLoginManager.cleanPendingOperation();
     checking.setState({ isCheckingOperation: true });
     try {
-      await goOn(Object.fromEntries(Object.entries(params ?? {}).map(([name, text]) => [name, readParameter(text)])), navigation);
+      await goOn(readParameters(params), navigation);
     } catch (error) {
       track({ category: OURS, action: 'executePendingOperation', name: (error as Error).message });
     } finally {

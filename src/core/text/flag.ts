@@ -8,6 +8,8 @@ const NO = /^(n([aã]o)?|false|0)$/i;
 export const isYes = (said: unknown): boolean => YES.test(String(said).trim());
 /** Not the opposite of `isYes`: the bank may say neither. */
 export const isNo = (said: unknown): boolean => NO.test(String(said).trim());
-/** A parameter from a menu or the phone. There, everything is a text, also true and false. */
-export const readParameter = (text: unknown): unknown => text === 'true' || (text !== 'false' && text);
 export const readFlag = (said: unknown): boolean | undefined => (isYes(said) ? true : isNo(said) ? false : undefined);
+
+/** Parameters from a menu or the phone. There, everything is a text, also true and false. */
+export const readParameters = (texts: object = {}): Record<string, unknown> =>
+  Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, text === 'true' || (text !== 'false' && text)]));

@@ -4,7 +4,7 @@ export { compareCodes, toBase64, withoutAccents, withoutHiddenMarks } from './ch
 export { writeContract } from './contract-number';
 export { countOf, writeMonths } from './countOf';
 export { formatDocument, isCnpj, isValidCnpj, isValidCpf } from './documents';
-export { flag, isNo, isYes, readFlag, readParameter } from './flag';
+export { flag, isNo, isYes, readFlag, readParameters } from './flag';
 export { GAP, ifNumber, markGaps, writeNumber } from './gap';
 export { type Cents, type ForeignAmount, inReais, Money, type WithoutCents, writeMoney, writeReais } from './money';
 export { capitalizeFirst, capitalizeTyped, capitalizeWithExceptions, upperFirst } from './names';

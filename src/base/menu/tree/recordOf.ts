@@ -1,5 +1,5 @@
 import { isAction, type NavigationRecord, NavigationTypes } from '@/core/navigation';
-import { readParameter } from '@/core/text';
+import { readParameters } from '@/core/text';
 import type { MenuItem } from './MenuItem';
 
 function kindOf(action: string) {
@@ -11,6 +11,6 @@ function kindOf(action: string) {
 export function recordOf({ acao = '', protocolo }: Pick<MenuItem, 'acao' | 'protocolo'>): NavigationRecord {
   const { parametros = [], verificaAutorizacao } = protocolo?.protocolo ?? {};
   // If two parameters have the same name, the first one counts.
-  const params = Object.fromEntries([...parametros].reverse().map(({ nome, valor }) => [nome, readParameter(valor)]));
+  const params = readParameters(Object.fromEntries([...parametros].reverse().map(({ nome, valor }) => [nome, valor])));
   return { type: kindOf(acao), target: acao, params, checkAuthorization: verificaAutorizacao };
 }
