@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, vi } from 'vitest';
+import { customerText } from '@/core/errors';
 import { registerKit } from '@/core/ports';
 import { isFor, startSandbox } from '@/sandbox';
 
@@ -15,7 +16,7 @@ export function pretendKit() {
     loading = now;
   };
   const tell = (text: string | Error, _type?: string, _title?: string, onClose?: (() => void) | null) => {
-    customer.saw.push(typeof text === 'string' ? text : text.message);
+    customer.saw.push(customerText(text));
     onClose?.();
   };
   registerKit({

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import type { Selfie } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -48,7 +49,7 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
           () => sendSelfie(selfie),
           (error) => {
             LifeProofAnalytics.sendEventServerError(error);
-            navigation.navigate('LifeProofResultScreen', { error: error.message });
+            navigation.navigate('LifeProofResultScreen', { error: customerText(error) });
           },
         )
       : sent;

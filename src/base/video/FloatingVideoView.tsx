@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, PanResponder, View } from 'react-native';
+import { customerText } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { useInsets, useSafeFrame } from '@/design-system/components/screen/insets';
@@ -35,7 +36,7 @@ export function FloatingVideoView({ videoId, onClose }: { videoId: string; onClo
     <View pointerEvents="box-none" style={styles.stage}>
       <Animated.View {...(!side && panHandlers)} style={[styles.player, side ? turned : [floating, styles.small]]}>
         {address && <Video address={address} />}
-        {error && <Caption color="white">{error.message}</Caption>}
+        {error && <Caption color="white">{customerText(error)}</Caption>}
         <PlayerButton
           iconName="expand"
           label={side ? 'Sair da tela cheia' : 'Tela cheia'}

@@ -50,7 +50,7 @@ export async function installAndRestart(record: CatalogueRecord) {
     await timeoutPromise(install(record), CUSTOMER_WAITS_AT_MOST).finally(() => KovLoaderIndicator.hide());
   } catch (error) {
     KovAlert.alert('Não foi possível baixar a atualização. Confira sua conexão e tente de novo.', 'ERROR');
-    throw new Error((error as Error).message || 'A atualização falhou');
+    throw error;
   }
   askToRestart();
 }

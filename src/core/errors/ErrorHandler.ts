@@ -1,13 +1,16 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { EventBus } from '@/core/events';
+import { kit } from '@/core/ports';
 import { KovLoggingUtil } from '@/core/shell';
+import { FAULT_MESSAGE } from './messages';
 
 const UNHANDLED_FAILURE = 'UNHANDLED_FAILURE';
 let installed = false;
 
 /**
- * Logs failures that nobody caught, and keeps phones from closing the application because of them. That is all it does, so handle
- * failures where you make the call.
+ * Logs failures that nobody caught, and keeps phones from closing the application because of them. A `TypeError` is a fault in our own
+ * code, for example after a press that reads a record that the bank hasn't sent. Customers are told, because otherwise the button would
+ * seem dead. They aren't told of failed requests, so handle these where you make the call.
  */
 export const ErrorHandler = {
   init(appKey: string) {
@@ -18,6 +21,7 @@ export const ErrorHandler = {
       KovLoggingUtil.logEntry(appKey, message);
       AnalyticsCentral.getInstance().leaveBreadCrumb(message, code);
       EventBus.publish(UNHANDLED_FAILURE, failure);
+      if (failure instanceof TypeError) kit().KovAlert.alert(FAULT_MESSAGE, 'ERROR');
     });
   },
 

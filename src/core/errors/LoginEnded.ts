@@ -1,4 +1,4 @@
-import { KovError } from './KovError';
+import { KovError } from '@/core/records';
 
 /**
  * Stops work that belongs to a customer who has logged out. It is never shown, because somebody else may be holding the phone by

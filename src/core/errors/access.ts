@@ -1,5 +1,5 @@
+import { KovError } from '@/core/records';
 import { KovUser } from '@/core/user';
-import { KovError } from './KovError';
 import { isWrongPassword, needsRelease } from './refusals';
 
 /** Publish this to ask the customer for a new login. */

@@ -1,4 +1,4 @@
-import { KovError } from './KovError';
+import { KovError } from '@/core/records';
 
 /** The bank's answer if it leaves an order to another user of the company, who has to sign it too. */
 export interface Pendency {

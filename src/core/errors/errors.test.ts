@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { kit, registerKit } from '@/core/ports';
 import { installShell } from '@/core/shell';
 import {
   buildErrorMessage,
@@ -7,6 +8,7 @@ import {
   customerText,
   ErrorHandler,
   endSentences,
+  FAULT_MESSAGE,
   GENERAL_ERROR_MESSAGE,
   inOneLine,
   KovError,
@@ -18,10 +20,10 @@ test.each([
     new KovError('Negado\nLigue', { title: 'Negado', subject: 'Ligue', errorCode: '52000' }),
     { error: 'Negado', providencia: 'Ligue', errorCode: '52000' },
   ],
-  ["a server's object as text", new Error('{"error":"Negado","codigoMensagem":7}'), { error: 'Negado', codigoMensagem: 7 }],
-  ['any other error', new Error('12'), { error: '12' }],
+  ["a server's object as text", '{"error":"Negado","codigoMensagem":7}', { error: 'Negado', codigoMensagem: 7 }],
+  ['any other text', '12', { error: '12' }],
   ['an object with a message', { message: 'Negado' }, { error: 'Negado' }],
-  ['nothing', undefined, {}],
+  ['nothing', undefined, { error: '' }],
 ])('the parts of an error text: %s', (_, error, expected) => {
   expect(buildErrorMessage(error)).toEqual(expected);
 });
@@ -46,15 +48,11 @@ test.each([
   expect(endSentences([title, subject].filter(Boolean).join('\n')).replaceAll('\n', ' ')).toBe(line);
 });
 
-test("customers see the bank's messages but never those for developers", () => {
+test('customers read what was written for them, and never a message for developers', () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
-  expect([new KovError('Saldo insuficiente'), new Error('Negado'), 'Negado', undefined].map(customerText)).toEqual([
-    'Saldo insuficiente',
-    'Negado',
-    'Negado',
-    '',
-  ]);
-  const fault = new TypeError("Cannot read properties of undefined (reading 'length')");
+  const texts = [new KovError('Saldo insuficiente'), { message: 'Negado' }, 'Negado', undefined].map(customerText);
+  expect(texts).toEqual(['Saldo insuficiente', 'Negado', 'Negado', '']);
+  const fault = new Error('Minified React error #31');
   expect(customerText(fault)).toBe(GENERAL_ERROR_MESSAGE);
   expect(log).toHaveBeenCalledExactlyOnceWith(fault);
 });
@@ -64,12 +62,14 @@ test('unexpected errors are reported once, even if several bundles ask for it', 
   const leaveBreadCrumb = vi.fn();
   const shown = vi.fn();
   installShell({ fetch, KovRNLoggingUtil: { logEntry }, KovRNAnalyticsCentral: { leaveBreadCrumb } });
+  const alert = vi.fn();
+  registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert } });
   ErrorHandler.init('login');
   ErrorHandler.init('pix');
   const remove = ErrorHandler.addListener(shown);
 
   const failure = new KovError('Sem resposta', { code: 'TIMEOUT' });
-  const fail = () => window.dispatchEvent(Object.assign(new Event('unhandledrejection'), { reason: failure }));
+  const fail = (reason: Error = failure) => window.dispatchEvent(Object.assign(new Event('unhandledrejection'), { reason }));
   fail();
   expect(logEntry.mock.calls).toEqual([['login', 'Sem resposta']]);
   expect(leaveBreadCrumb).toHaveBeenCalledOnce();
@@ -77,6 +77,11 @@ test('unexpected errors are reported once, even if several bundles ask for it', 
   remove();
   fail();
   expect(shown).toHaveBeenCalledOnce();
+
+  // Such a request may be one that nobody waits for. But a fault in our own code can stop what the customer has asked for.
+  expect(alert).not.toHaveBeenCalled();
+  fail(new TypeError('answer.account is undefined'));
+  expect(alert).toHaveBeenCalledExactlyOnceWith(FAULT_MESSAGE, 'ERROR');
 });
 
 test('a failure after a press or in a timer is reported, but does not close the application on a phone', async () => {

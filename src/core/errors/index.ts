@@ -1,7 +1,7 @@
+export { KovError } from '@/core/records';
 export { ACCESS_EXPIRED, missingAccess } from './access';
 export { awaitsColleague, leftToColleague, type Pendency, pendencyIn } from './colleague';
 export { ErrorHandler } from './ErrorHandler';
-export { KovError } from './KovError';
 export { LoginEnded } from './LoginEnded';
 export * from './messages';
 export { isAboutAccess, isBlockedPassword, isRefusal, isWrongPassword, needsRelease } from './refusals';

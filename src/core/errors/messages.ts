@@ -5,6 +5,12 @@ export const GENERAL_ERROR_MESSAGE = 'Não foi possível concluir a operação. 
 /** For signed requests: asking the customer to try again could carry out the operation twice. */
 export const UNKNOWN_OUTCOME_MESSAGE =
   'Não recebemos a resposta do banco. Confira se a operação foi concluída antes de tentar de novo.';
+/**
+ * After a fault in the application itself. The customer may just have confirmed a payment, which the bank has carried out before the
+ * fault.
+ */
+export const FAULT_MESSAGE =
+  'Algo deu errado. Se você confirmou uma operação, veja se ela foi concluída antes de tentar de novo.';
 /** Shown in place of the server's technical messages about its own connections. */
 export const CONECTION_ERROR = 'Estamos trabalhando para que você possa utilizar o aplicativo Kov o mais rápido possível.';
 export { CONECTION_ERROR as ERROR_CONECTION };

@@ -1,5 +1,5 @@
+import { KovError } from '@/core/records';
 import { awaitsColleague } from './colleague';
-import { KovError } from './KovError';
 
 const WRONG_PASSWORD = [
   'Senha incorreta',

@@ -1,4 +1,4 @@
-import { KovError } from './KovError';
+import { KovError } from '@/core/records';
 import { CONECTION_ERROR, GENERAL_ERROR_MESSAGE } from './messages';
 
 export interface ErrorMessage {
@@ -8,19 +8,18 @@ export interface ErrorMessage {
   codigoMensagem?: string | number;
 }
 
-/** Splits a failure's text into its parts. Some plain errors carry a server's JSON record as their message. */
+/** Splits a failure's text for the customer into its parts. Some systems send a whole JSON record as text. */
 export function buildErrorMessage(error: unknown): ErrorMessage {
   if (error instanceof KovError) {
     const { title, subject, errorCode, codigoMensagem } = error;
     return { error: title, providencia: subject, errorCode, codigoMensagem };
   }
-  const message = (error as Error | undefined)?.message ?? error;
-  if (typeof message !== 'string') return (message ?? {}) as ErrorMessage;
+  const text = customerText(error);
   try {
-    const record = JSON.parse(message);
+    const record = JSON.parse(text);
     if (record && typeof record === 'object') return record;
   } catch {}
-  return { error: message };
+  return { error: text };
 }
 
 /** Removes technical prefixes from a server's text, and the colons around it. */
@@ -30,8 +29,6 @@ export function cleanErrorText(text: string, connectionText = CONECTION_ERROR): 
   return cleaned || (text && GENERAL_ERROR_MESSAGE);
 }
 
-const FAULTS = ['TypeError', 'RangeError', 'ReferenceError', 'SyntaxError', 'PhoneFailure'];
-
 /** Ends each sentence that is followed by another one in the next line. The bank often leaves out the full stop. */
 export const endSentences = (text: string) => text.replace(/([^\s.:;,!?…])\n(?=\p{Lu})/gu, '$1.\n');
 
@@ -39,13 +36,11 @@ export const endSentences = (text: string) => text.replace(/([^\s.:;,!?…])\n(?
 export const inOneLine = ({ title, subject }: Partial<Pick<KovError, 'title' | 'subject'>>): string =>
   endSentences([title, subject].filter(Boolean).join('\n')).replaceAll('\n', ' ');
 
-/**
- * The text to show to the customer. For bugs in the application, whose messages only developers understand, it is a general one.
- */
+/** The text to show to the customer. Of all errors, only a `KovError` has one. The others are for developers. */
 export function customerText(failure: unknown): string {
-  const { name, message } = (failure ?? {}) as Partial<Error>;
-  // Libraries also report our mistakes, for example "data is undefined".
-  if (!name || !(FAULTS.includes(name) || /\bundefined\b/.test(message ?? ''))) return message ?? String(failure ?? '');
+  if (!(failure instanceof Error) || failure instanceof KovError) {
+    return (failure as { message?: string } | undefined)?.message ?? String(failure ?? '');
+  }
   console.error(failure);
   return GENERAL_ERROR_MESSAGE;
 }

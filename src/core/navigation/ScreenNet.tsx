@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsCentral } from '@/core/analytics';
+import { bankChanged } from '@/core/query';
 import { KovLoggingUtil } from '@/core/shell';
 
 interface Props {
@@ -21,6 +22,11 @@ export class ScreenNet extends Component<Props, { failed: boolean }> {
     AnalyticsCentral.getInstance().leaveBreadCrumb(`${this.props.screen}: ${message}`);
   }
 
+  tryAgain = () => {
+    bankChanged(); // so that the screen asks for its answers again, one of which may be the cause
+    this.setState({ failed: false });
+  };
+
   render() {
     const { children, onBack } = this.props;
     if (!this.state.failed) return children;
@@ -28,7 +34,7 @@ export class ScreenNet extends Component<Props, { failed: boolean }> {
       <View style={styles.page} accessibilityLiveRegion="assertive">
         <Text style={styles.title}>Esta tela não abriu</Text>
         <Text style={styles.text}>Tente de novo. Se ela não abrir, confira sua conexão.</Text>
-        <Pressable style={[styles.button, styles.main]} role="button" onPress={() => this.setState({ failed: false })}>
+        <Pressable style={[styles.button, styles.main]} role="button" onPress={this.tryAgain}>
           <Text style={[styles.label, styles.onMain]}>Tentar de novo</Text>
         </Pressable>
         {onBack && (

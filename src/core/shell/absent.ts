@@ -1,11 +1,11 @@
+import { KovError } from '@/core/records';
 import type { NativeModules } from './port';
 
 // What each native operation does in a shell that doesn't have it. The wrappers are also generated from this table, so every
 // operation needs an entry.
-/** Some callers show it to the customer. */
 const NOT_AVAILABLE = 'Esta versão do aplicativo ainda não faz isso. Atualize o Kov.';
 const nothing = () => {};
-const refuse = () => Promise.reject(new Error(NOT_AVAILABLE));
+const refuse = () => Promise.reject(new KovError(NOT_AVAILABLE));
 const unheard = { addListener: () => ({ remove: nothing }) };
 
 export const absent: NativeModules = {

@@ -62,15 +62,11 @@ function waitFor(what: string | undefined, end: () => void, ms = TIME): () => vo
   };
 }
 
-/** The message is in English, so `customerText` replaces it. */
-const technical = (failure: unknown) =>
-  failure instanceof Error ? Object.defineProperty(failure, 'name', { value: 'PhoneFailure' }) : failure;
-
 /** Rejects if the answer doesn't come in time. With a name for what is asked, the next wait is short then. */
 export function inTime<T>(answer: Promise<T>, what?: string, ms?: number): Promise<T> {
   return new Promise((resolve, reject) => {
-    const stop = waitFor(what, () => reject(technical(new Error("The phone doesn't answer"))), ms);
-    answer.then(resolve, (failure) => reject(technical(failure))).finally(stop);
+    const stop = waitFor(what, () => reject(new Error("The phone doesn't answer")), ms);
+    answer.then(resolve, reject).finally(stop);
   });
 }
 
@@ -116,6 +112,6 @@ async function answerOf(told: Promise<unknown>, absent?: () => unknown) {
   } catch (failure) {
     const instead = await Promise.resolve(absent?.()).catch(() => undefined);
     if (instead !== undefined) return instead;
-    throw technical(failure);
+    throw failure;
   }
 }

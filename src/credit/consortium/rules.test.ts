@@ -148,11 +148,11 @@ test("the customer's own part of the price is asked for again if other letters p
 });
 
 test.each([
-  ['an object as text', new Error('{"error":"A","providencia":"B","codigoMensagem":1}'), { text: 'A. B', code: '1' }],
-  ['an incomplete object', new Error('{"error":"A"}'), { text: 'A', code: undefined }],
-  ['an object without texts', new Error('{"codigoMensagem":1}'), { text: expect.stringMatching(/./), code: '1' }],
-  ['a plain text', new Error('Negado'), { text: 'Negado', code: undefined }],
-  ['a number', new Error('12'), { text: '12', code: undefined }],
+  ['an object as text', new KovError('{"error":"A","providencia":"B","codigoMensagem":1}'), { text: 'A. B', code: '1' }],
+  ['an incomplete object', new KovError('{"error":"A"}'), { text: 'A', code: undefined }],
+  ['an object without texts', new KovError('{"codigoMensagem":1}'), { text: expect.stringMatching(/./), code: '1' }],
+  ['a plain text', new KovError('Negado'), { text: 'Negado', code: undefined }],
+  ['a number', new KovError('12'), { text: '12', code: undefined }],
   [
     "the gateway's refusal",
     new KovError('Negado\nLigue', { codigoMensagem: 6042561 }),

@@ -28,7 +28,7 @@ export function newsOf({ id, navigation, isNotDismissable }: ErrorSheet, failure
   return {
     id,
     icon: 'ui-warning',
-    title: error || String(failure),
+    title: error,
     text: providencia,
     close: Constants.TRY_AGAIN,
     onConfirm: retry,

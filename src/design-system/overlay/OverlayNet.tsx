@@ -1,4 +1,6 @@
 import { Component, type ReactNode } from 'react';
+import { FAULT_MESSAGE } from '@/core/errors';
+import { kit } from '@/core/ports';
 import { KovLoggingUtil } from '@/core/shell';
 import { closeOverlay, type OverlayEntry } from './stack';
 
@@ -8,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** If an overlay throws while it is drawn, only the overlay closes. The application goes on. */
+/** If an overlay throws while it is drawn, only the overlay closes, and the customer is told. The application goes on. */
 export class OverlayNet extends Component<Props, { failed: boolean }> {
   state = { failed: false };
 
@@ -18,7 +20,9 @@ export class OverlayNet extends Component<Props, { failed: boolean }> {
     const { id, closing } = this.props;
     KovLoggingUtil.logEntry(`overlay ${id}`, message);
     // If it is already closing, a newer overlay may be using its id.
-    if (!closing) closeOverlay(id);
+    if (closing) return;
+    closeOverlay(id);
+    kit().KovAlert.alert(FAULT_MESSAGE, 'ERROR');
   }
 
   render() {

@@ -1,3 +1,4 @@
+import { customerText } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
@@ -29,12 +30,12 @@ export async function showTerm(canRetry = true) {
   });
 }
 
-const tellFailure = ({ message }: Error, canRetry: boolean) =>
+const tellFailure = (failure: Error, canRetry: boolean) =>
   tellInSheet({
     id: 'open-finance/failure',
     icon: 'ui-warning',
     title: 'Não foi possível abrir os termos',
-    text: message,
+    text: customerText(failure),
     close: 'OK',
     other: canRetry ? { label: 'TENTAR NOVAMENTE', onPress: () => void showTerm() } : undefined,
   });

@@ -1,6 +1,6 @@
-import { render, renderHook, screen } from '@testing-library/react';
+import { cleanup, render, renderHook, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ACCESS_EXPIRED, KovError, SESSION_ERROR_MESSAGE } from '@/core/errors';
+import { ACCESS_EXPIRED, GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -73,6 +73,38 @@ test.each<[string, Gateway, string?]>([
     expect(customer.saw).toEqual([bankText ? `${UNCERTAIN}\n\nO banco informou: “${bankText}”` : UNCERTAIN]);
   },
 );
+
+/** What the bank hasn't sent. */
+const { account } = {} as { account: { name: string } };
+
+test('if our code fails on the answer to an order, the result is unknown, and nothing is sent again', async () => {
+  const read = () => account.name as never;
+  const send = () => pay({ id: 'light' }).then(read);
+  const typed = () => ({ secret: keepSecret('11223344'), field: null });
+  const faults: [string, () => Promise<unknown>][] = [
+    ['its answer', () => order({ send })],
+    ['its signed answer', () => sign({ title: 'Pagar', typed: typed(), send })],
+    ['a refusal in it', () => order({ ...bill(), refusalIn: read })],
+    ['its state', () => order({ ...traceable(), isUnderWay: read })],
+  ];
+  for (const [name, give] of faults) {
+    const { paid, customer, goesTo } = await start();
+    expect([name, await give(), paid, customer.saw, areScreensCovered()]).toEqual([
+      name,
+      undefined,
+      ['light'],
+      [UNCERTAIN],
+      false,
+    ]);
+    expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
+    cleanup();
+  }
+
+  // Before that, it's certain that nothing was sent.
+  const { paid, customer, goesTo } = await start();
+  expect(await order({ ...bill(), id: read })).toBeUndefined();
+  expect([paid, customer.saw, goesTo.mock.calls]).toEqual([[], [GENERAL_ERROR_MESSAGE], []]);
+});
 
 test.each([
   [422, 'Boleto vencido'],

@@ -58,16 +58,17 @@ onLoginEnd(() => uncertain.clear());
 /** Sends an order and finds out how it ended. It shows nothing and never throws. Screens use `order` or `sign` instead. */
 export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>> {
   const login = currentLogin();
-  let prepared: P;
+  let ready: { prepared: P; id?: string };
   try {
-    prepared = (await order.prepare?.()) as P;
+    const prepared = (await order.prepare?.()) as P;
+    ready = { prepared, id: order.id?.(prepared) };
   } catch (failure) {
     return login.isOver ? GIVEN_UP : { kind: 'refused', error: notSent(failure) };
   }
   const isOffline = await KovRNConnection.isOffline().catch(() => false);
   if (login.isOver) return GIVEN_UP;
 
-  const id = order.id?.(prepared);
+  const { prepared, id } = ready;
   const hasLeft = id !== undefined && uncertain.has(id);
   const about = order.about && labelOf(order.about);
   const former = hasLeft ? uncertain.get(id) : about;
@@ -75,7 +76,7 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   if (!hasLeft && isOffline) return { kind: 'refused', error: new KovError(NOT_SENT) };
   if (id) uncertain.set(id, former);
   const first: Ending<A> = hasLeft ? { kind: 'unknown', isRepeated: true } : await deliver(order, prepared);
-  const ending = await follow(order, prepared, first, login);
+  const ending = await follow(order, prepared, first, login).catch((failure) => endingOfFailure(failure));
   if (login.isOver) return GIVEN_UP;
   if (id && ending.kind !== 'unknown') uncertain.delete(id);
   return ending.kind === 'done' && former !== about ? { kind: 'refused', error: doneBefore(former) } : ending;

@@ -1,11 +1,13 @@
 import { Component, type ReactNode } from 'react';
+import { bankChanged } from '@/core/query';
 import { KovLoggingUtil } from '@/core/shell';
 
 interface Props {
-  /** What is being drawn. If it changes, drawing is tried again. */
-  answer: unknown;
-  failure(error: Error, drawAgain: () => void): ReactNode;
-  children: ReactNode;
+  /** The result of `useAnswer`. If its data change, drawing is tried again. */
+  query: { data: unknown; refetch(): unknown };
+  /** Drawn instead of what has failed. `onRetry` loads the answer again. */
+  failure(error: Error, onRetry: () => void): ReactNode;
+  children(): ReactNode;
 }
 
 /** If an answer can't be drawn, only its part of the screen fails. The customer can load it again. */
@@ -14,16 +16,26 @@ export class AnswerNet extends Component<Props, { error?: Error; answer?: unknow
 
   static getDerivedStateFromError = (error: Error) => ({ error });
 
-  static getDerivedStateFromProps({ answer }: Props, state: { answer?: unknown }) {
-    return answer === state.answer ? null : { error: undefined, answer };
+  static getDerivedStateFromProps({ query }: Props, { answer }: { answer?: unknown }) {
+    return query.data === answer ? null : { error: undefined, answer: query.data };
   }
 
   componentDidCatch({ message }: Error) {
     KovLoggingUtil.logEntry('answer', message);
   }
 
+  tryAgain = async () => {
+    bankChanged(); // for the answers that its content has asked for itself
+    await this.props.query.refetch();
+    this.setState({ error: undefined });
+  };
+
   render() {
     const { error } = this.state;
-    return error ? this.props.failure(error, () => this.setState({ error: undefined })) : this.props.children;
+    const { failure, children } = this.props;
+    return error ? failure(error, this.tryAgain) : <Drawn>{children}</Drawn>;
   }
 }
+
+/** A component of its own, because a net doesn't catch what it throws itself. */
+const Drawn = ({ children }: { children(): ReactNode }) => children();

@@ -56,8 +56,8 @@ export function Loaded<T, Empty extends ListEmpty = ListEmpty, Entry = unknown>(
   const { query, isPart = false, shapes = isPart ? 1 : 2, isList = false, why, children, listIn, empty } = props;
   const { data, error, refetch } = query;
   if (data !== undefined) {
-    const failure = (fault: Error, drawAgain: () => void) => (
-      <Message {...failureMessage({ error: fault, why, isPart, onRetry: () => Promise.resolve(refetch()).finally(drawAgain) })} />
+    const failure = (fault: Error, onRetry: () => void) => (
+      <Message {...failureMessage({ error: fault, why, isPart, onRetry })} />
     );
     const draw = (): ReactNode => {
       const list = listIn ? (listIn(data) ?? []) : data;
@@ -67,16 +67,14 @@ export function Loaded<T, Empty extends ListEmpty = ListEmpty, Entry = unknown>(
       return children(data as Shown<T, Empty>, list as Filled<Entry>);
     };
     return (
-      <AnswerNet answer={data} failure={failure}>
-        <Drawn>{draw}</Drawn>
+      <AnswerNet query={query} failure={failure}>
+        {draw}
       </AnswerNet>
     );
   }
   if (!error) return <Shapes count={shapes} isList={isList} />;
   return <Message {...failureMessage({ error, why, isPart, onRetry: refetch })} />;
 }
-
-const Drawn = ({ children }: { children(): ReactNode }) => children();
 
 const places = ['first', 'second', 'third', 'fourth', 'fifth'];
 

@@ -1,3 +1,4 @@
+import { customerText } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -15,7 +16,7 @@ export function TermNotice() {
       <SimpleLine
         prefixIconProps={{ name: 'ui-warning' }}
         label={error ? 'Termo de autorização não consultado' : 'Falta seu termo de autorização'}
-        description={error?.message ?? 'Fale com sua agência para confirmar pendências por aqui.'}
+        description={error ? customerText(error) : 'Fale com sua agência para confirmar pendências por aqui.'}
       />
       {error && <NavigationLine {...retry(error, refetch, 'Consultar de novo')} />}
     </CardRows>

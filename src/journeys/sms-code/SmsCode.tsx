@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { customerText } from '@/core/errors';
 import { KovRNNotificationManager } from '@/core/shell';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { Button } from '@/design-system/components/press/Button';
@@ -35,7 +36,7 @@ const PORTUGUESE = {
   resend: 'Reenviar código',
   resendIn: (seconds: number) => `Reenviar código em ${seconds}\u00a0s`,
   /** The text for a refused code. */
-  why: ({ message }: Error) => message,
+  why: (failure: Error) => customerText(failure),
 };
 
 /** Nobody types several digits at once. So these were pasted, or filled in from the SMS, and are the whole code. */

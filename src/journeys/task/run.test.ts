@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
-import { ACCESS_EXPIRED } from '@/core/errors';
+import { ACCESS_EXPIRED, KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { gateway } from '@/core/request';
 import { KovUser } from '@/core/user';
@@ -11,7 +11,7 @@ import { run } from './run';
 import { UNCERTAIN } from './uncertain';
 
 const fail = async () => {
-  throw new Error('Não deu');
+  throw new KovError('Não deu');
 };
 
 test('the loader always closes, and errors are shown after that', async () => {
@@ -22,7 +22,7 @@ test('the loader always closes, and errors are shown after that', async () => {
 
   const onError = vi.fn();
   await run(fail, onError);
-  await vi.waitFor(() => expect(onError).toHaveBeenCalledExactlyOnceWith(new Error('Não deu')));
+  await vi.waitFor(() => expect(onError).toHaveBeenCalledExactlyOnceWith(new KovError('Não deu')));
   expect(customer.saw.filter((text) => text === 'Não deu')).toHaveLength(1);
 });
 

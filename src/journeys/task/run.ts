@@ -1,4 +1,4 @@
-import { type KovError, needsRelease, SESSION_ERROR_MESSAGE } from '@/core/errors';
+import { KovError, needsRelease, SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { changesSoFar, coverScreen, untilRenewed } from '@/core/query';
 import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
@@ -82,7 +82,9 @@ export async function run<T>(task: () => Promise<T>, onError: (error: Error) => 
     hideLoader();
     setTimeout(() => {
       if (login.isOver) return;
-      const failure = asTold(error as Error);
+      // A fault in our own code may come after a change that the bank has already made.
+      const isDone = !(error instanceof KovError) && changesSoFar() > before;
+      const failure = isDone ? new Unconfirmed({}) : asTold(error as Error);
       if (wayOut(failure)) alertError(failure);
       else onError(failure);
     }, LOADER_LEAVES_IN);

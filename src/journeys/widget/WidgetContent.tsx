@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { AnswerNet } from '../pages/AnswerNet';
 import { WidgetFailure } from './WidgetFailure';
-import { WidgetNet } from './WidgetNet';
 import { WidgetShape } from './WidgetShape';
 
 interface Props<T> {
@@ -15,7 +15,13 @@ interface Props<T> {
 /** Shows the data, a placeholder while it is loading, or a button to try again. */
 export function WidgetContent<T>({ query, shape = <WidgetShape />, children }: Props<T>) {
   const { data, error, isFetching, refetch } = query;
-  if (data !== undefined) return <WidgetNet>{children(data)}</WidgetNet>;
+  if (data !== undefined) {
+    return (
+      <AnswerNet query={query} failure={(fault, onRetry) => <WidgetFailure error={fault} onRetry={onRetry} />}>
+        {() => children(data)}
+      </AnswerNet>
+    );
+  }
   if (error && !isFetching) return <WidgetFailure error={error} onRetry={refetch} />;
   // Screen readers shouldn't announce something as loading that hasn't started yet.
   return <View aria-hidden={!isFetching}>{shape}</View>;

@@ -5,7 +5,7 @@ import { useTokens } from '@/design-system/theme';
 import { retry } from '../task/retry';
 
 /** Deliberately small, so that it doesn't distract from the widgets that work. */
-export function WidgetFailure({ error, onRetry }: { error?: Error; onRetry(): unknown }) {
+export function WidgetFailure({ error, onRetry }: { error: Error; onRetry(): unknown }) {
   const { ColorTextSoft } = useTokens();
   return (
     <View accessibilityLiveRegion="polite" style={{ marginTop: 8 }}>

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { KovError } from '@/core/errors';
 import { KovLinking } from '@/core/files';
 import { KovNavigation, pressBack, routeTo } from '@/core/navigation';
 import { clearAnswers } from '@/core/query';
@@ -253,7 +254,7 @@ test('an application is examined until the bank has decided', async () => {
   requestAt(bank, TASKS.PROPOSAL_SENT, openings.ANALYSED_CPF);
   await enter(openings.ANALYSED_CPF);
   await see('Proposta enviada, agora é só esperar.');
-  vi.spyOn(KovLinking, 'openURL').mockRejectedValueOnce(new Error('Nenhum navegador'));
+  vi.spyOn(KovLinking, 'openURL').mockRejectedValueOnce(new KovError('Nenhum navegador'));
   await press('Responder');
   await see('Nenhum navegador');
   await press(/^ok$/i);

@@ -7,6 +7,7 @@ import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { alertError } from '@/journeys/task/run';
 import { defaultHomeData, regionID } from './home-data';
 import { pressShortcut } from './presses';
 import { QuickAccess } from './QuickAccess';
@@ -21,15 +22,16 @@ export default function PaymentCentral({ navigation }: ScreenProps) {
   return <PublishedCentral navigation={navigation} />;
 }
 
-/** The bank can publish its content, so if that can't be drawn, the screen closes. */
+/** The bank can publish its content, so if that can't be drawn, the screen closes and forgets it. */
 class PublishedCentral extends Component<Props, { failed: boolean }> {
   state = { failed: false };
 
   static getDerivedStateFromError = () => ({ failed: true });
 
-  componentDidCatch() {
+  componentDidCatch(error: Error) {
     void PaymentCentralHomeController.forgetHomeData();
     this.props.navigation.goBack();
+    alertError(error);
   }
 
   render() {

@@ -18,7 +18,7 @@ const MAX_ACTS_IN_A_ROW = 5;
 const isDrawn = (configuration?: Configuration) => configuration !== undefined && !immaterialOf(configuration);
 
 function givenConfiguration({ error, configuration }: BaseParams) {
-  return error ? defaultErrorConfiguration(error.message) : configuration;
+  return error ? defaultErrorConfiguration(customerText(error)) : configuration;
 }
 
 function createScreen(navigation: Navigation, key: string, params: BaseParams, onShow: (shown: Configuration) => void) {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request/timeoutPromise';
 import { a11y, type Box } from '@/design-system/box';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -129,7 +130,7 @@ export function KovDocumentList(props: KovDocumentListProps) {
         Promise.resolve(props.documentLoaderFunction?.(item, resolve)).catch(reject);
       });
       const base64 = await timeoutPromise(loading, LOADING_TIME, 'O documento demorou demais para abrir. Tente novamente.');
-      if (!base64) throw new Error('Não foi possível abrir o documento. Tente novamente.');
+      if (!base64) throw new KovError('Não foi possível abrir o documento. Tente novamente.');
       update(item.key, { base64 });
       KovLoaderIndicator.hide();
       show(item, base64);

@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { KovError } from '@/core/errors';
 import { installShell, KovFileSelector, KovPermissionSettings, KovRNFileSelector } from '@/core/shell';
 import { endLogin } from '@/core/user/login';
 import { OverlayHost } from '@/design-system/overlay';
@@ -196,10 +197,10 @@ describe('KovDocumentList', () => {
     [
       'throws',
       () => {
-        throw new Error('Sem conexão');
+        throw new KovError('Sem conexão');
       },
     ],
-    ['rejects', () => Promise.reject(new Error('Sem conexão'))],
+    ['rejects', () => Promise.reject(new KovError('Sem conexão'))],
   ])('removes the loader if the function that loads the document %s', async (_, documentLoaderFunction) => {
     start({ items: [{ name: 'Nota', required: true, thumbnail: { base64: PICTURE } }], documentLoaderFunction });
     await press(/^Nota/);

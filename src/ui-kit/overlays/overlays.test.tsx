@@ -58,7 +58,7 @@ describe('KovAlert', () => {
     ['a deletion', () => KovAlert.confirmDeletion('texto', 'Título', confirm, close), 'CANCELAR', 'close'],
     ['a description', () => KovAlert.description('texto', 'Título', confirm, close), 'OK', 'confirm'],
     ['the default button', () => KovAlert.alert('texto', 'CUSTOM', '', close, [], null, false, '', []), 'OK', 'close'],
-    ['an error', () => KovAlert.error(new Error('texto')), 'OK', 'none'],
+    ['an error', () => KovAlert.error(new KovError('texto')), 'OK', 'none'],
   ])('%s closes it and calls its function', (_, open, button, called) => {
     open();
     wait();

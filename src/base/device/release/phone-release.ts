@@ -1,5 +1,5 @@
 import { AnalyticsCentral } from '@/core/analytics';
-import type { KovError } from '@/core/errors';
+import { customerText, KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { takeSelfie } from '@/journeys/documents/takeSelfie';
@@ -21,7 +21,7 @@ export interface ReleaseParams {
 /** Splits "5561999990000" into country code, area code and number. */
 export function splitPhoneId(phoneId: string | number): { ddd: string; telefone: string } {
   const [, ddd, telefone] = /^\d{2}(\d{2})(\d+)$/.exec(String(phoneId)) ?? [];
-  if (!telefone) throw new Error('Este telefone está incompleto no seu cadastro. Escolha outro.');
+  if (!telefone) throw new KovError('Este telefone está incompleto no seu cadastro. Escolha outro.');
   return { ddd, telefone };
 }
 
@@ -33,12 +33,13 @@ export async function sendPhoneReleaseSms(phoneId: string | number): Promise<voi
 
 /** Tells the customer why the code wasn't sent, for example because there were too many. */
 export function tellSmsFailure(error: Error, navigation: Navigation, { loginAccessArea }: ReleaseParams): void {
-  const { title, subject, message } = error as Partial<KovError> & Error;
-  if (message.toUpperCase().includes('LIMITE DE DESAFIOS')) {
+  const { title, subject } = error as Partial<KovError>;
+  const text = customerText(error).toUpperCase();
+  if (text.includes('LIMITE DE DESAFIOS')) {
     navigation.navigate('HighRisk', { loginAccessArea });
     kit().KovAlert.alert('Quantidade limite de sms recebidos ultrapassada. Tente novamente mais tarde.', 'ERROR');
   } else if (title || subject) tellProblem(title, subject);
-  else tellProblem('Hmm, tivemos um problema.', message.toUpperCase());
+  else tellProblem('Hmm, tivemos um problema.', text);
 }
 
 /** Lets the bank check the customer's face, and opens the next screen accordingly. */

@@ -1,3 +1,4 @@
+import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
@@ -10,7 +11,7 @@ import { SecurityFlowTexts } from '../texts';
 export const tellFailure = (failure: Error) =>
   failure instanceof Unconfirmed
     ? alertError(failure)
-    : SecurityFlowAlert.alert(SecurityFlowTexts.TITLE.OOOPS, SecurityAlertUtils.messageError(failure.message));
+    : SecurityFlowAlert.alert(SecurityFlowTexts.TITLE.OOOPS, SecurityAlertUtils.messageError(customerText(failure)));
 
 /** Returns to the tab from which the message was opened. */
 export const leaveAlert = (navigation: Navigation) => navigation.navigate('HomeTabContainer');

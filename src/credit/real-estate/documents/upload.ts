@@ -1,4 +1,4 @@
-import { KovError, LoginEnded } from '@/core/errors';
+import { customerText, KovError, LoginEnded } from '@/core/errors';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
 import { asTold } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
@@ -17,7 +17,7 @@ export async function uploadOneByOne(numeroProposta: string, documents: Attached
     } catch (failure) {
       // The others would fail too, or be sent in the name of the next customer.
       if (failure instanceof LoginEnded || wayOut(failure as Error)) throw failure;
-      failures.push(`${docName}: ${asTold(failure as Error).message}`);
+      failures.push(`${docName}: ${customerText(asTold(failure as Error))}`);
     }
   }
   if (failures.length > 0) throw new KovError(failures.join('\n'));

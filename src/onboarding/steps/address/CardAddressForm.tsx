@@ -1,4 +1,4 @@
-import { KovError } from '@/core/errors';
+import { customerText, KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -47,7 +47,7 @@ export default function CardAddressForm(props: TaskProps<{ titleCep?: string }>)
         label="CEP"
         type="cep"
         required
-        error={query.error?.message}
+        error={query.error ? customerText(query.error) : undefined}
         hint={query.isFetching ? 'Buscando o endereço…' : found?.logradouro}
       />
       {query.error && !isRefusedQuestion(query.error) && (

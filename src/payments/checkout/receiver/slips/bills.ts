@@ -1,4 +1,5 @@
 import { DateUtil, withDots } from '@/core/date';
+import { KovError } from '@/core/errors';
 import { KovShare } from '@/core/files';
 import { kit } from '@/core/ports';
 import { compareCodes } from '@/core/text';
@@ -58,7 +59,7 @@ export async function shareBill(numeroBoleto: string) {
   const fail = () => kit().KovAlert.alert(ERROR_SHARE_BILL, 'ERROR');
   const base64Content = await run(async () => {
     const file = (await getBillPdfFile({ numeroBoleto }))?.boletoPdf;
-    if (!file) throw new Error(ERROR_SHARE_BILL);
+    if (!file) throw new KovError(ERROR_SHARE_BILL);
     return file;
   }, fail);
   if (base64Content)

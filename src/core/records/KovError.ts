@@ -1,4 +1,4 @@
-/** A failed call to the bank. Its `message` is written for the customer. */
+/** An error whose `message` is written for the customer. Most are refusals of the bank, or failed requests. */
 export class KovError extends Error {
   static ERROR_CODES = { NETWORK_ERROR: 'NETWORK_ERROR', TIMEOUT: 'TIMEOUT', UNAUTHORIZED: '401' } as const;
 

@@ -1,0 +1,91 @@
+import { screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { FAULT_MESSAGE, GENERAL_ERROR_MESSAGE } from '@/core/errors';
+import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
+import { gateway as at } from '@/core/request';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { press, see, seeScreen } from '../flow/testing';
+import { enterScreen, prepareHome } from '../flow/testing-bundles';
+import { run } from '../task/run';
+import { UNCERTAIN } from '../task/uncertain';
+import { answering, gateway, sandbox } from '../testing';
+import { defineWidget, HomeWidget } from '../widget';
+import { Loaded } from './Loaded';
+
+// What customers read and can do if the bank leaves out a record that our code relies on.
+
+interface Owned {
+  account: { name: string };
+}
+const findOwner = at('teste').post<void, Owned>('v1/titular' as never);
+const rename = at('teste').post<void, Owned>('v1/apelido' as never, { changes: true } as never);
+const nameOfOwner = async () => (await findOwner()).account.name;
+
+const Name = ({ data }: { data: Owned }) => <Text>{data.account.name}</Text>;
+const widget = (parts: object) => {
+  const owner = defineWidget<any>({ id: 'owner', title: 'Titular', load: () => findOwner(), view: Name, ...parts });
+  return ({ navigation }: ScreenProps) => <HomeWidget widget={owner} navigation={navigation} seenUntil={800} onDone={() => {}} />;
+};
+const button = (onPress: () => unknown) => () => <Text onPress={() => void onPress()}>Ver titular</Text>;
+
+function Whole(): ReactNode {
+  const { data } = useAnswer(findOwner);
+  return data && <Name data={data} />;
+}
+
+const screens = {
+  Whole,
+  Section: () => <Loaded query={useAnswer(findOwner)}>{({ account }) => <Text>{account.name}</Text>}</Loaded>,
+  ReadSection: () => <Loaded query={useAnswer(nameOfOwner)}>{(name) => <Text>{name}</Text>}</Loaded>,
+  Widget: widget({}),
+  ReadWidget: widget({ load: nameOfOwner, view: ({ data }: { data: string }) => <Text>{data}</Text> }),
+  Sheet: button(async () => {
+    const owner = await findOwner();
+    openBottomSheet({ bottomSheetId: 'owner', title: 'Titular', children: <Name data={owner} /> });
+  }),
+  Task: button(() => run(nameOfOwner)),
+  Change: button(() => run(async () => (await rename()).account.name)),
+};
+
+prepareHome(
+  undefined,
+  Object.fromEntries(Object.entries(screens).map(([name, screen]) => [name, { screen: screen as () => ReactNode }])),
+);
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  gateway.at(findOwner, answering(200, { idade: 30 }));
+  gateway.at(rename, answering(200, { idade: 30 }));
+});
+
+test.each([
+  ['Whole', 'Esta tela não abriu'],
+  ['Section', GENERAL_ERROR_MESSAGE],
+  ['ReadSection', GENERAL_ERROR_MESSAGE],
+  ['Widget', 'Não foi possível carregar agora.'],
+  ['ReadWidget', 'Não foi possível carregar agora.'],
+])('%s: customers can try again, which loads the answer anew, or leave', async (name, text) => {
+  await enterScreen(() => sandbox.logIn('marina'), name);
+  await see(text);
+  gateway.at(findOwner, answering(200, { account: { name: 'Ana' } }));
+  await press('Tentar de novo');
+  await see('Ana');
+  expect(screen.queryByText(text)).toBeNull();
+});
+
+test.each([
+  ['Sheet', FAULT_MESSAGE],
+  ['Task', GENERAL_ERROR_MESSAGE],
+  // The bank has made the change.
+  ['Change', UNCERTAIN],
+])('%s: customers are told, and are on the same screen as before', async (name, text) => {
+  await enterScreen(() => sandbox.logIn('marina'), name);
+  await press('Ver titular');
+  await see(text);
+  await press('OK');
+  await seeScreen(name);
+  await press('Ver titular');
+  await see(text);
+});
