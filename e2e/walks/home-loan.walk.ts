@@ -92,5 +92,5 @@ test('a customer simulates a home loan, completes the proposal, sends a document
   await page.keyboard.press('Enter');
   await page.getByRole('heading', { name: 'Pendências' }).waitFor();
   await button('Voltar').click();
-  await page.getByText('Contratada', { exact: true }).last().waitFor();
+  await refreshUntil(page.getByText('Contratada', { exact: true }).last());
 });
