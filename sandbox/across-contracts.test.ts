@@ -55,18 +55,21 @@ const { HIRING: _, ...OTHER_PHASES } = faseList;
 
 test('a flat that the bank has paid costs nothing more when its loan is repaid, and what was paid twice comes back', async () => {
   const { bank, logIn } = startSandbox();
-  const { homes, accounts, loans, cards } = await logIn('marina');
+  const marina = await logIn('marina');
+  const { homes, accounts, loans, cards } = marina;
   for (const card of cards) card.isDebitedAutomatically = true;
   const [home] = homes;
   const [account] = accounts;
   const { numeroSimulacao } = await getSimulateParcel({ numeroContrato: home.contract });
   const calculated = owedToBuilder(home);
   bank.clock.advance(31);
-  const proposal = createProposal(bank, bank.customers.marina, numeroSimulacao ?? '');
+  const proposal = createProposal(bank, marina, numeroSimulacao ?? '');
   for (const phase of Object.values(OTHER_PHASES)) setPhase(proposal, phase, stateList.COMPLETED);
   const tooMuch = calculated - owedToBuilder(home);
   expect(tooMuch).toBeGreaterThan(0);
   await sendProposal({ numeroProposta: String(proposal.number) });
+  bank.clock.advance(1);
+  bank.signOrder(marina, marina.unsigned[0], marina.users[0]);
   bank.clock.advance(1);
   expect(
     account.entries.find(({ meaning, counterpart }) => meaning === 'refund' && counterpart === home.payments.counterpart),

@@ -255,6 +255,7 @@ export {
   callOffFor,
   discountOn,
   isAccepted,
+  payerOf,
   pointsFor,
   type Slip,
   type SlipPaying,
@@ -306,6 +307,7 @@ export {
   callOffOrder,
   checkDebit,
   dayOfOrder,
+  type EndedOrder,
   endedOrdersOf,
   type GivenOrder,
   leaveUnsigned,
@@ -317,6 +319,7 @@ export {
   type Unsigned,
   unsignedFor,
   waitingFor,
+  whenOf,
 } from './bank/signatures';
 export { neverUndone, withState } from './bank/undo';
 export { participantId, TOKEN_ISSUER } from './broker/broker';

@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { pressUntil } from '../steps/pressUntil';
 
-test('a customer simulates a home loan, completes the proposal, sends a document again, and gets the loan', async () => {
+test('a customer simulates a home loan, completes the proposal, sends a document again, and signs the contract', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
   const fill = (name: string, text: string) => page.getByRole('textbox', { name }).fill(text);
@@ -78,5 +78,19 @@ test('a customer simulates a home loan, completes the proposal, sends a document
   for (const term of await page.getByRole('checkbox').all()) await term.click();
   await button('Enviar proposta').click();
   await button('Sim').click();
+
+  await refreshUntil(button('Ir para Pendências'));
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Ir para Pendências').click();
+  await button(/^Contratação de crédito: Financiamento imobiliário/).click();
+  await button(/^Contrato de Financiamento Imobiliário/).click();
+  await button('SALVAR OU COMPARTILHAR').waitFor();
+  await button('Voltar').click();
+  await page.getByRole('checkbox').click();
+  await button(/^Assinar/).click();
+  await fill('Senha de 6 dígitos', '112233');
+  await page.keyboard.press('Enter');
+  await page.getByRole('heading', { name: 'Pendências' }).waitFor();
+  await button('Voltar').click();
   await refreshUntil(page.getByText('Contratada', { exact: true }).last());
 });

@@ -15,6 +15,10 @@ test('a customer signs what is pending, hides an account, and removes it from th
   await press(/^Confirmar R\$\s40,00/);
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
   await press('CONFIRMAR');
+  await press('Ver comprovante');
+  await page.getByText('Comprovante de operação confirmada').waitFor();
+  await page.goBack();
+  await press('Concluir');
   await press('HISTÓRICO DE PENDÊNCIAS');
   await page.getByRole('tab', { name: 'CONFIRMADAS' }).click();
   await page.getByText('Doação mensal', { exact: true }).waitFor();

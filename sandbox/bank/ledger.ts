@@ -43,6 +43,7 @@ export interface Entry {
   onlyFor?: User[];
   /** For a refund: the description of what was paid. */
   refundOf?: string;
+  receipt?: string[];
 }
 
 export interface Account {
@@ -162,6 +163,8 @@ export interface Move {
   meaning?: Meaning;
   /** For a refund: the description of what was paid. */
   refundOf?: string;
+  /** What the payer's receipt says besides the amount and the day. By default, that's only who has received it. */
+  receipt?: string[];
   /** Part of a contract that has already been signed, for example an instalment. */
   isAgreed?: boolean;
   /**
@@ -300,6 +303,7 @@ export function move(order: Move & { date: Date }): void {
       ...(isElsewhere && { isElsewhere: true }),
       ...(meaning && { meaning, refundOf: order.refundOf }),
       ...(isForSome && { onlyFor: holders }),
+      ...(account === from && order.receipt && { receipt: order.receipt }),
     };
     account.entries.push({ id, date, amount: change, balance: account.balance + change, ...words, ...more });
   }

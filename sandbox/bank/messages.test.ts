@@ -116,12 +116,14 @@ test('each user of a company learns of its money, and only the one whom it conce
   bank.actAs(camila, () => callOffOrder(bank.clock, aurora, first));
   const deleted =
     'Sua ordem foi excluída: Compra, R$ 6.000,00 para Forno & Cia. Camila Rocha Pinto excluiu a pendência. Nada foi feito.';
-  expect([await toldTo(tiago), await toldTo(camila)]).toEqual([[deleted], [asked]]);
-  bank.signOrder(aurora, give() as Unsigned, camila);
+  expect([await toldTo(tiago), await toldTo(camila)]).toEqual([[deleted], []]);
+  const second = give() as Unsigned;
+  expect(await toldTo(camila)).toEqual([asked]);
+  bank.signOrder(aurora, second, camila);
   const spent = 'Compra: R$ 6.000,00 para Forno & Cia.';
   const signed = 'Sua ordem foi assinada: Compra, R$ 6.000,00 para Forno & Cia. Camila Rocha Pinto também assinou.';
   expect((await toldTo(tiago)).sort()).toEqual([spent, signed, deleted].sort());
-  expect((await toldTo(camila)).sort()).toEqual([spent, asked].sort());
+  expect(await toldTo(camila)).toEqual([spent]);
 });
 
 test('whoever has to sign learns it when a colleague has signed, also if the order is older', async () => {

@@ -101,10 +101,17 @@ export const pushService = (features: () => Promise<Telling[]>, operations: () =
     const lost = notices.find(({ notice: { opens } }) => opens && !codes.includes(opens.opr))?.notice;
     if (lost)
       throw new Error(`The message "${lost.titulo}" opens "${lost.opens?.opr}", which no feature has in its \`operations\``);
-    for (const message of notices.flatMap(({ notice, place }) => addressed(notice, place))) {
-      if (!sent.all.has(message.codigoDoPush)) sent.all.set(message.codigoDoPush, message);
-    }
+    const current = new Map(
+      notices.flatMap(({ notice, place }) => addressed(notice, place)).map((message) => [message.codigoDoPush, message]),
+    );
+    for (const [code, message] of current) if (!sent.all.has(code)) sent.all.set(code, message);
     const known = body.since === sent.since ? Number(body.known) : 0;
-    return { since: sent.since, messages: [...sent.all.values()].slice(known) };
+    const all = [...sent.all.values()];
+    const withdrawn = all.filter(({ isTask, codigoDoPush }) => isTask && !current.has(codigoDoPush));
+    return {
+      since: sent.since,
+      messages: all.slice(known),
+      withdrawn: withdrawn.map(({ codigoDoPush }) => codigoDoPush),
+    };
   },
 });

@@ -36,6 +36,8 @@ export interface Written {
    * `operations`, or the name of a screen in the menu, and the parameters of that screen.
    */
   opens: { opr: string; [parameter: string]: unknown };
+  /** It asks for something, so the bank withdraws it as soon as that has been done or is no longer possible. */
+  isTask?: boolean;
 }
 
 /** Something that has happened and that a customer should be told about. */
@@ -401,6 +403,7 @@ const aboutWaiting = (order: Unsigned, customer: Customer): Notice[] =>
       titulo: 'Falta sua assinatura',
       mensagem: `${describeOrder(order)} ${order.signedBy?.name} já assinou.${order.until ? ` Assine até ${dayText(order.until)}.` : ''}`,
       opens: { opr: PENDENCIES },
+      isTask: true,
     }));
 
 /**

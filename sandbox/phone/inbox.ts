@@ -25,6 +25,7 @@ async function isForThisPhone(messages: SentMessage[]): Promise<boolean> {
 /** The messages that the bank has sent to this phone. The phone itself only stores which ones were read or deleted. */
 export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void): Inbox {
   let messages: SentMessage[] = [];
+  let withdrawn: string[] = [];
   let since = '';
   let asking: Promise<boolean> | undefined;
   let isOpen = false;
@@ -32,16 +33,18 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
   remember('first messages', first);
   const marks = { read: new Set(recall<string[]>('read')), deleted: new Set(recall<string[]>('deleted')) };
 
-  /** Returns whether there are new messages. Without a connection, the phone shows those that it has. */
+  /** Returns whether messages have arrived or were withdrawn. Without a connection, the phone shows those that it has. */
   async function askBank(): Promise<boolean> {
     try {
       const query = new URLSearchParams({ since, known: String(messages.length) });
       const reply = await fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${MESSAGES_PATH}?${query}`);
-      const news: { since: string; messages: SentMessage[] } = await reply.json();
+      const news: { since: string; messages: SentMessage[]; withdrawn: string[] } = await reply.json();
       // After a restart the bank has forgotten what it sent before, so start again with its new list.
       messages = news.since === since ? [...messages, ...news.messages] : news.messages;
       since = news.since;
-      return news.messages.length > 0;
+      const hasChanged = news.messages.length > 0 || news.withdrawn.length !== withdrawn.length;
+      withdrawn = news.withdrawn;
+      return hasChanged;
     } catch {
       return false;
     }
@@ -56,11 +59,11 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
   };
 
   async function inbox() {
-    if (!since) await askOnce();
+    await askOnce();
     if (!isOpen) setInterval(async () => (await askOnce()) && onNews(), ASKS_EVERY);
     isOpen = true;
     return messages
-      .filter(({ codigoDoPush }) => !marks.deleted.has(codigoDoPush))
+      .filter(({ codigoDoPush }) => !marks.deleted.has(codigoDoPush) && !withdrawn.includes(codigoDoPush))
       .map((message) => ({ ...message, lida: marks.read.has(message.codigoDoPush) || isFromBefore(message, first) }));
   }
 

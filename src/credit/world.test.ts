@@ -27,7 +27,7 @@ import { sendProposal } from './real-estate/sending/operations';
 import { ProposalState } from './rural/codes';
 import { premiumOf, ruralCreditOf, contract as signRural, termsOf, termsOfRelease } from './rural/register/sandbox';
 import { requestCredit, requestSimulationCredit } from './rural/simulation/operations';
-import { DisplayStep } from './rural-release/codes';
+import { DisplayStep, InsuranceAction } from './rural-release/codes';
 import { listarDespesasSolicitacaoLiberacao } from './rural-release/operations';
 import { addRelease, FEE, openInstalments, signRelease, usualDestination } from './rural-release/register/sandbox';
 import { requestContractProposalStatement } from './signing/operations';
@@ -57,10 +57,12 @@ async function buyHome() {
   bank.clock.advance(1);
   await sendProposal({ numeroProposta: proposalNumber });
   bank.clock.advance(1);
+  bank.signOrder(marina, marina.unsigned[0], marina.users[0]);
+  bank.clock.advance(1);
   made.home = newest(marina);
 }
 
-/** Signs a proposal with a financed insurance, and asks for the first part of the money. */
+/** Signs a proposal with a financed insurance, and asks for the first part of the money, with an insurance of the debt. */
 function farm() {
   const [proposal] = ruralCreditOf(bank, sebastiao).proposals;
   proposal.insurances = [
@@ -72,7 +74,8 @@ function farm() {
     instalment: instalment.number,
     destination: usualDestination(sebastiao, operation, instalment),
   }));
-  signRelease(bank, sebastiao, addRelease(bank, sebastiao, operation, { destinations, step: DisplayStep.SIGNATURE }));
+  const insurance = [InsuranceAction.RENEGOTIATION_REQUESTED_ACTION_VALUE];
+  signRelease(bank, sebastiao, addRelease(bank, sebastiao, operation, { destinations, step: DisplayStep.SIGNATURE, insurance }));
   bank.clock.advance(1);
   made.rural = newest(sebastiao);
 }

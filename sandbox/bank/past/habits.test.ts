@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { isBankingDay } from '@/core/date/banking-days';
-import { CARD_SALES, futureEntriesOf, startSandbox } from '@/sandbox';
+import { businesses, CARD_SALES, futureEntriesOf, startSandbox } from '@/sandbox';
 import type { Account } from '../ledger';
 
 // Two years in which nobody uses the bank.
@@ -53,6 +53,12 @@ test('only what the bank pays itself, and a Pix, arrives on days without banks',
   const arrived = everybody.flatMap(({ entries }) => entries.filter(({ date, amount }) => date > START && amount > 0));
   const early = arrived.filter(({ date, description }) => !atOnce.test(description) && !isBankingDay(date));
   expect(early.map(({ date, description }) => `${description}, ${date.toDateString()}`)).toEqual([]);
+});
+
+test('the suppliers that the shop has paid by TED were paid on banking days', () => {
+  const paid = aurora.accounts[0].entries.filter(({ counterpart }) => counterpart === businesses.mill.name);
+  expect(paid.length).toBeGreaterThan(20);
+  expect(paid.filter(({ date }) => !isBankingDay(date))).toEqual([]);
 });
 
 test('what the shop will receive for its card sales is always known some weeks ahead', () => {

@@ -13,6 +13,8 @@ export interface Habit extends Move, Pick<Plan, 'sale'> {
    * history.
    */
   monthsAgo?: [first: number, last: number];
+  /** It's a TED, which only leaves on banking days. */
+  isTed?: boolean;
   /** Another customer pays it, and it's regular income for the one who gets it, such as a salary. */
   isIncome?: boolean;
 }
@@ -102,7 +104,15 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
       varies: true,
       sale: { brand: 'VISA', cnpj: businesses.ternio.document, used: 0 },
     },
-    { days: [13, 27], from: shop, amount: 1_420_000, description: 'Fornecedor', counterpart: 'Moinho Serra Alta', varies: true },
+    {
+      days: [13, 27],
+      from: shop,
+      amount: 1_420_000,
+      description: 'Fornecedor',
+      counterpart: 'Moinho Serra Alta',
+      varies: true,
+      isTed: true,
+    },
     { days: [20], from: shop, amount: 386_500, description: 'Impostos', counterpart: 'Receita Federal', varies: true },
     { days: [15], to: miami, amount: 310_000, description: 'Payroll', counterpart: 'Harbor Design Studio' },
     { days: [17], from: miami, amount: 165_000, description: 'Rent', counterpart: 'Maple Street Homes' },

@@ -124,9 +124,9 @@ function keepAccounts(customers: SampleCustomers, { clock, move }: World, today:
   }
 }
 
-/** What a habit does in the given month, on one of its days. Income only arrives on banking days. */
+/** What a habit does in the given month, on one of its days. Income and TEDs only arrive on banking days. */
 function happening(habit: Habit, place: number, month: Date, day: number): Move & { date: Date } {
-  const { days: _, monthsAgo: __, isIncome, varies, amount, ...words } = habit;
+  const { days: _, monthsAgo: __, isIncome, isTed, varies, amount, ...words } = habit;
   const isRegular = isRegularIncome(habit);
   // The minutes are limited so that the time never reaches the next day.
   const [hour, minute] = isRegular ? [INCOME_AT, place % 60] : [8, (place * 37) % 900];
@@ -135,7 +135,7 @@ function happening(habit: Habit, place: number, month: Date, day: number): Move 
   const change = varies ? ((day * 7 + date.getMonth() * 5 + place * 3) % 21) - 10 : 0;
   return {
     ...words,
-    date: isRegular ? onBankingDay(date) : date,
+    date: isRegular || isTed ? onBankingDay(date) : date,
     currency: (habit.from ?? habit.to)?.currency,
     amount: Math.round(amount * (1 + change / 100)),
   };

@@ -109,7 +109,12 @@ export interface SlipPaying {
   amount?: number;
   /** The customer was told that it's already paid, and wants to pay it again. */
   isAgain?: boolean;
+  /** What the receipt says besides the amount and the day. */
+  receipt?: string[];
 }
+
+export const payerOf = (from: SlipPaying['from']): Customer =>
+  'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
 
 /** The register of everything that can be paid by bar code. */
 export interface Slips {
@@ -287,10 +292,10 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
   }
 
   function pay(paying: SlipPaying): SlipPayment {
-    const { slip, from, date = clock.now(), isAgain } = paying;
+    const { slip, from, date = clock.now(), isAgain, receipt } = paying;
     if (!isAgain) refusePaid(slip);
     const amount = check(paying);
-    const by = 'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
+    const by = payerOf(from);
     const isScheduled = daysBetween(clock.now(), date) > 0;
     const payer = 'account' in from ? senderOf(from.account, actor()) : signerOf(by);
     const payment: SlipPayment = { by, from, payer, amount, isScheduled, date: isScheduled ? dayOf(date) : clock.now() };
@@ -312,6 +317,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
         ...named,
         ...credit,
         from: from.account,
+        receipt,
         isSent: true,
         check: () => checkAgain({ ...paying, amount }),
         callOff,

@@ -13,6 +13,7 @@ export const securityScreens = joinScreens(
     KovCodeReader: () => import('./kov-code/KovCodeReader'),
     KovCodeEnabled: () => import('./kov-code/KovCodeEnabled'),
     PendingSignatureDetail: () => import('./pending-signature/PendingSignatureDetail'),
+    PendencySigned: () => import('./pending-signature/PendencySigned'),
   }),
   screensFor(['account in reais'], {
     AlertTransactionSelection: () => import('./transactions/AlertTransactionSelectionScreen'),

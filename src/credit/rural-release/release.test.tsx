@@ -186,6 +186,13 @@ test('a recipient removed after a failure is neither sent again nor paid', async
   expect(gateway.sent(release.salvarSolicitacaoLiberacao)).toBe(1);
 });
 
+test('whoever releases a part of the credit late reads that the last one is released with it', async () => {
+  sandbox.bank.clock.advance(31);
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
+  await see(/^A 3ª parcela, de R\$\s92\.010,00, entra junto/);
+  await see('Continuar com R$ 92.010,00');
+});
+
 test('nothing is requested for a recipient until there is an amount', async () => {
   const unpriced = (name: string, value: unknown) => {
     if (name === 'selecaoRealizada') return true;
@@ -244,13 +251,14 @@ test("start parameters alone can't pay anything out, and only work for the rural
   await press(/^ok$/i);
   await see('Falta assinar');
 
-  // Opening the loan also leads there. Changing the insurance changes the cost, so the customer has to agree again.
+  // Opening the loan also leads there. Only the customer includes the insurance. That changes the cost, which needs a new agreement.
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press('Concordo com o custo efetivo total');
-  await press('Alterar solicitação');
-  fireEvent.click(await screen.findByRole('switch', { name: /Cancelar o seguro/ }));
+  await see(/^Não incluído neste crédito/);
+  await press('Incluir ou tirar o seguro');
+  fireEvent.click(await screen.findByRole('switch', { name: /Incluir o seguro/, checked: false }));
   await press('Salvar seguro');
-  await see(/a dívida fica sem cobertura/);
+  await see(/^Incluído neste crédito/);
   expect(front()).toBe('SummaryReleaseRequestScreen');
 
   // Large amounts need the guarantor's signature first, and then the bank's approval.

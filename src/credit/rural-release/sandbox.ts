@@ -37,12 +37,13 @@ import {
   controlKeyOf,
   FEE,
   findRelease,
+  hasLenderInsurance,
   holderOf,
   type KeptRelease,
   LEAST,
   leastOf,
   leftOf,
-  lenderPremiumOf,
+  lenderPriceOf,
   mostDestinations,
   openInstalments,
   premiumsOf,
@@ -201,22 +202,20 @@ function occurrencesOf({ step }: KeptRelease): Occurrence[] {
   return [];
 }
 
-const insuranceOf = (insurance: number[], { step, destinations }: KeptRelease): LenderInsurance => ({
+const insuranceOf = (insurance: number[], kept: KeptRelease): LenderInsurance => ({
   exibeSeguro: true,
-  existeSeguroSolicitacao: true,
+  existeSeguroSolicitacao: hasLenderInsurance(kept),
   tituloTextoExibicao: 'Seguro prestamista',
-  textoExibicaoOfertaSeguro: insurance.includes(InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE)
-    ? 'Você pediu o cancelamento: a dívida fica sem cobertura.'
-    : 'Se você faltar, o seguro paga a dívida e a terra fica com a família.',
-  exibeDetalhamento: !insurance.includes(InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE),
+  textoExibicaoOfertaSeguro: `${hasLenderInsurance(kept) ? 'Incluído neste crédito.' : 'Não incluído neste crédito.'} Se você faltar, o seguro paga a dívida e a terra fica com a família.`,
+  exibeDetalhamento: true,
   tituloTextoExibicao1: 'Preço, financiado com o crédito',
-  textoExibicao1: writeReais(lenderPremiumOf({ insurance, destinations })),
+  textoExibicao1: writeReais(lenderPriceOf(kept)),
   tituloTextoExibicao2: 'Cobertura',
   textoExibicao2: 'Morte e invalidez',
   tituloTextoExibicao3: 'Ajuste automático',
   textoExibicao3: insurance.includes(InsuranceAction.AUTOMATIC_RENEGOTIATION_ADHESION_ACTION_VALUE) ? 'Sim' : 'Não',
   acoesPermitidas:
-    step === DisplayStep.SIGNATURE
+    kept.step === DisplayStep.SIGNATURE
       ? Object.values(InsuranceAction).map((codigoTipoAcao) => ({
           codigoTipoAcao,
           acaoSelecionada: insurance.includes(codigoTipoAcao),

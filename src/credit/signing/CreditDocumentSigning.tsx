@@ -19,7 +19,8 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
 
   async function sign(signing: Parameters<typeof signDocuments>[0]) {
     if (!(await signDocuments(signing))) return;
-    navigation.goBack();
+    const { numeroSequencialOperacaoPendente } = signing.subject;
+    navigation.replace('PendencySigned', { numeroSequencialOperacaoPendente });
   }
 
   return (

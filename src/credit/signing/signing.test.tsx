@@ -58,6 +58,8 @@ test('an abandoned proposal can be signed among the pending operations, even if 
   await press(/^(ok|fechar)$/i);
   gateway.at(requestSignContract);
   await signPendency();
+  await see('Operação confirmada');
+  await press('Concluir');
   await seeScreen('PendingSignatures');
   expect([gateway.sent(requestSignContract), gateway.sent(reprocessDocumentsList)]).toEqual([2, 1]);
   expect(account.balance - before).toBe(500_000);

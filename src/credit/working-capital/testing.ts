@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect } from 'vitest';
-import { profileScreens } from '@/bundles/base/screens';
+import { profileScreens, securityScreens } from '@/bundles/base/screens';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { creditSigningScreens } from '../signing/screens';
@@ -9,7 +9,7 @@ import { workingCapitalScreens } from './screens';
 
 /** For test files about working capital. It includes the pending signatures, where unfinished proposals can be found. */
 export const prepareWorkingCapital = () =>
-  prepareCompanyCredit({ ...workingCapitalScreens, ...creditSigningScreens, ...profileScreens });
+  prepareCompanyCredit({ ...workingCapitalScreens, ...creditSigningScreens, ...profileScreens, ...securityScreens });
 
 /** Continues as a company up to the offer for this amount. */
 export async function simulate(amount: string, ...guarantees: string[]) {
@@ -30,6 +30,8 @@ export async function simulate(amount: string, ...guarantees: string[]) {
 /** Signs a pending credit contract, after opening each of its documents. */
 export async function readAndSign(...documents: string[]) {
   await readAndSend(...documents);
+  await see('Operação confirmada');
+  await press('Concluir');
   await seeScreen('PendingSignatures');
 }
 

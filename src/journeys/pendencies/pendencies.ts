@@ -1,7 +1,11 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { enabled, FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { type Pendency, type PendingIssue, requestHistory, requestPendencies } from './operations';
+import { Money } from '@/core/text';
+import type { Movement } from '../movement/movement';
+import { openReceipt } from '../receipt/openReceipt';
+import { type Pendency, type PendingIssue, requestHistory, requestPendencies, requestPendencyReceipt } from './operations';
 
 /** Labels for links to the pendencies. */
 export const PendenciesLabels = {
@@ -21,6 +25,14 @@ export async function findPendencies(): Promise<Pendency[]> {
   if (isCountShown()) EventBus.publish(LIRRA_CONSTANTS.UPDATE_LOGIN_PND_BADGE, toSign(pendencies).length);
   return pendencies;
 }
+
+/** Undefined if no money moves, for example for a contract. */
+export const movementOf = ({ valorOperacao, nomeFavorecido }: Partial<Pendency>): Movement | undefined =>
+  valorOperacao ? { does: 'confirm', amount: Money.cents(valorOperacao), payee: nomeFavorecido } : undefined;
+
+/** For an operation that everybody has signed. */
+export const showReceipt = ({ numeroSequencialOperacaoPendente }: PendingIssue, navigation: Navigation) =>
+  void openReceipt(() => requestPendencyReceipt({ numeroSequencialOperacaoPendente }), navigation);
 
 /** The pendencies that wait for this customer, and not for somebody else. */
 export const toSign = (pendencies: Pendency[]) => pendencies.filter(({ isSigned }) => !isSigned);

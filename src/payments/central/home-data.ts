@@ -80,7 +80,7 @@ export const defaultHomeData: HomeData = {
     title: 'Gerenciar pagamentos',
     items: [
       { id: 'agendamentos', description: 'Agendamentos', icon: 'calendar', screen: futureEntries },
-      { id: 'comprovantes', description: 'Comprovantes', icon: 'file-check', screen: native('tela/Comprovantes/entrada') },
+      { id: 'comprovantes', description: 'Comprovantes no extrato', icon: 'file-check', screen: screen('AccountStatementEntry') },
     ],
   },
 };

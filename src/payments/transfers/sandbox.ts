@@ -137,7 +137,8 @@ function seriesOf({ data: firstDay, periodicidade, quantidade: count = 0 }: Wire
 function carryOut(bank: Bank, transfer: Transfer, firstDay: string) {
   const { asked, from, to, document, name = destinationOf(transfer), amount, by } = transfer;
   const payee = to ?? accountElsewhereOf(bank, document, { bank: asked.bancoDestino, ...namedIn(asked) });
-  const move = { from, to: payee, amount, counterpart: name, by, isSent: true, ...wordsOf(transfer) };
+  const words = { counterpart: name, receipt: receiptDetails(transfer), ...wordsOf(transfer) };
+  const move = { from, to: payee, amount, by, isSent: true, ...words };
   const frequency = asked.periodicidade as RepetitionFrequency | undefined;
   const last = (frequency ? asked.quantidade : 1) || Infinity;
 
@@ -214,14 +215,10 @@ function remember({ asked, from, to, name }: Transfer) {
   recents.unshift({ ...account, nomeBanco: bankName(bancoDestino), nomeFavorecido: name?.toUpperCase() });
 }
 
-function receiptOf(bank: Bank, { asked, from, to, by, name, amount }: Transfer) {
-  const { data, periodicidade, quantidade, tipoTransferencia = 'Entre contas' } = asked;
+function receiptDetails({ asked, from, to, by, name }: Transfer): string[] {
+  const { periodicidade, quantidade, tipoTransferencia = 'Entre contas' } = asked;
   const often = periodicidade === RepetitionFrequency.MONTHLY ? 'Mensal' : 'Semanal';
   const lines = [
-    'KOVARA',
-    isToday(bank, data) ? 'COMPROVANTE DE TRANSFERÊNCIA' : 'COMPROVANTE DE AGENDAMENTO',
-    `Valor: R$ ${formatCents(amount)}`,
-    `Data: ${data}`,
     `Tipo: ${tipoTransferencia}`,
     periodicidade && `Repetição: ${often}, ${quantidade ? `${quantidade} vezes` : 'sem fim'}`,
     '---',
@@ -236,10 +233,14 @@ function receiptOf(bank: Bank, { asked, from, to, by, name, amount }: Transfer) 
     (to || asked.agenciaDestino) && `Agência: ${to?.branch ?? asked.agenciaDestino}`,
     `${isSaved(asked) ? 'Poupança' : 'Conta'}: ${to ? accountName(to) : asked.contaDestino}`,
   ];
-  return issueReceipt(
-    bank,
-    lines.filter((line): line is string => Boolean(line)),
-  );
+  return lines.filter((line): line is string => Boolean(line));
+}
+
+function receiptOf(bank: Bank, transfer: Transfer) {
+  const { asked, amount } = transfer;
+  const title = isToday(bank, asked.data) ? 'COMPROVANTE DE TRANSFERÊNCIA' : 'COMPROVANTE DE AGENDAMENTO';
+  const head = ['KOVARA', title, `Valor: R$ ${formatCents(amount)}`, `Data: ${asked.data}`];
+  return issueReceipt(bank, [...head, ...receiptDetails(transfer)]);
 }
 
 const namesTransfer = { fields: { tokenTransacional: ANY } };

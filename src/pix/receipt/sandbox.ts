@@ -65,7 +65,7 @@ function linesOf(
   ];
 }
 
-function ofSender(visit: Visit, id: string) {
+export function receiptOfSender(visit: Visit, id: string) {
   const transfer = transferOf(visit, id);
   if (transfer.state === states.AGENDADO.code) return issueReceipt(visit.bank, linesOf(transfer, 'COMPROVANTE DE PIX AGENDADO'));
   return issueReceipt(visit.bank, linesOf(paidOne(visit, id), `COMPROVANTE DE PIX ${transfer.refund ? 'DEVOLVIDO' : 'ENVIADO'}`));
@@ -76,7 +76,7 @@ const ofReceiver = (visit: Visit, id: string) =>
 /** Receipts are found by the date of the payment, so a wrong one is refused. */
 function ofDay(visit: Visit & { body: ReceiptQuery }) {
   checkDay(transferOf(visit, visit.body.identificadorBacen), visit.body.dataPagamento);
-  return ofSender(visit, visit.body.identificadorBacen);
+  return receiptOfSender(visit, visit.body.identificadorBacen);
 }
 function checkDay({ moment }: Transfer, day: string) {
   if (DateUtil.format(moment, 'DDMMYYYY') !== day) throw refuse(404, 'Não há comprovante deste Pix neste dia');
@@ -91,7 +91,7 @@ export const answers: Answer[] = [
   answer(getPixReceipt, (visit) => ({ comprovante: ofDay(visit).comprovante }), byDay),
   answer(
     getPixReceiptInSafeMode,
-    (visit) => ({ comprovante: ofSender(visit, visit.body.codigoIdentificadorTransacao).comprovante }),
+    (visit) => ({ comprovante: receiptOfSender(visit, visit.body.codigoIdentificadorTransacao).comprovante }),
     byId,
   ),
   answer(fetchReceiverReceipt, (visit) => ofReceiver(visit, visit.body.codigoIdentificadorTransacao), byId),

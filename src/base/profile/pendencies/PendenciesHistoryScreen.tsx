@@ -4,6 +4,7 @@ import { RecordList } from '@/journeys/lists/RecordList';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { type EndedPendency, requestHistory } from '@/journeys/pendencies/operations';
+import { showReceipt } from '@/journeys/pendencies/pendencies';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';
@@ -41,6 +42,7 @@ export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
         renderRow={(pendency) => (
           <PendencyRow
             pendency={pendency}
+            onPress={pendency.indicadorEstado === 'CONFIRMADA' ? () => showReceipt(pendency, navigation) : undefined}
             note={isKnown(pendency.indicadorEstado) ? undefined : 'O banco não informou se foi confirmada ou cancelada'}
           />
         )}

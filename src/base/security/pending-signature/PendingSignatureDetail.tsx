@@ -1,24 +1,19 @@
 import type { ScreenProps } from '@/core/navigation';
 import { onlyCurrent, useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { headOf, labelOf, type Movement } from '@/journeys/movement/movement';
+import { headOf, labelOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePendency';
 import { requestCheckTerms } from '@/journeys/pendencies/operations';
-import { findSigned } from '@/journeys/pendencies/pendencies';
+import { findSigned, movementOf } from '@/journeys/pendencies/pendencies';
 import { TermNotice } from '@/journeys/pendencies/TermNotice';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { confirmPendencie, describePendencie, type ListedIssue } from './operations';
-
-/** Undefined if no money moves, for example for a contract. */
-const movementOf = ({ valorOperacao, nomeFavorecido }: ListedIssue): Movement | undefined =>
-  valorOperacao ? { does: 'confirm', amount: Money.cents(valorOperacao), payee: nomeFavorecido } : undefined;
 
 /** An operation that waits for a signature. The customer can sign or delete it. */
 export default function PendingSignatureDetail({ navigation, route: { params } }: ScreenProps<{ pendingIssue: ListedIssue }>) {
@@ -26,9 +21,8 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
   const issue = { numeroSequencialOperacaoPendente };
   const detail = onlyCurrent(useAnswer(describePendencie, issue));
   const movement = movementOf(params.pendingIssue);
-  const terms = useAnswer(requestCheckTerms);
-  // If the bank doesn't say, it decides when it gets the signature.
-  const mayConfirm = terms.data ?? Boolean(terms.error);
+  // Until the bank has said that the term is missing, customers can sign. It decides when it gets the signature.
+  const lacksTerm = useAnswer(requestCheckTerms).data === false;
   const deletion = deletionUnless(detail.error);
 
   async function onConfirmPendency() {
@@ -36,10 +30,11 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
     const done = await sign({
       title: movement ?? 'Confirmar esta pendência',
       send,
+      showsEnding: 'refusal',
       lookUp: () => findSigned(issue),
       patience: { count: 3, interval: 1500 },
     });
-    if (done) navigation.goBack();
+    if (done) navigation.replace('PendencySigned', issue);
     // Perhaps somebody else has signed or deleted it meanwhile.
     else void detail.refetch();
   }
@@ -57,7 +52,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
       }
       footer={
         detail.data &&
-        mayConfirm &&
+        !lacksTerm &&
         !params.pendingIssue.isSigned && (
           <Button
             label={labelOf(movement ?? 'CONFIRMAR')}

@@ -1,13 +1,15 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { requestCancelPendencie, requestCheckTerms } from '@/journeys/pendencies/operations';
+import { openedReceipts } from '@/journeys/receipt/openReceipt';
 import { answering, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
-import { callOffOrder, startSandbox } from '@/sandbox';
+import { callOffOrder, leaveUnsigned, startSandbox } from '@/sandbox';
 import { confirmPendencie } from './operations';
+import PendencySigned from './PendencySigned';
 import PendingSignatureDetail from './PendingSignatureDetail';
 
 // Overlays have animations and timers of their own, which would cause warnings about `act`.
@@ -18,7 +20,7 @@ async function start(name: 'marina' | 'otavio' = 'marina') {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
   const marina = await logIn(name);
-  const navigation: any = { goBack: vi.fn(), addListener: () => () => {} };
+  const navigation: any = { goBack: vi.fn(), replace: vi.fn(), addListener: () => () => {} };
   const donation = marina.unsigned.find(({ title }) => title === 'Doação mensal');
   const pendingIssue = { numeroSequencialOperacaoPendente: donation?.number ?? 0, valorOperacao: '40,00' };
   render(
@@ -47,9 +49,46 @@ test.each([false, true])('a signed operation is carried out and reported, even i
   await press('Confirmar R$ 40,00');
   fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
   await press('CONFIRMAR');
-  await waitFor(() => expect(navigation.goBack).toHaveBeenCalledOnce());
+  await waitFor(() => expect(navigation.replace).toHaveBeenCalledOnce());
   expect(before - account.balance).toBe(4_000);
   expect(customer.saw.join()).not.toContain('Ainda não sabemos');
+});
+
+test('whoever signs reads what has become of the operation, and gets its receipt when everybody has signed', async () => {
+  pretendKit();
+  const { bank, logIn } = startSandbox();
+  const { aurora } = bank.customers;
+  const order = leaveUnsigned(aurora, {
+    title: 'Pix',
+    amount: 600_000,
+    receiver: 'Forno & Cia',
+    conditions: ['Chave: 123'],
+    since: bank.clock.now(),
+    carryOut() {},
+  });
+  const signAs = async (place: number) => {
+    cleanup();
+    KovUser.clear();
+    await logIn('aurora', place);
+    bank.signOrder(aurora, order, aurora.users[place - 1]);
+    const navigation: any = { navigate: vi.fn(), pop: vi.fn(), addListener: () => () => {} };
+    const params = { numeroSequencialOperacaoPendente: order.number };
+    render(<PendencySigned navigation={navigation} route={{ name: 'PendencySigned', params }} />);
+    await screen.findByText('R$ 6.000,00');
+    return navigation;
+  };
+  await signAs(1);
+  await screen.findByText('Falta outra assinatura');
+  expect(screen.queryByText('Ver comprovante')).toBeNull();
+
+  const { navigate } = await signAs(2);
+  await screen.findByText('Operação confirmada');
+  await press('Ver comprovante');
+  await waitFor(() => expect(navigate).toHaveBeenCalledOnce());
+  const [{ text }] = Object.values(openedReceipts.getState());
+  const names = aurora.users.map(({ name }) => name).join(' e ');
+  for (const line of ['Valor: R$ 6.000,00', 'Para: Forno & Cia', 'Chave: 123', `Assinada por: ${names}`])
+    expect(text).toContain(line);
 });
 
 test("whoever hasn't signed the term at the branch reads that instead of signing, whatever the phone may do", async () => {

@@ -1,10 +1,18 @@
-import { type PendingIssue, requestCancelPendencie, requestCheckTerms } from '@/journeys/pendencies/operations';
 import {
+  type PendingIssue,
+  requestCancelPendencie,
+  requestCheckTerms,
+  requestPendencyReceipt,
+} from '@/journeys/pendencies/operations';
+import { issueReceipt } from '@/journeys/receipt/sandbox';
+import {
+  accountName,
   answer,
   type Customer,
   callOffOrder,
   dayText,
   describeOrder,
+  type EndedOrder,
   endedOrdersOf,
   needsAnother,
   type Refusal,
@@ -13,6 +21,8 @@ import {
   sentence,
   type Unsigned,
   type User,
+  whenOf,
+  writeReais,
 } from '@/sandbox';
 import { confirmPendencie, describePendencie } from './operations';
 
@@ -64,7 +74,36 @@ function describe(customer: Customer, user: User, order: Unsigned, now: Date, re
     .trim();
 }
 
+/** Whoever hasn't given the order has no other receipt. */
+function receiptLines({ mainHolder }: Customer, order: EndedOrder): string[] {
+  const { title, amount, receiver, endedOn, signedBy, endedBy, orderedIn: account, conditions = [] } = order;
+  const when = whenOf(order, endedOn);
+  const signers = [signedBy, endedBy].flatMap((user) => user?.name ?? []);
+  return [
+    'KOVARA',
+    'COMPROVANTE DE OPERAÇÃO CONFIRMADA',
+    ...(amount > 0 ? [`Valor: ${writeReais(amount)}`] : []),
+    `Operação: ${title}`,
+    `Para: ${receiver}`,
+    `Confirmada em: ${dayText(endedOn)}`,
+    ...(when ? [`Quando: ${when}`] : []),
+    ...payments(order, endedOn),
+    ...conditions,
+    '---',
+    `Cliente: ${mainHolder.name}`,
+    ...(account ? [`Agência: ${account.branch}`, `Conta: ${accountName(account)}`] : []),
+    `Assinada por: ${signers.join(' e ')}`,
+  ];
+}
+
 export const answers = [
+  answer(requestPendencyReceipt, ({ bank, body, customer }) => {
+    const signed = endedOrdersOf(customer).find(
+      ({ number, isSigned }) => isSigned && number === body.numeroSequencialOperacaoPendente,
+    );
+    if (!signed) throw refuse(404, 'Não há comprovante desta operação');
+    return issueReceipt(bank, receiptLines(customer, signed));
+  }),
   answer(describePendencie, ({ bank, body, customer, user }) => {
     const order = find(customer, body);
     const refusal = reviewOrder(bank, customer, order);

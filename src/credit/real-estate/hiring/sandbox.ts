@@ -18,8 +18,7 @@ export const answers = [
       checkAmount(amount, propertyValue);
 
       const today = bank.clock.now();
-      const simulation = { ...kept, terms: termsFor(amount, prazo || kept.terms.count, kept.propertyType) };
-      const terms = termsOf({ simulation, day: proposal?.day }, today);
+      const terms = termsOf(termsFor(amount, prazo || kept.terms.count, kept.propertyType), today, proposal?.day);
       const { financed, tax, total } = quote(terms, today);
       const figures = figuresOf(terms, today);
       const expenses = COSTS.valuation + COSTS.registration;

@@ -17,7 +17,7 @@ import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { flag, formatNumberToCurrency, SHOWN_DAY } from '../../shared/format';
 import { financingsOf } from '../financings/sandbox';
-import { keepSimulation, simulationsOf, termsFor } from '../register/sandbox';
+import { keepSimulation, simulationsOf, termsFor, termsOf } from '../register/sandbox';
 import {
   consultIfCanhandle,
   getBuildProgress,
@@ -112,7 +112,7 @@ export const answers = [
     const terms = termsFor(value - entrance, 360, '1');
     const known = simulationsOf(customer).find((each) => each.home === name && each.terms.amount === terms.amount);
     const { number } = known ?? keepSimulation(bank, customer, { terms, propertyValue: value, propertyType: '1', home: name });
-    const figures = figuresOf(terms, bank.clock.now());
+    const figures = figuresOf(termsOf(terms, bank.clock.now()), bank.clock.now());
     return {
       numeroSimulacao: number,
       numeroCpf: asker.document,

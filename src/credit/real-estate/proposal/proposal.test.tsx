@@ -49,9 +49,9 @@ async function saveProperty() {
   await press('Salvar dados do imóvel');
 }
 const sample = () => findProposal(sandbox.bank.customers.marina, 6912);
+const { HIRING: _, ...OTHER_PHASES } = faseList;
 const completeAll = () => {
-  for (const phase of Object.values(faseList)) setPhase(sample(), phase, stateList.COMPLETED);
-  setPhase(sample(), faseList.PROPERTY, stateList.COMPLETED);
+  for (const phase of Object.values(OTHER_PHASES)) setPhase(sample(), phase, stateList.COMPLETED);
 };
 
 test.each([
@@ -323,7 +323,7 @@ test('other buyers need an e-mail address and a phone number before the list can
   await waitFor(() => expect(sample().phases[faseList.PROPONENTS]).toBe(stateList.COMPLETED));
 });
 
-test('a proposal is sent once after accepting all terms, even if the response is lost, and then becomes a loan', async () => {
+test('a proposal is sent once after accepting all terms, even if the response is lost, and its signed and registered contract becomes a loan', async () => {
   gateway.at(findConditions, answering(200, { existeCondicaoCheque: 'N', existeCondicaoVencidos: 'N' }));
   await enter('ProposalPhases');
   // The customer has changed the amount since the simulation.
@@ -348,11 +348,27 @@ test('a proposal is sent once after accepting all terms, even if the response is
   await see('Proposta enviada');
   expect(routes().at(-1)?.name).toBe('ProposalPhases');
 
-  sandbox.bank.clock.advance(1);
+  const { marina } = sandbox.bank.customers;
+  const before = marina.loans.length;
+  /** The contract costs what it does on the day of the signature, so that has to be the same day. */
+  const waitAMinute = () => {
+    vi.setSystemTime(Date.now() + 60_000);
+    sandbox.bank.clock.advance(0);
+  };
+  waitAMinute();
+  await press('Atualizar situação');
+  await see('Contrato para assinar');
+  await see('Ir para Pendências');
+  sandbox.bank.signOrder(marina, marina.unsigned[0], marina.users[0]);
+  await renewAnswers();
+  await see('Contrato em registro');
+  expect(marina.loans).toHaveLength(before);
+  waitAMinute();
   await press('Atualizar situação');
   await see('Contratada');
-  const loan = sandbox.bank.customers.marina.loans.at(-1);
-  expect([loan?.line.name, writeReais(loan?.instalments[0].amount ?? 0)]).toEqual(['Financiamento imobiliário', costs]);
+  const loan = marina.loans[before];
+  expect(loan.line.name).toBe('Financiamento imobiliário');
+  expect(writeReais(loan.instalments[0].amount)).toBe(costs);
 });
 
 test("a proposal can't be sent without its costs", async () => {
@@ -402,6 +418,9 @@ test('only one of several proposals for the same home becomes a loan', async () 
   await sendProposal({ numeroProposta: '6912' });
   const sendSecond = () => sendProposal({ numeroProposta: String(second.number) });
   await expect(sendSecond()).rejects.toThrow('já foi financiado');
+  sandbox.bank.clock.advance(1);
+  await expect(sendSecond()).rejects.toThrow('já foi financiado');
+  sandbox.bank.signOrder(marina, marina.unsigned[0], marina.users[0]);
   sandbox.bank.clock.advance(40);
   await expect(sendSecond()).rejects.toThrow('já foi financiado');
   expect(marina.loans).toHaveLength(before + 1);
@@ -420,5 +439,5 @@ test('customers with overdue debts have to agree to pay them first', async () =>
   expect(routes().at(-1)?.name).toBe('Authorization');
   (await screen.findByRole('switch')).click();
   await press('Continuar');
-  await see('Marque cada item para enviar sua proposta.');
+  await see(/^Marque cada item para enviar sua proposta/);
 });

@@ -1,20 +1,13 @@
 import type { Navigation } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
-import type { StateView } from '@/journeys/tracker/states';
 import { stateList } from '../constants';
 import { getProposalList, listProposals } from '../operations';
 import { ProposalPhase } from '../records';
 import { saved } from '../saved';
-import { hasEnded, situationView } from '../situations';
+import { contractView, hasEnded, situationView } from '../situations';
 import { cancelProposal } from './operations';
 import { hiringStateOf, isWithBank, phaseItems } from './phases';
-
-const sent: StateView<Navigation> = {
-  label: 'Proposta enviada',
-  tone: 'waiting',
-  text: 'Estamos preparando seu contrato. Avisaremos você quando ele estiver pronto.',
-};
 
 /** The bank may have a word of its own for it, so the state of the last phase counts too. */
 const refused = situationView('Não aprovada');
@@ -28,12 +21,13 @@ async function loadProposal(numeroProposta: string) {
   const items = phaseItems(phases);
   // While other phases are open, the last one may also be waiting for the customer.
   const isSent = hiring === stateList.COMPLETED || (isWithBank(hiring) && items.every(({ state }) => state.tone === 'done'));
-  return {
-    items,
-    isReady: hiring === stateList.IN_PROGRESS,
-    /** Set once the customer has nothing more to fill in. */
-    outcome: situation && hasEnded(situation) ? situation : hiring === stateList.REJECTED ? refused : isSent ? sent : undefined,
-  };
+  /** Set once the customer has nothing more to fill in. */
+  function outcome() {
+    if (situation && hasEnded(situation)) return situation;
+    if (hiring === stateList.REJECTED) return refused;
+    return isSent ? contractView(proposal?.statusText) : undefined;
+  }
+  return { items, isReady: hiring === stateList.IN_PROGRESS, outcome: outcome() };
 }
 
 export const useProposal = (proposalNumber: string) => useAnswer(loadProposal, proposalNumber);

@@ -1,5 +1,15 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, examine, type LoanTerms, numberFor, partOf, refuse, writeReais } from '@/sandbox';
+import {
+  type Bank,
+  type Customer,
+  examine,
+  firstDueAfter,
+  type LoanTerms,
+  numberFor,
+  partOf,
+  refuse,
+  writeReais,
+} from '@/sandbox';
 import { faseList, stateList } from '../constants';
 
 // The sandbox's data about home loans. Amounts are in cents.
@@ -62,15 +72,21 @@ export interface KeptProposal {
   phases: Record<number, number>;
   /** The day of the month on which the customer wants to pay. */
   day?: number;
+  /** Set once the bank has prepared the contract. */
+  contract?: 'unsigned' | 'signed';
   ending?: 'cancelled' | 'contracted';
 }
 
-/** What the contract says if it's signed today. The first instalment is at least 30 days away. */
-export function termsOf({ simulation, day }: Pick<KeptProposal, 'simulation' | 'day'>, today: Date): LoanTerms {
-  if (!day) return simulation.terms;
-  const earliest = shift(today, 30, 'd');
+/**
+ * What the contract says if it's prepared today. The first instalment is one to two months away. Until the customer has chosen the day, it's
+ * as late as possible, so no choice makes the instalments higher than those that the customer has accepted.
+ */
+export function termsOf(terms: LoanTerms, today: Date, day?: number): LoanTerms {
+  const earliest = firstDueAfter(today);
+  const latest = shift(earliest, 1, 'M');
+  if (!day) return { ...terms, firstDue: latest };
   const thisMonth = new Date(earliest.getFullYear(), earliest.getMonth(), day);
-  return { ...simulation.terms, firstDue: thisMonth >= earliest ? thisMonth : shift(thisMonth, 1, 'M') };
+  return { ...terms, firstDue: thisMonth >= earliest ? thisMonth : shift(thisMonth, 1, 'M') };
 }
 
 const PHASES = Object.values(faseList);
@@ -98,7 +114,8 @@ export function findProposal(customer: Customer, number: string | number): KeptP
 /** Hiring becomes possible once all other phases are complete. */
 export function setPhase({ phases }: KeptProposal, phase: number, state: number) {
   phases[phase] = state;
-  if (phase === faseList.HIRING) return;
+  // A proposal that has been sent can't be sent again.
+  if (phase === faseList.HIRING || phases[faseList.HIRING] > stateList.IN_PROGRESS) return;
   const isReady = PHASES.every((each) => each === faseList.HIRING || phases[each] === stateList.COMPLETED);
   phases[faseList.HIRING] = isReady ? stateList.IN_PROGRESS : stateList.NOT_STARTED;
 }
@@ -106,7 +123,7 @@ export function setPhase({ phases }: KeptProposal, phase: number, state: number)
 /** How long the sandbox's analysts take. */
 const ANALYSIS_SECONDS = 4;
 
-/** The customer doesn't wait for the other phases, or gets a message about the loan. */
+/** The customer doesn't wait for the other phases. */
 const DECISIONS: Record<number, Record<number, string | undefined> | undefined> = {
   [faseList.CREDIT_ANALYSIS]: {
     [stateList.COMPLETED]: 'Crédito imobiliário aprovado',
@@ -115,6 +132,10 @@ const DECISIONS: Record<number, Record<number, string | undefined> | undefined> 
   [faseList.DOCUMENTATION]: {
     [stateList.COMPLETED]: 'Crédito imobiliário: documentos aceitos',
     [stateList.PENDING]: 'Crédito imobiliário: documento devolvido',
+  },
+  [faseList.HIRING]: {
+    [stateList.IN_ANALYSIS]: 'Crédito imobiliário: contrato pronto para assinar',
+    [stateList.COMPLETED]: 'Crédito imobiliário: contrato registrado no cartório',
   },
 };
 
@@ -132,9 +153,10 @@ export function analysePhase(bank: Bank, customer: Customer, proposal: KeptPropo
   });
 }
 
-export function situationOf({ phases, ending }: KeptProposal): string {
+export function situationOf({ phases, contract, ending }: KeptProposal): string {
   const isAny = (...states: number[]) => Object.values(phases).some((state) => states.includes(state));
   if (ending) return ending === 'cancelled' ? 'Cancelada' : 'Contratada';
+  if (contract) return contract === 'signed' ? 'Contrato em registro' : 'Contrato para assinar';
   if (isAny(stateList.REJECTED)) return 'Não aprovada';
   if (phases[faseList.HIRING] === stateList.IN_PROGRESS) return 'Pronta para contratar';
   if (isAny(stateList.PENDING)) return 'Com pendência';

@@ -44,7 +44,7 @@ export default function SendToAnalysis({ navigation, route }: Props) {
     <CreditPage
       heading="Crédito imobiliário"
       title="Falta só confirmar"
-      text="Marque cada item para enviar sua proposta."
+      text="Marque cada item para enviar sua proposta. Depois você assina o contrato, e o financiamento só começa quando ele estiver registrado no cartório."
       footer={
         <Button
           label="Enviar proposta"

@@ -1,13 +1,18 @@
 import {
   answer,
+  type Bank,
   type Customer,
   checkArrears,
   currentAccountOf,
   FINANCING_LINE,
   financeHome,
+  type LoanTerms,
   overdueInstalments,
   refuse,
+  writeReais,
 } from '@/sandbox';
+import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
+import { awaitSignature } from '../../signing/sandbox';
 import { faseList, stateList } from '../constants';
 import { analysePhase, findProposal, type KeptProposal, proposalsOf, termsOf } from '../register/sandbox';
 import { acceptConditions, type Conditions, findConditions, getTermsAndConditions, sendProposal } from './operations';
@@ -19,6 +24,52 @@ const isFinancedElsewhere = (customer: Customer, { number, simulation }: KeptPro
     const isSame = other.simulation === simulation || (simulation.home && other.simulation.home === simulation.home);
     return other.number !== number && isSigned && isSame;
   });
+
+const line = { code: FINANCING_LINE, name: 'Financiamento imobiliário' };
+
+/** Adds the contract to the customer's pending signatures. */
+function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
+  const { simulation, day, number } = proposal;
+  const terms = termsOf(simulation.terms, bank.clock.now(), day);
+  proposal.contract = 'unsigned';
+  awaitSignature(bank, customer, {
+    operationType: FORMALIZACAO_OPERACOES,
+    numeroProposta: number,
+    line: line.name,
+    terms,
+    documents: [
+      {
+        name: 'Contrato de Financiamento Imobiliário',
+        lines: [
+          `O Kovara paga ${writeReais(terms.amount)} a quem vende o imóvel, e ${customer.mainHolder.name} devolve esse valor em ${terms.count} parcelas, com juros.`,
+          'O imóvel fica em garantia até a última parcela.',
+          'Este contrato só vale depois de registrado no cartório.',
+        ],
+      },
+    ],
+    requirement:
+      'Depois de assinar, o contrato vai para o cartório. O financiamento só começa quando ele estiver registrado, e avisaremos você.',
+    onSigned: () => register(bank, customer, proposal, terms),
+    callOff: () => (proposal.ending = 'cancelled'),
+  });
+}
+
+/** The loan begins when the signed contract is in the land register. */
+function register(bank: Bank, customer: Customer, proposal: KeptProposal, terms: LoanTerms) {
+  const { home = 'Imóvel financiado', propertyValue } = proposal.simulation;
+  const signedOn = bank.clock.now();
+  checkArrears(customer, signedOn);
+  const account = currentAccountOf(customer);
+  proposal.contract = 'signed';
+  analysePhase(bank, customer, proposal, faseList.HIRING, () => {
+    proposal.ending = 'contracted';
+    const purchase = { name: home, value: propertyValue };
+    const loan = bank.lend({ ...terms, signedOn, account, owner: customer, line, purchase });
+    const known = customer.homes.find(({ name }) => name === home);
+    if (known) financeHome(bank.clock, known, loan);
+    return stateList.COMPLETED;
+  });
+}
 
 export const answers = [
   answer(findConditions, ({ bank, customer, body }): Conditions => {
@@ -49,23 +100,12 @@ export const answers = [
     const proposal = findProposal(customer, body.numeroProposta);
     if (proposal.ending || proposal.phases[faseList.HIRING] !== stateList.IN_PROGRESS)
       throw refuse(422, 'Complete todas as fases antes de enviar a proposta');
-    const { home = 'Imóvel financiado', propertyValue } = proposal.simulation;
-    const known = customer.homes.find(({ name }) => name === home);
+    const known = customer.homes.find(({ name }) => name === proposal.simulation.home);
     if (known?.financing || isFinancedElsewhere(customer, proposal)) throw refuse(422, 'Este imóvel já foi financiado');
-    const signedOn = bank.clock.now();
-    checkArrears(customer, signedOn);
-    const terms = { ...termsOf(proposal, signedOn), signedOn, account: currentAccountOf(customer) };
+    checkArrears(customer, bank.clock.now());
     analysePhase(bank, customer, proposal, faseList.HIRING, () => {
-      proposal.ending = 'contracted';
-      const line = { code: FINANCING_LINE, name: 'Financiamento imobiliário' };
-      const loan = bank.lend({
-        ...terms,
-        owner: customer,
-        line,
-        purchase: { name: home, value: propertyValue },
-      });
-      if (known) financeHome(bank.clock, known, loan);
-      return stateList.COMPLETED;
+      offerContract(bank, customer, proposal);
+      return stateList.IN_ANALYSIS;
     });
     return body;
   }),

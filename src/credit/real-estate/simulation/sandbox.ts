@@ -3,7 +3,7 @@ import { ANY, answer, type Bank, checkArrears, reais, refuse, writeReais } from 
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { formatNumberToCurrency } from '../../shared/format';
-import { checkAmount, type KeptSimulation, keepSimulation, simulationsOf, termsFor } from '../register/sandbox';
+import { checkAmount, type KeptSimulation, keepSimulation, simulationsOf, termsFor, termsOf } from '../register/sandbox';
 import { getSimulationList, hireSelectedSujestion, listSuggestions } from './operations';
 
 /** The difference in months between the suggestions. */
@@ -19,7 +19,7 @@ const suggestionsOf = (bank: Bank) => bank.records('home loan suggestions', (): 
 export const answers = [
   answer(getSimulationList, ({ bank, customer }) => ({
     listaSimulacoes: simulationsOf(customer).map(({ number, terms }) => {
-      const figures = figuresOf(terms, bank.clock.now());
+      const figures = figuresOf(termsOf(terms, bank.clock.now()), bank.clock.now());
       return {
         number,
         value: reais(terms.amount),
@@ -41,7 +41,7 @@ export const answers = [
         listaSugestoes: counts.map((count) => {
           const terms = termsFor(financedValue, count, tipoImovel);
           const code = suggestionsOf(bank).push({ terms, propertyValue, propertyType: tipoImovel });
-          const figures = figuresOf(terms, bank.clock.now());
+          const figures = figuresOf(termsOf(terms, bank.clock.now()), bank.clock.now());
           return {
             codigoSugestao: String(code),
             valorFinanciado: writeReais(financedValue),

@@ -8,14 +8,16 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
 import { convertNumberOperation, formatNumberToCurrency as money } from '../../shared/format';
 import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
 import { nothingToRelease } from '../nothing-to-release';
 import { mayLoseChanges, ReleasePage } from '../ReleasePage';
+import { isOnlyWay } from '../request/load';
 import { instalmentAt, nameOf, placesIn, subcontractsOf } from '../request/place';
-import { availableIn, requestedFor, requestedIn } from '../request/totals';
+import { availableIn, requestedFor, requestedFrom, requestedIn } from '../request/totals';
 import { avancarSolicitacaoLiberacaoCredito } from './advance';
 
 const AVAILABLE_VALUE_LABEL = 'Valor disponível';
@@ -26,6 +28,9 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
   const { draft, operation, goTo, ...flow } = useEditing(props);
   const enterprises = operation.empreendimentosFinanciados;
   const requested = requestedIn(operation);
+  const places = enterprises.flatMap(placesIn);
+  /** The contract releases them together with whatever else the customer chooses. */
+  const included = places.length > 1 ? places.filter((place) => isOnlyWay(instalmentAt(operation, place))) : [];
 
   // Skips the screen below, which would open the same loan again.
   useBack(props.navigation, async () => {
@@ -91,6 +96,14 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
           />
         ))}
       </CardRows>
+      {included.map((place) => {
+        const instalment = instalmentAt(operation, place);
+        return (
+          <Note key={Object.values(place).join()}>
+            {`A ${nameOf(instalment, place)}, de ${writeReais(requestedFrom(instalment))}, entra junto no pedido, porque o contrato já define quem a recebe.`}
+          </Note>
+        );
+      })}
       <Assistant draft={draft} words={requested === 0 ? releaseWords.noneRequested : releaseWords.requested} />
     </ReleasePage>
   );

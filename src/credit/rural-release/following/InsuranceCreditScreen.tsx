@@ -72,25 +72,28 @@ export default function InsuranceCreditScreen(props: FlowProps) {
         {({ seguroPrestamista }) => {
           const acoesPermitidas = chosen ?? seguroPrestamista?.acoesPermitidas ?? [];
           const { acaoCancelarSeguro, acaoAdesaoRepactuacaoAutomatica } = definirAcoesSeguroPermitidas({ acoesPermitidas });
-          const switchOf = (label: string, description: string, action?: AllowedInsuranceAction) =>
-            action && (
-              <Switch
-                label={label}
-                description={description}
-                value={action.acaoSelecionada}
-                onValueChange={(isOn) => setChosen(alterarAcaoSelecionada(acoesPermitidas, action.codigoTipoAcao, isOn))}
-              />
-            );
+          const choose = ({ codigoTipoAcao }: AllowedInsuranceAction, isOn: boolean) =>
+            setChosen(alterarAcaoSelecionada(acoesPermitidas, codigoTipoAcao, isOn));
           return (
             <>
               <OfferedInsurance insurance={seguroPrestamista} />
               <CardRows title="Suas escolhas">
-                {switchOf(
-                  'Ajustar automaticamente',
-                  'A cobertura acompanha cada nova liberação deste contrato.',
-                  acaoAdesaoRepactuacaoAutomatica,
+                {acaoCancelarSeguro && (
+                  <Switch
+                    label="Incluir o seguro"
+                    description="Sem ele, a dívida fica sem cobertura."
+                    value={!acaoCancelarSeguro.acaoSelecionada}
+                    onValueChange={(isIncluded) => choose(acaoCancelarSeguro, !isIncluded)}
+                  />
                 )}
-                {switchOf('Cancelar o seguro', 'A dívida fica sem cobertura.', acaoCancelarSeguro)}
+                {acaoAdesaoRepactuacaoAutomatica && (
+                  <Switch
+                    label="Ajustar automaticamente"
+                    description="A cobertura acompanha cada nova liberação deste contrato."
+                    value={acaoAdesaoRepactuacaoAutomatica.acaoSelecionada}
+                    onValueChange={(isOn) => choose(acaoAdesaoRepactuacaoAutomatica, isOn)}
+                  />
+                )}
               </CardRows>
             </>
           );

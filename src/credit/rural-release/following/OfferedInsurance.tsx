@@ -1,10 +1,18 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import type { LenderInsurance } from '../records';
 
+interface Props {
+  insurance?: LenderInsurance;
+  /** Opens the choice whether the loan is insured. */
+  onChoose?(): void;
+}
+
 /** The loan's insurance, as described by the bank. */
-export function OfferedInsurance({ insurance }: { insurance?: LenderInsurance }) {
+export function OfferedInsurance({ insurance, onChoose }: Props) {
   if (!insurance?.exibeSeguro) return null;
   const details = insurance.exibeDetalhamento
     ? [
@@ -18,6 +26,17 @@ export function OfferedInsurance({ insurance }: { insurance?: LenderInsurance })
       <SectionHeading>{insurance.tituloTextoExibicao ?? 'Seguro prestamista'}</SectionHeading>
       <Caption>{insurance.textoExibicaoOfertaSeguro}</Caption>
       <Details details={details} />
+      {onChoose && (insurance.acoesPermitidas ?? []).length > 1 && (
+        <CardRows>
+          <NavigationLine
+            chevron
+            prefixIconProps={{ name: 'ui-edit' }}
+            label="Incluir ou tirar o seguro"
+            description="Ele é opcional."
+            onPress={onChoose}
+          />
+        </CardRows>
+      )}
     </>
   );
 }

@@ -30,10 +30,11 @@ interface Props {
   /** Undefined once the customer no longer needs to agree. */
   agreement?: { isGiven: boolean; onChange?(isGiven: boolean): void };
   onOpen(screen: ScreenFor<{ flow: string }>): void;
+  onChooseInsurance(): void;
 }
 
 /** All of the bank's data about a request. */
-export function RequestSections({ data, state, occurrences, agreement, onOpen }: Props) {
+export function RequestSections({ data, state, occurrences, agreement, onOpen, onChooseInsurance }: Props) {
   const { informacoesBasicas, resultadoAnalise, existeCet } = data.solicitacaoLiberacao;
   const enterprises = enterprisesIn(data.solicitacaoLiberacao);
   return (
@@ -67,7 +68,7 @@ export function RequestSections({ data, state, occurrences, agreement, onOpen }:
       ))}
       <DeductedExpenses expenses={formatarDespesasSolicitacaoLiberacao(data.despesasSolicitacaoLiberacao)} />
       {data.noExpenses && <Note>{data.noExpenses}</Note>}
-      <OfferedInsurance insurance={data.seguroPrestamista} />
+      <OfferedInsurance insurance={data.seguroPrestamista} onChoose={onChooseInsurance} />
       {data.noInsurance && <Note>{data.noInsurance}</Note>}
       <CardRows>
         <NavigationLine

@@ -94,6 +94,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
                   : undefined
               }
               onOpen={show}
+              onChooseInsurance={() => goTo('InsuranceCreditScreen')}
             />
           ) : null
         }

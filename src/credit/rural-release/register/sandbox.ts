@@ -260,7 +260,7 @@ export function addRelease(bank: Bank, customer: Customer, operation: KeptOperat
     isAtBranch: false,
     awaitsGuarantor: false,
     destinations: [],
-    insurance: operation.item.isLivestock ? undefined : [InsuranceAction.RENEGOTIATION_REQUESTED_ACTION_VALUE],
+    insurance: operation.item.isLivestock ? undefined : [InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE],
     ...given,
   };
   check(bank, customer, operation, release.destinations);
@@ -299,11 +299,15 @@ export function advance(bank: Bank, release: KeptRelease) {
   if (release.isAtBranch) later(bank, () => (release.isAtBranch = false));
 }
 
-/** Financed with the loan. 0 without this insurance. */
-export const lenderPremiumOf = ({ insurance, destinations }: Pick<KeptRelease, 'insurance' | 'destinations'>) =>
-  !insurance || insurance.includes(InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE)
-    ? 0
-    : partOf(amountOf({ destinations }), 35, 10_000);
+/** What the insurance of the debt costs. */
+export const lenderPriceOf = (release: Pick<KeptRelease, 'destinations'>) => partOf(amountOf(release), 35, 10_000);
+
+/** Only if the customer has chosen it. */
+export const hasLenderInsurance = ({ insurance }: Pick<KeptRelease, 'insurance'>) =>
+  insurance !== undefined && !insurance.includes(InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE);
+
+/** Financed with the loan. */
+const lenderPremiumOf = (release: KeptRelease) => (hasLenderInsurance(release) ? lenderPriceOf(release) : 0);
 
 /** What the customer pays for insurances with this release. Those that are financed are part of the loan instead. */
 export function premiumsOf(operation: KeptOperation, { signed }: KeptRelease): Premium[] {

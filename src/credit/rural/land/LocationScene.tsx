@@ -14,6 +14,7 @@ import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Buttons } from '../../shared/Buttons';
 import { ruralFlow } from '../proposal/flow';
+import { toProposals } from '../proposal/toProposals';
 import { QuantityField } from '../QuantityField';
 import { writeQuantity } from '../quantities';
 import { RuralPage } from '../RuralPage';
@@ -71,10 +72,11 @@ export default function LocationScene(props: FlowProps) {
       return (await optional(requestListFarmhouses({ numeroProposta }))) ?? {};
     });
     if (!plots) return;
-    // The plots are chosen much later. Tell the customer now, while another property can still be chosen.
+    // The plots are chosen much later, and without any the proposal ends there. So the customer maps them first, or changes the property.
     const lacksPlots = isYes(plots.indicadorNecessidadeGleba) && !plots.listaGleba?.length;
-    const question = { title: 'Atenção', text: NO_GLEBA, yes: 'Continuar assim', no: 'Trocar imóvel' };
-    if (!lacksPlots || (await ask(question))) void next();
+    const question = { title: 'Atenção', text: NO_GLEBA, yes: 'Continuar depois', no: 'Trocar imóvel' };
+    if (!lacksPlots) void next();
+    else if (await ask(question)) toProposals(navigation);
   }
 
   function footerOf(record: PropertiesRecord) {

@@ -188,7 +188,7 @@ test('a smaller area can be raised again, also when the proposal is continued la
   await waitFor(() => expect(proposal.size).toBe(40));
 });
 
-test('the budget can be planned before the bank knows any plots', async () => {
+test("whoever has no mapped plots doesn't have to fill in the rest for nothing: the proposal stays in the list until there are some", async () => {
   await enter();
   const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: false, asksSoil: false, backToHome: true });
   KovNavigation.navigation?.navigate('LocationScene', { flow });
@@ -199,8 +199,8 @@ test('the budget can be planned before the bank knows any plots', async () => {
   gateway.at(requestListFarmhouses, answering(200, { response: { indicadorNecessidadeGleba: 'S', listaGleba: [] } }));
   await press('CONTINUAR');
   await see(/^Você não possui gleba cadastrada/);
-  await press(/^continuar assim$/i);
-  await see('Quanto vai custar o seu empreendimento?');
+  await press(/^continuar depois$/i);
+  await waitFor(() => expect(screenNow()).toBe('ProposalListScene'));
 });
 
 test('in the pilot a crop also has the short budget', async () => {

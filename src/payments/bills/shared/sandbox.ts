@@ -13,6 +13,7 @@ import {
   dayText,
   formatCents,
   offeredCards,
+  payerOf,
   pointsFor,
   refuse,
   type Slip,
@@ -84,30 +85,35 @@ function paidWith({ from, amount = 0 }: SlipPaying): string {
   return `Cartão final ${from.card.ending} em ${from.instalments ?? 1}x`;
 }
 
-/** `filled` contains the values of the additional fields, by key. */
-export function receiptOf(bank: Bank, title: string, paying: SlipPaying, payer: Customer, filled: Record<string, unknown>) {
-  const { slip, amount = 0, date = bank.clock.now() } = paying;
-  const interest = 'card' in paying.from ? (paying.from.cost ?? 0) : 0;
-  const facts = [
-    ['Valor', `R$ ${formatCents(amount + interest)}`],
-    ['Valor sem juros', interest > 0 && `R$ ${formatCents(amount)}`],
-    ['Data do pagamento', dayText(date)],
+const write = (facts: unknown[][]): string[] => facts.filter(([, value]) => value).map((fact) => fact.join(': '));
+
+function receiptDetails(bank: Bank, paying: SlipPaying, filled: Record<string, unknown>): string[] {
+  const { slip } = paying;
+  return write([
     ['Vencimento', slip.due && dayText(slip.due)],
     [slip.kind === 'TITULO' ? 'Beneficiário' : 'Convênio', slip.issuer.name],
     ['CPF/CNPJ', documentText(slip)],
     ...(slip.fields ?? []).map(({ label }, place) => [label, filled[`campoExtra${place + 1}`]]),
-    ['Pago por', bank.signerOf(payer).name],
+    ['Pago por', bank.signerOf(payerOf(paying.from)).name],
     ['Pago com', paidWith(paying)],
     ['Código de barras', formatTypedLine(slip.typedLine)],
     ['Autenticação', crypto.randomUUID().slice(0, 18).toUpperCase()],
-  ];
-  return issueReceipt(bank, ['KOVARA', title, ...facts.filter(([, value]) => value).map((fact) => fact.join(': '))]);
+  ]);
 }
 
+/** `filled` contains the values of the additional fields, by key. */
 export function payWithReceipt(bank: Bank, paying: SlipPaying, filled: Record<string, unknown>) {
-  const { by, isScheduled } = bank.slips.pay(paying);
+  const { from, amount = 0, date = bank.clock.now() } = paying;
+  const interest = 'card' in from ? (from.cost ?? 0) : 0;
+  const receipt = receiptDetails(bank, paying, filled);
+  const { isScheduled } = bank.slips.pay({ ...paying, receipt });
+  const head = write([
+    ['Valor', `R$ ${formatCents(amount + interest)}`],
+    ['Valor sem juros', interest > 0 && `R$ ${formatCents(amount)}`],
+    ['Data do pagamento', dayText(date)],
+  ]);
   const title = isScheduled ? 'COMPROVANTE DE AGENDAMENTO' : 'COMPROVANTE DE PAGAMENTO';
-  return receiptOf(bank, title, paying, by, filled);
+  return issueReceipt(bank, ['KOVARA', title, ...head, ...receipt]);
 }
 
 export const answers = [

@@ -1,12 +1,20 @@
 import { DateUtil } from '@/core/date';
+import { screenRecord } from '@/core/records';
 import { isValidCnpj, isValidCpf, isYes, Money, writeMoney } from '@/core/text';
+import { issueReceipt } from '@/journeys/receipt/sandbox';
+import { receiptOfSender } from '@/pix/receipt/sandbox';
+import { transfers } from '@/pix/statement/transfers/sandbox';
 import {
   type Account,
   ANY,
+  accountName,
   announced,
   answer,
   type CustomerVisit,
+  dayText,
   described,
+  documentOf,
+  type Entry,
   futureEntriesOf,
   hasAccount,
   type JourneyVisit,
@@ -14,6 +22,7 @@ import {
   refuse,
   type SandboxJourney,
   type Scheduled,
+  senderOf,
 } from '@/sandbox';
 import { wireEntry, wireFutureEntry } from '../record/sandbox';
 import { mayCancel } from './kinds';
@@ -85,26 +94,61 @@ export const answers = [
   ),
 ];
 
-const { screen, linesOf } = described;
+const { screen, linesOf, goTo } = described;
+const RECEIPT = 'comprovante';
 const inCurrency = (amount: number, { currency }: Account) =>
   writeMoney(Money.of(reais(amount), currency === 'USD' ? 'US$' : 'R$'));
 
-function settledEntry({ params: { lancamento }, account, bank }: JourneyVisit) {
+function entryIn({ params: { lancamento }, account, bank }: JourneyVisit): Entry {
   // A transfer between two of the customer's accounts has the same number in both, but leaves one and arrives in the other.
   const named = [account, ...account.owner.accounts]
     .flatMap(({ entries }) => entries)
     .filter(({ id }) => id === Number(lancamento?.numeroDocumento));
   const entry = named.find((each) => wireEntry(each, bank.clock.now()).valor === lancamento.valor) ?? named[0];
   if (!entry) throw refuse(404, 'Este lançamento não foi encontrado.');
-  const { id, amount, date, description, counterpart, balance } = entry;
+  return entry;
+}
+
+function settledEntry(visit: JourneyVisit) {
+  const { account, params } = visit;
+  const { id, amount, date, description, counterpart, balance } = entryIn(visit);
   const lines = linesOf({
     Data: DateUtil.format(date, 'DD/MM/YYYY'),
     [amount < 0 ? 'Para' : 'De']: counterpart,
-    Documento: lancamento.numeroDocumento ?? String(id),
+    Documento: documentOf(id),
     'Saldo depois': inCurrency(balance, account),
   });
   const icon = amount < 0 ? 'banking-money-send' : 'banking-money-receive';
-  return screen('IntroVIZ', 'Lançamento', { icon, title: description, amount: inCurrency(amount, account), lines });
+  const told = { icon, title: description, amount: inCurrency(amount, account), lines };
+  if (amount > 0) return screen('IntroVIZ', 'Lançamento', told);
+  // The customer waits here, and reads it here if there is no receipt yet.
+  const action = goTo(RECEIPT, { lancamento: params.lancamento });
+  const mainButton = { title: 'Ver comprovante', action: { ...action, params: { ...action.params, loadingStyle: 'overlay' } } };
+  return screen('IntroVIZ', 'Lançamento', told, { footerParams: { mainButton } });
+}
+
+/** For everything that has left the account. The receipts of Pix are those of its own statement. */
+function receiptOf(visit: JourneyVisit) {
+  const { account, bank } = visit;
+  const entry = entryIn(visit);
+  const { id, amount, date, description, counterpart, reference, receipt } = entry;
+  if (transfers(bank).some(({ endToEndId }) => endToEndId === reference)) return receiptOfSender(visit, reference as string);
+  const sender = [`De: ${senderOf(account, entry.by).name}`, `Agência: ${account.branch}`, `Conta: ${accountName(account)}`];
+  return issueReceipt(bank, [
+    'KOVARA',
+    'COMPROVANTE',
+    `Valor: ${inCurrency(-amount, account)}`,
+    `Data: ${dayText(date)}`,
+    `Lançamento: ${description}`,
+    ...(receipt ?? [...(counterpart ? [`Para: ${counterpart}`] : []), ...sender]),
+    `Documento: ${documentOf(id)}`,
+  ]);
+}
+
+function openReceipt(visit: JourneyVisit): ReturnType<typeof screen> {
+  const { comprovante: receipt, tokenPgr: token } = receiptOf(visit);
+  const params = screenRecord('CheckoutReceipt', { receipt, token, canShare: true });
+  return { parameters: { name: 'PerformAction', performAction: { action: { name: 'open', params } } } };
 }
 
 function allScheduled({ account, bank }: JourneyVisit) {
@@ -118,6 +162,11 @@ function allScheduled({ account, bank }: JourneyVisit) {
 }
 
 export const journeys: SandboxJourney[] = [
-  { partnerName: 'detalhamento-extrato', serviceName: 'cntr-dett-lqdd', start: settledEntry },
+  {
+    partnerName: 'detalhamento-extrato',
+    serviceName: 'cntr-dett-lqdd',
+    start: settledEntry,
+    screens: { [RECEIPT]: openReceipt },
+  },
   { partnerName: 'detalhamento-extrato', serviceName: 'central-detalhamentos', start: allScheduled },
 ];
