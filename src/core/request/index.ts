@@ -42,7 +42,6 @@ export {
   unitsAbroad,
   withoutMci,
 } from './operation';
-export { pendencyOf } from './pendency';
 export { inOrder, newestFirst } from './sorting';
 export { timeoutPromise } from './timeoutPromise';
 export { KovServiceVersionManager } from './versioned-services';

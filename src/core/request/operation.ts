@@ -1,4 +1,4 @@
-import { KovError, leftToColleague, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError, leftToColleague, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { doneWithoutContent, hasContent, readAnswer } from './answer';
@@ -6,7 +6,6 @@ import { tellBankChange } from './changes';
 import { inLogin } from './inLogin';
 import { followChange } from './lostChanges';
 import { CREDENTIAL, type Headers, type Method } from './message';
-import { pendencyOf } from './pendency';
 import { send } from './send';
 
 /** A server operation as a typed function. The sandbox bank finds its answer by method and path. */
@@ -130,7 +129,7 @@ function declare(method: Method, { host, base, headers, parse, skipsEmptyBody, u
         else if (failure) throw new KovError(failure);
         else delete answer.response;
       }
-      const pendencia = pendencyOf(answer, isSigned || Boolean(row.readsPendency));
+      const pendencia = pendencyIn(answer.pendencia);
       if (row.readsPendency) answer = { ...answer, pendencia };
       else if (pendencia) throw leftToColleague(pendencia);
       row.check?.(answer);

@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 import { isYes } from '@/core/text';
-import { type Receipt, receiptTextIn } from '../receipt/receipt';
+import type { Receipt } from '../receipt/receipt';
 
 /** An operation that the bank carries out after the customer's signature. */
 export interface PendingIssue {
@@ -54,9 +54,9 @@ interface HistoryPage {
 export const requestHistory = pending.post<{ pagina: number }, HistoryPage>('v1/pendencia/historico');
 
 /** For an operation that everybody has signed. */
-export const requestPendencyReceipt = pending.post<PendingIssue, Receipt, { comprovante?: string; tokenPgr?: string }>(
+export const requestPendencyReceipt = pending.post<PendingIssue, Receipt, { comprovante: string; tokenPgr?: string }>(
   'v1/pendencia/comprovante',
-  { read: (answer) => ({ text: receiptTextIn(answer), token: answer.tokenPgr }) },
+  { read: ({ comprovante, tokenPgr }) => ({ text: comprovante, token: tokenPgr }) },
 );
 
 /** Whether the customer has agreed to sign operations in the application. */

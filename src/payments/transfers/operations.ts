@@ -1,5 +1,5 @@
-import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { listIn, type Operation, type Path, pendencyOf, service, textNamed } from '@/core/request';
+import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { listIn, type Operation, type Path, service, textNamed } from '@/core/request';
 import type { Receipt } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import type { Way } from './draft';
@@ -137,7 +137,7 @@ export interface TransferReceipt extends Receipt {
 /** Only a receipt proves that the transfer was made. One that still has to be signed may have none. */
 function read({ centralTransferencias: made = {} }: Rooted<Made>): TransferReceipt {
   const { comprovante = '' } = made;
-  const pendency = pendencyOf(made, true)?.mensagemCliente;
+  const pendency = pendencyIn(made.pendencia)?.mensagemCliente;
   if (!comprovante && !pendency) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
   return { text: comprovante, token: made.tokenPgr, pendency };
 }
