@@ -35,5 +35,8 @@ export const WALLET_PATH = '/servico/carteira-do-telefone';
 /** The simulated phone's native screens release the phone here. */
 export const RELEASE_PATH = '/servico/liberacao-do-telefone';
 
+/** The operation that opens the orders which wait for a signature. */
+export const PENDENCIES = 'pendencias';
+
 /** The gateway expects this Host header. A browser doesn't let a page set it. */
 export const hostHeader = (host: string) => (host === HOSTS.DRAXEL_SERVER ? 'Draxel' : host);

@@ -85,7 +85,6 @@ export {
   openCard,
   openInvoices,
   openLoan,
-  PENDENCIES,
   sentence,
 } from './bank/notices';
 export { checkNotTaken, isTaken, takeUp } from './bank/offers';
@@ -188,6 +187,7 @@ export {
   LATE_CHARGE,
   latenessOf,
   leftFor,
+  leftToCharge,
   moveDueDay,
   noPartPaid,
   owedIn,
@@ -275,7 +275,7 @@ export { numberFor } from './bank/records';
 export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/requests/answer';
 export type { FeatureSandbox } from './bank/requests/core-answers';
 export { Page } from './bank/requests/letters';
-export { loginRecords } from './bank/requests/login-records';
+export { greetedAs, loginRecords } from './bank/requests/login-records';
 export { ANY, type Needs } from './bank/requests/needs';
 export {
   blockPassword,
@@ -331,7 +331,7 @@ export type { BankDocument, Block } from './documents/document';
 export { drawLogo, drawPdf, drawPng, drawQrCode } from './documents/draw';
 export { readPdf } from './documents/read';
 export { drawTextPdf } from './documents/text-pdf';
-export { HOSTS, INSTITUTION_PAGES, LINK_HOST, LINK_PAGE, RELEASE_PATH, SMS_LINKS_PATH, WALLET_PATH } from './hosts';
+export { HOSTS, INSTITUTION_PAGES, LINK_HOST, LINK_PAGE, PENDENCIES, RELEASE_PATH, SMS_LINKS_PATH, WALLET_PATH } from './hosts';
 export type { EntryTraits, MenuEntry } from './menu/menu';
 export * as openings from './opening';
 export type { Product } from './opening/products';

@@ -3,6 +3,7 @@ import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import { writeContract } from '@/core/text/contract-number';
 import { capitalizeWords } from '@/core/text/names';
+import { PENDENCIES } from '../hosts';
 import { accountInUse, type Ordered } from './asking';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
@@ -377,9 +378,6 @@ function aboutContracts(customer: Customer, since: Date, now: Date): Notice[] {
   });
   return [...lent, ...ended, ...deducted, ...received, ...uncovered, ...matured, ...atExit, ...won, ...declined];
 }
-
-/** The operation that opens the orders which wait for a signature. */
-export const PENDENCIES = 'pendencias';
 
 /** "Pix, R$ 6.000,00 para Marina Duarte Alves, em 15/01/2027." */
 export const describeOrder = (...[order, now]: Parameters<typeof whenOf>) =>

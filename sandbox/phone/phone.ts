@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { NativeModules, Shell } from '@/core/shell';
 import { financialMonth } from '@/journeys/balances/month-bounds';
-import { BANK_PATH, HOSTS, RELEASE_PATH } from '../hosts';
+import { BANK_PATH, HOSTS, PENDENCIES, RELEASE_PATH } from '../hosts';
 import { APP_VERSION, createNativeShell } from './bundles';
 import { createContacts } from './contacts';
 import { createClipboard, createFiles, toBase64 } from './files';
@@ -69,6 +69,12 @@ export function createPhone({
   };
   /** Like the phone's own, it doesn't tell when the customer returns. The app would only wait so long for that. */
   const leave = (action: string, params?: object | null) => void visit(action, params);
+  /** The native app has no screen for pendencies of its own: it returns to the app with an operation that opens them. */
+  const render = (action: string, params?: object | null) => {
+    if (!action.includes('tela/Pendencias/')) return leave(action, params);
+    pending = { operation: '', kind: 'ADDRESSED_TO_REACT_PENDING_OPERATION', params: { opr: PENDENCIES } };
+    setTimeout(() => document.dispatchEvent(new Event('visibilitychange')));
+  };
   const choose = async (kind: Parameters<Holder['chooseFile']>[0], callback: (base64: string, size: number) => void) => {
     const file = await phone.holder.chooseFile(kind);
     callback(file ? await toBase64(file) : '', file?.size ?? 0);
@@ -83,7 +89,7 @@ export function createPhone({
     NativeShell: createNativeShell(),
     KovRNRequestInterceptor: { isReady: async () => true, addListener },
     KovRNNativeConstants: HOSTS,
-    KovRNRenderer: { execute: leave },
+    KovRNRenderer: { execute: render },
     KovRNSettings: {
       getAppVersion: async () => APP_VERSION,
       getEnvironmentData: async () =>

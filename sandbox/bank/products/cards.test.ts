@@ -11,9 +11,9 @@ import { tasksOf } from '../../opening/tasks';
 import { actFor } from '../asking';
 import { audit, live } from '../audit';
 import type { Account } from '../ledger';
-import { issueCard, spentWith } from './cards';
+import { issueCard, spentWith, sumOf } from './cards';
 import { isForContract, paidDues } from './dues';
-import { invoicesOf, moveDueDay, pointsOn, scheduledFor, setAutomaticDebit } from './invoices';
+import { invoicesOf, LATE_CHARGE, moveDueDay, pointsOn, scheduledFor, setAutomaticDebit } from './invoices';
 import { checkArrived, replacePlastic, ship } from './shipments';
 
 beforeEach(() => void vi.setSystemTime(new Date(2027, 0, 2, 12)));
@@ -60,6 +60,30 @@ test('a card that has replaced another one can be released when it arrives, and 
   numbers.unshift(card.number);
   checkArrived(marina, card, bank.clock.now());
   expect(marina.shipments.slice(0, 2).map(({ plastic }) => plastic.number)).toEqual(numbers);
+});
+
+test('what an unpaid invoice costs ends at the amount of the debt, without what was paid on time', () => {
+  const { bank, card, invoices } = start({ monthly: 0, waivedFrom: 0 });
+  const charged = () => sumOf(card.purchases.filter(({ description }) => description === LATE_CHARGE));
+  bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  bank.clock.advance(3);
+  bank.payInvoice({ card, due: invoices()[0].due, amount: 40_000 });
+  bank.clock.advance(60);
+  expect(charged()).toBeLessThan(20_000);
+  bank.clock.advance(400);
+  expect(charged()).toBe(60_000);
+  // A new debt costs something again.
+  bank.payInvoice({
+    card,
+    due:
+      invoices()
+        .filter(({ state }) => state !== 'ABERTA')
+        .at(-1)?.due ?? new Date(),
+  });
+  bank.clock.advance(31);
+  bank.charge({ card, amount: 10_000, description: 'Livro' });
+  bank.clock.advance(70);
+  expect(charged()).toBeGreaterThan(60_000);
 });
 
 test('a refund takes back the points that the purchase shows, and not one more', () => {

@@ -340,6 +340,28 @@ export function latenessOf(card: Card, purchase: Purchase, now: Date) {
   return { charges, financed, excused: { due, amount: Math.max(0, share - (total - paid)) } };
 }
 
+const paidBefore = (card: Card, due: Date, day: Date) =>
+  sumOf(card.payments.filter((each) => monthOf(each.due) === monthOf(due) && each.date < day));
+const firstLateDay = (due: Date) => shift(onBankingDay(due), 1, 'd');
+
+/**
+ * By law, all charges together may only be as high as the debt itself: what wasn't paid on time of the last closed invoice and of those
+ * whose rest it contains. Returns how much more it may cost.
+ */
+export function leftToCharge(card: Card, now: Date): number {
+  const closed = invoicesOf(card, now).filter(({ closes }) => closes <= now);
+  const since = closed.at(-1)?.unpaidSince ?? now;
+  let left = 0;
+  for (const { due, items, total, carriedOn } of closed.filter((invoice) => invoice.due >= since)) {
+    const charged = sumOf(items.filter(({ purchase }) => purchase.description === LATE_CHARGE));
+    const unpaid = total + Math.max(0, carriedOn) - paidBefore(card, due, firstLateDay(due));
+    left += Math.max(0, Math.min(unpaid, sumOf(items) - charged));
+    // The first invoice contains the charges for an earlier debt, which has been paid.
+    if (due > since) left -= charged;
+  }
+  return Math.max(0, left);
+}
+
 /**
  * The interest and the fine for paying the previous invoice late. What is still unpaid costs interest until the open invoice is due,
  * so that whoever pays that one in full owes nothing more.
@@ -352,14 +374,13 @@ function chargeLateness(clock: Clock, card: Card) {
   const { due, total: billed } = invoices[open - 1];
   const excused = card.purchases.flatMap(({ contestation }) => contestation?.excused ?? []);
   const total = Math.max(0, billed - sumOf(excused.filter((each) => monthOf(each.due) === monthOf(due))));
-  const paidBefore = (day: Date) => sumOf(card.payments.filter((each) => monthOf(each.due) === monthOf(due) && each.date < day));
-  const firstLateDay = shift(onBankingDay(due), 1, 'd');
-  if (paidBefore(firstLateDay) >= total) return;
-  let cost = paidBefore(firstLateDay) < minimumOf(total) ? (total - paidBefore(firstLateDay)) * FINE : 0;
+  const paidOnTime = paidBefore(card, due, firstLateDay(due));
+  if (paidOnTime >= total) return;
+  let cost = paidOnTime < minimumOf(total) ? (total - paidOnTime) * FINE : 0;
   for (let day = shift(due, 1, 'd'); day <= invoices[open].due; day = shift(day, 1, 'd')) {
-    cost += (Math.max(0, total - paidBefore(day)) * revolvingRateOf(card)) / 30;
+    cost += (Math.max(0, total - paidBefore(card, due, day)) * revolvingRateOf(card)) / 30;
   }
-  const amount = Math.round(cost / 100);
+  const amount = Math.min(Math.round(cost / 100), leftToCharge(card, now));
   const description = card.owner.mode === 'AAI' ? 'Interest on the last statement' : LATE_CHARGE;
   if (amount > 0) levy(clock, { card, amount, description });
 }

@@ -1,4 +1,5 @@
 import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
+import { actAs } from '../asking';
 import type { Customer, User } from '../customers';
 import { type Account, usersOf } from '../ledger';
 
@@ -9,11 +10,15 @@ const companyAccount = ({ branch, number }: Account): CompanyAccount => ({
   titularidade: 1,
 });
 
+/** The name by which the bank greets a person. Contracts and receipts contain the registered one. */
+export const greetedAs = (customer: Customer, user: User): string =>
+  actAs(user, () => customer.registration.socialName) || user.name;
+
 /** The response to a login, for each kind of customer. */
 export const loginRecords = {
   PF: (customer: Customer, user: User = customer.users[0], account = customer.accounts[0]): LoginPF => ({
     mci: user.mci,
-    nomeCliente: user.name,
+    nomeCliente: greetedAs(customer, user),
     imagemCliente: user.photo,
     agencia: account.branch,
     conta: account.number,
@@ -37,12 +42,12 @@ export const loginRecords = {
     contas: customer.accounts.map(companyAccount),
     pilotAppsList: customer.pilots,
   }),
-  NC: ({ mainHolder: { document, mci, name }, users: [user], pilots }: Customer): LoginNC => ({
-    cpf: document,
-    mci,
-    nomeCliente: name,
+  NC: (customer: Customer, user: User = customer.users[0]): LoginNC => ({
+    cpf: customer.mainHolder.document,
+    mci: customer.mainHolder.mci,
+    nomeCliente: greetedAs(customer, user),
     imagemCliente: user.photo,
-    pilotAppsList: pilots,
+    pilotAppsList: customer.pilots,
   }),
   AAI: ({ users: [user], mainHolder: { mci, name } }: Customer): LoginAAI => ({
     chaveCliente: user.key ?? '',

@@ -7,7 +7,7 @@ import { readDeviceStatus } from '@/core/authorisation/status';
 import { BASE_BUNDLE, BUNDLES, runningBundles, type Scene } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { EventBus } from '@/core/events';
-import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
+import { BundleStage, KovNavigation, KovRenderer, type Navigation } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
@@ -24,7 +24,7 @@ import NotificationPlans from './NotificationPlans';
 import { HomeHeader } from './screen/HomeHeader';
 import { homeScreens } from './screens';
 
-defineBundle({ name: BASE_BUNDLE, scenes: homeScreens });
+defineBundle({ name: BASE_BUNDLE, scenes: { ...homeScreens, PendingSignatures: { screen: () => null } } });
 const PixInitial: Scene = { screen: () => null, needs: ['released phone'] };
 defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: { PixInitial } });
 
@@ -228,12 +228,37 @@ test("a phone that hasn't been released must be released before paying", async (
   expect(runningBundles().map(({ name }) => name)).toEqual([BASE_BUNDLE]);
 });
 
+test("the phone's native menu returns to the app for what a company still has to sign", async () => {
+  await openHome('aurora');
+  KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
+  await isOnTop('PendingSignatures');
+});
+
 test('a loan that waits for documents is shown as a proposal', async () => {
   const terms = { valorTotalFinanciadoContrato: 5_000, quantidadeParcelaContrato: 12, indicadorProposta: 'S' };
   const loan = { ...terms, numeroContratoOperacao: '77', textoLinhaCredito: 'Empréstimo novo', codigoLinhaCredito: '2306' };
   await startSandbox({ answers: [answer(findLoans, () => ({ operacoes: { listaOperacao: [loan] } }))] }).logIn('marina');
   render(<BundleStage />);
   await screen.findByText('proposta em 12 parcelas');
+});
+
+test('the home begins its cards and loans with what is overdue', async () => {
+  const { bank, logIn } = startSandbox();
+  const { bento } = bank.customers;
+  bank.lend({ owner: bento, line: { code: 2978, name: 'Crédito Pessoal' }, amount: 100_000, count: 3, monthlyRate: 3 });
+  bento.loans.reverse();
+  await logIn('bento');
+  render(<BundleStage />);
+  await screen.findByText('Crédito Pessoal');
+  const texts = screen.getAllByText(/^(Fatura vencida|Final \d+ .*|1 parcela vencida|financiados em .*)$/);
+  expect(texts.map(({ textContent }) => textContent)).toEqual([
+    'Fatura vencida',
+    expect.stringContaining('Final 4821'),
+    expect.stringContaining('Final 5513'),
+    '1 parcela vencida',
+    'financiados em 96 parcelas',
+    'financiados em 3 parcelas',
+  ]);
 });
 
 test("a widget that is slow or fails doesn't affect the others", async () => {

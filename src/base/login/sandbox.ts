@@ -7,6 +7,7 @@ import {
   type Customer,
   checkNewPassword,
   checkPassword,
+  greetedAs,
   hasAccount,
   isCampaigning,
   loginRecords,
@@ -59,7 +60,10 @@ function withCheckDigits(bank: Bank, { agencia, conta }: typeof FORMER) {
 
 /** Before the login, only first names are disclosed. */
 const holdersOf = (account: Account) => ({
-  titulares: usersOf(account).map(({ name }, index) => ({ titularidade: String(index + 1), nomeCliente: name.split(' ')[0] })),
+  titulares: usersOf(account).map((user, index) => ({
+    titularidade: String(index + 1),
+    nomeCliente: greetedAs(account.owner, user).split(' ')[0],
+  })),
 });
 
 function holderAt(account: Account, titularidade: number): User {

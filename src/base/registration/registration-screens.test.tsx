@@ -1,9 +1,11 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { HomeHeader } from '@/base/home/screen/HomeHeader';
 import { lifeProofScreens } from '@/base/life-proof/screens';
 import { BASE_BUNDLE, screensFor } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, KovNavigation } from '@/core/navigation';
+import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { findAddress } from '@/journeys/address/operations';
 import { addressAt } from '@/journeys/address/sandbox';
 import { press, pushScreen } from '@/journeys/flow/testing';
@@ -134,6 +136,24 @@ test('whoever deletes a phone learns that its paid notices by SMS go on, and how
   await screen.findByText(/^Se este número recebe avisos por SMS/);
   await signIt();
   await waitFor(() => expect(screen.queryByText(/8888-0003/)).toBeNull());
+});
+
+test('the home and the next login greet customers by their social name, and by the registered one after they delete it', async () => {
+  const { logIn } = await start('RegistrationPersonalData');
+  render(<HomeHeader navigation={{} as Navigation} onPressMark={() => {}} />);
+  for (const [name, greeting] of [
+    ['Nina Alves', 'Olá, Nina'],
+    ['', 'Olá, Marina'],
+  ]) {
+    await press('Atualizar dados');
+    fireEvent.change(await screen.findByLabelText(/^Nome social/), { target: { value: name } });
+    await press('Salvar');
+    await signIt();
+    await screen.findByText(greeting);
+    await screen.findByText('Atualizar dados');
+    await logIn('marina');
+    expect(KovUser.account?.nickname).toMatch(name || /^Marina/);
+  }
 });
 
 test('a residence requires the kind of property and the move-in date', async () => {

@@ -13,20 +13,14 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
 import { paramsOf, trackCentre } from '../options';
 import { LimitBar } from '../pages';
-import type { Card } from '../store';
+import { type Card, isInArrears } from '../store';
 import { dueLabel } from './dueLabel';
-
-const tags: Record<string, 'status' | 'critical' | undefined> = {
-  ABERTA: 'status',
-  VENCIDA: 'critical',
-  'PGTO ABAIXO MIN': 'critical',
-};
 
 /** The next invoice to pay, and the available limit. */
 export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navigation }) {
   const styles = useStyles(InvoiceCardStyles);
   const reais = useReais();
-  const { valorSaldoFatura, codigoEstadoFatura = '', ...invoice } = card.infoFatura ?? {};
+  const { valorSaldoFatura, codigoEstadoFatura, ...invoice } = card.infoFatura ?? {};
   const total = Money.cents(card.valorLimiteCartao);
   const used = Money.cents(card.valorLimiteUtilizado);
   const available =
@@ -36,6 +30,7 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
   // The last invoice may have been paid already. Then the amount, and the bank's text, are those of the next one.
   const due = !dayText || (last && dayText.includes(last.date)) ? last : undefined;
   const label = due?.label ?? dayText;
+  const tag = due?.isToday || isInArrears(card) ? 'critical' : codigoEstadoFatura === 'ABERTA' ? 'status' : 'highlight';
   const screen = FeatureFlag.isFeatureEnabledRuleException('USE_INVOICE_APP_LUMENO') ? 'Invoice' : 'InvoiceDetail';
 
   function openInvoice() {
@@ -48,9 +43,7 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
       <View style={styles.invoice}>
         <View style={styles.row}>
           <Caption color={styles.soft}>{invoice.descricaoVencimentoFatura ?? 'Fatura'}</Caption>
-          {label ? (
-            <Tag light label={label} type={due?.isToday ? 'critical' : (tags[codigoEstadoFatura] ?? 'highlight')} iconName="" />
-          ) : null}
+          {label ? <Tag light label={label} type={tag} iconName="" /> : null}
         </View>
         {valorSaldoFatura ? (
           <Title size="display">{reais(Money.cents(valorSaldoFatura))}</Title>

@@ -323,7 +323,7 @@ test('if the answer to instalments gets lost, an invoice without its balance pro
   expect(card.purchases.at(-1)?.description).not.toBe('Parcelamento de fatura');
 });
 
-test('whoever pays an overdue invoice by slip or in instalments is told that the next one charges the days until then', async () => {
+test('whoever pays an overdue invoice is told that the next one charges the days until then, and not asked to rate the app', async () => {
   vi.setSystemTime(new Date(2026, 4, 13, 12));
   const { bank, card } = await enter('InvoiceDetail');
   const note = /juros e a multa por atraso vêm na próxima fatura/;
@@ -336,8 +336,12 @@ test('whoever pays an overdue invoice by slip or in instalments is told that the
   await type(/^Senha de 6 dígitos/, '112233');
   await press(/^Confirmar$/i);
   await see('Fatura parcelada');
+  const rate = vi.spyOn(KovMarket, 'openMarketReview').mockImplementation(() => {});
+  await press('Concluir');
+  await waitFor(() => expect(screen.queryByText('Fatura parcelada')).toBeNull());
   bank.clock.advance(31);
   expect(card.purchases).toContainEqual(expect.objectContaining({ description: LATE_CHARGE }));
+  expect(rate).not.toHaveBeenCalled();
 });
 
 test("an invoice without a summary shows its entries but can't be paid or downloaded", async () => {

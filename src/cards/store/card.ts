@@ -95,6 +95,9 @@ export const isDigital = ({ cardType, codigoTipoClassificacaoCartao: kind }: Car
 export const hasCredit = (card: Card) =>
   Boolean(card.valorLimiteCartao || card.infoFatura) ||
   [card.indicadorPagarFatura, card.indicadorParcelamentoFatura, card.indicadorReceberFaturaPorEmail].some(isYes);
+/** The invoice is overdue, or not even its minimum was paid. */
+export const isInArrears = ({ infoFatura }: Card) =>
+  ['VENCIDA', 'PGTO ABAIXO MIN'].includes(infoFatura?.codigoEstadoFatura ?? '');
 /** The bank may only offer to start the automatic debit. Whoever has it can still end it. */
 export const canSwitchDebit = (card: Card) => !isNo(card.indicadorDebitoAutomatico) || isYes(card.indicadorDebitoContaCorrente);
 /** The automatic debit uses the account in which the customer allows it. Those without credit leave it to another account. */

@@ -7,6 +7,7 @@ import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Divider } from '@/design-system/components/line/Divider';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Tag } from '@/design-system/components/tag/Tag';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
@@ -17,19 +18,23 @@ import { mayAskForCard } from '../centre/newCard';
 import { NEW_CARD } from '../codes';
 import { CardLine } from '../pages/CardLine';
 import { LimitBar } from '../pages/LimitBar';
-import { type Card, type Cards, firstOfEachAccount, hasCredit } from '../store/card';
+import { type Card, type Cards, firstOfEachAccount, hasCredit, isInArrears } from '../store/card';
 import { useCards } from '../store/store';
 
-/** The card accounts with their invoices, and the shared limit. */
+/** The card accounts with their invoices, overdue ones first, and the shared limit. */
 export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>) {
   const { cards, ...limits } = useCards().data ?? loaded;
+  const shown = firstOfEachAccount(cards).sort((one, other) => Number(isInArrears(other)) - Number(isInArrears(one)));
   const openCard = useWidgetOpener('CardTimeline', navigation);
   const request = useWidgetOpener(NEW_CARD, navigation);
   return (
     <>
-      {firstOfEachAccount(cards).map((card, index) => (
+      {shown.map((card, index) => (
         <Fragment key={card.id}>
           {index > 0 && <Divider />}
+          {isInArrears(card) && (
+            <Tag light type="critical" label={card.infoFatura?.descricaoVencimentoFatura ?? 'Fatura vencida'} style={apart} />
+          )}
           <CardLine
             card={card}
             note={card.nomeSegmentoBandeira}
@@ -76,3 +81,4 @@ function Limit({ limits, navigation }: { limits: Omit<Cards, 'cards'>; navigatio
 }
 
 const spaced = { paddingTop: 8 };
+const apart = { marginTop: 8 };

@@ -1,5 +1,6 @@
 import { Animated, View } from 'react-native';
 import { useAlert } from '@/design-system/accessibility';
+import { NAVBAR_HEIGHT } from '@/design-system/components/bar/NavbarHeader';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { draggableSideways, releaseDrag, useDrag } from '@/design-system/overlay/drag';
@@ -56,14 +57,14 @@ function AnswerButton({ label, color, onPress }: { label: string; color: string;
 }
 const MonitoredButton = withMirvoEvent(AnswerButton, { component: ANSWER_BUTTON });
 
-/** A push at the top of the screen or a toast at the bottom. The screen behind it can still be used. */
+/** A push below the screen's header or a toast at the bottom. The screen behind it can still be used, and left. */
 export function Banner({ content, onEnd }: { content: Content; onEnd(ending: Ending): void }) {
   const { type, title, description, icon, action, buttons } = content;
   const styles = useStyles(BannerStyles);
   const insets = useInsets();
   const alert = useAlert(spokenTextOf(content));
   const look = type === 'push' ? styles.looks.push : styles.looks.toast;
-  const place = type === 'push' ? { marginTop: insets.top + 8 } : { marginBottom: insets.bottom + ABOVE_FOOTER };
+  const place = type === 'push' ? { marginTop: insets.top + NAVBAR_HEIGHT } : { marginBottom: insets.bottom + ABOVE_FOOTER };
   // A push always reacts to being pressed, a toast only if that leads somewhere.
   const isPressable = type === 'push' || Boolean(action);
   const close = () => onEnd({ status: 'closed' });

@@ -1,4 +1,4 @@
-import { service } from '@/core/request';
+import { gateway, service } from '@/core/request';
 
 export interface Loan {
   numeroContratoOperacao: string;
@@ -18,3 +18,13 @@ export interface Loans {
 }
 
 export const findLoans = service('ServicoEmprestimo').post<void, Loans>('operacoesContratadas');
+
+/** The unpaid instalments of a loan. The credit area asks for the same. */
+interface Instalments {
+  /** "DD.MM.YYYY" */
+  listaParcela?: { dataVencimentoParcela?: string }[];
+}
+type Key = Pick<Loan, 'numeroContratoOperacao'>;
+const cdc = gateway('cdc');
+export const findInstalments = cdc.post<Key, Instalments>('v1/extratoOperacao/listar', { list: 'listaParcela' });
+export const findInstalmentsNC = cdc.post<Key, Instalments>('v1/extratoOperacao/listarNaoCorrentista', { list: 'listaParcela' });

@@ -1,5 +1,7 @@
+import { useEffect, useState } from 'react';
 import { getShortAccountDescriptor } from '@/base/menu/getAccountDescriptor';
 import { modeOf } from '@/core/accounts';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -20,6 +22,8 @@ interface Props extends Pick<KovNavigationHeaderProps, 'accessibilityFocusCallba
 export function HomeHeader({ onPressMark, navigation, ...props }: Props) {
   const shown = useAmountsShown();
   const unread = useChatBadgeCount();
+  const [, redraw] = useState({});
+  useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_PROFILE_INFO, redraw, () => redraw({})), []);
   return (
     <KovNavigationHeader
       {...props}

@@ -1,6 +1,9 @@
 import { useState } from 'react';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
@@ -22,6 +25,7 @@ export default function PersonalDataForm({ navigation }: ScreenProps) {
     // The same data can be saved again.
     const done = await sign({ title: 'Atualizar dados pessoais', send, tellUnknown: noticeUncertain });
     if (!done) return;
+    await greetBy(data.nomeSocial || query.data?.nomeCliente);
     navigation.goBack();
     showToast({ message: 'Dados atualizados', status: 'success' });
   }
@@ -34,6 +38,15 @@ export default function PersonalDataForm({ navigation }: ScreenProps) {
       <Loaded query={query}>{(data) => <Fields known={data} onSave={save} />}</Loaded>
     </ScreenContainer>
   );
+}
+
+/** From now on the home and the login greet the customer by this name, whichever of their accounts they use. */
+async function greetBy(nickname?: string) {
+  const { currentClient: client } = KovUser;
+  if (!client || !nickname) return;
+  for (const record of [client, ...client.accounts]) record.nickname = nickname;
+  await accounts.updateCurrentClient();
+  EventBus.publish(LIRRA_CONSTANTS.UPDATE_PROFILE_INFO);
 }
 
 function Fields({ known, onSave }: { known: PersonalData; onSave(data: OwnData): void }) {

@@ -21,7 +21,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
   const issue = { numeroSequencialOperacaoPendente };
   const detail = onlyCurrent(useAnswer(describePendencie, issue));
   const movement = movementOf(params.pendingIssue);
-  // Until the bank has said that the term is missing, customers can sign. It decides when it gets the signature.
+  // The button is always there. Customers read above it if the term is missing.
   const lacksTerm = useAnswer(requestCheckTerms).data === false;
   const deletion = deletionUnless(detail.error);
 
@@ -52,11 +52,11 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
       }
       footer={
         detail.data &&
-        !lacksTerm &&
         !params.pendingIssue.isSigned && (
           <Button
             label={labelOf(movement ?? 'CONFIRMAR')}
             width="auto"
+            disabled={lacksTerm}
             debounceTime={500}
             onPress={() => void onConfirmPendency()}
           />

@@ -95,7 +95,8 @@ test("whoever hasn't signed the term at the branch reads that instead of signing
   const { bank } = await start('otavio');
   bank.customers.otavio.device = 'AUTORIZADO';
   await screen.findByText('Falta seu termo de autorização');
-  expect(screen.queryByText('Confirmar R$ 40,00')).toBeNull();
+  const button = screen.getByRole('button', { name: 'Confirmar R$ 40,00' });
+  expect(button.getAttribute('aria-disabled')).toBe('true');
   await expect(requestCheckTerms()).resolves.toBe(false);
 });
 

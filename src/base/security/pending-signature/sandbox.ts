@@ -86,7 +86,7 @@ function receiptLines({ mainHolder }: Customer, order: EndedOrder): string[] {
     `Operação: ${title}`,
     `Para: ${receiver}`,
     `Confirmada em: ${dayText(endedOn)}`,
-    ...(when ? [`Quando: ${when}`] : []),
+    ...(when ? [`${order.lent ? 'Parcelas' : 'Quando'}: ${when}`] : []),
     ...payments(order, endedOn),
     ...conditions,
     '---',

@@ -10,11 +10,12 @@ const CENTRE = ['CardCentralV2', 'CardTimeline'];
  * Closes a journey that began on an invoice. It returns to the card centre if the customer came from there, otherwise to the home
  * screen.
  */
-export function finishInvoiceFlow(navigation: Navigation) {
+export function finishInvoiceFlow(navigation: Navigation, wasLate: boolean) {
   const { routes } = navigation.getState();
   const centre = routes.findLastIndex(({ name }) => CENTRE.includes(name));
   if (centre < 0) {
-    void EncourageRating.encouragesEvaluationAfterTransaction();
+    // Whoever has just paid for being late is in no mood for that.
+    if (!wasLate) void EncourageRating.encouragesEvaluationAfterTransaction();
     return goToHomeBottomTab(navigation, tabBarIndexes.HOME);
   }
   EventBus.publish(UPDATE_CARDS_LIMIT);

@@ -4,6 +4,7 @@ import { headOf, isForLater } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { isLate } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
 import { type Debit, debitFlow, movementOf, readReceiptIdentifiers } from './draft';
 
@@ -32,7 +33,7 @@ export default function BillPaymentSuccess(props: FlowProps) {
   const { draft } = useFlow(debitFlow, props);
   const { bill, day, receipt, isNewer } = draft;
   const { name, authNumber, protocolNumber } = readReceiptIdentifiers(receipt ?? {});
-  const close = () => (isNewer ? finishInvoiceFlow(navigation) : navigation.goBack());
+  const close = () => (isNewer ? finishInvoiceFlow(navigation, isLate(day, bill.dataVencimentoFatura)) : navigation.goBack());
   const text = receipt?.text?.map((line) => line?.texto ?? '').join('\n');
   return (
     <ResultScreen

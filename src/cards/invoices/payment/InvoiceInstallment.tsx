@@ -11,9 +11,10 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../../credential';
-import { type BillKey, centsOf, InvoiceSituation, isSettled, keyOfBill } from '../model';
+import { type BillKey, centsOf, InvoiceSituation, isLate, isSettled, keyOfBill } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
 import { requestBillSummary } from '../model/operations';
 import { InvoiceAmount } from './InvoiceAmount';
@@ -74,7 +75,7 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
     { label: 'Custo efetivo total', value: `${StringUtil.formatMoney(chosen.percentualCetAnual)}% ao ano` },
   ];
   if (isDone) {
-    const close = () => finishInvoiceFlow(navigation);
+    const close = () => finishInvoiceFlow(navigation, isLate(bankDay(), due));
     return (
       <ResultScreen
         navigation={navigation}

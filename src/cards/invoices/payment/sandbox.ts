@@ -15,6 +15,7 @@ import {
   instalmentOf,
   invoiceKey,
   invoicesOf,
+  leftToCharge,
   noPartPaid,
   owedOn,
   reais,
@@ -90,7 +91,7 @@ function proposalsOf(card: Card, now: Date) {
   const amount = owedOf(card, now).reduce((sum, { total, paid }) => sum + total - paid, 0);
   return [2, 3, 6, 12]
     .map((count) => ({ count, each: instalmentOf({ amount, count, monthlyRate: INSTALMENT_RATE }) }))
-    .filter(({ each }) => each >= SMALLEST_INSTALMENT)
+    .filter(({ count, each }) => each >= SMALLEST_INSTALMENT && each * count - amount <= leftToCharge(card, now))
     .map(({ count, each }) => ({
       quantidadeParcelas: count,
       valorParcela: reais(each),

@@ -8,7 +8,7 @@ import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { orderAbroad } from '../../frame/orderAbroad';
 import { useConta, useRotulos } from '../../frame/store';
 import { getIncluirSolicitacao, getIncluirSolicitacaoDependente, obterSolicitacaoCartao } from '../operations';
-import { deliveries, URGENT, urgentDelivery } from './delivery';
+import { deliveries, URGENT, URGENT_FEE, urgentDelivery } from './delivery';
 import { requestFlow } from './flow';
 
 /** The bank may know neither an address nor a request. The address only decides which delivery time is shown. */
@@ -22,13 +22,14 @@ export default function ModalidadeEntrega(props: FlowProps) {
   const { siglaAgencia, numeroConta } = useConta();
   const known = useAnswer(findAddress);
   const [chosen, choose] = useState('1');
+  const isUrgent = Number(chosen) === URGENT;
 
   async function send() {
     const { isForDependent, nomeDependente, protocolo: _, ...request } = draft;
     const include = isForDependent ? getIncluirSolicitacaoDependente : getIncluirSolicitacao;
     const codigoModalidadeEntrega = Number(chosen);
     const send = () => include({ ...request, siglaAgencia, numeroConta, codigoModalidadeEntrega });
-    const about = codigoModalidadeEntrega === URGENT ? urgentDelivery : undefined;
+    const about = isUrgent ? urgentDelivery : undefined;
     const done = await orderAbroad({ send, about, navigation, shownOn: 'CartoesExterior' });
     if (!done) return;
     finish('ConfirmacaoSolicitacao', { protocolo: done.answer.protocolo, codigoModalidadeEntrega });
@@ -38,7 +39,14 @@ export default function ModalidadeEntrega(props: FlowProps) {
     <AbroadScreen
       title={rotulos.entregaCartao}
       onClose={() => navigation.navigate('Home')}
-      footer={<Button label={rotulos.solicitarCartao} width="auto" disabled={!known.data} onPress={() => void send()} />}
+      footer={
+        <Button
+          label={isUrgent ? `${rotulos.solicitarCartao} · ${URGENT_FEE}` : rotulos.solicitarCartao}
+          width="auto"
+          disabled={!known.data}
+          onPress={() => void send()}
+        />
+      }
     >
       <LoadedAbroad query={known}>
         {(address) => (
@@ -53,7 +61,7 @@ export default function ModalidadeEntrega(props: FlowProps) {
               selectedId={chosen}
               onSelect={choose}
             />
-            {Number(chosen) === URGENT && <DebitAccount />}
+            {isUrgent && <DebitAccount />}
           </>
         )}
       </LoadedAbroad>

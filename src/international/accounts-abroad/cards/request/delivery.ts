@@ -5,6 +5,7 @@ import type { Address } from '../operations';
 
 /** The one that costs a fee. */
 export const URGENT = 2;
+export const URGENT_FEE = 'USD 50.00';
 export const urgentDelivery: Movement = { does: 'order', amount: Money.of(50, 'US$') };
 
 /** The two types of delivery, with their fee. Only the bank's dictionary tells how long they take. */
@@ -20,7 +21,7 @@ export function deliveries(rotulos: Partial<Rotulos> = {}, address: Address = {}
     {
       id: URGENT,
       name: rotulos.urgente,
-      pgto: 'USD 50.00',
+      pgto: URGENT_FEE,
       prev: isInUSA ? rotulos.previsaoUrgenteEUA : rotulos.previsaoUrgente,
     },
   ];

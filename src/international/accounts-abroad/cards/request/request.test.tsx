@@ -19,7 +19,7 @@ test.each([
   gateway.at(obterSolicitacaoCartao, reply);
   KovNavigation.navigation?.navigate('ModalidadeEntrega', { flow: requestFlow.keep({ isForDependent: false }) });
   await press(/^Urgente/);
-  await press('Solicitar cartão');
+  await press('Solicitar cartão · USD 50.00');
   await see('Cartão solicitado');
   await see('Urgente · USD 50.00');
   expect(gateway.sent(getIncluirSolicitacao)).toBe(1);
