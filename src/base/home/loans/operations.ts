@@ -26,5 +26,5 @@ interface Instalments {
 }
 type Key = Pick<Loan, 'numeroContratoOperacao'>;
 const cdc = gateway('cdc');
-export const findInstalments = cdc.post<Key, Instalments>('v1/extratoOperacao/listar', { list: 'listaParcela' });
-export const findInstalmentsNC = cdc.post<Key, Instalments>('v1/extratoOperacao/listarNaoCorrentista', { list: 'listaParcela' });
+export const findInstalments = cdc.post<Key, Instalments>('v1/extratoOperacao/listar');
+export const findInstalmentsNC = cdc.post<Key, Instalments>('v1/extratoOperacao/listarNaoCorrentista');

@@ -1,7 +1,7 @@
 import { useAnswer } from '@/core/query';
 import type { ForeignAmount } from '@/core/text';
 import { useConta } from '../frame/store';
-import { balanceIn, getSaldoDisponivelConta } from './operations';
+import { getSaldoDisponivelConta } from './operations';
 
 export function useSaldoQuery() {
   const { siglaAgencia, numeroConta } = useConta();
@@ -11,5 +11,5 @@ export function useSaldoQuery() {
 /** The available balance. The one that came with the account is used until the current one has loaded. */
 export function useSaldo(): ForeignAmount {
   const { saldoDisponivel } = useConta();
-  return balanceIn(useSaldoQuery().data) ?? saldoDisponivel;
+  return useSaldoQuery().data?.saldoDisponivel ?? saldoDisponivel;
 }

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { doneWithoutContent, fileNamed, listIn, type Operation, type OperationRow, type Path, unitsAbroad } from '@/core/request';
+import { doneWithoutContent, type Operation, type OperationRow, unitsAbroad } from '@/core/request';
 
 /** The format of all answers from the bank's branches abroad. */
 export interface Envelope<A> {
@@ -32,45 +32,37 @@ type Send = typeof unitsAbroad.put;
 type Open = typeof opened;
 
 /** An answer may only say that the request was successful. */
-type Ask = <Q = void, A = object>(path: Path<A>) => Operation<Q, A | undefined, Envelope<A>, false>;
-type Change = <Q = void, A = object>(path: Path<A>, row?: OperationRow) => Operation<Q, A, Envelope<A>, true>;
+type Ask = <Q = void, A = object>(path: string) => Operation<Q, A | undefined, Envelope<A>, false>;
+type Change = <Q = void, A = object>(path: string, row?: OperationRow) => Operation<Q, A, Envelope<A>, true>;
 
 /** Returns only the `objetoRetorno`. It may be missing or empty after a change, because the envelope already says that it was made. */
 const content = (send: Send, open: Open) =>
   (<Q, A>(path: string, row?: OperationRow) =>
-    send<Q, A, unknown>(path, {
+    send<Q, A, Envelope<A>>(path, {
       ...row,
       read(answer) {
-        const { objetoRetorno } = open(answer as Envelope<A>);
+        const { objetoRetorno } = open(answer);
         const isMerelyDone = row?.changes && JSON.stringify(objetoRetorno ?? {}) === '{}';
         return (isMerelyDone ? doneWithoutContent() : objetoRetorno) as A;
       },
     })) as Ask & Change;
 
-/** A missing list becomes an empty one. The bank may also send it inside a record. */
 const list =
   (open: Open) =>
-  <Q = void, Item = object>(path: Path<Item>) =>
-    unitsAbroad.get<Q, Item[], unknown>(path, {
-      read: (answer) => listIn(open(answer as Envelope<Item[]>).objetoRetorno),
-    }) as Operation<Q, Item[], Envelope<Item[]>, false>;
+  <Q = void, Item = object>(path: string) =>
+    unitsAbroad.get<Q, Item[], Envelope<Item[]>>(path, { read: (answer) => open(answer).objetoRetorno ?? [] });
 
-/** A PDF in Base64. The bank may also send it inside a record, for example with its name. */
+/** A PDF in Base64. */
 const file =
   (open: Open) =>
   <Q = void>(path: string) =>
-    unitsAbroad.get<Q, string, Envelope<string>>(path, {
-      read: (answer) => fileNamed('arquivo')(open(answer).objetoRetorno ?? ''),
-    });
+    unitsAbroad.get<Q, string, Envelope<string>>(path, { read: (answer) => open(answer).objetoRetorno ?? '' });
 
 /** Returns the whole answer, for lists that come with a message. */
-const getWholeList = <Q, Item>(path: Path<Item>, readItems: (items: Item[]) => Item[]) =>
-  unitsAbroad.get<Q, Envelope<Item[]>, unknown>(path, {
-    read(answer) {
-      const envelope = opened(answer as Envelope<Item[]>);
-      return { ...envelope, objetoRetorno: readItems(listIn(envelope.objetoRetorno)) };
-    },
-  }) as Operation<Q, Envelope<Item[]>, Envelope<Item[]>, false>;
+const getWholeList = <Q, Item>(path: string) =>
+  unitsAbroad.get<Q, Envelope<Item[]>>(path, {
+    read: (answer) => ({ ...opened(answer), objetoRetorno: answer.objetoRetorno ?? [] }),
+  });
 
 const reading = (open: Open) => ({
   get: content(unitsAbroad.get, open),

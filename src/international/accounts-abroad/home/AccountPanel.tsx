@@ -12,15 +12,14 @@ import { Saldo } from '../account/Saldo';
 import { runAbroad } from '../frame/failures';
 import { selectConta } from '../frame/start';
 import { useConta, useRotulos } from '../frame/store';
-import { accountsIn, getCliente } from '../terms/operations';
+import { getCliente } from '../terms/operations';
 
 /** The selected account, with its balance in large letters. */
 export function AccountPanel({ onPress }: { onPress(): void }) {
   const styles = useStyles(AccountPanelStyles);
   const { balance, trocarConta, escolhaConta, fechar } = useRotulos();
   const { siglaPais, nomeAgencia, numeroConta, moeda } = useConta();
-  const cliente = useAnswer(getCliente).data;
-  const accounts = cliente ? accountsIn(cliente) : [];
+  const accounts = useAnswer(getCliente).data?.contas ?? [];
 
   async function change() {
     const chosen = await choose<ContaKey>({

@@ -3,7 +3,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Details, fact } from '@/journeys/pages/Details';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
 import { useRotulos } from '../frame/store';
-import { customerIn, getCliente } from './operations';
+import { getCliente } from './operations';
 
 /** The customer's data at the branch. */
 export default function DadosCliente() {
@@ -11,22 +11,19 @@ export default function DadosCliente() {
   return (
     <AbroadScreen title={rotulos.meusDados}>
       <LoadedAbroad query={useAnswer(getCliente)} isPart>
-        {(cliente) => {
-          const { nome, email, telefone, endereco } = customerIn(cliente);
-          return (
-            <>
-              <Details
-                details={[
-                  ...fact(rotulos.nome, nome),
-                  ...fact(rotulos.email, email),
-                  ...fact(rotulos.telefone, telefone),
-                  ...fact(rotulos.endereco, endereco),
-                ]}
-              />
-              <Caption>{rotulos.mudarDados}</Caption>
-            </>
-          );
-        }}
+        {({ nome, email, telefone, endereco }) => (
+          <>
+            <Details
+              details={[
+                ...fact(rotulos.nome, nome),
+                ...fact(rotulos.email, email),
+                ...fact(rotulos.telefone, telefone),
+                ...fact(rotulos.endereco, endereco),
+              ]}
+            />
+            <Caption>{rotulos.mudarDados}</Caption>
+          </>
+        )}
       </LoadedAbroad>
     </AbroadScreen>
   );

@@ -1,4 +1,3 @@
-import type { MayLack } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import { AaiRestClient, DeliveredRestClient } from '../frame/AaiRestClient';
 import type { Beneficiary, Draft } from './draft';
@@ -21,7 +20,9 @@ export interface Account {
   numeroConta: string;
 }
 
-export interface Transfer extends MayLack<Exchanged, 'valorDebito' | 'valorCredito'> {
+export interface Transfer
+  extends Omit<Exchanged, 'valorDebito' | 'valorCredito'>,
+    Partial<Pick<Exchanged, 'valorDebito' | 'valorCredito'>> {
   /** The bank's number for the transfer. Missing while it is still being processed. */
   textoContrato?: string;
   codigoTipoTransferencia: number;
@@ -45,8 +46,6 @@ export interface ReadyTransfer extends Transfer {
   valorTotalTransferencia: ForeignAmount;
   beneficiario: Beneficiary;
 }
-/** Whoever sends or looks up a transfer knows its beneficiary already. */
-type Answered = MayLack<ReadyTransfer, 'beneficiario'>;
 
 export interface Template {
   codigoTipoTransferencia: number | string;
@@ -93,13 +92,11 @@ export const getBeneficiarios = AaiRestClient.getList<
 export const getListaBeneficiarios = AaiRestClient.getList<{ tipoTransferencia: string }, Beneficiary>(
   'transferencia/beneficiarios/{tipoTransferencia}',
 );
-export const getModelos = AaiRestClient.getList<Account, MayLack<Template, 'beneficiario'>>(
-  'transferencia/modelos/{siglaAgencia}/{numeroConta}',
-);
+export const getModelos = AaiRestClient.getList<Account, Template>('transferencia/modelos/{siglaAgencia}/{numeroConta}');
 
 export type TransferData = Account & Omit<Draft, 'idLinhaSelecionada'>;
-export const validaTransferencia = AaiRestClient.post<TransferData, Answered>('transferencia/valida');
-export const confirmaTransferencia = AaiRestClient.post<Transfer & { chaveLiberacao: string }, Answered>(
+export const validaTransferencia = AaiRestClient.post<TransferData, ReadyTransfer>('transferencia/valida');
+export const confirmaTransferencia = AaiRestClient.post<Transfer & { chaveLiberacao: string }, ReadyTransfer>(
   'transferencia/confirma',
   { changes: true },
 );
@@ -114,10 +111,10 @@ export const cancelarTransferencia = AaiRestClient.post<{ textoContrato: string 
 export const LIST_KIND = { recente: 1, futura: 4 } as const;
 export const getListaTransferencias = AaiRestClient.get<
   Account & { tipoLista: number; numeroDaPagina: number },
-  Transfer[] | { transferencias?: Transfer[] } | undefined
+  { transferencias?: Transfer[] }
 >('transferencia/lista/{siglaAgencia}/{numeroConta}/{tipoLista}/{numeroDaPagina}');
 
-export const getReciboComprovanteTransferencia = AaiRestClient.get<{ textoReferencia: string }, Answered>(
+export const getReciboComprovanteTransferencia = AaiRestClient.get<{ textoReferencia: string }, ReadyTransfer>(
   'transferencia/recibo/{textoReferencia}',
 );
 export const downloadComprovanteTransferenciaPDF = AaiRestClient.getFile<{ textoReferencia: string }>(

@@ -1,5 +1,4 @@
 import type { Navigation } from '@/core/navigation';
-import { completed } from '@/core/request';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
@@ -30,7 +29,7 @@ export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Prop
 
   async function check(key: string) {
     const done = await withoutLoader(() => confirmTransfer(transfer, key, navigation));
-    if (done) onDone(completed(done.answer, transfer));
+    if (done) onDone(done.answer);
   }
 
   return (

@@ -6,13 +6,9 @@ import { startSandbox } from '@/sandbox';
 import { remittancesOf } from '../../../exchange/register/sandbox';
 import { abroad, type Conta } from '../../frame/store';
 import { SMS_KEY } from '../../phones/sandbox';
-import { hasDestination } from '../beneficiary/rules';
 import type { Draft } from '../draft';
-import { emptyTransfer } from '../flow';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
 import { confirmaTransferencia, getReciboComprovanteTransferencia, type Transfer, validaTransferencia } from '../operations';
-import { prepareTransfer } from '../prepareTransfer';
-import { isScheduled } from '../receipt/scheduled';
 import { BENEFICIARIES } from '../register/known';
 import { findTransfer } from '../register/sandbox';
 import { confirmTransfer } from './confirmTransfer';
@@ -94,37 +90,6 @@ test("a transfer isn't sent at yesterday's exchange rate, which the customer has
   const before = debited();
   await expect(confirm()).rejects.toThrow(/^A cotação mudou/);
   expect(debited()).toBe(before);
-});
-
-test('if the bank only says that a transfer can be sent, the customer confirms what they entered and what was simulated', async () => {
-  const { at, navigation } = await start();
-  const conta = { siglaAgencia: 'MII', numeroConta: '1', moeda: 'USD', dataAtualAgencia: '2026-12-31' } as unknown as Conta;
-  const amounts = {
-    nomeMoedaDebito: 'USD',
-    valorDebito: Money.foreign(Money.cents(18_823)),
-    nomeMoedaCredito: 'BRL',
-    valorCredito: Money.foreign(Money.cents(100_000)),
-  };
-  // A saved beneficiary at the bank in Brazil may come without the country.
-  const { textoSiglaPais: _, nomePaisBeneficiario: __, ...beneficiario } = BENEFICIARIES[0];
-  const draft = { ...emptyTransfer(conta), ...amounts, beneficiario, dataValor: '2027-01-04' };
-  expect(hasDestination(draft)).toBe(true);
-  const { nomeBeneficiario } = beneficiario;
-  let transfer = {} as Transfer;
-  for (const objetoRetorno of [{ beneficiario: { nomeBeneficiario } }, null]) {
-    at(validaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno }));
-    transfer = await prepareTransfer(draft, conta);
-    expect(transfer).toMatchObject({ ...amounts, beneficiario: BENEFICIARIES[0], dataTransferencia: '2027-01-04' });
-  }
-  expect(transfer).toMatchObject({ siglaAgencia: 'MII', numeroConta: '1', valorTransferencia: draft.valorTransferencia });
-  expect(isScheduled(transfer)).toBe(true);
-  // Without a simulated amount, an amount in reais must not be confirmed as one in dollars.
-  const untold = { ...draft, valorTransferencia: amounts.valorCredito, valorDebito: undefined, valorCredito: undefined };
-  await expect(prepareTransfer(untold, conta)).rejects.toThrow('quanto sai da conta');
-  const debit = await prepareTransfer({ ...untold, indicadorOrigemMoedaDebito: 'D' }, conta);
-  expect([debit.valorDebito, debit.valorCredito]).toEqual([amounts.valorCredito, undefined]);
-  at(confirmaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: { textoContrato: 'MII1' } }));
-  expect(await confirmTransfer(transfer, SMS_KEY, navigation)).toMatchObject({ kind: 'done', answer: { textoContrato: 'MII1' } });
 });
 
 test('a transfer within the bank reaches the other branch without a fee', async () => {

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { DebitAccount } from '../../account/DebitAccount';
@@ -54,13 +53,9 @@ export default function ReciboTransferencia({ navigation, route: { params } }: S
   );
 }
 
-/** The receipt. What it leaves out is taken from the list, also everything if the bank has no receipt yet. */
+/** The receipt. If the bank has none yet, customers see what the list says. */
 function Booked({ contract, listed }: { contract: string; listed: Transfer }) {
   const receipt = useAnswer(getReciboComprovanteTransferencia, { textoReferencia: contract });
   const data = receipt.data ?? (receipt.error ? listed : undefined);
-  return (
-    <LoadedAbroad query={{ ...receipt, data }}>
-      {(transfer) => <TransferSummary transfer={completed(transfer, listed)} />}
-    </LoadedAbroad>
-  );
+  return <LoadedAbroad query={{ ...receipt, data }}>{(transfer) => <TransferSummary transfer={transfer} />}</LoadedAbroad>;
 }

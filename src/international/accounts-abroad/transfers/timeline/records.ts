@@ -1,4 +1,3 @@
-import { listIn } from '@/core/request';
 import { defineRecords } from '@/journeys/lists/records';
 import type { ContaKey } from '../../account/operations';
 import { getListaTransferencias, LIST_KIND, type Transfer } from '../operations';
@@ -9,8 +8,9 @@ type Listed = Transfer & { id: string };
 export const transferRecords = defineRecords<Listed, ContaKey & { kind: keyof typeof LIST_KIND }, number>({
   idOf: ({ id }) => id,
   async loadPage({ kind, ...conta }, numeroDaPagina = 0) {
-    const page = await getListaTransferencias({ ...conta, tipoLista: LIST_KIND[kind], numeroDaPagina });
-    const records = listIn<Transfer>(page).map((transfer, place) => ({
+    const { transferencias = [] } =
+      (await getListaTransferencias({ ...conta, tipoLista: LIST_KIND[kind], numeroDaPagina })) ?? {};
+    const records = transferencias.map((transfer, place) => ({
       ...transfer,
       // While they are being processed, transfers have no number yet, and two of them can be equal.
       id: transfer.textoContrato || `${place}/${JSON.stringify(transfer)}`,
