@@ -53,7 +53,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
         {(available) => (
           <>
             {isUserQuarantined() && (
-              <Note>Este celular foi liberado há pouco. Nos primeiros dias, ele envia menos por segurança.</Note>
+              <Note>Este celular foi liberado há pouco. Nos primeiros dias, o limite é menor por segurança.</Note>
             )}
             <CardRows>
               <NavigationLine

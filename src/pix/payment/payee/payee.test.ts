@@ -164,6 +164,6 @@ test("a contact's phone numbers and e-mail addresses that can be keys are offere
     ['98145-2210', undefined],
     ['+351 912 345 678', '+351912345678'],
     ['a@b', undefined],
-    ['Ana@b.com', 'Ana@b.com'],
+    ['Ana@b.com', 'ana@b.com'],
   ]);
 });

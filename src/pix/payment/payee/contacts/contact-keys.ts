@@ -1,6 +1,6 @@
 import type { PhoneContact } from '@/core/shell';
 import { StringUtil } from '@/core/text';
-import { COUNTRY_CODE, defineTypeKey } from '../../../shared/key';
+import { COUNTRY_CODE, cleanAndFormatKey, defineTypeKey } from '../../../shared/key';
 
 export type ContactKind = 'phone' | 'email';
 
@@ -40,7 +40,8 @@ export function keysOf({ phoneNumbers = [], emailAddresses = [] }: PhoneContact)
 
 /** Converts it to the directory's format. Undefined if the customer has to correct it first. */
 export function directoryKey({ kind, value }: Pick<ContactKey, 'kind' | 'value'>): string | undefined {
-  if (kind === 'email') return /\.[a-z]{2,}$/i.test(value) && defineTypeKey(value, ['EMAIL']) ? value : undefined;
+  if (kind === 'email')
+    return /\.[a-z]{2,}$/i.test(value) && defineTypeKey(value, ['EMAIL']) ? cleanAndFormatKey(value, 'EMAIL') : undefined;
   if (isForeign(value)) return value;
   const digits = StringUtil.keepOnlyNumbers(value);
   return /^\d{2}9\d{8}$/.test(digits) && defineTypeKey(digits, ['PHONE']) ? COUNTRY_CODE + digits : undefined;

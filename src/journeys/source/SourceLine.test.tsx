@@ -1,0 +1,36 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { beforeAll, expect, test } from 'vitest';
+import { OverlayHost } from '@/design-system/overlay';
+import { startSandbox } from '@/sandbox';
+import { findBalances } from '../balances/operations';
+import { pretendKit, standBefore } from '../testing';
+import { SourceLine } from './SourceLine';
+import { useSources } from './useSources';
+
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+function Payment() {
+  const sources = [...useSources(), { kind: 'cdc', name: 'Parcelado' } as const];
+  return <SourceLine label="Transferir com" sources={sources} chosen={sources[0]} onChange={() => {}} />;
+}
+
+test("customers can't choose before their savings account is in the list", async () => {
+  pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  let arrive = () => {};
+  standBefore(bank).at(findBalances, (pass) => new Promise<void>((resolve) => (arrive = resolve)).then(pass));
+  render(
+    <>
+      <Payment />
+      <OverlayHost />
+    </>,
+  );
+  await screen.findByText('Transferir com');
+  expect(screen.queryByRole('button')).toBeNull();
+  arrive();
+  fireEvent.click(await screen.findByRole('button', { name: /^Transferir com/ }));
+  await screen.findByText('Poupança');
+  screen.getByText('Parcelado');
+});
