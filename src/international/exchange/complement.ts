@@ -1,4 +1,4 @@
-import { tidyJson } from '@/core/request';
+import { readJson } from '@/core/request';
 
 /** Additional data of an order in the exchange system. They are stored as JSON text with short keys. */
 export interface Complement {
@@ -15,7 +15,7 @@ export interface Complement {
 /** The whole record in the text. If it can't be read, it's empty, and the customer enters the beneficiary again. */
 export function parseComplement(text = ''): Complement & { TLA?: Complement } {
   try {
-    return tidyJson(text) ?? {};
+    return readJson(text) ?? {};
   } catch {
     return {};
   }

@@ -1,14 +1,13 @@
 import { KovError } from '@/core/errors';
-import { withKinds, withMembers, withText } from '@/core/request';
 import { type ForeignAmount, isYes } from '@/core/text';
 import { CANAL, CODIGO_TRIBUTO_IOF, type OperationLetter, SYSTEM } from './codes';
-import { type Answered, exchange, listIn, logged } from './gateway';
+import { exchange, logged } from './gateway';
 
 // Operations needed for both sending and receiving money.
 
 /** Reais for one unit of a currency. */
 export interface ExchangeRate {
-  /** Contains the currency's name, for example "TAXA DOLAR DOS ESTADOS UNIDOS". Empty if the bank doesn't tell it. */
+  /** Contains the currency's name, for example "TAXA DOLAR DOS ESTADOS UNIDOS". */
   txDcrMoe: string;
   vlTaxVnd?: number;
   vlTaxCmpr?: number;
@@ -17,17 +16,9 @@ export interface ExchangeRate {
   /** The time of the rate: "2026-05-04T10:30:00". */
   tsCtc?: string;
 }
-const withName = withText('txDcrMoe');
-const asNumbers = withKinds<ExchangeRate>({ vlTaxVnd: Number, vlTaxCmpr: Number, vlTaxEspc: Number });
-const withRates = withMembers({
-  vlTaxVnd: /^v(?!.*esp).*ve?nd/i,
-  vlTaxCmpr: /^v(?!.*esp).*co?mp/i,
-  // The bank may also have a rate for buying banknotes from customers.
-  vlTaxEspc: /^v(?!.*co?mp).*esp/i,
-});
-export const listarTaxasCambio = exchange.post<{ cdCnlE: number }, ExchangeRate[], Answered<{ tabOcr?: ExchangeRate[] }>>(
+export const listarTaxasCambio = exchange.post<{ cdCnlE: number }, ExchangeRate[], { tabOcr?: ExchangeRate[] }>(
   'v1/654849/listar-taxas-cambio-para-diversas-moedas',
-  listIn('tabOcr', (rate) => asNumbers(withRates(withName(rate)))),
+  { read: ({ tabOcr = [] }) => tabOcr },
 );
 export const fetchExchangeRates = () => logged(listarTaxasCambio)({ cdCnlE: CANAL });
 
@@ -37,8 +28,8 @@ interface Availability {
 export const consultarDisponibilidade = exchange.post<
   { codigoInterfaceCanal: number; siglaSistema: string },
   Availability,
-  Answered<Availability>
->('v1/4089925/consultar-horario-de-disponibilidade-para-registro-de-dossie', { read: ({ response }) => response ?? {} });
+  Availability
+>('v1/4089925/consultar-horario-de-disponibilidade-para-registro-de-dossie');
 /** Outside its opening hours, the exchange system doesn't accept new orders. */
 export const isExchangeClosed = async () =>
   isYes((await consultarDisponibilidade({ codigoInterfaceCanal: CANAL, siglaSistema: SYSTEM })).codigoIndicadorSistemaFechamento);
@@ -63,9 +54,9 @@ export interface Currency {
 }
 /** For days on which the bank doesn't trade a currency. */
 export const NO_QUOTE = 'Cotação indisponível nesta data.';
-export const buscaMoedasRequest = exchange.post<OperationKind, Currency[], Answered<{ listaMoeda?: Currency[] }>>(
+export const buscaMoedasRequest = exchange.post<OperationKind, Currency[], { listaMoeda?: Currency[] }>(
   'v1/5120377/listar-moedas-operacao',
-  listIn('listaMoeda', withKinds({ codigoMoedaEstrangeira: Number, valorTaxaCompra: Number, valorTaxaVenda: Number })),
+  { read: ({ listaMoeda = [] }) => listaMoeda },
 );
 
 interface Tax {
@@ -82,9 +73,9 @@ export interface TaxedOperation extends Omit<OperationKind, 'codigoTipoOperacaoC
   codigoMoeda: number;
   valorMoedaEstrangeira: ForeignAmount;
 }
-export const buscaTributosRequest = exchange.post<TaxedOperation, Tax[], Answered<{ listaTributo?: Tax[] }>>(
+export const buscaTributosRequest = exchange.post<TaxedOperation, Tax[], { listaTributo?: Tax[] }>(
   'v1/2914406/calcular-tributos-operacao',
-  listIn('listaTributo', withKinds({ codigoTributo: Number, valorPercentual: Number })),
+  { read: ({ listaTributo = [] }) => listaTributo },
 );
 /** The tax on currency exchange. It is needed to calculate the cost, so this fails if it is missing. */
 export async function findIof(operation: TaxedOperation): Promise<Tax> {
@@ -105,14 +96,10 @@ export interface SwiftLine {
   textoTitulo?: string;
   textoDetalhamento?: string;
 }
-const swiftLine = withMembers({
-  dataOcorrencia: /^(data|dt)/i,
-  horaOcorrencia: /^(hora|hr)/i,
-  textoTitulo: /titulo|^nome/i,
-  textoDetalhamento: /^(texto|descricao)(?!.*titulo)/i,
-});
 export const detalhamentoOrdemDePagamentoSwiftTexto = exchange.post<
   { numeroOrdemPagamento: number },
   SwiftLine[],
-  Answered<{ listaOcorrenciaDetalhamento?: SwiftLine[] }>
->('v1/4777362/detalhar-ordem-de-pagamento-swift-texto', listIn('listaOcorrenciaDetalhamento', swiftLine));
+  { listaOcorrenciaDetalhamento?: SwiftLine[] }
+>('v1/4777362/detalhar-ordem-de-pagamento-swift-texto', {
+  read: ({ listaOcorrenciaDetalhamento = [] }) => listaOcorrenciaDetalhamento,
+});

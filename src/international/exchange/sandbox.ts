@@ -87,34 +87,30 @@ export const answers = [
   answer(
     exchange.listarTaxasCambio,
     ({ bank }) => ({
-      response: {
-        tabOcr: ratesOn(bank).map(({ name, sale, purchase }) => ({
-          txDcrMoe: `TAXA ${name}`,
-          vlTaxVnd: sale,
-          vlTaxCmpr: purchase,
-          vlTaxEspc: Number((sale * 1.045).toFixed(4)),
-          tsCtc: DateUtil.format(bank.clock.now(), 'YYYY-MM-DDTHH:mm:ss'),
-        })),
-      },
+      tabOcr: ratesOn(bank).map(({ name, sale, purchase }) => ({
+        txDcrMoe: `TAXA ${name}`,
+        vlTaxVnd: sale,
+        vlTaxCmpr: purchase,
+        vlTaxEspc: Number((sale * 1.045).toFixed(4)),
+        tsCtc: DateUtil.format(bank.clock.now(), 'YYYY-MM-DDTHH:mm:ss'),
+      })),
     }),
     { fields: { cdCnlE: CANAL } },
   ),
   answer(
     exchange.consultarDisponibilidade,
-    ({ bank, customer }) => ({ response: { codigoIndicadorSistemaFechamento: isClosedFor(bank, customer) ? 'S' : 'N' } }),
+    ({ bank, customer }) => ({ codigoIndicadorSistemaFechamento: isClosedFor(bank, customer) ? 'S' : 'N' }),
     { fields: { codigoInterfaceCanal: CANAL, siglaSistema: SYSTEM } },
   ),
   answer(exchange.buscaMoedasRequest, ({ body, bank }) => ({
-    response: {
-      listaMoeda: ratesOn(bank).map(({ code, name, sign, sale, purchase }) => ({
-        codigoMoedaEstrangeira: code,
-        nomeMoeda: name,
-        siglaMoeda: sign,
-        valorTaxaVenda: sale,
-        valorTaxaCompra: purchase,
-        valorTarifa: body.codigoTipoOperacaoCambial === SALE ? reais(FEE) : 0,
-      })),
-    },
+    listaMoeda: ratesOn(bank).map(({ code, name, sign, sale, purchase }) => ({
+      codigoMoedaEstrangeira: code,
+      nomeMoeda: name,
+      siglaMoeda: sign,
+      valorTaxaVenda: sale,
+      valorTaxaCompra: purchase,
+      valorTarifa: body.codigoTipoOperacaoCambial === SALE ? reais(FEE) : 0,
+    })),
   })),
   answer(exchange.buscaTributosRequest, ({ body }) => {
     const code = body.codigoFatoOperacionalCambio;
@@ -123,30 +119,28 @@ export const answers = [
     const amount = cents(body.valorOperacao);
     const iof = toReais(amount, { rate: 1, tax }) - amount;
     return {
-      response: {
-        listaTributo: [
-          { codigoTributo: 1, valorPercentual: 0, valorTributo: 0 },
-          { codigoTributo: CODIGO_TRIBUTO_IOF, valorPercentual: tax, valorTributo: reais(iof) },
-        ],
-      },
+      listaTributo: [
+        { codigoTributo: 1, valorPercentual: 0, valorTributo: 0 },
+        { codigoTributo: CODIGO_TRIBUTO_IOF, valorPercentual: tax, valorTributo: reais(iof) },
+      ],
     };
   }),
   answer(exchange.validarRequest, ({ body, customer }) => {
     const isAllowed = body.codigoProdutoOperacao === 702 || isSold(customer, body.codigoFatoOperacionalCambio);
     if (!isAllowed) throw refuse(422, 'Esta operação não é feita pelo aplicativo. Fale com a sua agência.');
-    return { response: {} };
+    return {};
   }),
   answer(InserirLogArq3, () => ({})),
-  answer(fetchDossieAsync, ({ bank, customer }) => ({ response: { listaDossie: remittancesOf(bank, customer).map(listed) } })),
+  answer(fetchDossieAsync, ({ bank, customer }) => ({ listaDossie: remittancesOf(bank, customer).map(listed) })),
   answer(recuperarDadosDossieCambioCompra, ({ bank, customer, body }) => {
     const found = remittancesOf(bank, customer).find(({ number }) => number === body.numeroIdentificadorDossieCambio);
-    return { response: { txMtvRsa: found?.refusal } };
+    return { txMtvRsa: found?.refusal };
   }),
   answer(recuperarDossieRemessa, ({ bank, customer, body }) => {
     const found = remittancesOf(bank, customer).find(({ number }) => number === body.numeroIdentificadorDossieCambio);
     if (!found) throw refuse(404, 'Remessa não encontrada');
     const { complement, swift, clearing } = found;
-    return { response: { textoComplementoDossie: complement, textoCodigoSwift: swift, textoCodigoCompensacao: clearing } };
+    return { textoComplementoDossie: complement, textoCodigoSwift: swift, textoCodigoCompensacao: clearing };
   }),
 ];
 

@@ -1,4 +1,4 @@
-import { gateway, having, withText } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { Brand, PaymentDetails } from '@/payments';
 
 const itp = gateway('itp');
@@ -50,7 +50,7 @@ interface Clause {
 export const itpService = {
   /** The text can contain HTML tags. */
   getOpbTerm: itp.get<void, Clause[], { listaRegistro?: Clause[] }>('v1/termo', {
-    read: ({ listaRegistro = [] }) => listaRegistro.map(withText('textoClausula')),
+    read: ({ listaRegistro = [] }) => listaRegistro,
   }),
   /** This doesn't move any money yet, since the customer still has to authorise it at the other institution. */
   requestPaymentAuthorizationV1: itp.post<AuthorisationRequest, { numeroSolicitacaoPagamento: number }>(

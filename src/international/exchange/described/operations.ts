@@ -1,4 +1,4 @@
-import { type Answered, exchange, responseOf } from '../gateway';
+import { exchange } from '../gateway';
 
 /** A component, in the exchange system's format. */
 export interface WireComponent {
@@ -13,15 +13,13 @@ export interface WireScreen {
   listaComponentes?: WireComponent[];
 }
 
-export const RecuperarTelaDinamicaService = exchange.post<
-  { numeroIdentificadorDossieCambio: number },
-  WireScreen,
-  Answered<WireScreen>
->('v1/5388690/recuperar-tela-dinamica', responseOf());
+export const RecuperarTelaDinamicaService = exchange.post<{ numeroIdentificadorDossieCambio: number }, WireScreen, WireScreen>(
+  'v1/5388690/recuperar-tela-dinamica',
+);
 
 /** Sends the customer's answers, and returns the description of the next screen, if there is one. */
 export const responderTelaDinamica = exchange.post<
   { numeroIdentificadorDossieCambio: number; listaResposta: { identificador: string; valor: string }[] },
   WireScreen,
-  Answered<WireScreen>
->('v1/5388693/responder-tela-dinamica', { signed: true, mayBeEmpty: true, ...responseOf<WireScreen>() });
+  WireScreen
+>('v1/5388693/responder-tela-dinamica', { signed: true, mayBeEmpty: true });

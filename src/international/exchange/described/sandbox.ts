@@ -19,39 +19,37 @@ export const answers = [
   answer(RecuperarTelaDinamicaService, ({ bank, customer, body }) => {
     const { party, number, past } = find(bank, customer, body.numeroIdentificadorDossieCambio);
     return {
-      response: {
-        textoTituloTela: 'Precisamos saber mais',
-        listaComponentes: [
-          {
-            tipoComponente: 'GdcAvisos',
-            rotulo: `Sem esta informação a remessa volta para a sua conta em ${dayText(past?.until ?? bank.clock.now())}.`,
-          },
-          {
-            tipoComponente: 'GdcGrupoInformacao',
-            rotulo: 'Remessa',
-            filhos: [row('Para', party), row('Número', String(number))],
-          },
-          {
-            tipoComponente: 'GdcContainer',
-            rotulo: 'Sua resposta',
-            filhos: [
-              {
-                tipoComponente: 'GdcEntradaTexto',
-                identificador: 'txtRelacao',
-                rotulo: 'Qual é a sua relação com quem recebe?',
-                parametros: [{ nome: 'tamanhoMaximo', valor: '60' }],
-              },
-              {
-                tipoComponente: 'GdcTermosCondicoes',
-                identificador: 'chkDeclaracao',
-                rotulo: 'Declaro que a informação é verdadeira',
-                parametros: [{ nome: 'valor', valor: 'O banco pode pedir comprovantes desta informação por até cinco anos.' }],
-              },
-            ],
-          },
-          { tipoComponente: 'GdcSenha', identificador: 'senha', rotulo: 'Enviar resposta' },
-        ],
-      },
+      textoTituloTela: 'Precisamos saber mais',
+      listaComponentes: [
+        {
+          tipoComponente: 'GdcAvisos',
+          rotulo: `Sem esta informação a remessa volta para a sua conta em ${dayText(past?.until ?? bank.clock.now())}.`,
+        },
+        {
+          tipoComponente: 'GdcGrupoInformacao',
+          rotulo: 'Remessa',
+          filhos: [row('Para', party), row('Número', String(number))],
+        },
+        {
+          tipoComponente: 'GdcContainer',
+          rotulo: 'Sua resposta',
+          filhos: [
+            {
+              tipoComponente: 'GdcEntradaTexto',
+              identificador: 'txtRelacao',
+              rotulo: 'Qual é a sua relação com quem recebe?',
+              parametros: [{ nome: 'tamanhoMaximo', valor: '60' }],
+            },
+            {
+              tipoComponente: 'GdcTermosCondicoes',
+              identificador: 'chkDeclaracao',
+              rotulo: 'Declaro que a informação é verdadeira',
+              parametros: [{ nome: 'valor', valor: 'O banco pode pedir comprovantes desta informação por até cinco anos.' }],
+            },
+          ],
+        },
+        { tipoComponente: 'GdcSenha', identificador: 'senha', rotulo: 'Enviar resposta' },
+      ],
     };
   }),
   answer(responderTelaDinamica, ({ bank, customer, account, body }) => {
@@ -63,17 +61,15 @@ export const answers = [
     // If it's returned, the money goes back to where it came from.
     analyse(bank, remittance.from ?? account, remittance);
     return {
-      response: {
-        textoTituloTela: 'Resposta recebida',
-        listaComponentes: [
-          {
-            tipoComponente: 'GdcContainer',
-            rotulo: 'A remessa voltou para a análise do banco.',
-            parametros: [{ nome: 'corFundo', valor: 'azul' }],
-          },
-          { tipoComponente: 'GdcBotao', identificador: 'btnNovaOprVnd', rotulo: 'Voltar ao câmbio' },
-        ],
-      },
+      textoTituloTela: 'Resposta recebida',
+      listaComponentes: [
+        {
+          tipoComponente: 'GdcContainer',
+          rotulo: 'A remessa voltou para a análise do banco.',
+          parametros: [{ nome: 'corFundo', valor: 'azul' }],
+        },
+        { tipoComponente: 'GdcBotao', identificador: 'btnNovaOprVnd', rotulo: 'Voltar ao câmbio' },
+      ],
     };
   }),
 ];

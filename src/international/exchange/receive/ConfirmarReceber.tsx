@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { onlyCurrent, useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -37,13 +36,7 @@ export default function ConfirmarReceber(props: FlowProps) {
   const { draft, finish } = useFlow(receiveFlow, props);
   const { ordem, natureza, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio } = draft;
   const dossier = { numeroIdentificadorDossieCambio };
-  const found = onlyCurrent(useAnswer(recuperarDossie, dossier));
-  const { siglaMoeda, valorMoedaEstrangeira, valorMoedaNacional, valorTotalCredito } = draft.expected ?? {};
-  const data = found.data && {
-    ...draft.expected,
-    ...completed(found.data, { siglaMoeda, valorMoedaEstrangeira, valorMoedaNacional, valorTotalCredito }),
-  };
-  const query = { ...found, data };
+  const query = onlyCurrent(useAnswer(recuperarDossie, dossier));
   useScreenAhead('ResumoScreenCompraConfirmacao');
 
   async function receive(terms: PurchaseTerms) {

@@ -28,12 +28,6 @@ export function chooseKind(kinds: RemitterKind[], value?: string): { kind?: Remi
   return { kind: kind ?? kinds[0], nature: kind?.listaNatureza.length === 1 ? kind.listaNatureza[0] : undefined };
 }
 
-interface Worth {
-  /** What one unit of the order's currency is worth after tax. Orders in reais have none. */
-  valorEfetivoTotal?: number;
-  expected: NonNullable<ReceiveDraft['expected']>;
-}
-
 /** The part of an order that hasn't been received yet. If the bank doesn't tell it, nothing has been. */
 const availableOf = ({ valorSaldoDisponivelMoedaEstrangeira, valorOrdemPagamento }: PaymentOrder) =>
   valorSaldoDisponivelMoedaEstrangeira ?? valorOrdemPagamento;
@@ -60,8 +54,8 @@ export async function checkOrder(ordem: PaymentOrder): Promise<true> {
   return true;
 }
 
-/** The order's value at today's rate. */
-async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: number): Promise<Worth> {
+/** The order's value in reais at today's rate, and what one unit of its currency is worth after tax. */
+async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: number) {
   const { codigoMoeda, codigoPais, valorOrdemPagamento } = ordem;
   const { codigoProdutoOperacao, codigoModalidadeProdutoOperacao } = PURCHASE_FROM_ABROAD;
   const valorTaxaCompra = await findRate(ordem);
@@ -87,31 +81,7 @@ async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: numbe
     valorIof: valorTributo,
   });
   if (!valorEfetivoTotal) throw new KovError('Erro ao obter o valor efetivo total');
-  return {
-    valorEfetivoTotal,
-    expected: {
-      siglaMoeda: ordem.siglaMoeda,
-      valorMoedaEstrangeira: availableOf(ordem),
-      valorTaxaCambio: valorTaxaCompra,
-      valorMoedaNacional: Money.reais(gross),
-      percentualIof: valorPercentual,
-      valorIof: valorTributo,
-      valorTotalCredito: Money.reais(Money.minus(gross, Money.cents(valorTributo))),
-    },
-  };
-}
-
-/** Orders in reais need no exchange. */
-function worthInReais({ valorOrdemPagamento, valorConvertido }: PaymentOrder): Worth {
-  const worth = valorConvertido || Money.reais(Money.of(valorOrdemPagamento, 'R$').cents);
-  return {
-    expected: {
-      siglaMoeda: 'BRL',
-      valorMoedaEstrangeira: valorOrdemPagamento,
-      valorMoedaNacional: worth,
-      valorTotalCredito: worth,
-    },
-  };
+  return { worth: gross, valorEfetivoTotal };
 }
 
 interface Choice {
@@ -128,22 +98,19 @@ export async function openDossier(ordem: PaymentOrder, { kind, natureza, complem
 
   const nature = { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio: GRUPO_OPERACIONAL };
   await validarRequest({ ...PURCHASE_FROM_ABROAD, ...nature });
-  const needsExchange = codigoMoeda !== MOEDA_REAIS;
-  const { valorEfetivoTotal, expected } = needsExchange
-    ? await findWorth(ordem, codigoFatoOperacionalCambio)
-    : worthInReais(ordem);
+  // Orders in reais need no exchange.
+  const exchanged = codigoMoeda === MOEDA_REAIS ? undefined : await findWorth(ordem, codigoFatoOperacionalCambio);
   const { numeroIdentificadorDossieCambio, codigoProximaEtapa } = await gerarDossie({
     ...PURCHASE_FROM_ABROAD,
     ...nature,
     numeroOrdemPagamento,
     codigoTipoPagadorRecebedor: kind.value,
     textoComplemento: complement,
-    valorOperacao: needsExchange ? Money.decimal(Money.cents(expected.valorMoedaNacional)) : '0.00',
-    valorEfetivoTotal,
+    valorOperacao: exchanged ? Money.decimal(exchanged.worth) : '0.00',
+    valorEfetivoTotal: exchanged?.valorEfetivoTotal,
   });
   return {
     natureza,
-    expected,
     numeroIdentificadorDossieCambio,
     codigoEtapaDossieCambio: codigoProximaEtapa && codigoProximaEtapa - 1,
   };

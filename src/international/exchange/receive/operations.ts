@@ -1,8 +1,7 @@
 import { KovError } from '@/core/errors';
-import { type MayLack, needed, withKinds } from '@/core/request';
 import { type ForeignAmount, isNo } from '@/core/text';
 import type { OperationLetter } from '../codes';
-import { type Answered, exchange, listIn, responseOf, yesIn } from '../gateway';
+import { exchange } from '../gateway';
 import type { OperationKind } from '../operations';
 
 interface ByDossier {
@@ -28,9 +27,9 @@ export interface PaymentOrder {
 }
 /** "Nordwind Studio GmbH, Alemanha" */
 export const writeOrigin = ({ nomeRemetente, nomePais }: PaymentOrder) => [nomeRemetente, nomePais].filter(Boolean).join(', ');
-export const listarOrdensPagamento = exchange.post<void, PaymentOrder[], Answered<{ listaOrdem?: PaymentOrder[] }>>(
+export const listarOrdensPagamento = exchange.post<void, PaymentOrder[], { listaOrdem?: PaymentOrder[] }>(
   'v1/4777350/listar-ordens-pagamento',
-  listIn('listaOrdem', withKinds({ codigoOrigemOrdemPagamento: Number, codigoMoeda: Number })),
+  { read: ({ listaOrdem = [] }) => listaOrdem },
 );
 
 /** The purpose of a payment from abroad. */
@@ -46,28 +45,19 @@ export interface RemitterKind {
   label: string;
   listaNatureza: ReceivedNature[];
 }
-type WireKind = MayLack<RemitterKind, 'listaNatureza'>;
-const kinds = listIn<'listaTipoRemetente', WireKind>('listaTipoRemetente');
 export const listarRemetenteENatureza = exchange.post<
   { nomeRemetente: string; numeroOrdemPagamento: number; codigoOrigem: number },
   RemitterKind[],
-  Answered<{ listaTipoRemetente?: WireKind[] }>
+  { listaTipoRemetente?: RemitterKind[] }
 >('v1/4777368/listar-remetente-natureza', {
-  // The purposes are the only list in each type of sender, whatever it is called.
-  read(answer) {
-    const told = kinds.read(answer).map((kind) => ({ ...kind, listaNatureza: Object.values(kind).find(Array.isArray) ?? [] }));
-    // Nobody can receive the money without choosing a purpose.
-    if (!told.some(({ listaNatureza }) => listaNatureza.length > 0))
-      throw new KovError('O banco não informou os motivos para receber esta remessa.');
-    return told;
-  },
+  read: ({ listaTipoRemetente = [] }) => listaTipoRemetente,
 });
 
 export const validarLimites = exchange.post<
   OperationKind & { codigoMoeda: number; valorOrdemPagamento: ForeignAmount },
   boolean,
-  Answered<boolean | { indicadorValorPermitido?: boolean }>
->('v1/3307922/validar-valor-minimo-maximo', yesIn('indicadorValorPermitido'));
+  { indicadorValorPermitido: boolean }
+>('v1/3307922/validar-valor-minimo-maximo', { read: ({ indicadorValorPermitido }) => indicadorValorPermitido });
 
 interface EffectiveValue {
   /** Reais for one unit of the currency, including tax. */
@@ -84,10 +74,8 @@ export const buscaVetRequest = exchange.post<
     valorIof: number;
   },
   EffectiveValue,
-  Answered<EffectiveValue>
->('v1/2914419/calcular-valor-efetivo-total', {
-  read: ({ response }) => response ?? {},
-});
+  EffectiveValue
+>('v1/2914419/calcular-valor-efetivo-total');
 
 interface CreatedDossier extends ByDossier {
   codigoProximaEtapa?: number;
@@ -104,16 +92,9 @@ export const gerarDossie = exchange.post<
     valorEfetivoTotal?: number;
   },
   CreatedDossier,
-  Answered<CreatedDossier>
+  CreatedDossier
 >('v1/5366235/gerar-dossie-cambio-compra', {
   changes: 'draft',
-
-  // The signature names the dossier by its number.
-  read: ({ response }) =>
-    needed(
-      response?.numeroIdentificadorDossieCambio ? response : undefined,
-      'O banco não confirmou os dados da remessa. Tente de novo.',
-    ),
 });
 
 /** What the customer will receive. All amounts are in reais, except the foreign one. */
@@ -132,12 +113,12 @@ interface HandledAnswer {
   textoMensagemSucesso?: string;
   textoMensagemTratado?: string;
 }
-export const recuperarDossie = exchange.post<ByDossier, PurchaseTerms, Answered<HandledAnswer & Partial<PurchaseTerms>>>(
+export const recuperarDossie = exchange.post<ByDossier, PurchaseTerms, HandledAnswer & Partial<PurchaseTerms>>(
   'v1/5388661/recuperar-dossie-cambio-compra',
   {
-    read({ response }) {
-      if (response && isNo(response.textoMensagemSucesso)) throw new KovError(response.textoMensagemTratado ?? '');
-      return response as PurchaseTerms;
+    read(answer) {
+      if (isNo(answer.textoMensagemSucesso)) throw new KovError(answer.textoMensagemTratado ?? '');
+      return answer as PurchaseTerms;
     },
   },
 );
@@ -146,8 +127,8 @@ export const recuperarDossie = exchange.post<ByDossier, PurchaseTerms, Answered<
 export const confirmarRecebimento = exchange.post<
   ByDossier & { codigoEtapaDossieCambio?: number },
   { nomeEstadoDossie?: string },
-  Answered<{ nomeEstadoDossie?: string }>
->('v1/5366293/confirmar-dossie-compra', { signed: true, mayBeEmpty: true, ...responseOf<{ nomeEstadoDossie?: string }>() });
+  { nomeEstadoDossie?: string }
+>('v1/5366293/confirmar-dossie-compra', { signed: true, mayBeEmpty: true });
 
 /** The exchange system's summary of a completed order. */
 export interface Summary {
@@ -158,5 +139,5 @@ export interface Summary {
 export const listarOcorrencias = exchange.post<
   { codigoTipoOcorrencia: number } & ByDossier,
   Summary[],
-  Answered<{ listaOcorrencia?: Summary[] }>
->('v1/5366299/listar-ocorrencias-dossie', listIn('listaOcorrencia'));
+  { listaOcorrencia?: Summary[] }
+>('v1/5366299/listar-ocorrencias-dossie', { read: ({ listaOcorrencia = [] }) => listaOcorrencia });

@@ -145,38 +145,32 @@ const kinds = [
 
 export const answers = [
   answer(purchase.listarOrdensPagamento, ({ bank, customer }) => ({
-    response: {
-      listaOrdem: ordersOf(bank, customer)
-        .filter(({ state }) => state !== EstadoRemessa.LIQUIDADA)
-        .map((order) => ({
-          numeroOrdemPagamento: order.number,
-          nomeRemetente: order.remitter,
-          codigoOrigemOrdemPagamento: 5,
-          codigoMoeda: order.currency,
-          siglaMoeda: signOf(order.currency),
-          codigoPais: order.country,
-          nomePais: countryName(order.country),
-          valorOrdemPagamento: foreign(order.amount),
-          valorConvertido: reais(termsOf(bank, order).gross),
-          valorSaldoDisponivelMoedaEstrangeira: foreign(order.amount),
-          nomeEstadoOrdem: order.state,
-          dataOrdemPagamento: wireDay(order.date),
-        })),
-    },
+    listaOrdem: ordersOf(bank, customer)
+      .filter(({ state }) => state !== EstadoRemessa.LIQUIDADA)
+      .map((order) => ({
+        numeroOrdemPagamento: order.number,
+        nomeRemetente: order.remitter,
+        codigoOrigemOrdemPagamento: 5,
+        codigoMoeda: order.currency,
+        siglaMoeda: signOf(order.currency),
+        codigoPais: order.country,
+        nomePais: countryName(order.country),
+        valorOrdemPagamento: foreign(order.amount),
+        valorConvertido: reais(termsOf(bank, order).gross),
+        valorSaldoDisponivelMoedaEstrangeira: foreign(order.amount),
+        nomeEstadoOrdem: order.state,
+        dataOrdemPagamento: wireDay(order.date),
+      })),
   })),
-  answer(purchase.listarRemetenteENatureza, () => ({ response: { listaTipoRemetente: kinds } }), {
+  answer(purchase.listarRemetenteENatureza, () => ({ listaTipoRemetente: kinds }), {
     fields: { nomeRemetente: ANY, numeroOrdemPagamento: ANY, codigoOrigem: 1005 },
   }),
-  answer(
-    purchase.validarLimites,
-    ({ body }) => ({ response: { indicadorValorPermitido: foreignCents(body.valorOrdemPagamento) <= MOST } }),
-    { fields: { codigoTipoOperacaoCambial: PURCHASE, codigoProdutoOperacao: 702, codigoModalidadeProdutoOperacao: 1 } },
-  ),
+  answer(purchase.validarLimites, ({ body }) => ({ indicadorValorPermitido: foreignCents(body.valorOrdemPagamento) <= MOST }), {
+    fields: { codigoTipoOperacaoCambial: PURCHASE, codigoProdutoOperacao: 702, codigoModalidadeProdutoOperacao: 1 },
+  }),
   answer(
     purchase.buscaVetRequest,
-    ({ body }) => ({
-      response: { valorEfetivoTotal: Number(((body.valorOperacao - body.valorIof) / body.valorOrdemPagamento).toFixed(4)) },
-    }),
+    ({ body }) => ({ valorEfetivoTotal: Number(((body.valorOperacao - body.valorIof) / body.valorOrdemPagamento).toFixed(4)) }),
     { fields: { codigoTipoOperacaoCambial: PURCHASE, valorTarifa: 0 } },
   ),
   answer(
@@ -192,23 +186,21 @@ export const answers = [
       const { codigoFatoOperacionalCambio: code, textoFatoOperacionalCambioReduzido: name } = nature;
       order.dossier = { number, nature: { code, name } };
       tell(session, creditOf(order), termsOf(bank, order).credit);
-      return { response: { numeroIdentificadorDossieCambio: number, codigoProximaEtapa: 3 } };
+      return { numeroIdentificadorDossieCambio: number, codigoProximaEtapa: 3 };
     },
     { fields: { codigoGrupoOperacionalCambio: 90, valorOperacao: ANY } },
   ),
   answer(purchase.recuperarDossie, ({ bank, customer, body, session }) => {
     const order = ordersOf(bank, customer).find(byDossier(body.numeroIdentificadorDossieCambio));
-    if (!order) return { response: { textoMensagemSucesso: 'false', textoMensagemTratado: 'Operação não encontrada' } };
+    if (!order) return { textoMensagemSucesso: 'false', textoMensagemTratado: 'Operação não encontrada' };
     const { rate, gross, iof, credit } = termsOf(bank, order);
     tell(session, creditOf(order), credit);
     return {
-      response: {
-        siglaMoeda: signOf(order.currency),
-        valorMoedaEstrangeira: foreign(order.amount),
-        valorMoedaNacional: reais(gross),
-        valorTotalCredito: reais(credit),
-        ...(rate && { valorTaxaCambio: rate, percentualIof: IOF, valorIof: reais(iof) }),
-      },
+      siglaMoeda: signOf(order.currency),
+      valorMoedaEstrangeira: foreign(order.amount),
+      valorMoedaNacional: reais(gross),
+      valorTotalCredito: reais(credit),
+      ...(rate && { valorTaxaCambio: rate, percentualIof: IOF, valorIof: reais(iof) }),
     };
   }),
   answer(
@@ -222,7 +214,7 @@ export const answers = [
       const { remitter: party, currency, country, amount } = order;
       receive(bank, account, { number, party, currency, country, foreign: amount, total: credit, nature });
       order.state = EstadoRemessa.LIQUIDADA;
-      return { response: { nomeEstadoDossie: order.state } };
+      return { nomeEstadoDossie: order.state };
     },
     { fields: { codigoEtapaDossieCambio: 2 } },
   ),
@@ -230,11 +222,9 @@ export const answers = [
     purchase.listarOcorrencias,
     ({ bank, customer, body }) => {
       const closed = remittancesOf(bank, customer).find(({ number }) => number === body.numeroIdentificadorDossieCambio);
-      if (!closed) return { response: { listaOcorrencia: [] } };
+      if (!closed) return { listaOcorrencia: [] };
       const { date, total, number } = closed;
-      return {
-        response: { listaOcorrencia: [{ dataOperacao: wireDay(date), valorCreditado: reais(total), numeroContrato: number }] },
-      };
+      return { listaOcorrencia: [{ dataOperacao: wireDay(date), valorCreditado: reais(total), numeroContrato: number }] };
     },
     { fields: { codigoTipoOcorrencia: 0 } },
   ),
@@ -261,6 +251,6 @@ export const answers = [
       lines.push(
         line(WAITS, 'Ordem devolvida', 'Ninguém confirmou o recebimento no prazo, e o dinheiro voltou para quem enviou.'),
       );
-    return { response: { listaOcorrenciaDetalhamento: lines } };
+    return { listaOcorrenciaDetalhamento: lines };
   }),
 ];

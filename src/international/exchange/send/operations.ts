@@ -1,8 +1,7 @@
 import { KovError } from '@/core/errors';
-import { withKinds, withMembers } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import { CANAL, type OperationLetter, SYSTEM } from '../codes';
-import { type Answered, exchange, listIn, logged, responseOf, yesIn } from '../gateway';
+import { exchange, logged } from '../gateway';
 import type { OperationKind } from '../operations';
 import type { ExchangeDossier } from './dossier';
 
@@ -17,9 +16,9 @@ export interface Nature {
   codigoGrupoOperacionalCambio: number;
   codigoTipoPagadorRecebedor: number;
 }
-export const listarNaturezas = exchange.post<OperationKind, Nature[], Answered<{ listaNatureza?: Nature[] }>>(
+export const listarNaturezas = exchange.post<OperationKind, Nature[], { listaNatureza?: Nature[] }>(
   'v1/2740131/listar-naturezas-operacao',
-  listIn('listaNatureza'),
+  { read: ({ listaNatureza = [] }) => listaNatureza },
 );
 /**
  * The purpose for transfers to the customer's own accounts. The bank may also know the account's holder. What it doesn't send, the
@@ -35,25 +34,23 @@ export interface OwnNature extends Omit<Nature, 'codigoTipoPagadorRecebedor' | '
 export const recuperarNaturezaMesmaPessoa = exchange.post<
   { codigoTipoOperacaoCambial: OperationLetter; codigoTipoMoedaOperacao: number; valorOperacaoMoedaEstrangeira: ForeignAmount },
   OwnNature,
-  Answered<OwnNature>
->('v1/2740145/recuperar-natureza-mesma-pessoa', {
-  ...responseOf<OwnNature>('O banco não informou a finalidade da remessa. Tente de novo.'),
-});
+  OwnNature
+>('v1/2740145/recuperar-natureza-mesma-pessoa');
 /** In reais. */
 export const buscarValorMaximoPorNatureza = exchange.post<
   { codigoFatoOperacionalCambio: number },
   { valorMaximoOperacao?: number },
-  Answered<{ valorMaximoOperacao?: number }>
->('v1/2740152/recuperar-valor-maximo-natureza', { ...responseOf() });
+  { valorMaximoOperacao?: number }
+>('v1/2740152/recuperar-valor-maximo-natureza');
 
 interface HolidayCurrency {
   codigoMoedaEstrangeira: number;
   /** "S" if today is a holiday in the currency's country. */
   indicadorFeriado?: string;
 }
-export const buscaMoedasFeriadoRequest = exchange.post<void, HolidayCurrency[], Answered<{ listaMoeda?: HolidayCurrency[] }>>(
+export const buscaMoedasFeriadoRequest = exchange.post<void, HolidayCurrency[], { listaMoeda?: HolidayCurrency[] }>(
   'v1/5120391/listar-moedas-feriado',
-  listIn('listaMoeda', withKinds({ codigoMoedaEstrangeira: Number })),
+  { read: ({ listaMoeda = [] }) => listaMoeda },
 );
 export async function findCurrencyInfo(code: number): Promise<HolidayCurrency> {
   const currency = (await buscaMoedasFeriadoRequest()).find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === code);
@@ -74,8 +71,8 @@ export type Beneficiary = Pick<
 export const buscaBeneficiariosRequest = exchange.post<
   { codigoFatoOperacionalCambio: number; codigoTipoPagadorRecebedor?: number; codigoTipoMoedaOperacao: number },
   Beneficiary[],
-  Answered<{ listaBeneficiario?: Beneficiary[] }>
->('v1/4410233/listar-beneficiarios-anteriores', listIn('listaBeneficiario'));
+  { listaBeneficiario?: Beneficiary[] }
+>('v1/4410233/listar-beneficiarios-anteriores', { read: ({ listaBeneficiario = [] }) => listaBeneficiario });
 
 export interface Country {
   codigoPais: number;
@@ -83,23 +80,17 @@ export interface Country {
   /** "S" */
   indicadorExigenciaCodigoIban?: string;
 }
-export const listarPaises = exchange.post<void, Country[], Answered<{ listaPais?: Country[] }>>(
-  'v1/2658511/listar-paises',
-  listIn('listaPais', withKinds({ codigoPais: Number })),
-);
+export const listarPaises = exchange.post<void, Country[], { listaPais?: Country[] }>('v1/2658511/listar-paises', {
+  read: ({ listaPais = [] }) => listaPais,
+});
 interface AllowedCurrency {
   codigoMoedaEstrangeira?: number;
 }
-const withCode = withMembers({ codigoMoedaEstrangeira: /^codigo\w*moeda/i });
-const allowedCode = withKinds<AllowedCurrency>({ codigoMoedaEstrangeira: Number });
 export const listarMoedaPorPais = exchange.post<
   { codigoPaisComRestricaoEntrada: number },
   AllowedCurrency[],
-  Answered<{ listaMoeda?: AllowedCurrency[] }>
->(
-  'v1/2658528/listar-moeda-com-restricao-por-pais',
-  listIn('listaMoeda', (currency) => allowedCode(withCode(currency))),
-);
+  { listaMoeda?: AllowedCurrency[] }
+>('v1/2658528/listar-moeda-com-restricao-por-pais', { read: ({ listaMoeda = [] }) => listaMoeda });
 /** The currencies that a country accepts. Empty if it accepts all of them. */
 export const findCurrenciesOf = (codigoPaisComRestricaoEntrada: number) =>
   logged(listarMoedaPorPais)({ codigoPaisComRestricaoEntrada });
@@ -112,25 +103,16 @@ type PayeeFields = Pick<ExchangeDossier, 'codigoTipoOperacaoCambial' | 'codigoFa
 export const listarPagadorRecebedor = exchange.post<
   PayeeFields & { codigoTipoInterface: number },
   PayeeKind[],
-  Answered<{ listaPagadorRecebedor?: PayeeKind[] }>
->(
-  'v1/8015473/recuperar-pagador-recebedor',
-  listIn(
-    'listaPagadorRecebedor',
-    withMembers({
-      codigoTipoPagadorRecebedor: /^codigo(?!.*(operacao|natureza|fato|grupo))/i,
-      textoTipoPagadorRecebedor: /^(texto|nome|descricao)/i,
-    }),
-  ),
-);
+  { listaPagadorRecebedor?: PayeeKind[] }
+>('v1/8015473/recuperar-pagador-recebedor', { read: ({ listaPagadorRecebedor = [] }) => listaPagadorRecebedor });
 export const recuperarPagadorRecebedor = (fields: PayeeFields) =>
   listarPagadorRecebedor({ ...fields, codigoTipoInterface: CANAL });
 
 export const recuperarControleSistemas = exchange.post<
   { siglaSistema: string; codigoIdentificacaoArquivo: string },
   { numeroControle?: number },
-  Answered<{ numeroControle?: number }>
->('v1/3011593/recuperar-informacoes-controle-sistemas-cambio', responseOf());
+  { numeroControle?: number }
+>('v1/3011593/recuperar-informacoes-controle-sistemas-cambio');
 /** Reads a switch of the exchange system. It counts as on unless the answer clearly says off. */
 export const isSwitchedOn = (codigoIdentificacaoArquivo: string): Promise<boolean> =>
   recuperarControleSistemas({ siglaSistema: SYSTEM, codigoIdentificacaoArquivo }).then(
@@ -138,34 +120,25 @@ export const isSwitchedOn = (codigoIdentificacaoArquivo: string): Promise<boolea
     () => true,
   );
 
-export const validarContaKovEua = exchange.post<
-  { numeroConta: string },
-  boolean,
-  Answered<boolean | { indicadorContaValida?: boolean }>
->('v1/6120418/validar-conta-unidade-estados-unidos', yesIn('indicadorContaValida'));
+export const validarContaKovEua = exchange.post<{ numeroConta: string }, boolean, { indicadorContaValida: boolean }>(
+  'v1/6120418/validar-conta-unidade-estados-unidos',
+  { read: ({ indicadorContaValida }) => indicadorContaValida },
+);
 
 interface BankHelp {
   textoTitulo: string;
   textoAjuda: string;
 }
-export const listarAjudaBanco = exchange.post<{ textoAssunto: string }, BankHelp, Answered<BankHelp>>(
-  'v1/2210964/listar-ajuda-dados-bancarios',
-  responseOf<BankHelp>('Esta ajuda não está disponível agora.'),
-);
+export const listarAjudaBanco = exchange.post<{ textoAssunto: string }, BankHelp>('v1/2210964/listar-ajuda-dados-bancarios');
 
 interface SavedDossier extends ByDossier {
   /** "S" or "N". If it is missing, documents are required. */
   indicadorDocumentoObrigatorio?: string;
 }
 /** If the number of an existing order is included, that order is changed. */
-export const gravaDossieRequest = exchange.post<ExchangeDossier, Partial<SavedDossier>, Answered<Partial<SavedDossier>>>(
-  'v1/5366242/gravar-dossie-cambio',
-  {
-    changes: 'draft',
-
-    ...responseOf<Partial<SavedDossier>>(),
-  },
-);
+export const gravaDossieRequest = exchange.post<ExchangeDossier, SavedDossier>('v1/5366242/gravar-dossie-cambio', {
+  changes: 'draft',
+});
 export const excluirDossieRequest = exchange.post<ByDossier>('v1/5366255/excluir-dossie-cambio', { mayBeEmpty: true });
 
 /** Only the bank knows what identifies it. */
@@ -174,10 +147,7 @@ export interface Term {
   textoTermo: string;
 }
 /** If the list is missing, there are no terms to accept. An empty list still means that the customer has to accept something. */
-export const recuperarTermo = exchange.post<ByDossier, { listaDoTermo?: Term[] }, Answered<{ listaDoTermo?: Term[] }>>(
-  'v1/5366261/recuperar-termo-dossie',
-  { read: ({ response }) => response ?? {} },
-);
+export const recuperarTermo = exchange.post<ByDossier, { listaDoTermo?: Term[] }>('v1/5366261/recuperar-termo-dossie');
 /** The accepted terms go back as the bank has sent them. */
 export const gravarAceite = exchange.post<ByDossier & { listaDoTermo: Term[] }>('v1/5366263/gravar-aceite-termo', {
   mayBeEmpty: true,
@@ -187,9 +157,9 @@ interface WantedDocument {
   codigoTipoDocumento: number;
   nomeDocumento: string;
 }
-export const listarDocumentosDossie = exchange.post<ByDossier, WantedDocument[], Answered<{ listaDocumento?: WantedDocument[] }>>(
+export const listarDocumentosDossie = exchange.post<ByDossier, WantedDocument[], { listaDocumento?: WantedDocument[] }>(
   'v1/5366281/listar-documentos-dossie',
-  listIn('listaDocumento'),
+  { read: ({ listaDocumento = [] }) => listaDocumento },
 );
 export const enviarDocumentoDossie = exchange.post<
   ByDossier & { codigoTipoDocumento: number; textoTipoArquivo: string; textoConteudoArquivo: string }
@@ -215,10 +185,8 @@ export interface SaleTerms {
   /** "DD.MM.YYYY" */
   dataPrevistaCredito?: string;
 }
-/** What the bank doesn't send is known from the order itself (`termsOf`). */
-export const recuperarParametrosConfirmacao = exchange.post<ByDossier, Partial<SaleTerms>, Answered<Partial<SaleTerms>>>(
+export const recuperarParametrosConfirmacao = exchange.post<ByDossier, SaleTerms>(
   'v2/5366271/recuperar-parametros-confirmacao-dossie-venda',
-  { read: ({ response }) => response ?? {} },
 );
 export const findSaleTerms = (numeroIdentificadorDossieCambio: number) =>
   logged(recuperarParametrosConfirmacao)({ numeroIdentificadorDossieCambio });
@@ -227,5 +195,5 @@ export const findSaleTerms = (numeroIdentificadorDossieCambio: number) =>
 export const confirmarDossieVenda = exchange.post<
   ByDossier & { valorTotalDebito: number },
   { nomeEstadoDossie?: string },
-  Answered<{ nomeEstadoDossie?: string }>
->('v1/5366290/confirmar-dossie-venda', { signed: true, mayBeEmpty: true, ...responseOf<{ nomeEstadoDossie?: string }>() });
+  { nomeEstadoDossie?: string }
+>('v1/5366290/confirmar-dossie-venda', { signed: true, mayBeEmpty: true });

@@ -111,31 +111,27 @@ function beneficiaryOf(past: KeptRemittance) {
 }
 
 export const answers = [
-  answer(sale.listarNaturezas, ({ customer }) => ({ response: { listaNatureza: naturesFor(customer).map(wire) } }), {
+  answer(sale.listarNaturezas, ({ customer }) => ({ listaNatureza: naturesFor(customer).map(wire) }), {
     fields: { codigoTipoOperacaoCambial: SALE },
   }),
   answer(
     sale.recuperarNaturezaMesmaPessoa,
     ({ asker }) => ({
-      response: {
-        ...wire(findNature(OWN_NATURE)),
-        nomeBeneficiarioFornecedor: asker.name,
-        textoEnderecoBeneficiario: '',
-        textoCidadeBeneficiario: '',
-      },
+      ...wire(findNature(OWN_NATURE)),
+      nomeBeneficiarioFornecedor: asker.name,
+      textoEnderecoBeneficiario: '',
+      textoCidadeBeneficiario: '',
     }),
     { fields: { codigoTipoOperacaoCambial: SALE, codigoTipoMoedaOperacao: ANY, valorOperacaoMoedaEstrangeira: ANY } },
   ),
   answer(sale.buscarValorMaximoPorNatureza, ({ body }) => ({
-    response: { valorMaximoOperacao: reais(findNature(body.codigoFatoOperacionalCambio).most) },
+    valorMaximoOperacao: reais(findNature(body.codigoFatoOperacionalCambio).most),
   })),
   answer(sale.buscaMoedasFeriadoRequest, ({ bank }) => ({
-    response: {
-      listaMoeda: ratesOn(bank).map(({ code, sign }) => ({
-        codigoMoedaEstrangeira: code,
-        indicadorFeriado: sign === 'GBP' ? 'S' : 'N',
-      })),
-    },
+    listaMoeda: ratesOn(bank).map(({ code, sign }) => ({
+      codigoMoedaEstrangeira: code,
+      indicadorFeriado: sign === 'GBP' ? 'S' : 'N',
+    })),
   })),
   answer(
     sale.buscaBeneficiariosRequest,
@@ -146,44 +142,38 @@ export const answers = [
       );
       const each = known.filter(({ account }, place) => known.findIndex((other) => other.account === account) === place);
       if (each.length === 0) throw refuse(404, 'Nenhum beneficiário anterior');
-      return { response: { listaBeneficiario: each.map(beneficiaryOf) } };
+      return { listaBeneficiario: each.map(beneficiaryOf) };
     },
     { fields: { codigoTipoPagadorRecebedor: ANY } },
   ),
   answer(sale.listarPaises, () => ({
-    response: {
-      listaPais: countries.map(({ code, name, wantsIban }) => ({
-        codigoPais: code,
-        nomePais: name,
-        indicadorExigenciaCodigoIban: wantsIban ? 'S' : 'N',
-      })),
-    },
+    listaPais: countries.map(({ code, name, wantsIban }) => ({
+      codigoPais: code,
+      nomePais: name,
+      indicadorExigenciaCodigoIban: wantsIban ? 'S' : 'N',
+    })),
   })),
   answer(sale.listarMoedaPorPais, ({ body }) => {
     const { only = [] } = countries.find(({ code }) => code === body.codigoPaisComRestricaoEntrada) ?? {};
-    return { response: { listaMoeda: only.map((codigoMoedaEstrangeira) => ({ codigoMoedaEstrangeira })) } };
+    return { listaMoeda: only.map((codigoMoedaEstrangeira) => ({ codigoMoedaEstrangeira })) };
   }),
   answer(
     sale.listarPagadorRecebedor,
     () => ({
-      response: {
-        listaPagadorRecebedor: [
-          { codigoTipoPagadorRecebedor: 1, textoTipoPagadorRecebedor: 'Uma pessoa' },
-          { codigoTipoPagadorRecebedor: 2, textoTipoPagadorRecebedor: 'Uma empresa ou instituição' },
-        ],
-      },
+      listaPagadorRecebedor: [
+        { codigoTipoPagadorRecebedor: 1, textoTipoPagadorRecebedor: 'Uma pessoa' },
+        { codigoTipoPagadorRecebedor: 2, textoTipoPagadorRecebedor: 'Uma empresa ou instituição' },
+      ],
     }),
     { fields: { codigoTipoInterface: CANAL } },
   ),
-  answer(sale.recuperarControleSistemas, () => ({ response: { numeroControle: 1 } }), { fields: { siglaSistema: SYSTEM } }),
+  answer(sale.recuperarControleSistemas, () => ({ numeroControle: 1 }), { fields: { siglaSistema: SYSTEM } }),
   answer(sale.validarContaKovEua, ({ bank, body }) => ({
-    response: { indicadorContaValida: findOwnUnitAccount(bank, body.numeroConta) !== undefined },
+    indicadorContaValida: findOwnUnitAccount(bank, body.numeroConta) !== undefined,
   })),
   answer(sale.listarAjudaBanco, ({ body }) => ({
-    response: {
-      textoTitulo: 'Onde encontro estes dados?',
-      textoAjuda: `${help[body.textoAssunto] ?? help.SWIFT} Na dúvida, peça para quem vai receber: o banco de destino informa.`,
-    },
+    textoTitulo: 'Onde encontro estes dados?',
+    textoAjuda: `${help[body.textoAssunto] ?? help.SWIFT} Na dúvida, peça para quem vai receber: o banco de destino informa.`,
   })),
   answer(sale.gravaDossieRequest, ({ bank, customer, body }) => {
     if (isClosedFor(bank, customer)) throw refuse(422, 'O câmbio está fechado');
@@ -194,7 +184,7 @@ export const answers = [
     if (known) Object.assign(known, { given });
     else all.push({ number, given, documents: [] });
     const { wants } = findNature(given.codigoFatoOperacionalCambio);
-    return { response: { numeroIdentificadorDossieCambio: number, indicadorDocumentoObrigatorio: wants ? 'S' : 'N' } };
+    return { numeroIdentificadorDossieCambio: number, indicadorDocumentoObrigatorio: wants ? 'S' : 'N' };
   }),
   answer(sale.excluirDossieRequest, ({ customer, body }) => {
     const all = dossiersOf(customer);
@@ -203,14 +193,14 @@ export const answers = [
   }),
   answer(sale.recuperarTermo, ({ customer, body }) => {
     const { given } = findDossier(customer, body.numeroIdentificadorDossieCambio);
-    if (findNature(given.codigoFatoOperacionalCambio).wants !== 'term') return { response: {} };
-    return { response: { listaDoTermo: terms } };
+    if (findNature(given.codigoFatoOperacionalCambio).wants !== 'term') return {};
+    return { listaDoTermo: terms };
   }),
   answer(sale.gravarAceite, ({ customer, body }) => {
     findDossier(customer, body.numeroIdentificadorDossieCambio).accepted = true;
     return {};
   }),
-  answer(sale.listarDocumentosDossie, () => ({ response: { listaDocumento: papers } })),
+  answer(sale.listarDocumentosDossie, () => ({ listaDocumento: papers })),
   answer(
     sale.enviarDocumentoDossie,
     ({ customer, body }) => {
@@ -223,22 +213,20 @@ export const answers = [
     const { given } = findDossier(customer, body.numeroIdentificadorDossieCambio);
     const { rate, tax, foreign, price, iof, total } = termsOf(bank, given);
     return {
-      response: {
-        valorTaxaCambio: rate,
-        siglaMoeda: findCurrency(given.codigoTipoMoedaOperacao).sign,
-        valorOperacaoMoedaEstrangeira: inForeign(foreign),
-        valorMoedaNacional: reais(price),
-        percentualIof: tax,
-        valorIof: reais(iof),
-        valorTarifa: reais(FEE),
-        valorTotalDebito: reais(total),
-        valorEfetivoTotal: Number((total / foreign).toFixed(4)),
-        nomeBeneficiario: nameOf(given),
-        nomePais: countryName(given.codigoPaisDestino),
-        numeroContaBeneficiario: given.numeroContaBeneficiario ?? '',
-        textoFatoOperacionalCambioReduzido: findNature(given.codigoFatoOperacionalCambio).name,
-        dataPrevistaCredito: wireDay(afterBankingDays(bank.clock.now(), 2)),
-      },
+      valorTaxaCambio: rate,
+      siglaMoeda: findCurrency(given.codigoTipoMoedaOperacao).sign,
+      valorOperacaoMoedaEstrangeira: inForeign(foreign),
+      valorMoedaNacional: reais(price),
+      percentualIof: tax,
+      valorIof: reais(iof),
+      valorTarifa: reais(FEE),
+      valorTotalDebito: reais(total),
+      valorEfetivoTotal: Number((total / foreign).toFixed(4)),
+      nomeBeneficiario: nameOf(given),
+      nomePais: countryName(given.codigoPaisDestino),
+      numeroContaBeneficiario: given.numeroContaBeneficiario ?? '',
+      textoFatoOperacionalCambioReduzido: findNature(given.codigoFatoOperacionalCambio).name,
+      dataPrevistaCredito: wireDay(afterBankingDays(bank.clock.now(), 2)),
     };
   }),
   answer(sale.confirmarDossieVenda, ({ bank, customer, account, body }) => {
@@ -300,7 +288,7 @@ export const answers = [
     const all = dossiersOf(customer);
     all.splice(all.indexOf(dossier), 1);
     remittancesOf(bank, customer).unshift(remittance);
-    return { response: { nomeEstadoDossie: remittance.state } };
+    return { nomeEstadoDossie: remittance.state };
   }),
 ];
 

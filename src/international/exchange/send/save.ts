@@ -1,4 +1,3 @@
-import { completed, needed } from '@/core/request';
 import { isNo, isYes } from '@/core/text';
 import { run } from '@/journeys/task/run';
 import type { ExchangeDossier } from './dossier';
@@ -13,13 +12,7 @@ interface Flow {
 
 /** Saves the order with its exchange rate, and continues with what is required next: terms, documents or nothing. */
 export async function saveDossier({ draft, change, next }: Flow, given: Partial<ExchangeDossier>, changes: Partial<SendDraft>) {
-  const saved = await run(async () => {
-    const answer = await gravaDossieRequest(given as ExchangeDossier);
-    const known = { numeroIdentificadorDossieCambio: given.numeroIdentificadorDossieCambio };
-    const number = completed(answer, known).numeroIdentificadorDossieCambio;
-    const unconfirmed = 'O banco não confirmou os dados da remessa. Tente de novo.';
-    return { ...answer, numeroIdentificadorDossieCambio: needed(number, unconfirmed) };
-  });
+  const saved = await run(() => gravaDossieRequest(given as ExchangeDossier));
   if (!saved) return;
   const { numeroIdentificadorDossieCambio, indicadorDocumentoObrigatorio } = saved;
   // Keep the number, so that another try changes this order instead of creating a new one.

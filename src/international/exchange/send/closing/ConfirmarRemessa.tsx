@@ -17,7 +17,6 @@ import { stateInList } from '../../remittances/queries';
 import { isConfirmed, isRefused } from '../../remittances/states';
 import { sendFlow } from '../flow';
 import { confirmarDossieVenda, findSaleTerms, type SaleTerms } from '../operations';
-import { termsOf } from './terms';
 import { useLeaving } from './useLeaving';
 
 const REFUSED = 'O banco recusou esta remessa. Nada saiu da sua conta.';
@@ -33,8 +32,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
   const { draft, finish } = useFlow(sendFlow, props);
   const { numeroIdentificadorDossieCambio = 0 } = draft.dossier;
   const leave = useLeaving(props.navigation, numeroIdentificadorDossieCambio);
-  const found = onlyCurrent(useAnswer(findSaleTerms, numeroIdentificadorDossieCambio));
-  const query = { ...found, data: found.data && termsOf(draft, found.data) };
+  const query = onlyCurrent(useAnswer(findSaleTerms, numeroIdentificadorDossieCambio));
   useScreenAhead('RemessaEnviada');
 
   async function send(terms: SaleTerms) {
