@@ -1,5 +1,5 @@
 import { inOneLine, KovError } from '@/core/errors';
-import { KovRNUtils } from '@/core/shell';
+import { KovRNUtils, NOT_AVAILABLE, shellHas } from '@/core/shell';
 import { capitalizeWithExceptions } from '@/core/text/names';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import { type Done, isWrongPassword } from '@/journeys/order/ending';
@@ -29,7 +29,8 @@ export const forgetCardPassword = () => void takeSecret(accepted.handle);
 
 export const convertToVskEncryptedPassword6 = (password: string): Promise<string> =>
   KovRNUtils.encryptPassword6(password).catch(() => {
-    throw new KovError('Não foi possível proteger sua senha. Tente de novo.', { nothingDone: true });
+    const mayRetry = shellHas('KovRNUtils', 'encryptPassword6');
+    throw new KovError(mayRetry ? 'Não foi possível proteger sua senha. Tente de novo.' : NOT_AVAILABLE, { nothingDone: true });
   });
 
 /** For screens that ask for the password themselves. */

@@ -8,6 +8,7 @@ import {
 } from '@/core/bundles';
 import { kit } from '@/core/ports';
 import { type Navigation, unchecked } from '@/core/records';
+import { NOT_AVAILABLE, shellHas } from '@/core/shell';
 
 let underWay: Promise<boolean> | undefined;
 
@@ -32,4 +33,7 @@ export function navigateAnywhere(navigation: Navigation, screen: string, params?
   return underWay ?? Promise.resolve(true);
 }
 
-export const tellNotShown = () => kit().KovAlert.description('Não foi possível apresentar esta tela...', 'Ops...');
+export function tellNotShown() {
+  const knowsBundles = shellHas('NativeShell', 'installedBundles');
+  kit().KovAlert.description(knowsBundles ? 'Não foi possível apresentar esta tela...' : NOT_AVAILABLE, 'Ops...');
+}
