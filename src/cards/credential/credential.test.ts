@@ -38,6 +38,19 @@ it('asks again after a wrong password, and remembers the right one for this card
   expect(await askCardPassword(card)).toBe(false);
 });
 
+it("sends no password that the phone can't encrypt, and says where the customer can go on", async () => {
+  const kit = pretendKit();
+  const { bank, phone, logIn } = startSandbox();
+  await logIn('marina');
+  const [card] = (await loadCards()).cards;
+  Object.assign(phone.KovRNUtils, { encryptPassword6: undefined });
+  const handle = vi.spyOn(bank, 'handle');
+  typing.push('112233');
+  expect(await askCardPassword(card)).toBe(false);
+  expect(kit.saw.at(-1)).toContain('Atualize o Kov, ligue para');
+  expect(handle).not.toHaveBeenCalled();
+});
+
 it('stops asking if the password is blocked', async () => {
   const screen = pretendKit();
   await startSandbox().logIn('rafael');

@@ -21,7 +21,8 @@ export function openElsewhere(screen: string, params?: object): void {
       return BundleManager.openBundle(owner, params, screen);
     }
     reportMissingScreen(screen);
-    tellNotShown();
+    // Without this function, nobody knows which bundle has the screen.
+    tellNotShown(shellHas('NativeShell', 'installedBundles') ? undefined : NOT_AVAILABLE);
     return false;
   });
 }
@@ -33,7 +34,4 @@ export function navigateAnywhere(navigation: Navigation, screen: string, params?
   return underWay ?? Promise.resolve(true);
 }
 
-export function tellNotShown() {
-  const knowsBundles = shellHas('NativeShell', 'installedBundles');
-  kit().KovAlert.description(knowsBundles ? 'Não foi possível apresentar esta tela...' : NOT_AVAILABLE, 'Ops...');
-}
+export const tellNotShown = (text = 'Não foi possível apresentar esta tela...') => kit().KovAlert.description(text, 'Ops...');
