@@ -3,7 +3,7 @@ import { KovRNUtils, NOT_AVAILABLE, shellHas } from '@/core/shell';
 import { capitalizeWithExceptions } from '@/core/text/names';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import { type Done, isWrongPassword } from '@/journeys/order/ending';
-import { sign } from '@/journeys/order/sign';
+import { type MovesOnce, sign } from '@/journeys/order/sign';
 import { askSecret } from '@/journeys/secret/askSecret';
 import { alertError, run } from '@/journeys/task/run';
 import { type Card, nameCard, numberOf } from '../store';
@@ -89,7 +89,7 @@ export async function entradaValidacaoSenha(card: Card): Promise<EntradaValidaca
 
 type Signature<A extends {}> = Omit<Parameters<typeof sign<A>>[0], 'send' | 'typed' | 'length' | 'onEnd'> & {
   send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<A>;
-};
+} & MovesOnce;
 
 /** Sends an order with the card password that has just been entered, or asks for it. */
 export async function signWithCard<A extends {}>(card: Card, signature: Signature<A>): Promise<Done<A> | undefined> {

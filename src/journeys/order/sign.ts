@@ -30,8 +30,13 @@ interface Signature<A, P> extends Omit<Order<A, P>, 'send' | 'about'>, Telling, 
   send(password: string, ready: P & DeviceProof): Promise<A>;
 }
 
+/** Money must never move twice, so an order whose title is a movement needs an `id` or a `lookUp`. */
+export type MovesOnce = { title: string } | { id: object } | { lookUp: object };
+
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
-export async function sign<A extends {}, P extends object = object>(signature: Signature<A, P>): Promise<Done<A> | undefined> {
+export async function sign<A extends {}, P extends object = object>(
+  signature: Signature<A, P> & MovesOnce,
+): Promise<Done<A> | undefined> {
   return doneIn(await endingOfSigned(signature), signature);
 }
 
