@@ -1,4 +1,4 @@
-import { inOneLine, KovError } from '@/core/errors';
+import { KovError, wrongPasswordText } from '@/core/errors';
 import { KovRNUtils, NOT_AVAILABLE, shellHas } from '@/core/shell';
 import { capitalizeWithExceptions } from '@/core/text/names';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
@@ -75,7 +75,7 @@ export async function askCardPassword(card: Card, refusal?: string): Promise<boo
   takeSecret(handle);
   if (!checked?.failure) return false;
   const { failure } = checked;
-  if (isWrongPasswordError(failure)) return askCardPassword(card, inOneLine(failure));
+  if (isWrongPasswordError(failure)) return askCardPassword(card, wrongPasswordText(failure));
   alertError(failure);
   return false;
 }

@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import { passGate } from '@/core/authorisation';
-import { inOneLine, KovError } from '@/core/errors';
+import { KovError, wrongPasswordText } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
 import { labelOf, type Movement } from '../movement/movement';
@@ -54,7 +54,7 @@ async function endingOfSigned<A extends {}, P extends object>(signature: Signatu
   const ending = await onlyFor(secret, orderWith(secret, signature));
   if (ending.kind !== 'refused' || !isWrongPassword(ending.error)) return ending;
   // The order was refused because of the password, so it is safe to send it again.
-  const refusal = inOneLine(ending.error);
+  const refusal = wrongPasswordText(ending.error);
   if (!typed) return endingOfSigned({ ...signature, checksDevice: false, refusal });
   typed.field?.refuse(refusal);
   return ending;
