@@ -132,6 +132,7 @@ export function packageModules({ platform, attempt, report, dom }) {
       getSupportedBiometryType: async () => null,
     }),
     RNCNetInfo: quiet({ getCurrentState: async () => ({ type: 'wifi' }) }),
+    RNCGeolocation: quiet({ getCurrentPosition: (_, found) => found({ coords: { latitude: -15.7975, longitude: -47.8919 } }) }),
     RNGestureHandlerModule: quiet({ install: () => true, installUIRuntimeBindings: () => true }),
     RNCameraKitModule: quiet({
       requestDeviceCameraAuthorization: async () => true,

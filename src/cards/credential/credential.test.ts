@@ -1,10 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { keepSecret } from '@/core/user';
 import type { SecretQuestion } from '@/journeys/secret/askSecret';
-import { pretendKit } from '@/journeys/testing';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { loadCards } from '../store';
 import { askCardPassword, entradaValidacaoSenha, forgetCardPassword, hasCardPassword } from '.';
+import { requestPassword6Validation } from './operations';
 
 const typing: string[] = [];
 const refusals: (string | undefined)[] = [];
@@ -36,6 +37,30 @@ it('asks again after a wrong password, and remembers the right one for this card
   forgetCardPassword();
   await expect(entradaValidacaoSenha(card)).rejects.toThrow('Digite sua senha');
   expect(await askCardPassword(card)).toBe(false);
+});
+
+it("sends no password that the phone can't encrypt, and says where the customer can go on", async () => {
+  const kit = pretendKit();
+  const { bank, phone, logIn } = startSandbox();
+  await logIn('marina');
+  const [card] = (await loadCards()).cards;
+  Object.assign(phone.KovRNUtils, { encryptPassword6: undefined });
+  const handle = vi.spyOn(bank, 'handle');
+  typing.push('112233');
+  expect(await askCardPassword(card)).toBe(false);
+  expect(kit.saw.at(-1)).toContain('Atualize o Kov, ligue para');
+  expect(handle).not.toHaveBeenCalled();
+});
+
+it("never shows the server's own text for a wrong password", async () => {
+  pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const [card] = (await loadCards()).cards;
+  standBefore(bank).at(requestPassword6Validation, answering(422, { error: 'Erro ao validar senha: VSK G176-314' }));
+  typing.push('112233');
+  expect(await askCardPassword(card)).toBe(false);
+  expect(refusals.at(-1)).toMatch(/^Verifique se sua senha está correta\./);
 });
 
 it('stops asking if the password is blocked', async () => {

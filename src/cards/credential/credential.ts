@@ -1,9 +1,9 @@
-import { inOneLine, KovError } from '@/core/errors';
-import { KovRNUtils } from '@/core/shell';
+import { KovError, wrongPasswordText } from '@/core/errors';
+import { KovRNUtils, NOT_AVAILABLE, shellHas } from '@/core/shell';
 import { capitalizeWithExceptions } from '@/core/text/names';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import { type Done, isWrongPassword } from '@/journeys/order/ending';
-import { sign } from '@/journeys/order/sign';
+import { type MovesOnce, sign } from '@/journeys/order/sign';
 import { askSecret } from '@/journeys/secret/askSecret';
 import { alertError, run } from '@/journeys/task/run';
 import { type Card, nameCard, numberOf } from '../store';
@@ -29,7 +29,8 @@ export const forgetCardPassword = () => void takeSecret(accepted.handle);
 
 export const convertToVskEncryptedPassword6 = (password: string): Promise<string> =>
   KovRNUtils.encryptPassword6(password).catch(() => {
-    throw new KovError('Não foi possível proteger sua senha. Tente de novo.', { nothingDone: true });
+    const mayRetry = shellHas('KovRNUtils', 'encryptPassword6');
+    throw new KovError(mayRetry ? 'Não foi possível proteger sua senha. Tente de novo.' : NOT_AVAILABLE, { nothingDone: true });
   });
 
 /** For screens that ask for the password themselves. */
@@ -74,7 +75,7 @@ export async function askCardPassword(card: Card, refusal?: string): Promise<boo
   takeSecret(handle);
   if (!checked?.failure) return false;
   const { failure } = checked;
-  if (isWrongPasswordError(failure)) return askCardPassword(card, inOneLine(failure));
+  if (isWrongPasswordError(failure)) return askCardPassword(card, wrongPasswordText(failure));
   alertError(failure);
   return false;
 }
@@ -88,7 +89,7 @@ export async function entradaValidacaoSenha(card: Card): Promise<EntradaValidaca
 
 type Signature<A extends {}> = Omit<Parameters<typeof sign<A>>[0], 'send' | 'typed' | 'length' | 'onEnd'> & {
   send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<A>;
-};
+} & MovesOnce;
 
 /** Sends an order with the card password that has just been entered, or asks for it. */
 export async function signWithCard<A extends {}>(card: Card, signature: Signature<A>): Promise<Done<A> | undefined> {

@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { type Cents, Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import type { Movement } from '@/journeys/movement/movement';
+import { actionOf } from '@/journeys/movement/movement';
 import type { Effect } from '@/journeys/order/effect';
 import { order } from '@/journeys/order/order';
 import { run } from '@/journeys/task/run';
@@ -41,7 +41,7 @@ export async function chooseLimit(place: LimitPlace, amount: Cents) {
 }
 
 export const updateLimitValue = (place: LimitPlace, amount: Cents, how: 'replace' | 'push' = 'replace') =>
-  save(place, { does: 'change the limit to', amount }, how, (change) =>
+  save(place, actionOf({ does: 'change the limit to', amount }), how, (change) =>
     requestCustomLimit({ ...change, valorLimiteContaCartao: Money.reais(amount) }),
   );
 
@@ -56,7 +56,7 @@ type Send = (change: {
   entradaValidacaoSenha6: EntradaValidacaoSenha6;
 }) => Promise<Effect>;
 
-async function save({ card, limits, navigation }: LimitPlace, title: Movement | string, how: 'replace' | 'push', send: Send) {
+async function save({ card, limits, navigation }: LimitPlace, title: string, how: 'replace' | 'push', send: Send) {
   const account = {
     numeroContaCartao: card.numeroContaCartao,
     indicadorParticipanteLimiteUnico: limits.indicadorParticipanteLimiteUnico,

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request';
-import { KovRNLocationManagerWithResult } from '@/core/shell';
+import { KovRNLocationManagerWithResult, NOT_AVAILABLE, shellHas } from '@/core/shell';
 
 /** Indoors, some phones search for ever. */
 const SEARCHES_AT_MOST = 20_000;
@@ -21,6 +21,7 @@ const locate = () =>
 export const PhoneLocation = {
   /** Where the phone is now. Fails with a text for the customer. */
   async find(): Promise<{ latitude: number; longitude: number }> {
+    if (!shellHas('KovRNLocationManagerWithResult', 'getLocation')) throw new KovError(NOT_AVAILABLE);
     try {
       return await timeoutPromise(KovRNLocationManagerWithResult.getLocation(), SEARCHES_AT_MOST);
     } catch {

@@ -4,5 +4,5 @@ export { awaitsColleague, leftToColleague, type Pendency, pendencyIn } from './c
 export { ErrorHandler } from './ErrorHandler';
 export { LoginEnded } from './LoginEnded';
 export * from './messages';
-export { isAboutAccess, isBlockedPassword, isRefusal, isWrongPassword, needsRelease } from './refusals';
+export { isAboutAccess, isBlockedPassword, isRefusal, isWrongPassword, needsRelease, wrongPasswordText } from './refusals';
 export { buildErrorMessage, cleanErrorText, customerText, endSentences, inOneLine } from './texts';

@@ -1,14 +1,19 @@
 import { KovError } from '@/core/records';
 import { awaitsColleague } from './colleague';
+import { inOneLine } from './texts';
 
+/** Servers that check card passwords write these, sometimes with nothing that customers would understand. */
+const RAW_WRONG_PASSWORD = [
+  'Erro ao validar senha',
+  'Após 3 erros consecutivos, sua senha será bloqueada',
+  'G176-314',
+  'C416-000',
+];
 const WRONG_PASSWORD = [
   'Senha incorreta',
   'Verifique se sua senha está correta',
-  'Erro ao validar senha',
-  'Após 3 erros consecutivos, sua senha será bloqueada',
   'A senha informada não confere',
-  'G176-314',
-  'C416-000',
+  ...RAW_WRONG_PASSWORD,
 ];
 const BLOCKED_PASSWORD = 'Senha bloqueada';
 /** Messages that mean that nothing was done, whatever the status. */
@@ -18,6 +23,11 @@ const UNRELEASED = /sem privil[ée]gio para acessar o recurso/i;
 const says = ({ message }: Error, texts: string[]) => texts.some((text) => message.toLowerCase().includes(text.toLowerCase()));
 
 export const isWrongPassword = (error: Error) => says(error, WRONG_PASSWORD);
+/** What customers read at the field after a wrong password. */
+export const wrongPasswordText = (error: KovError) =>
+  says(error, RAW_WRONG_PASSWORD)
+    ? 'Verifique se sua senha está correta. Após 3 erros consecutivos, ela será bloqueada.'
+    : inOneLine(error);
 export const isBlockedPassword = (error: Error) => says(error, [BLOCKED_PASSWORD]);
 
 /** Whether the bank has refused something because the customer has to release this phone first. */

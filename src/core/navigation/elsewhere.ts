@@ -8,6 +8,7 @@ import {
 } from '@/core/bundles';
 import { kit } from '@/core/ports';
 import { type Navigation, unchecked } from '@/core/records';
+import { NOT_AVAILABLE, shellHas } from '@/core/shell';
 
 let underWay: Promise<boolean> | undefined;
 
@@ -20,7 +21,8 @@ export function openElsewhere(screen: string, params?: object): void {
       return BundleManager.openBundle(owner, params, screen);
     }
     reportMissingScreen(screen);
-    tellNotShown();
+    // Without this function, nobody knows which bundle has the screen.
+    tellNotShown(shellHas('NativeShell', 'installedBundles') ? undefined : NOT_AVAILABLE);
     return false;
   });
 }
@@ -32,4 +34,4 @@ export function navigateAnywhere(navigation: Navigation, screen: string, params?
   return underWay ?? Promise.resolve(true);
 }
 
-export const tellNotShown = () => kit().KovAlert.description('Não foi possível apresentar esta tela...', 'Ops...');
+export const tellNotShown = (text = 'Não foi possível apresentar esta tela...') => kit().KovAlert.description(text, 'Ops...');

@@ -1,5 +1,5 @@
 import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
-import { KovNativeConstants } from '@/core/shell';
+import { KovNativeConstants, NOT_AVAILABLE } from '@/core/shell';
 
 // The shell may provide the hosts only after this module has loaded, so they are read on each use.
 const textOf = (read: () => string) => ({ toString: read }) as unknown as string;
@@ -7,7 +7,10 @@ const textOf = (read: () => string) => ({ toString: read }) as unknown as string
 export const HOST = textOf(() => `https://${KovNativeConstants.DRAXEL_SERVER}`);
 export const HOST_CENTRALIZADOR = textOf(() => `https://${KovNativeConstants.CENTRALIZADOR_SERVER}`);
 export const HOST_OSTREL = textOf(() => `https://${KovNativeConstants.OSTREL_SERVER}`);
-export const HOST_AAI = textOf(() => `https://${KovNativeConstants.AAI_SERVER}`);
+export const HOST_AAI = textOf(() => {
+  if (!KovNativeConstants.AAI_SERVER) throw new KovError(NOT_AVAILABLE, { nothingDone: true }); // older shells don't know it
+  return `https://${KovNativeConstants.AAI_SERVER}`;
+});
 
 /** Encodes a value for use inside a path. */
 export function encodeSegment(value: unknown): string {

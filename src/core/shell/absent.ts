@@ -3,7 +3,9 @@ import type { NativeModules } from './port';
 
 // What each native operation does in a shell that doesn't have it. The wrappers are also generated from this table, so every
 // operation needs an entry.
-const NOT_AVAILABLE = 'Esta versão do aplicativo ainda não faz isso. Atualize o Kov.';
+/** For customers: why they can't go on, and where they can. */
+export const NOT_AVAILABLE =
+  'Esta versão do aplicativo não faz isso neste celular. Atualize o Kov, ligue para 0800 404 0001 ou vá a uma agência.';
 const nothing = () => {};
 const refuse = () => Promise.reject(new KovError(NOT_AVAILABLE));
 const unheard = { addListener: () => ({ remove: nothing }) };
@@ -32,7 +34,7 @@ export const absent: NativeModules = {
   KovRNPlatform: { OS: 'android', getPlatform: () => 'android' },
   KovRNLoginManager: {
     getParameterLogin: (_account, _onValues, onFail) => onFail(),
-    adoptNewId: async () => {},
+    adoptNewId: refuse,
     setPendingOperation: nothing,
     checkAndExecutePendingOperationForAccount: nothing,
     cleanPendingOperation: nothing,

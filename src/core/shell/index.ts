@@ -2,6 +2,7 @@ import { Dimensions, Platform } from 'react-native';
 import { nativeModules } from './modules';
 import type { FileCallback, FileSource, LoginParameters, Selfie, Subscription } from './port';
 
+export { NOT_AVAILABLE } from './absent';
 export { OpenDialerAction, openDialer } from './dialer';
 export { installShell, shellFetch, shellHas, shellSocket } from './modules';
 export type * from './port';

@@ -4,7 +4,11 @@ import { packages } from './packages.ts';
 import { saveFile } from './saveFile.android.ts';
 
 const { phone, native, downloads, written, open, secrets } = vi.hoisted(() => ({
-  native: {} as { RNCNetInfo?: { getCurrentState(): Promise<{ type: string }> }; ReactNativeBiometrics?: object },
+  native: {} as {
+    RNCNetInfo?: { getCurrentState(): Promise<{ type: string }> };
+    ReactNativeBiometrics?: object;
+    RNCGeolocation?: object;
+  },
   phone: { Version: 34 },
   downloads: new Map<string, string | undefined>(),
   written: new Map<string, string>(),
@@ -108,6 +112,17 @@ test('a phone only counts as offline if it has looked for a network and found no
   expect(await packages.KovRNConnection?.isOffline?.()).toBe(false); // an older shell can't tell
   expect([await isOffline('none'), await isOffline('cellular'), await isOffline('unknown')]).toEqual([true, false, false]);
   expect([await isOffline('unknown', 'none'), await isOffline('unknown', 'wifi')]).toEqual([true, false]);
+});
+
+test('phones find their place if the shell contains the package for it', async () => {
+  const { KovRNLocationManagerWithResult: manager } = packages;
+  expect(manager?.getLocation).toBeUndefined();
+  const getCurrentPosition = vi.fn<(options: object, found: (place: object) => void, fail: (error: object) => void) => void>();
+  native.RNCGeolocation = { setConfiguration() {}, getCurrentPosition };
+  getCurrentPosition.mockImplementation((_, found) => found({ coords: { latitude: -15.8, longitude: -47.9, accuracy: 20 } }));
+  expect(await manager?.getLocation?.()).toEqual({ latitude: -15.8, longitude: -47.9 });
+  getCurrentPosition.mockImplementation((_options, _found, fail) => fail({ code: 1, message: 'User denied access' }));
+  await expect(manager?.getLocation?.()).rejects.toThrow('denied');
 });
 
 test('a secret can be found until it is removed', async () => {

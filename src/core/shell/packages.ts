@@ -12,6 +12,20 @@ const keychain = () => import('react-native-keychain');
 /** Whoever knows the phone's passcode must not get into the account with it. */
 const withoutPasscode = { allowDeviceCredentials: false };
 
+interface Place {
+  latitude: number;
+  longitude: number;
+}
+
+const findLocation = (native: any) =>
+  new Promise<Place>((resolve, reject) => {
+    // Otherwise, some iPhones would ask whether the app may always know where the customer is.
+    native.setConfiguration({ skipPermissionRequests: false, authorizationLevel: 'whenInUse' });
+    const found = ({ coords: { latitude, longitude } }: { coords: Place }) => resolve({ latitude, longitude });
+    // Without a limit, Android would return the last location that it knows, no matter from when.
+    native.getCurrentPosition({ maximumAge: 60_000, timeout: 20_000 }, found, ({ message }: Error) => reject(new Error(message)));
+  });
+
 /** What packages do on a phone whose shell has no module for it. */
 export const packages: Omit<Shell, 'fetch'> = {
   KovRNFiles: {
@@ -42,6 +56,14 @@ export const packages: Omit<Shell, 'fetch'> = {
         const name = displayName || [givenName, middleName, familyName].filter(Boolean).join(' ') || company;
         return { id, givenName: name || undefined, phoneNumbers, emailAddresses };
       });
+    },
+  },
+
+  KovRNLocationManagerWithResult: {
+    /** Only there if the shell contains the native half of @react-native-community/geolocation. */
+    get getLocation() {
+      const { RNCGeolocation } = NativeModules;
+      return RNCGeolocation && (() => findLocation(RNCGeolocation));
     },
   },
 

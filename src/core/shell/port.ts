@@ -180,7 +180,7 @@ export interface NativeModules {
   };
   /** A text instead of the pictures says why the face recognition has failed. Without any result, phones pass null. */
   KovRNSelfie: { selfie(callback: (result?: Partial<Selfie> | string | null) => void): void };
-  /** Proves to the bank that the customer is a human being. */
+  /** Proves to the bank that the customer is a human being. Only browsers use this. On phones, a web page does it. */
   KovRNCaptcha: { getToken(action: string): Promise<{ success: boolean; reason?: string; token?: string }> };
   KovRNKovCodeController: { initialize(): Promise<unknown>; signTokenWithKey(text: string): Promise<string> };
   KovRNMarket: { openMarket(): void; openMarketReview(): void };

@@ -61,13 +61,14 @@ export default function LendingSuccess(props: Props) {
   const closeScreen = () => KovBundleNavigation.closeBundle();
   const toCentre = () =>
     KovNavigation.reset(0, [routeTo('CentralCreditAccountHolderLoanOptions', trackingOfDraft(draft))], navigation);
+  const { payee } = draft;
   const news = isProposal
     ? {
         kind: 'waiting' as const,
         title: 'Proposta enviada',
-        text: `O dinheiro é liberado depois da análise${sendsDocuments ? ' dos seus documentos' : ''}.`,
+        text: `O dinheiro ${payee ? `vai direto para ${payee}` : 'é liberado'} depois da análise${sendsDocuments ? ' dos seus documentos' : ''}.`,
       }
-    : { title: 'Empréstimo contratado', text: line.nomeLinhaCredito };
+    : { title: 'Empréstimo contratado', text: payee ? `O dinheiro vai direto para ${payee}.` : line.nomeLinhaCredito };
   return (
     <ResultScreen
       {...news}

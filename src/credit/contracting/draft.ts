@@ -42,6 +42,8 @@ export interface Draft {
   /** The lines that can lend the amount, if there are several. */
   candidates?: CreditLine[];
   line?: CreditLine;
+  /** Who gets the money, if it isn't the customer but a seller. */
+  payee?: string;
   /** What the customer receives, if the rest of the amount pays off other loans. */
   received?: Cents;
   /** The tax refund that the customer has entered, and whether to ask for it before the amount. */

@@ -48,6 +48,7 @@ test.each([
   await see(/todas as vantagens do Open Banking/);
   await press(/^Agora não$/i);
   await seeScreen('RenewableEnergySuccess');
+  await see(`O dinheiro vai direto para ${SAMPLE_SELLER.name}.`);
   expect([newestLoan(marina).monthlyRate, marina.accounts[0].balance, gateway.sent(operation)]).toEqual([1.09, before, 1]);
 });
 

@@ -80,7 +80,8 @@ export async function simulateProject(project: Project): Promise<Partial<Draft>>
     amount,
     isAmountGiven: true,
     ...dueOn(firstDue),
-    additions: { seller: partner && { fields: sellerOf(partner), facts: fact('Vendedor', nameOf(partner)) } },
+    payee: partner && nameOf(partner),
+    additions: { seller: partner && { fields: sellerOf(partner), facts: fact('Pago ao vendedor', nameOf(partner)) } },
     backEnd: { ...own.backEnd, simulate: async () => ({ listaPrazo, token }) },
   };
 }

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, onTestFinished, test } from 'vitest';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { press, routes, see, stack, type } from '@/journeys/flow/testing';
-import { answering, gateway, hurry, lostAfter, reversed, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, hurry, lostAfter, reversed, rewritten, sandbox, without } from '@/journeys/testing';
 import { charges, payCharge } from '@/payments/checkout/register/sandbox';
 import { debtOf, overdueInstalments, writeReais } from '@/sandbox';
 import { enterLoans, now, numbersOf, openRenovationLoan, paySlipOf, signWith } from '../loans/testing';
@@ -56,6 +56,16 @@ test("after a lost answer, instalments aren't called paid because the bank knows
   onTestFinished(hurry());
   await signWith(/^Pagar R\$/);
   await see(/^Ainda não sabemos/);
+});
+
+test('customers in arrears see which instalments are overdue', async () => {
+  gateway.at(
+    loadList,
+    rewritten((_, value) => (value === '15.01.2027' ? '15.12.2026' : value)),
+  );
+  await openRenovationLoan('Pagar ou antecipar parcelas');
+  await see(/^Vencida em 15\/12\/2026/);
+  expect(screen.getAllByText(/Vencida/)).toHaveLength(1);
 });
 
 test('a payment from the savings reduces every instalment to the amount shown', async () => {

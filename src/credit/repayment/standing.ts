@@ -8,9 +8,13 @@ import type { LoanExtract, Parcel } from './operations';
 export const debtOf = ({ listaParcela = [] }: Partial<LoanExtract>) =>
   Money.sum(listaParcela.map(({ valorParcelaAtualizado }) => Money.cents(valorParcelaAtualizado)));
 
+/** Whether an instalment should have been paid by now. The bank only tells account holders the due dates. */
+export const isLate = ({ dataVencimentoParcela: due }: Parcel, today = KovUser.serverNow()) =>
+  due !== undefined && daysLate(readDay(due), today) > 0;
+
 /** How far a loan has been repaid. Everything follows from its unpaid instalments. */
 export function standingOf(extract: LoanExtract, today = KovUser.serverNow()) {
   const { listaParcela: open = [], quantidadePlacaContrato: count } = extract;
-  const isLate = ({ dataVencimentoParcela: due }: Parcel) => due !== undefined && daysLate(readDay(due), today) > 0;
-  return { debt: debtOf(extract), count, paid: count - open.length, late: open.filter(isLate).length, next: open.at(0) };
+  const late = open.filter((parcel) => isLate(parcel, today)).length;
+  return { debt: debtOf(extract), count, paid: count - open.length, late, next: open.at(0) };
 }

@@ -5,6 +5,7 @@ import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
+import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { consultOverdraftLimit } from '../overdraft/operations';
 import { requestProposalContextualization } from '../signing/operations';
 import { enterAsCompany, givePassword } from '../testing';
@@ -57,9 +58,12 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   });
   expect(lastSent(requestContractingExternalCannel)).toMatchObject({ valorReferencia: 90_000 });
   gateway.at(confirmContracting, (pass) => pass().then(() => answering(504)(pass)));
+  const marks = vi.spyOn(KovReinforcementAnimation, 'hide').mockClear();
   await press('Contratar R$ 58.600,00');
   await givePassword();
   await see('Falta uma assinatura');
+  // “Tudo certo” would be wrong before that.
+  expect(marks).not.toHaveBeenCalled();
   await see(new RegExp(`até ${dayText(sandbox.bank.clock.now())}`));
   expect(stack()).toEqual(['HomeTabContainer', 'FormalizationDocumentsGiro']);
   expect(gateway.sent(confirmContracting)).toBe(1);

@@ -29,6 +29,7 @@ async function start(name: 'marina' | 'otavio' | 'aurora' = 'marina', title: Mov
   await sandbox.logIn(name);
   render(<OverlayHost />);
   const leaves = vi.spyOn(sandbox.phone.holder, 'visitNativeScreen');
+  // @ts-expect-error An order that moves money needs an `id` or a `lookUp`, but not in these tests.
   const signed = sign({ title, send: (password) => pay({ valor: 5 }, password) });
   return { ...sandbox, customer, leaves, signed };
 }

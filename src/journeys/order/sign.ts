@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import { passGate } from '@/core/authorisation';
-import { inOneLine, KovError } from '@/core/errors';
+import { KovError, wrongPasswordText } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
 import { labelOf, type Movement } from '../movement/movement';
@@ -30,8 +30,13 @@ interface Signature<A, P> extends Omit<Order<A, P>, 'send' | 'about'>, Telling, 
   send(password: string, ready: P & DeviceProof): Promise<A>;
 }
 
+/** Money must never move twice, so an order whose title is a movement needs an `id` or a `lookUp`. */
+export type MovesOnce = { title: string } | { id: object } | { lookUp: object };
+
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
-export async function sign<A extends {}, P extends object = object>(signature: Signature<A, P>): Promise<Done<A> | undefined> {
+export async function sign<A extends {}, P extends object = object>(
+  signature: Signature<A, P> & MovesOnce,
+): Promise<Done<A> | undefined> {
   return doneIn(await endingOfSigned(signature), signature);
 }
 
@@ -49,7 +54,7 @@ async function endingOfSigned<A extends {}, P extends object>(signature: Signatu
   const ending = await onlyFor(secret, orderWith(secret, signature));
   if (ending.kind !== 'refused' || !isWrongPassword(ending.error)) return ending;
   // The order was refused because of the password, so it is safe to send it again.
-  const refusal = inOneLine(ending.error);
+  const refusal = wrongPasswordText(ending.error);
   if (!typed) return endingOfSigned({ ...signature, checksDevice: false, refusal });
   typed.field?.refuse(refusal);
   return ending;

@@ -4,8 +4,14 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { SmsCode, type SmsCodeProps } from './SmsCode';
 
-export const SmsCodeScreen = ({ phone, ...code }: SmsCodeProps & { phone: string }) => (
-  <ScreenContainer header={<NavbarHeader />}>
+interface Props extends SmsCodeProps {
+  phone: string;
+  /** The journey's name, shown in the bar. */
+  headerTitle?: string;
+}
+
+export const SmsCodeScreen = ({ phone, headerTitle, ...code }: Props) => (
+  <ScreenContainer header={<NavbarHeader title={headerTitle} />}>
     <Title size="large">Digite o código que você recebeu</Title>
     <Paragraph>{`Enviamos um SMS para ${phone}.`}</Paragraph>
     <SmsCode {...code} />

@@ -6,6 +6,7 @@ import { checkCode, resendCode } from './operations';
 export default function GuardixCodeScreen({ navigation, route }: ScreenProps<{ phone: string }>) {
   return (
     <SmsCodeScreen
+      headerTitle="Poupança social Guardix"
       phone={route.params.phone}
       check={(codigo) => checkCode(withToken({ codigo }))}
       resend={() => resendCode(withToken())}

@@ -47,7 +47,7 @@ type Progress = Outcome & { wasAsked?: boolean };
 
 /** The payment as an order, for `sign` or `order`. `onConsulted` receives the draft with the bank's latest answer. */
 export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => void) {
-  const plan: Omit<Order<Progress, Ready>, 'send'> = {
+  const plan = {
     about: movementOf(shown),
     async prepare() {
       const draft = (await prepare(shown)) as Consulted;
@@ -67,7 +67,7 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
     patience: getPollParams(),
     isUnderWay: ({ state, wasAsked }) => (wasAsked ? isOpen(state) : state !== PaymentState.PAID),
     refusalIn: (progress) => refusalIn(progress, shown.consult?.needsNoPassword ? NOT_AUTHORISED : undefined),
-  };
+  } satisfies Omit<Order<Progress, Ready>, 'send'>;
   return { ...plan, send };
 }
 

@@ -8,7 +8,7 @@ import { bankChanged } from '@/core/query';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { listImpediments, listPositionImpediments } from '../employee-access/operations';
@@ -151,6 +151,24 @@ test("a request can be sent even if the bank can't say to which account it will 
   await press('Pedir R$ 1.200,00');
   await sign();
   await see('Pedido enviado');
+});
+
+test('a request whose answer got lost is found in the list, and so is a repayment', async () => {
+  for (const operation of [includeRequest, payOffRequest]) gateway.at(operation, lostAfter);
+  const { accounts } = await enter('RequestReview');
+  await press('Pedir R$ 1.200,00');
+  await sign();
+  await see('Pedido enviado');
+  const before = accounts[0].balance;
+  await enter('EmployeeAssistance');
+  await press(/^em andamento$/i);
+  await press('Tratamento odontológico');
+  await press('Liquidar agora');
+  await press(/^Pagar R\$/);
+  await sign();
+  await press(/^solicitados$/i);
+  await see('Liquidado');
+  expect([accounts[0].balance < before, gateway.sent(payOffRequest)]).toEqual([true, 1]);
 });
 
 test("in a state that we don't know, nothing is withheld from the employee", async () => {

@@ -34,6 +34,7 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
     const [price] = /[\d.]+,\d\d/.exec(plan.value) ?? [];
     const done = await sign({
       title: price ? { does: 'hire', amount: Money.cents(price) } : `Contratar ${plan.title}`,
+      id: () => ['notification plan', plan.id, DDD, number].join(' '),
       text: [plan.title, plan.paymentPeriodicity.toLowerCase()].filter(Boolean).join(', '),
       send: async (password) => (await send(order, password)) ?? {},
     });

@@ -16,6 +16,7 @@ import { journeyScreens } from '@/journeys/screens';
 import {
   answering,
   type Gateway,
+  lostAfter,
   numbersAsTexts,
   renaming,
   rewritten,
@@ -283,6 +284,30 @@ test("without the plan's funds, the company divides a contribution like the othe
   await signIt();
   await see('Aporte feito');
   expect(heldIn(plan).map((held, place) => (held - before[place]) / 200)).toEqual(plan.direction);
+});
+
+test('a contribution whose answer got lost is not made twice', async () => {
+  const { customer, plan } = await enter('marina');
+  const [account] = customer.accounts;
+  const before = [account.balance, balanceOf(plan)];
+  const contribute = async () => {
+    await press('Fazer aporte extra');
+    await type('Valor do aporte', '20000');
+    await press('Continuar');
+    await see('Distribuir do meu jeito');
+    await press('Continuar');
+    await press(/^Aportar R/);
+    await signIt();
+  };
+  standBefore(sandbox.bank).at(confirmExtraContribution, lostAfter);
+  await contribute();
+  await see(/^Ainda não sabemos se a operação foi concluída/);
+  await press(/^OK$/i);
+  await BundleManager.openBundle(BUNDLES.PREVIDENCIA, { params: {} }, 'ListPlans');
+  await press('Rodudoz Futuro');
+  await contribute();
+  await see(/por isso nada foi enviado agora/);
+  expect([account.balance, balanceOf(plan)]).toEqual([before[0] - 20_000, before[1] + 20_000]);
 });
 
 test("politically exposed persons declare the money's origin first, and a Pix only counts after it's paid", async () => {

@@ -234,12 +234,12 @@ test.each([
   expect([KovUser.isUserLoggedIn(), accounts.getAllAccounts()]).toEqual([false, []]);
 });
 
-test('a refusal of the card channel is shown as a wrong password, even if the bank only sends its code for that', async () => {
+test('a refusal of the card channel is shown as a wrong password, without the code that the bank sends for that', async () => {
   const refuse = vi.fn();
   await tellRefusal(new KovError('C416-000', { subject: 'Confira' }), {
     refuse,
   } as Partial<SecretFieldHandle> as SecretFieldHandle);
-  expect(refuse).toHaveBeenCalledExactlyOnceWith('Senha incorreta. C416-000. Confira');
+  expect(refuse).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/^Verifique se sua senha está correta\. [^\d]+3 erros/));
 });
 
 test("a company's user can try again or create a new password, in whatever words the bank calls it wrong", async () => {

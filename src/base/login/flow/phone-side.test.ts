@@ -41,6 +41,14 @@ test.each([
   },
 );
 
+test("the bank doesn't learn a new identifier from a phone that can't use it", () => {
+  const { phone } = startSandbox({ platform: 'ios' });
+  const mayChange = () => canChangeIdAto(['TROCA_SEMENTE_IOS'], { newDeviceID: 'B' });
+  expect(mayChange()).toBe(true);
+  Object.assign(phone.KovRNLoginManager, { adoptNewId: undefined });
+  expect(mayChange()).toBe(false);
+});
+
 test.each([true, false])('the phone only uses its new identifier after the bank has accepted it: %s', async (isTaken) => {
   const { bank, phone } = startSandbox();
   if (!isTaken) bank.misbehave(replaceDeviceId, 'fail');

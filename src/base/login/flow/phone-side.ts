@@ -1,7 +1,7 @@
 import { AccountManagerPersistenceAS, type AccountMode, type PilotInput } from '@/core/accounts';
 import { DeviceRiskSettings } from '@/core/device';
 import { FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
-import { KovLoginParameters, KovRNLoginManager, KovRNPlatform, KovRNUtils, type LoginParameters } from '@/core/shell';
+import { KovLoginParameters, KovRNLoginManager, KovRNPlatform, KovRNUtils, type LoginParameters, shellHas } from '@/core/shell';
 import { replaceDeviceId } from '../operations';
 import { withoutHyphen } from './credentials';
 
@@ -44,7 +44,8 @@ export const isSeedChange = (pilots: PilotInput[]) =>
   });
 
 export function canChangeIdAto(pilots: PilotInput[], { newDeviceID }: Phone): boolean {
-  if (!newDeviceID) return false;
+  // If the bank got the new identifier from a phone that keeps the former one, it wouldn't recognise this phone any more.
+  if (!newDeviceID || !shellHas('KovRNLoginManager', 'adoptNewId')) return false;
   if (KovRNPlatform.getPlatform() === 'ios') return DeviceRiskSettings.isEnabled() || isSeedChange(pilots);
   return DeviceRiskSettings.isEnabled() && AccountManagerPersistenceAS.getAllClient().length < 2;
 }

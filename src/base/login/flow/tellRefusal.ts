@@ -1,11 +1,9 @@
-import { inOneLine, isBlockedPassword, isWrongPassword, type KovError } from '@/core/errors';
+import { isBlockedPassword, isWrongPassword, type KovError, wrongPasswordText } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { ask } from '@/journeys/asking/ask';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { type Credentials, storedAccount } from './credentials';
 import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, openPasswordAbroad, openScreen } from './other-screens';
-
-const WRONG = 'Senha incorreta';
 
 /** Explains why a login was refused. If the password is blocked or forgotten, leads to the right screen for `who`. */
 export async function tellRefusal(error: Error, field: SecretFieldHandle | null, who?: Credentials, nickname?: string) {
@@ -26,8 +24,7 @@ export async function tellRefusal(error: Error, field: SecretFieldHandle | null,
     const unlock = await ask({ title, text: subject, yes: 'Desbloquear', no: 'AGORA NÃO' });
     if (unlock) openScreen('UnlockPassword8Digits', { clientParameters: who });
   } else if (field && isWrongPassword(error)) {
-    // In the card channel, the bank's own words may not say it plainly.
-    field.refuse(`${title.includes(WRONG) ? '' : `${WRONG}. `}${inOneLine({ title, subject })}`);
+    field.refuse(wrongPasswordText(error as KovError));
   } else {
     kit().KovAlert.alert(error, 'ERROR');
   }

@@ -4,7 +4,7 @@ import type { AccountRecord } from '@/core/accounts';
 import { KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { reloadAnswer, useAnswer } from '@/core/query';
-import { KovRNNotificationManager } from '@/core/shell';
+import { KovRNNotificationManager, NOT_AVAILABLE, shellHas } from '@/core/shell';
 import { scopedStore } from '@/core/state';
 import { json, persisted } from '@/core/storage';
 import { KovUser } from '@/core/user';
@@ -19,7 +19,8 @@ const appended = scopedStore('customer', () => ({ messages: [] as RawMessage[] }
 const handled = persisted('@MESSAGES:handled', json({ read: [] as string[], deleted: [] as string[] }), 'customer');
 
 function tellFailure(): never {
-  throw new KovError('Seu celular não mostrou as mensagens. Tente de novo.');
+  const mayRetry = shellHas('KovRNNotificationManager', 'getMessages');
+  throw new KovError(mayRetry ? 'Seu celular não mostrou as mensagens. Tente de novo.' : NOT_AVAILABLE);
 }
 
 const loadInbox = async () => {

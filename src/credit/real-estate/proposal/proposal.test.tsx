@@ -9,7 +9,7 @@ import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing'
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, type Gateway, renaming, rewritten, standBefore, without } from '@/journeys/testing';
-import { startSandbox, writeReais } from '@/sandbox';
+import { noted, quote, startSandbox, writeReais } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
 import { includeCreditAnalysis } from '../analysis/operations';
@@ -20,7 +20,7 @@ import { listProposals } from '../operations';
 import { getProperty, registerProperty } from '../property/operations';
 import { updateOf } from '../proponents/attorney';
 import { getProponentsList, includeProponent, updateProponent } from '../proponents/operations';
-import { createProposal, findProposal, keepSimulation, setPhase } from '../register/sandbox';
+import { createProposal, findProposal, keepSimulation, setPhase, termsFor, termsOf } from '../register/sandbox';
 import { findConditions, sendProposal } from '../sending/operations';
 import { screenOfAnalysis } from './openPhase';
 import { cancelProposal, findCreditLimitState } from './operations';
@@ -366,10 +366,26 @@ test('a proposal is sent once after accepting all terms, even if the response is
   waitAMinute();
   await press('Atualizar situação');
   await see('Contratada');
+  expect(noted(sandbox.bank).map(({ titulo }) => titulo)).toEqual([
+    'Crédito imobiliário: contrato pronto para assinar',
+    'Contrato registrado: seu financiamento começou',
+  ]);
   const loan = marina.loans[before];
   expect(loan.line.name).toBe('Financiamento imobiliário');
   expect(writeReais(loan.instalments[0].amount)).toBe(costs);
 });
+
+test.each(['1', '2'])(
+  'no day makes the instalments higher than those that the customer has accepted: property type %s',
+  (type) => {
+    const terms = termsFor(40_000_000, 360, type);
+    for (const today of [new Date(2027, 0, 10, 12), new Date(2027, 0, 31, 12), new Date(2027, 1, 28, 12)]) {
+      const instalmentOn = (day?: number) => quote(termsOf(terms, today, day), today).instalment;
+      const days = Array.from({ length: 28 }, (_, passed) => passed + 1);
+      expect(Math.max(...days.map(instalmentOn))).toBeLessThanOrEqual(instalmentOn());
+    }
+  },
+);
 
 test("a proposal can't be sent without its costs", async () => {
   completeAll();
@@ -425,6 +441,24 @@ test('only one of several proposals for the same home becomes a loan', async () 
   await expect(sendSecond()).rejects.toThrow('já foi financiado');
   expect(marina.loans).toHaveLength(before + 1);
 });
+
+test.each(['has been signed', 'can be signed'])(
+  "a proposal that is cancelled once its contract %s doesn't become a loan",
+  async (stage) => {
+    const { bank, logIn } = sandbox;
+    const marina = await logIn('marina');
+    const before = [marina.loans.length, marina.unsigned.length];
+    completeAll();
+    await sendProposal({ numeroProposta: '6912' });
+    bank.clock.advance(1);
+    expect(marina.unsigned).toHaveLength(before[1] + 1);
+    // The bank registers it a few seconds later.
+    if (stage === 'has been signed') bank.signOrder(marina, marina.unsigned[0], marina.users[0]);
+    await cancelProposal({ numeroProposta: '6912' });
+    bank.clock.advance(1);
+    expect([marina.loans.length, marina.unsigned.length]).toEqual(before);
+  },
+);
 
 test('customers with overdue debts have to agree to pay them first', async () => {
   const { bento } = sandbox.bank.customers;

@@ -135,7 +135,7 @@ const DECISIONS: Record<number, Record<number, string | undefined> | undefined> 
   },
   [faseList.HIRING]: {
     [stateList.IN_ANALYSIS]: 'Crédito imobiliário: contrato pronto para assinar',
-    [stateList.COMPLETED]: 'Crédito imobiliário: contrato registrado no cartório',
+    [stateList.COMPLETED]: 'Contrato registrado: seu financiamento começou',
   },
 };
 

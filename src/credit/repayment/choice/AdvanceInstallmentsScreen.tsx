@@ -9,6 +9,7 @@ import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { keyOf } from '../draft';
 import { repaymentFlow } from '../flow';
 import { loadList } from '../operations';
+import { isLate } from '../standing';
 import { InstalmentChoice } from './InstalmentChoice';
 
 const loadInstalments = (key: ContractKey) => loadList(key).catch(failingWith('Erro ao obter lista das parcelas \n '));
@@ -27,7 +28,8 @@ export default function AdvanceInstallmentsScreen(props: FlowProps) {
       renderRow={(parcel, count, mark) => {
         const value = inReais(parcel.valorParcelaOriginal || parcel.valorParcelaAtualizado);
         if (!mark) return <SimpleLine label={`${parcel.numeroParcela} DE ${count}`} value={value} />;
-        const description = `${DateUtilDotToBar(parcel.dataVencimentoParcela)}\nHoje: ${formatNumberToCurrency(parcel.valorParcelaAtualizado)}`;
+        const due = `${isLate(parcel) ? 'Vencida em ' : ''}${DateUtilDotToBar(parcel.dataVencimentoParcela)}`;
+        const description = `${due}\nHoje: ${formatNumberToCurrency(parcel.valorParcelaAtualizado)}`;
         return <CheckLine {...mark} label={`${parcel.numeroParcela} de ${count}`} description={description} value={value} />;
       }}
     />

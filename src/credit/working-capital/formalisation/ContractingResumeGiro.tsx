@@ -22,6 +22,8 @@ export default function ContractingResumeGiro(props: FlowProps) {
   async function contract() {
     const done = await sign({
       title: movement,
+      // Another user may still have to sign, which the next screen says.
+      showsEnding: 'refusal',
       id: () => `working capital ${numeroProposta}`,
       send: (password) => confirmContracting({ numeroProposta, ...pendingSign }, password),
       lookUp: async () => (await getContractingInfos({ numeroProposta })).contratacao,

@@ -6,6 +6,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf } from '@/journeys/movement/movement';
+import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -13,7 +14,6 @@ import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { confirmImplementationOfferCustomerOfferUAN, getFullRedemptionText, incluirTituloPM } from '../operations';
 import { BOND_OFFER, getTokensPlanTag } from '../sale';
 import { showResult } from '../showResult';
-import { signBond } from '../signBond';
 import { findBought } from './findBought';
 import { type BondDraft, CapFlow } from './flow';
 import { needsDay, writePurchase, writeSource } from './payment';
@@ -45,14 +45,17 @@ export default function SummaryScreen(props: FlowProps) {
 
   async function buy() {
     if (!source) return;
-    const bought = await signBond(
-      movement,
-      (password) => incluirTituloPM(writePurchase(draft, source), password),
-      findBought(plan),
-    );
-    if (!bought) return;
+    const done = await sign({
+      title: movement,
+      send: (password) => incluirTituloPM(writePurchase(draft, source), password),
+      ...findBought(plan),
+    });
+    if (!done) return;
     void reportSale(draft);
-    const numbers = [...fact('Título', String(bought.numeroProposta ?? '')), ...fact('Número da sorte', bought.numeroSorte)];
+    const numbers = [
+      ...fact('Título', String(done.answer.numeroProposta ?? '')),
+      ...fact('Número da sorte', done.answer.numeroSorte),
+    ];
     showResult({ title: 'Título contratado', ...price, details: [...numbers, ...details] }, props.navigation);
   }
 

@@ -9,11 +9,11 @@ import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { ReapplicableTitle } from '../records';
 import { getReapplicationList, loadHolder, openSale, reapplicationContract } from '../sale';
 import { showResult } from '../showResult';
-import { signBond } from '../signBond';
 import { formatCapMoney } from '../texts';
 
 async function loadTitles() {
@@ -47,7 +47,7 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
       });
     }
     const title = `Reaplicar ${countOf(chosen.length, 'título')}`;
-    if (!(await signBond(title, (password) => reapplicationContract(chosen, sale, password)))) return;
+    if (!(await sign({ title, send: (password) => reapplicationContract(chosen, sale, password) }))) return;
     const details = chosen.map((each) => ({
       label: `Título ${each.titleIdentificationCode}`,
       value: formatCapMoney(each.capitalizationTitleBalance),

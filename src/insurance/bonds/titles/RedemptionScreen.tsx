@@ -11,6 +11,7 @@ import { CentsField } from '@/journeys/amounts/CentsField';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
+import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -18,7 +19,6 @@ import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source';
 import { efetivarResgateParcial, efetivarResgateTotal } from '../operations';
 import type { CreditAccount } from '../records';
 import { showResult } from '../showResult';
-import { signBond } from '../signBond';
 import { redemptionDestinationText } from '../texts';
 import { loadRedemption } from './queries';
 import { amountProblem, costOf, NO_ACCOUNT, rangeOf, redemptionRequest } from './redemption';
@@ -59,13 +59,19 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
     const text = `${destination}. ${isPartial ? `${loss}O restante continua guardado.` : 'O título é encerrado e deixa de concorrer.'}`;
     if (!(await askInSheet({ id: 'modalResgate', title: `${actionOf(movement)}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;
     const send = isPartial ? efetivarResgateParcial : efetivarResgateTotal;
-    const done = await signBond(movement, (password) =>
-      send(redemptionRequest(holder, account, isPartial ? amount : undefined), password),
-    );
+    const done = await sign({
+      title: movement,
+      id: () => ['bond redemption', holder.proposal, amount].join(' '),
+      send: (password) => send(redemptionRequest(holder, account, isPartial ? amount : undefined), password),
+    });
     if (!done) return;
-    const details = [...fact('Destino', destination), ...fact('Protocolo', done.numeroProtocolo)];
+    const details = [...fact('Destino', destination), ...fact('Protocolo', done.answer.numeroProtocolo)];
     showResult(
-      { title: 'Resgate feito', amount: done.valor === undefined ? writeReais(amount) : inReais(done.valor), details },
+      {
+        title: 'Resgate feito',
+        amount: done.answer.valor === undefined ? writeReais(amount) : inReais(done.answer.valor),
+        details,
+      },
       navigation,
     );
   }

@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
 import { run } from '@/journeys/task/run';
 import {
@@ -13,7 +14,6 @@ import {
 } from '../operations';
 import type { Occurrences, TitleRequest } from '../records';
 import { showResult } from '../showResult';
-import { signBond } from '../signBond';
 import { formatCapMoney, redemptionDestinationText } from '../texts';
 import { obstaclesIn, titleKey } from './redemption';
 
@@ -46,9 +46,15 @@ async function cancel(holder: OfHolder, navigation: Navigation) {
     }))
   )
     return;
-  const done = await signBond(`Cancelar o título ${holder.proposal}`, (password) => cancelarProposta(titleKey(holder), password));
+  const done = await sign({
+    title: `Cancelar o título ${holder.proposal}`,
+    send: (password) => cancelarProposta(titleKey(holder), password),
+  });
   if (!done) return;
-  const details = [...fact('Valor devolvido', formatCapMoney(done.valor)), ...fact('Protocolo', done.numeroProtocolo)];
+  const details = [
+    ...fact('Valor devolvido', formatCapMoney(done.answer.valor)),
+    ...fact('Protocolo', done.answer.numeroProtocolo),
+  ];
   showResult({ title: 'Título cancelado', details }, navigation);
 }
 
@@ -92,10 +98,12 @@ export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigati
     }))
   )
     return;
-  const done = await signBond('Desistir da renovação', (password) =>
-    registrarCartaDesistenciaRenovacao(titleKey(holder), password),
-  );
-  if (done) showResult({ title: 'Desistência registrada', text, details: fact('Protocolo', done.numeroProtocolo) }, navigation);
+  const done = await sign({
+    title: 'Desistir da renovação',
+    send: (password) => registrarCartaDesistenciaRenovacao(titleKey(holder), password),
+  });
+  if (done)
+    showResult({ title: 'Desistência registrada', text, details: fact('Protocolo', done.answer.numeroProtocolo) }, navigation);
 }
 
 export function showRequest({ textoTipoSolicitacao, dataSolicitacao, valor, codigoDestino }: TitleRequest): void {

@@ -34,6 +34,7 @@ export async function hire<Draft extends QuoteDraft>({
   }
   const signed = () =>
     sign({
+      id: () => `insurance ${product.title}`,
       title: typeof ordered === 'string' ? ordered : { source, ...ordered },
       tell,
       onEnd,

@@ -10,6 +10,7 @@ import { TASKS } from '../../core/tasks';
 import { includePassword } from '../../steps/passwords/operations';
 import { sendDocument } from '../../steps/photos/operations';
 import { closeAlert } from '../../testing';
+import { NO_PACKAGE } from '../package/operations';
 import { begunUpTo, CNPJ, enter, MARINA, prepareCompanyOpening } from '../testing';
 import { includeAccount, includeProductIntention, listRequestDocuments } from './operations';
 import { terminalTexts } from './terminal-texts';
@@ -74,6 +75,15 @@ test('customers who forgot the terminal password create a new one and sign with 
   await see('Login');
   expect(request.customer?.accounts[0].overdraft).toBeGreaterThan(0);
   expect(AccountManagerPersistenceAS.getAccountByEnterpriseKey(request.company?.key ?? '')).toBeDefined();
+});
+
+test('a company without a package only agrees to the contract', async () => {
+  const { request } = begunUpTo(TASKS.COMPANY_CONFIRMATION);
+  openings.packageOf(request).code = NO_PACKAGE.codigoPackage;
+  await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
+  await see('Contrato de conta da empresa');
+  expect(screen.queryByText('Adesão ao pacote de serviços')).toBeNull();
 });
 
 test("customers who signed and return after a failed upload aren't asked for a password again, and keep their choices", async () => {

@@ -1,5 +1,6 @@
 import { ANY, answerAnyone, openings, refuse } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
+import { NO_PACKAGE } from '../package/operations';
 import {
   consultProtocol,
   excludeOptInWhatsapp,
@@ -11,20 +12,22 @@ import {
 
 const OF_COMPANY = { numeroProtocoloSolicitacaoConta: ANY, codigoCliente: ANY };
 
-const DOCUMENTS = ['Contrato de conta da empresa', 'Adesão ao pacote de serviços'];
+const [CONTRACT, PACKAGE] = ['Contrato de conta da empresa', 'Adesão ao pacote de serviços'];
 
 export const answers = [
   answerAnyone(
     listRequestDocuments,
     (visit) => {
-      const listaDocumento = DOCUMENTS.map((nomeTipoDocumentoSolicitacao, place) => ({
+      const request = openings.requestOf(visit);
+      const hasPackage = openings.packageOf(request).code !== NO_PACKAGE.codigoPackage;
+      const listaDocumento = (hasPackage ? [CONTRACT, PACKAGE] : [CONTRACT]).map((nomeTipoDocumentoSolicitacao, place) => ({
         codigoTipoDocumentoSolicitacao: 81 + place,
         codigoFormularioInternet: 11 + place,
         nomeTipoDocumentoSolicitacao,
         indicadorEnvioImagem: 'S',
       }));
       const types = listaDocumento.map(({ codigoTipoDocumentoSolicitacao }) => codigoTipoDocumentoSolicitacao);
-      openings.signatureOf(openings.requestOf(visit)).awaited = types;
+      openings.signatureOf(request).awaited = types;
       return { listaDocumento };
     },
     { fields: { numeroProtocoloSolicitacao: ANY, codigoTarefa: ANY } },

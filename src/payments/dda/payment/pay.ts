@@ -38,6 +38,7 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
 
   const done = await sign({
     title: movementOf(slips),
+    id: () => `bills ${slips.map(({ codigoBarra }) => codigoBarra)}`,
     text: countSlips(slips.length),
     checksDevice: false,
     showsEnding: 'refusal',

@@ -65,6 +65,7 @@ function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
 export async function releaseBatches(batches: Batch[]): Promise<BatchResponses | undefined> {
   const done = await sign({
     title: movementOf(batches),
+    id: () => `batches ${batches.map(({ numeroLote }) => numeroLote)}`,
     showsEnding: false,
     prepare: requireQualified,
     send: (password) => settleEach(batches.map((batch) => signatureOn(batch, password))),

@@ -23,7 +23,12 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
     const done = await sign({
       title: movement,
       prepare: () => ofRequest(id),
+      id: () => `assistance paid off ${id}`,
       send: (password, request) => payOffRequest(request, password),
+      async lookUp() {
+        const { state = 0, parcels } = await loadRequestDetail(id);
+        return remainingOf(parcels) === 0 ? { codigoEstadoAssistenciaSocial: state } : undefined;
+      },
     });
     if (!done) return;
     navigation.popToTop();

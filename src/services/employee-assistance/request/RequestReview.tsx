@@ -10,7 +10,8 @@ import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { ownRegistration } from '../../employee-access/employee';
 import { firstDocumentFieldsByType, toSend } from '../documents';
 import { type AssistanceDraft, assistanceFlow, ruledBy } from '../flow';
-import { findAccount, includeDossier, includeRequest } from '../operations';
+import { findAccount, includeDossier, includeRequest, type RequestItem } from '../operations';
+import { loadRequestList } from '../queries';
 import { RequestStep } from './RequestStep';
 
 const loadAccount = async () => ({ account: await optional(findAccount({ matricula: await ownRegistration() })) });
@@ -38,9 +39,11 @@ export default function RequestReview(props: FlowProps) {
       title: movement,
       showsEnding: 'refusal',
       async prepare() {
+        const known = await optional(loadRequestList());
         dossier ??= await sendDossier(draft);
-        return dossier;
+        return { ...dossier, known };
       },
+      id: () => ['assistance', codigoTipoAssistenciaSocial, beneficiary.codigo, value].join(' '),
       send: (password, { matricula, numeroDossieEletronico }) =>
         includeRequest(
           {
@@ -58,6 +61,12 @@ export default function RequestReview(props: FlowProps) {
           },
           password,
         ),
+      async lookUp({ known }) {
+        const isNew = ({ id, typePAS }: RequestItem) =>
+          typePAS === codigoTipoAssistenciaSocial && !known?.some((each) => each.id === id);
+        const found = known && (await loadRequestList()).find(isNew);
+        return found && { numeroSequencialAssistenciaSocial: found.id };
+      },
     });
     if (!done) return;
     finish('Summary', { sent: done.answer.numeroSequencialAssistenciaSocial });

@@ -42,7 +42,11 @@ export default function ClubConfirmation(props: FlowProps) {
   async function confirm() {
     const request = requestOf(draft);
     const done = joins
-      ? await sign({ title: feeOf(draft), send: (password) => joinClub(request, password) })
+      ? await sign({
+          title: feeOf(draft),
+          id: () => `club ${draft.plan?.codigoClubeBeneficio}`,
+          send: (password) => joinClub(request, password),
+        })
       : await order({ send: () => changeClub(request) });
     if (done) finish('ClubDone');
   }

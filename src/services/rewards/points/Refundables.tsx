@@ -55,6 +55,7 @@ async function refund(entry: Refundable) {
   if (!agreed) return;
   const done = await order({
     about: movementOf(entry),
+    id: () => `refund with points ${entry.codigoTransacao}`,
     send: () => confirmRefund({ listaTransacao: [entry.codigoTransacao] }),
   });
   if (done) showToast({ message: `${amount} voltaram para a sua conta` });

@@ -1,6 +1,7 @@
 import { goToHomeBottomTab } from '@/base';
 import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { describeDelivery } from '@/journeys/address/delivery';
@@ -12,7 +13,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { movementOf, terminalFlow } from './flow';
-import { orderTerminal } from './operations';
+import { listOrders, orderTerminal } from './operations';
 import { TerminalStep } from './TerminalStep';
 
 const NO_BIOMETRY = 'BIOMETRIA';
@@ -25,6 +26,8 @@ function tellBiometry({ errorCode, title, subject }: KovError, navigation: Navig
   tellInSheet({ id: 'BiometryBottomSheet', title, text: subject, close: 'Ok', onConfirm, isNotDismissable: true });
   return true;
 }
+
+const numbersOfOrders = async () => ((await listOrders()).listaPedido ?? []).map(({ numeroPedido }) => numeroPedido);
 
 export default function ConfirmTerminal(props: FlowProps) {
   const { draft, finish } = useFlow(terminalFlow, props);
@@ -49,7 +52,11 @@ export default function ConfirmTerminal(props: FlowProps) {
     const done = await sign({
       title: movement,
       text: product.name,
+      prepare: async () => ({ known: await optional(numbersOfOrders()) }),
+      id: () => ['terminal', wanted.tipoPedido, wanted.codigoProduto].join(' '),
       send: (senhaConta) => orderTerminal(wanted, senhaConta),
+      lookUp: async ({ known }) =>
+        known && (await listOrders()).listaPedido?.find(({ numeroPedido }) => !known.includes(numeroPedido)),
       tell: (refusal) => tellBiometry(refusal, props.navigation),
     });
     if (done) finish('TerminalOrdered', {}, { order: done.answer });

@@ -7,7 +7,7 @@ import { Money } from '@/core/text';
 import { OverlayHost } from '@/design-system/overlay';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -60,13 +60,14 @@ test("a failure to load the customer's addresses is told once, and the customer 
   await waitFor(() => expect(navigate).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'ChooseAddress' })));
 });
 
-test('customers sign the price that is taken from their account', async () => {
+test('customers sign the price that is taken from their account, and see the order even if its answer got lost', async () => {
   const sandbox = startSandbox();
   const gateway = standBefore(sandbox.bank);
   const aurora = await sandbox.logIn('aurora');
   const [account] = aurora.accounts;
   const before = account.balance;
-  enter(ConfirmTerminal, 5, {
+  gateway.at(orderTerminal, lostAfter);
+  const { dispatch } = enter(ConfirmTerminal, 5, {
     selectedAddress: { codigoSequencialEndereco: 1, textoLogradouro: 'Rua das Flores' },
     product: { code: 2, name: 'Zolt V2', price: Money.cents(238.8) },
     listaTermo: [701, 702].map((codigoTermo) => ({ codigoTermo, textoTermo: `Termo ${codigoTermo}` })),
@@ -78,4 +79,5 @@ test('customers sign the price that is taken from their account', async () => {
   await press(/^confirmar$/i);
   await waitFor(() => expect(gateway.sent(orderTerminal)).toBe(1));
   await waitFor(() => expect(before - account.balance).toBe(23_880));
+  await waitFor(() => expect(JSON.stringify(dispatch.mock.lastCall)).toContain('TerminalOrdered'), { timeout: 5000 });
 });

@@ -23,7 +23,8 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
     const { codigoAtivoFinanceiro } = product;
     const send = () =>
       applyInvestment({ numeroSimulacaoAtivo, codigoCestaProduto, numeroVersaoCestaProduto, codigoAtivoFinanceiro });
-    const done = await placeOrder(order({ about: movementOf(product), send, showsEnding: 'refusal' }), framing);
+    const id = () => ['application', codigoAtivoFinanceiro, product.valorAplicacaoInicio].join(' ');
+    const done = await placeOrder(order({ about: movementOf(product), id, send, showsEnding: 'refusal' }), framing);
     if (done) finish('ApplicationPerformedSimulatorScene', { accountCredit });
   };
 

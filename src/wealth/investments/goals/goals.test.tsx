@@ -3,11 +3,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { KovRenderer } from '@/core/navigation';
 import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { type Customer, investing, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
-import { BASE_BUNDLE } from '@/core/bundles';
+import { BASE_BUNDLE, BUNDLES, BundleManager } from '@/core/bundles';
 import { shift } from '@/core/date/shift';
 import { defineBundle } from '@/core/define-bundle';
 import { PreferencesPersistenceAS } from '@/core/storage';
@@ -83,6 +83,22 @@ test("if a goal's investment was refused, the goal isn't created twice and gets 
   await press(/^Viagem/);
   await press('PROJEÇÃO');
   await see('jan/29');
+});
+
+test('an investment whose answer got lost is not made twice, even if everything is chosen again', async () => {
+  const marina = await enter();
+  const before = marina.accounts[0].balance;
+  gateway.at(createInvestmentDraxel, lostAfter);
+  await simulateTrip('100001');
+  await press('Li e aceito as condições de adesão');
+  await signFor(/^Investir R\$/);
+  await see(/^Ainda não sabemos se a operação foi concluída/);
+  await press(/^OK$/i);
+  await BundleManager.openBundle(BUNDLES.INVESTIMENTO, { params: {} }, 'GoalsList');
+  await simulateTrip('100001');
+  await signFor(/^Investir R\$/);
+  await see(/por isso nada foi enviado agora/);
+  expect([before - marina.accounts[0].balance, gateway.sent(createGoalDraxel)]).toEqual([100_001, 1]);
 });
 
 test("whoever signs a colleague's investment reads for which goal it is, and it ends with the goal", async () => {

@@ -95,6 +95,8 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
 
   const signing = sign({
     title: movementOf(simulation),
+    // A repeated simulation has another number.
+    id: () => ['plan', simulation.wish.codigoObjetivoPlanoInvestimento, simulation.investmentsTotal].join(' '),
     showsEnding: 'refusal',
     prepare: async () => ({ name: code === undefined ? await findName() : '' }),
     async send(password, { name }) {

@@ -50,6 +50,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
     const done = await placeOrder(
       sign({
         title: movement,
+        id: () => ['pension contribution', registration.numeroMatricula, amount, paymentMethod].join(' '),
         send: (password) => confirmExtraContribution(body, password),
         refusalIn: ({ textoChavePagamento: code }) => (isPix && !code ? new KovError(NO_PIX_CODE) : undefined),
       }),

@@ -30,7 +30,8 @@ export default function ModalidadeEntrega(props: FlowProps) {
     const codigoModalidadeEntrega = Number(chosen);
     const send = () => include({ ...request, siglaAgencia, numeroConta, codigoModalidadeEntrega });
     const about = isUrgent ? urgentDelivery : undefined;
-    const done = await orderAbroad({ send, about, navigation, shownOn: 'CartoesExterior' });
+    const id = () => ['card abroad', numeroConta, nomeDependente].join(' ');
+    const done = await orderAbroad({ id, send, about, navigation, shownOn: 'CartoesExterior' });
     if (!done) return;
     finish('ConfirmacaoSolicitacao', { protocolo: done.answer.protocolo, codigoModalidadeEntrega });
   }

@@ -9,7 +9,8 @@ export function refusalIn(payment: PaymentState & Partial<PaymentDetails>) {
   return hasFailed(payment) ? new KovError(`${subtitle}\n${text}`.trim()) : undefined;
 }
 
-export interface PaymentOrder extends Pick<Order<PaymentState, Started>, 'prepare' | 'id' | 'lookUp'> {
+export interface PaymentOrder extends Pick<Order<PaymentState, Started>, 'prepare' | 'lookUp'> {
+  id(started: Started): string;
   send(password: string, started: Started): Promise<PaymentState>;
 }
 

@@ -19,8 +19,15 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
 
   async function redeem() {
     const listaAtivo = redemptions.map(({ codigoAtivoFinanceiro, valorResgate }) => ({ codigoAtivoFinanceiro, valorResgate }));
-    const send = (password: string) => redeemFromGoal({ ...keyOf(goal), listaAtivo }, password);
-    const done = await placeOrder(sign({ title: movement, showsEnding: 'refusal', send }));
+    const wanted = { ...keyOf(goal), listaAtivo };
+    const done = await placeOrder(
+      sign({
+        title: movement,
+        showsEnding: 'refusal',
+        id: () => `goal redemption ${JSON.stringify(wanted)}`,
+        send: (password) => redeemFromGoal(wanted, password),
+      }),
+    );
     if (done) finish('RedeemInvestmentResultScene', { redemptions: done.answer.listaAtivoResgate ?? redemptions });
   }
 

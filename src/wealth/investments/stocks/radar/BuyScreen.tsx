@@ -78,6 +78,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
       sign({
         title: movement,
         text: `${writeShares(quantidade)} de ${codigoTitulo}`,
+        id: () => ['stock suggestion', numeroIdentificador, quantidade].join(' '),
         send: (password) => buySuggestion({ numeroIdentificador, codigoTitulo, quantidade, valorLimite }, password),
         tell: tellRefusal,
       }),
