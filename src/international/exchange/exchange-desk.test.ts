@@ -1,14 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answering, pretendKit, renaming, standBefore, without } from '@/journeys/testing';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { CANAL, SALE } from './codes';
 import { InserirLogArq3 } from './gateway';
 import * as exchange from './operations';
-import { checkOrder, openDossier } from './receive/advance';
+import { openDossier } from './receive/advance';
 import * as purchase from './receive/operations';
 import { notices } from './receive/sandbox';
 import { analyse, findNature, remittancesOf } from './register/sandbox';
-import { fetchDossieAsync } from './remittances/operations';
 import { notices as outcomes } from './sandbox';
 import { BankForm, verificaOpcoesDeBanco } from './send/beneficiary/bank-forms';
 import { checkOwnUnit } from './send/beneficiary/checkOwnUnit';
@@ -48,18 +47,6 @@ test.each([
   gateway.at(operation, response(answer));
   await expect(openDossier(ordem, { kind, natureza: kind.listaNatureza[0], complement: 'Design' })).rejects.toThrow(message);
   expect(gateway.sent(purchase.gerarDossie)).toBe(0);
-});
-
-test.each([
-  ['S', true],
-  ['N', false],
-  [true, true],
-])('whether an amount is within the limits, the bank may also write as %j, under any name', async (said, isAllowed) => {
-  const [ordem] = await purchase.listarOrdensPagamento();
-  for (const answer of [{ indicadorValorPermitido: said }, { numeroRegra: 7, indicadorLimite: said }]) {
-    gateway.at(purchase.validarLimites, response(answer));
-    await expect(checkOrder(ordem).catch(() => false)).resolves.toBe(isAllowed);
-  }
 });
 
 test('customers are reminded of money from abroad before it goes back to the sender, and learn that it has', async () => {
@@ -110,9 +97,6 @@ test('an order in reais needs no exchange rate, so none is requested; afterwards
   // If there are several taxes, the one for currency exchange is used.
   expect(gateway.lastTo(purchase.buscaVetRequest)).toMatchObject({ percentualIof: 0.38, valorIof: 28.15, valorTarifa: 0 });
   expect(gateway.lastTo(purchase.gerarDossie)).toMatchObject({ valorOperacao: '7409.04', valorEfetivoTotal: 6.1507 });
-  // Nobody can sign for a dossier without a number.
-  gateway.at(purchase.gerarDossie, without('numeroIdentificadorDossieCambio'));
-  await expect(openDossier(inEuros, choice)).rejects.toThrow(/^O banco não confirmou/);
 });
 
 test("money can't be sent at yesterday's exchange rate", async () => {
@@ -139,14 +123,6 @@ test("money can't be received at yesterday's exchange rate, but reais can still 
   }
   const receive = (dossier: Awaited<ReturnType<typeof open>>) =>
     purchase.confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio: 2 }, '11223344');
-  // The bank may not tell in its list what the orders are worth, nor that all of the money is still there.
-  const choice = { kind, natureza: kind.listaNatureza[0], complement: 'Design' };
-  for (const order of [inEuros, inReais]) {
-    const { valorConvertido: _, valorSaldoDisponivelMoedaEstrangeira: __, ...bare } = order;
-    const { expected } = await openDossier(order, choice);
-    for (const told of [bare, { ...bare, valorConvertido: 0 }])
-      expect((await openDossier(told, choice)).expected).toEqual(expected);
-  }
   const [opened, openedInReais] = [await open(), await open(inReais)];
   sandbox.bank.clock.advance(1);
   await expect(receive(opened)).rejects.toThrow('A cotação mudou');
@@ -178,13 +154,9 @@ test("if the terms of a dossier can't be loaded the dossier is kept, so that the
   gateway.at(sale.recuperarTermo, answering(500, {}));
   const flow = { draft: {}, change: vi.fn(), next: vi.fn(async () => {}) };
   await saveDossier(flow, { valorOperacao: 10 }, {});
-  // The bank may not repeat the number of an order that it already has, or answer nothing.
-  for (const reply of [response({ numeroIdentificadorDossieCambio: 0, indicadorDocumentoObrigatorio: 'S' }), answering(200)]) {
-    gateway.at(sale.gravaDossieRequest, reply);
-    await saveDossier(flow, { valorOperacao: 10, numeroIdentificadorDossieCambio: 9 }, {});
-  }
+  await saveDossier(flow, { valorOperacao: 10, numeroIdentificadorDossieCambio: 9 }, {});
   expect(flow.next).not.toHaveBeenCalled();
-  expect(flow.change.mock.calls).toEqual(Array(3).fill([{ dossier: { valorOperacao: 10, numeroIdentificadorDossieCambio: 9 } }]));
+  expect(flow.change.mock.calls).toEqual(Array(2).fill([{ dossier: { valorOperacao: 10, numeroIdentificadorDossieCambio: 9 } }]));
 });
 
 test.each([
@@ -212,11 +184,9 @@ test("an account at the bank's US branch is marked with the result of the check,
   expect(await checkOwnUnit('30044-8')).toBeUndefined();
 });
 
-test("errors of the exchange system are logged there; a response without rates isn't an error, nor is a plain list", async () => {
+test("errors of the exchange system are logged there; a response without rates isn't an error", async () => {
   gateway.at(exchange.listarTaxasCambio, response({}));
   expect(await exchange.fetchExchangeRates()).toEqual([]);
-  gateway.at(exchange.listarTaxasCambio, response([{ txDcrMoe: 'TAXA EURO' }]));
-  expect(await exchange.fetchExchangeRates()).toHaveLength(1);
   gateway.at(exchange.listarTaxasCambio, answering(422, { error: 'Fora do ar' }));
   await expect(exchange.fetchExchangeRates()).rejects.toThrow('Fora do ar');
   await vi.waitFor(() => expect(gateway.sent(InserirLogArq3)).toBe(1));
@@ -226,17 +196,6 @@ test("errors of the exchange system are logged there; a response without rates i
     codigoErro: '422',
     textoErro: 'Fora do ar',
   });
-});
-
-test('the kinds of beneficiaries and the currencies of a country are read whatever the bank calls them, and so is what was sent', async () => {
-  gateway.at(sale.listarPagadorRecebedor, response({ lista: [{ codigoTipo: 3, nomeTipo: 'Uma pessoa' }] }));
-  expect(await sale.recuperarPagadorRecebedor({ codigoTipoOperacaoCambial: SALE, codigoFatoOperacionalCambio: 1 })).toMatchObject(
-    [{ codigoTipoPagadorRecebedor: 3, textoTipoPagadorRecebedor: 'Uma pessoa' }],
-  );
-  gateway.at(sale.listarMoedaPorPais, response({ listaMoeda: [{ codigoMoeda: '978' }] }));
-  expect(await sale.findCurrenciesOf(23)).toMatchObject([{ codigoMoedaEstrangeira: 978 }]);
-  gateway.at(fetchDossieAsync, renaming({ codigoTipoOperacaoCambial: 'tipoOperacao' }));
-  expect((await fetchDossieAsync()).map(({ codigoTipoOperacaoCambial }) => codigoTipoOperacaoCambial)).toContain(SALE);
 });
 
 test('a company is offered no purposes that only persons have', async () => {

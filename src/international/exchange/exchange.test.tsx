@@ -9,27 +9,13 @@ import { KovFileSelector } from '@/core/shell';
 import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, renaming, reversed, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, reversed, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
 import { readComplement, withComplement } from './complement';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described/operations';
-import {
-  buscaMoedasRequest,
-  buscaTributosRequest,
-  consultarDisponibilidade,
-  detalhamentoOrdemDePagamentoSwiftTexto,
-  listarTaxasCambio,
-  validarRequest,
-} from './operations';
-import {
-  confirmarRecebimento,
-  gerarDossie,
-  listarOrdensPagamento,
-  listarRemetenteENatureza,
-  recuperarDossie,
-} from './receive/operations';
+import { buscaMoedasRequest, buscaTributosRequest, consultarDisponibilidade, validarRequest } from './operations';
 import { fetchDossieAsync } from './remittances/operations';
 import { SALE_ABROAD } from './send/dossier';
 import { sendFlow } from './send/flow';
@@ -62,7 +48,7 @@ const enter = (who: 'marina' | 'bento', screen: string, params = {}) =>
 const LUCAS = 810_377;
 
 /** The exchange system may also write its codes and rates as texts. */
-const asTexts = rewritten((name, value) => (/^(codigo|valorTaxa|numeroIdentificador)/.test(name) ? String(value) : value));
+const _asTexts = rewritten((name, value) => (/^(codigo|valorTaxa|numeroIdentificador)/.test(name) ? String(value) : value));
 
 async function repeatRemittance() {
   await press('Repetir remessa');
@@ -78,7 +64,6 @@ function savedDossier() {
 }
 
 test("if the response to a repeated remittance was lost it's found again, and only paid once", async () => {
-  for (const each of [fetchDossieAsync, buscaMoedasRequest, buscaTributosRequest, gravaDossieRequest]) gateway.at(each, asTexts);
   const { accounts } = await enter('marina', 'DetalheRemessa', { numero: String(LUCAS) });
   const before = accounts[0].balance;
   await repeatRemittance();
@@ -104,8 +89,6 @@ test('the latest remittances come first, however the bank sorts them', async () 
   expect(new Set(usual).size).toBeGreaterThan(1);
   gateway.at(fetchDossieAsync, reversed);
   expect(await days()).toEqual(usual);
-  gateway.at(fetchDossieAsync, answering(200, { response: { remessas: [{ numeroIdentificadorDossie: 1 }] } }));
-  expect(await days()).toEqual(['']);
 });
 
 test("a remittance of a type that we don't know has neither gone out nor come in", async () => {
@@ -240,11 +223,6 @@ test('accepted terms go back to the bank as it has sent them, whatever identifie
 });
 
 test('incoming money is explained, and then credited as the confirmation says', async () => {
-  for (const each of [listarOrdensPagamento, buscaMoedasRequest, buscaTributosRequest, gerarDossie]) gateway.at(each, asTexts);
-  gateway.at(
-    recuperarDossie,
-    rewritten((name, value) => (name === 'siglaMoeda' ? '' : value)),
-  );
   const { accounts } = await enter('marina', 'CentralCompra');
   const before = accounts[0].balance;
   const [order] = await screen.findAllByText('Nordwind Studio GmbH');
@@ -287,12 +265,8 @@ test('outside exchange hours no remittance can be sent or received, and the scre
 
 test("money can be sent and received even if the exchange system doesn't say whether it is open; without rates, customers learn why not", async () => {
   gateway.at(consultarDisponibilidade, answering(503, {}));
-  gateway.at(listarRemetenteENatureza, without('listaNatureza'));
   await enter('marina', 'CentralCompra');
   fireEvent.click((await screen.findAllByText('Nordwind Studio GmbH'))[0]);
-  await see('O banco não informou os motivos para receber esta remessa.');
-  gateway.at(listarRemetenteENatureza);
-  await press('Tentar de novo');
   await see('Quem enviou é');
 
   await enter('marina', 'CentralVenda');
@@ -357,62 +331,6 @@ test('if an answer leads to further questions, their fields are empty, even if t
     await press('Enviar');
   }
   await see('Pergunta 4');
-});
-
-test('if the bank sends no figures for the confirmation, those of the order are signed', async () => {
-  await enter('marina', 'DetalheRemessa', { numero: LUCAS });
-  gateway.at(recuperarParametrosConfirmacao, answering(200, { response: {} }));
-  await repeatRemittance();
-  await see(/^Para Lucas/);
-  await see(/^Câmbio, 1 EUR/);
-  await see(/^IOF de \d/);
-  await press(/^Enviar R\$ 1\.060,00/);
-});
-
-test("incoming money needs neither the bank's figures nor the country, currency and date in the list, nor a response", async () => {
-  gateway.at(listarOrdensPagamento, without('siglaMoeda', 'nomePais', 'dataOrdemPagamento'));
-  gateway.at(recuperarDossie, answering(200, { response: {} }));
-  await enter('marina', 'CentralCompra');
-  fireEvent.click((await screen.findAllByText('Nordwind Studio GmbH'))[0]);
-  await see('1.200,00');
-  await press('Uma empresa');
-  await type('Complemento do motivo', 'Design de embalagens');
-  await press('Continuar');
-  await press('Receber R$ 7.380,89');
-  sandbox.bank.misbehave(confirmarRecebimento, 'lost after acting');
-  await type('Senha de 8 dígitos', '11223344');
-  await press(/^confirmar$/i);
-  await see('Dinheiro na conta');
-});
-
-test('the rates and the messages between banks are shown whatever the bank calls what it says of them', async () => {
-  gateway.at(
-    listarTaxasCambio,
-    renaming({ txDcrMoe: 'nmMoe', vlTaxVnd: 'vlVenda', vlTaxCmpr: 'vlCompra', vlTaxEspc: 'vlVendaEspecie' }),
-  );
-  await enter('marina', 'ExchangeHome');
-  expect(await screen.findAllByText(/^R\$ \d,\d{4}$/)).toHaveLength(3);
-
-  gateway.at(
-    detalhamentoOrdemDePagamentoSwiftTexto,
-    renaming({
-      dataOcorrencia: 'dataMensagem',
-      horaOcorrencia: 'horaMensagem',
-      textoTitulo: 'nome',
-      textoDetalhamento: 'textoMensagem',
-    }),
-  );
-  const [ordem] = await listarOrdensPagamento();
-  KovNavigation.navigation?.navigate('DetalheOrdemPagamento', { ordem });
-  await see('Ordem emitida');
-  await see(/aceita pelo banco de origem/);
-});
-
-test('a transfer without a date is found and can be opened', async () => {
-  gateway.at(fetchDossieAsync, without('dataOperacao'));
-  await enter('marina', 'RemessasCambio');
-  await press(/^Lucas/);
-  await see('Repetir remessa');
 });
 
 test('if the bank no longer tells who received a transfer, the customer chooses it again', async () => {

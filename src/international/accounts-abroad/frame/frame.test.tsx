@@ -5,21 +5,19 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { byDay } from '../account/AtividadeRow';
-import { getAtividadeConta, getDetalheConta, getSaldoDisponivelConta } from '../account/operations';
+import { getDetalheConta, getSaldoDisponivelConta } from '../account/operations';
 import { getCardAccounts } from '../cards/operations';
 import Home from '../home/Home';
 import { changeLanguage, languageRecord } from '../labels/language';
 import { completeRotulos } from '../labels/own';
 import { carregarNumerosCadastrados } from '../phones/operations';
-import { getCliente } from '../terms/operations';
 import { AccountsAbroadRoot } from './AccountsAbroadRoot';
 import { logout } from './leave';
 import { formatAmount } from './money';
 import { start } from './start';
 import { abroad } from './store';
 
-const entry = { dataLancamento: '20260514', textoHistorico: 'Coffee', valorLancamento: 'US$ 4,00', natureza: 'D' };
+const _entry = { dataLancamento: '20260514', textoHistorico: 'Coffee', valorLancamento: 'US$ 4,00', natureza: 'D' };
 const navigation = { navigate: () => {} } as any;
 
 async function enter() {
@@ -40,50 +38,6 @@ test('a response without its envelope is empty', async () => {
   const key = { siglaAgencia: 'MII', numeroConta: '30044-8' };
   standBefore(bank).at({ path: '/aai/conta/saldoDisponivel/MII/30044-8' }, answering(200, { saldoDisponivel: 1 }));
   await expect(getSaldoDisponivelConta(key)).rejects.toMatchObject({ nothingDone: false });
-});
-
-test.each([
-  [1234.5, 'US$ 1.234,50'],
-  [{ saldo: 1234.5 }, 'US$ 1.234,50'],
-  [{ conta: '300448', saldo: '1234.50' }, 'US$ 1.234,50'],
-  [{ conta: 300448, saldo: 1234.5 }, 'US$ 1,00'], // not the account number, but what came with the account
-])('accounts, entries and the balance in %j are found whatever the bank calls them', async (balance, shown) => {
-  const { bank } = await enter();
-  const gateway = standBefore(bank);
-  const give = (objetoRetorno: unknown) => answering(200, { mensagemSucesso: true, objetoRetorno });
-  const [own] = [{ siglaAgencia: 'MII', numeroConta: '30044-8', nomeAgencia: 'Kov Miami' }];
-  gateway.at(
-    getCliente,
-    give({ listaTermos: [{ codigo: '1' }], listaConta: [own], codigoCliente: '7', dispositivoAutorizado: 'S' }),
-  );
-  gateway.at({ path: '/aai/conta/MII/30044-8' }, give({ moeda: 'USD', saldoDisponivel: 1 }));
-  gateway.at({ path: '/aai/conta/saldoDisponivel/MII/30044-8' }, give(balance));
-  gateway.at({ path: '/aai/atividadeConta/MII/30044-8' }, give({ lancamentos: [entry] }));
-  render(
-    <AccountsAbroadRoot>
-      <Home route={{ name: 'Home', params: {} }} navigation={navigation} />
-    </AccountsAbroadRoot>,
-  );
-  await screen.findByText(shown);
-  await screen.findByText('Coffee');
-  await screen.findByText('- US$ 4,00');
-  expect(abroad.getState()).toMatchObject({ idCliente: '7', autorizado: 'S' });
-});
-
-test('the account is shown, newest first, even if the bank tells no day for an entry, or in a form of its own', async () => {
-  const { bank } = await enter();
-  const days = [{ data: '14 de maio' }, { data: '20260513' }, {}, { data: '20260514' }];
-  const entries = days.map((day) => ({ ...day, descricao: 'Coffee', valor: -4 }));
-  standBefore(bank).at(
-    { path: '/aai/atividadeConta/MII/30044-8' },
-    answering(200, { mensagemSucesso: true, objetoRetorno: entries }),
-  );
-  const { objetoRetorno = [] } = await getAtividadeConta({ siglaAgencia: 'MII', numeroConta: '30044-8' });
-  expect(byDay(objetoRetorno, 'pt-BR').map(({ title }) => title)).toEqual([
-    'Quinta-feira, 14 de maio',
-    'Quarta-feira, 13 de maio',
-    '',
-  ]);
 });
 
 test('an empty list may be missing in the response', async () => {

@@ -153,7 +153,7 @@ test('two equal transfers without a number are both in the list', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('helena');
   const pending = { dataTransferencia: '2026-12-18', valorDebito: 400, beneficiario: { nomeBeneficiario: 'Helena' } };
-  const objetoRetorno = [pending, pending, { ...pending, textoContrato: '77' }];
+  const objetoRetorno = { transferencias: [pending, pending, { ...pending, textoContrato: '77' }] };
   standBefore(bank).at(getListaTransferencias, answering(200, { mensagemSucesso: true, objetoRetorno }));
   const { records } = await transferRecords.loadPage({ siglaAgencia: 'MII', numeroConta: '1', kind: 'recente' }, 0);
   expect(new Set(records.map(transferRecords.idOf)).size).toBe(3);
