@@ -1,9 +1,7 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import type { MayLack } from '@/core/request';
-import { withListed } from '../kit/listed';
 import { policySystem } from '../kit/systems';
-import { isAskedHere, isUnlimited, modelOf } from './models';
-import { type AssistanceQuestion, type AttendanceType, FORA_PERIODO_PERMITIDO, type ServiceDetails } from './records';
+import { isAskedHere, isUnlimited } from './models';
+import { type AttendanceType, FORA_PERIODO_PERMITIDO, type ServiceDetails } from './records';
 
 interface ServiceKey {
   proposalId: number;
@@ -12,22 +10,12 @@ interface ServiceKey {
   source?: string;
 }
 
-interface WireDetails extends Omit<ServiceDetails, 'fluxo' | 'questionario'> {
-  fluxo?: Partial<ServiceDetails['fluxo']>;
-  questionario?: MayLack<AssistanceQuestion, 'respostas'>[];
-}
-
-export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails, WireDetails>(
+export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails>(
   'v5/assistencia/proposta/{proposalId}/servico/{serviceId}',
   {
-    read({ fluxo, questionario, ...answer }) {
-      if (answer.errorCode) throw new KovError(answer.errorCode);
-      const details = {
-        ...answer,
-        fluxo: { nome: 'Assistência', ...fluxo },
-        questionario: questionario?.map(withListed('respostas')),
-      };
-      if (modelOf(details) && isAskedHere(details) && !isUnlimited(details) && !details.saldoAssistenciaOutput)
+    read(details) {
+      if (details.errorCode) throw new KovError(details.errorCode);
+      if (isAskedHere(details) && !isUnlimited(details) && !details.saldoAssistenciaOutput)
         throw new KovError('Não foi possível obter a quantidade utilizada');
       return details;
     },
@@ -61,14 +49,13 @@ interface Activated {
   solicitacaoId?: number;
 }
 
-export const confirmAssistanceActivation = policySystem.post<Activation, Activated, Partial<Activated>>(
+export const confirmAssistanceActivation = policySystem.post<Activation, Activated, Partial<Activated> & { codigo?: string }>(
   'v5/assistencia/acionamento/confirmar-acionamento',
   {
     changes: true,
     empty: 'A seguradora não respondeu ao pedido.',
     read(activated) {
-      // We only know the code, not where it is.
-      if (Object.values(activated).includes(FORA_PERIODO_PERMITIDO))
+      if (activated.codigo === FORA_PERIODO_PERMITIDO)
         throw new KovError('Ninguém pode atender nesse horário. Volte e escolha outro.', { nothingDone: true });
       if (!activated.protocolo) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
       return activated as Activated;

@@ -1,5 +1,3 @@
-import { type MayLack, needed } from '@/core/request';
-import { listed, withListed } from '../kit/listed';
 import { autoSystem } from '../kit/systems';
 import type {
   CardHiring,
@@ -18,7 +16,6 @@ import type {
   StartedQuote,
   WireCard,
   WireInstalment,
-  WirePlan,
   WireProposal,
   WireReply,
   WireStreet,
@@ -40,7 +37,7 @@ export const searchInformationOfCostumesRequest = post<void, CustomerContacts>('
 export const sendCustomerData = post<ContactBody, Cotacao, Cotacao>('v1/cotacao/contato/incluir', {
   ...draft,
   read: ({ numeroSequencialCotacao, numeroCotacaoSeguradora, codigoVersao }) => ({
-    numeroSequencialCotacao: needed(numeroSequencialCotacao, 'A seguradora não abriu a cotação. Tente de novo.'),
+    numeroSequencialCotacao,
     numeroCotacaoSeguradora,
     codigoVersao,
   }),
@@ -50,12 +47,9 @@ interface Producer {
   codigoProdutor: number;
   textoProdutor: string;
 }
-export const listProducers = post<void, Producer[], { resultado?: { listaProdutor?: Producer[] } }>(
-  'v1/veiculo/produtor/listar',
-  {
-    read: ({ resultado }) => listed(resultado?.listaProdutor),
-  },
-);
+export const listProducers = post<void, Producer[], { resultado: { listaProdutor: Producer[] } }>('v1/veiculo/produtor/listar', {
+  read: ({ resultado }) => resultado.listaProdutor,
+});
 export const listModels = post<{ codigoProdutor: string }, { listaModelo?: { codigoMarca: number; textoModelo: string }[] }>(
   'v1/veiculo/modelo/listar',
 );
@@ -70,15 +64,11 @@ export const quoteDataSearchVehicle = post<QuoteKey & TheCar, WireVehicle>('v1/c
 export const listGarageAndResidenceTypes = post<
   QuoteNumber,
   {
-    listaTipoGaragem?: { codigoTipoGaragem: number; textoTipoGaragem: string }[];
-    listaTipoResidencia?: { codigoTipoResidencia: number; textoTipoResidencia: string }[];
+    listaTipoGaragem: { codigoTipoGaragem: number; textoTipoGaragem: string }[];
+    listaTipoResidencia: { codigoTipoResidencia: number; textoTipoResidencia: string }[];
   }
 >('v1/cotacao/garagem-residencia/listar');
 export const consultAddress = post<QuoteNumber, { numeroCep?: string | number }>('v1/cotacao/endereco/consultar');
-interface WireQuotes extends Pick<Partial<Cotacoes>, 'listaDadoExecucao'> {
-  listaCotacao?: MayLack<WirePlan, 'listaCobertura'>[];
-  textoMensagemNovaProposta?: string;
-}
 /** Calculates the quote. If the insurer needs a new one, the answer contains the reason. */
 export const calculatePlans = post<
   QuoteKey & {
@@ -87,24 +77,18 @@ export const calculatePlans = post<
     codigoTipoResidencia?: number;
     listaResposta: WireReply[];
   },
-  Partial<Cotacoes> & { textoMensagemNovaProposta?: string },
-  WireQuotes
->('v1/cotacao/condutor/incluir', {
-  ...draft,
+  Partial<Cotacoes> & { textoMensagemNovaProposta?: string }
+>('v1/cotacao/condutor/incluir', draft);
 
-  read: ({ listaCotacao, ...answer }) => ({ ...answer, listaCotacao: listaCotacao?.map(withListed('listaCobertura')) }),
-});
-
-export const listUfRequest = post<
-  void,
-  { dadosSaida?: { listaSaida?: { codigoUf: number; nomeUf: string; siglaUf: string }[] } }
->('v1/endereco/uf/listar');
+export const listUfRequest = post<void, { dadosSaida: { listaSaida: { codigoUf: number; nomeUf: string; siglaUf: string }[] } }>(
+  'v1/endereco/uf/listar',
+);
 /** Returns the cities starting with this name. The last page is filled up with empty entries. */
 export const listMunicipiosRequest = post<
   { siglaUf: string; nmMun: string },
   {
     controle?: { qtRegistros?: number };
-    saida?: { sai?: { cdMun: number; nmMun: string }[] };
+    saida: { sai: { cdMun: number; nmMun: string }[] };
     entradaRechamada?: { rechamada?: { eo304NmMun?: string } };
   }
 >('v1/endereco/municipio/listar');
@@ -131,8 +115,6 @@ export const formOfPaymentConsultRequest = post<
 >('v1/pagamento/formas/consultar');
 export const listPlasticRequest = post<Cotacao & { codigoCobranca: number }, { listaPlasticos?: WireCard[] }>(
   'v1/pagamento/cartoes/listar',
-  // The card's number goes back with the order as it came, even if it's no text.
-  {},
 );
 export const listarItensParametroSeguridadeRequest = post<
   { codigoTipoParametro: number },

@@ -3,7 +3,7 @@ import type { WireQuestion, WireReply } from './records';
 
 /** Leaves out questions that have their own fields on the screen. */
 export const removeQuestionsInView = (questions: WireQuestion[], codes = [105, 289, 285, 240]) =>
-  questions.filter(({ codigoQuestaoQuestionario }) => !codes.includes(Number(codigoQuestaoQuestionario)));
+  questions.filter(({ codigoQuestaoQuestionario }) => !codes.includes(codigoQuestaoQuestionario));
 
 const KINDS: Record<string, Question['kind']> = { CPF: 'document', DATA: 'date' };
 
@@ -13,7 +13,7 @@ export const readQuestions = (questions: WireQuestion[]): Question[] =>
     title: textoQuestao,
     kind: listaResposta ? 'choice' : (KINDS[codigoTipoResposta] ?? 'text'),
     options: listaResposta?.map(({ codigoResposta, textoResposta, listaQuestao = [] }) => ({
-      id: String(codigoResposta),
+      id: codigoResposta,
       label: textoResposta,
       followUps: readQuestions(listaQuestao),
     })),

@@ -1,5 +1,5 @@
 import { businessSystem } from '../kit/systems';
-import { plans, type QuotationOperations, quotationOperations } from '../quotation/operations';
+import { type QuotationOperations, quotationOperations } from '../quotation/operations';
 import type { CustomizedCovers, Locator, RecalculatedCovers, WirePlan } from '../quotation/records';
 
 const { get, post } = businessSystem;
@@ -14,7 +14,7 @@ export const businessQuotation: QuotationOperations = {
 };
 
 /** The same number as `localizadorDaCotacao`, which only this operation calls it. */
-export const getPlans = post<{ localizadorDaCotacao: string }, WirePlan[]>('v1/consultar-planos', plans);
+export const getPlans = post<{ localizadorDaCotacao: string }, WirePlan[]>('v1/consultar-planos');
 
 export interface CompanyCard {
   numeroPlastico: string;

@@ -24,16 +24,13 @@ export default function CallScheduleListScreen({ navigation }: ScreenProps) {
       footer={<Button label="Agendar ligação" width="auto" onPress={() => edit()} />}
     >
       <Loaded query={query} isPart>
-        {({ listaDetalheAgenda: schedules = [], mensagemDescricao }) => {
-          const help = typeof mensagemDescricao === 'string' ? mensagemDescricao : mensagemDescricao?.textoItem;
-          return (
-            <>
-              {help && <Note>{help}</Note>}
-              {schedules.length === 0 && <Message iconName="ui-calendar" title="Nenhuma ligação agendada" />}
-              {schedules.length > 0 && <BookedCalls schedules={schedules} onEdit={edit} />}
-            </>
-          );
-        }}
+        {({ listaDetalheAgenda: schedules = [], mensagemDescricao: help }) => (
+          <>
+            {help && <Note>{help}</Note>}
+            {schedules.length === 0 && <Message iconName="ui-calendar" title="Nenhuma ligação agendada" />}
+            {schedules.length > 0 && <BookedCalls schedules={schedules} onEdit={edit} />}
+          </>
+        )}
       </Loaded>
       <CardRows>
         <LinkLine icon="ui-phone" label="Ligar agora" description={phone} onPress={() => callInsurer(phone)} />

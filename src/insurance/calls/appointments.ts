@@ -28,9 +28,8 @@ export const loadAppointments = async () =>
 
 export const callValuesOf = ({ dataAgendaContatoSeguro, detalheAgendaContato }: Appointment): CallValues => ({
   date: withSlashes(dataAgendaContatoSeguro),
-  phones: (detalheAgendaContato?.listaTelefoneAgenda ?? []).map(
-    ({ numeroTelefoneAgenda, numeroDiscagemDiretaDistanciaTelefoneAgenda = '', numeroDddTelefoneAgenda: ddd }) =>
-      StringUtil.formatPhone(`${ddd ?? numeroDiscagemDiretaDistanciaTelefoneAgenda}${numeroTelefoneAgenda}`),
+  phones: (detalheAgendaContato?.listaTelefoneAgenda ?? []).map(({ numeroDddTelefoneAgenda, numeroTelefoneAgenda }) =>
+    StringUtil.formatPhone(`${numeroDddTelefoneAgenda}${numeroTelefoneAgenda}`),
   ),
 });
 

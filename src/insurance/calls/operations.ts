@@ -2,9 +2,7 @@ import { lifeSystem } from '../kit/systems';
 import type { changedAppointment, newAppointment } from './bodies';
 
 export interface CallPhone {
-  /** Has another name in requests for new calls, and perhaps also in the list. */
-  numeroDddTelefoneAgenda?: number;
-  numeroDiscagemDiretaDistanciaTelefoneAgenda?: number;
+  numeroDddTelefoneAgenda: number;
   numeroTelefoneAgenda: number;
 }
 
@@ -15,15 +13,11 @@ export interface Appointment {
   detalheAgendaContato?: { listaTelefoneAgenda?: CallPhone[] };
 }
 
-interface TextItem {
-  textoItem?: string;
-}
-
 interface Appointments {
   listaDetalheAgenda?: Appointment[];
-  /** How the calls work. It may come in the same form as the phone number. */
-  mensagemDescricao?: string | TextItem;
-  descricaoTelefone?: TextItem;
+  /** How the calls work. */
+  mensagemDescricao?: string;
+  descricaoTelefone?: { textoItem?: string };
 }
 
 const { post } = lifeSystem;

@@ -1,5 +1,4 @@
-import { needed, tidyJson } from '@/core/request';
-import { withListed } from '../kit/listed';
+import { readJson } from '@/core/request';
 import { formSystem, policySystem, relationshipSystem } from '../kit/systems';
 import type { Info, Infos } from '../policies/operations';
 import type { WireBeneficiary } from '../policies/records';
@@ -14,12 +13,7 @@ export interface InsuranceGroup {
   textoPreco?: string;
 }
 
-export const listGroups = policySystem.get<void, { grupos: InsuranceGroup[] }, { grupos?: InsuranceGroup[] }>(
-  'v1/central/grupos',
-  {
-    read: withListed('grupos'),
-  },
-);
+export const listGroups = policySystem.get<void, { grupos: InsuranceGroup[] }>('v1/central/grupos');
 
 export const listGroupedProposals = policySystem.get<
   { grupoId: number },
@@ -33,12 +27,9 @@ export const listGroupedProposals = policySystem.get<
 export const getPolicyDetail = policySystem.get<
   { id: number },
   { apoliceId: number; apoliceTitulo?: string },
-  { proposta?: { apoliceId: number; detalheApolice?: { titulo: string }[] } }
+  { proposta: { apoliceId: number; detalheApolice?: { titulo: string }[] } }
 >('v5/apolice/{id}', {
-  read({ proposta }) {
-    const { apoliceId, detalheApolice } = needed(proposta, 'Não foi possível consultar a apólice.');
-    return { apoliceId, apoliceTitulo: detalheApolice?.at(0)?.titulo };
-  },
+  read: ({ proposta: { apoliceId, detalheApolice } }) => ({ apoliceId, apoliceTitulo: detalheApolice?.at(0)?.titulo }),
 });
 
 /** What isn't always possible: a claim, a change or cancellation, another way to pay, a renewal, and an inspection before the beginning. */
@@ -70,8 +61,8 @@ export const getClientOffers = relationshipSystem.get<{ key: string }, ClientOff
   'v1/consultar-ofertas-clientes/{key}/1/22/2',
   {
     read: (offer) => ({
-      textoOferta: tidyJson(offer.textoOferta),
-      textoParametroOferta: tidyJson(offer.textoParametroOferta),
+      textoOferta: readJson(offer.textoOferta),
+      textoParametroOferta: readJson(offer.textoParametroOferta),
     }),
   },
 );

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { tidyJson } from '@/core/request';
+import { readJson } from '@/core/request';
 import { readTemplate, type Template, type WireScreen } from '../quote/served/template';
 
 interface ChannelsText {
@@ -14,7 +14,7 @@ interface ChannelsText {
  */
 export function parseContacts({ textoModelo }: { textoModelo?: string }, failure: string, subtitle?: string): Template {
   if (!textoModelo) throw new KovError(failure);
-  const { titulo, descricao, contatos }: ChannelsText = tidyJson(textoModelo);
+  const { titulo, descricao, contatos }: ChannelsText = readJson(textoModelo);
   const screen: WireScreen = {
     tela: { cabecalho: { titulo, subtitulo: subtitle ?? descricao } },
     itens: contatos.map(({ url, ...contact }) => ({

@@ -1,15 +1,13 @@
 import { KovError } from '@/core/errors';
-import { listed } from '../kit/listed';
 import { policySystem } from '../kit/systems';
 import type { ClaimDocument, ClaimEvent, DocumentAction } from './records';
 
 const { get, post } = policySystem;
 
 /** What the policy covers. Given the day of the damage, "DD/MM/YYYY", the insurer refuses if the policy wasn't valid then. */
-export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], { lsEventos?: ClaimEvent[] }>(
+export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], { lsEventos: ClaimEvent[] }>(
   'router/v1/sinistro/buscar-eventos',
-  // Without its id, a claim would name another event than the customer has chosen.
-  { read: ({ lsEventos }) => listed(lsEventos).filter(({ idEvento }) => idEvento !== undefined) },
+  { read: ({ lsEventos }) => lsEventos },
 );
 
 interface WireTime {
@@ -19,10 +17,10 @@ interface WireTime {
 export const getBestContactTimes = get<
   void,
   { label: string; value: string; displayOrderNumber: number }[],
-  { horarios?: WireTime[] }
+  { horarios: WireTime[] }
 >('router/v1/sinistro/buscar-melhores-horarios-contato', {
   read: ({ horarios }) =>
-    listed(horarios).map(({ horario, nrOrdemExibicao }) => ({
+    horarios.map(({ horario, nrOrdemExibicao }) => ({
       label: horario,
       value: horario,
       displayOrderNumber: nrOrdemExibicao,
@@ -45,11 +43,11 @@ export interface InspectionAddress {
   title: string;
   state: string;
 }
-export const getInspectionAddresses = get<{ propostaId: number }, InspectionAddress[], { lsEnderecos?: WirePlace[] }>(
+export const getInspectionAddresses = get<{ propostaId: number }, InspectionAddress[], { lsEnderecos: WirePlace[] }>(
   'router/v3/sinistro/buscar-enderecos-vistoria',
   {
     read: ({ lsEnderecos }) =>
-      listed(lsEnderecos).map(({ bairro, municipio, endereco, cep, titulo, estado }) => ({
+      lsEnderecos.map(({ bairro, municipio, endereco, cep, titulo, estado }) => ({
         neighborhood: bairro,
         city: municipio,
         place: endereco,
@@ -87,10 +85,9 @@ export const getPropertyModels = get<
 export const getTypeDamages = get<
   void,
   { id: string; type: string }[],
-  { lsTiposDanos?: { idTipoDano: number; nmTipoDano: string }[] }
+  { lsTiposDanos: { idTipoDano: number; nmTipoDano: string }[] }
 >('router/v1/sinistro/buscar-tipos-danos-ao-bem', {
-  read: ({ lsTiposDanos }) =>
-    listed(lsTiposDanos).map(({ idTipoDano, nmTipoDano }) => ({ id: String(idTipoDano), type: nmTipoDano })),
+  read: ({ lsTiposDanos }) => lsTiposDanos.map(({ idTipoDano, nmTipoDano }) => ({ id: String(idTipoDano), type: nmTipoDano })),
 });
 
 export interface ClaimNotice {
@@ -116,21 +113,19 @@ interface ClaimKey {
   sinistroId: number;
   numProtocolo: string;
 }
-export const listClaimDocuments = get<ClaimKey, ClaimDocument[], { lsDocumentos?: ClaimDocument[] }>(
+export const listClaimDocuments = get<ClaimKey, ClaimDocument[], { lsDocumentos: ClaimDocument[] }>(
   'router/v1/sinistro/documentos',
-  { read: ({ lsDocumentos }) => listed(lsDocumentos) },
+  { read: ({ lsDocumentos }) => lsDocumentos },
 );
 
 export const updateClaimDocument = post<
   ClaimKey & { idDocumento: number; acao: DocumentAction; conteudo?: string; mimetype?: string },
   true,
-  string | Record<string, unknown>
+  { resultado?: string }
 >('router/v1/sinistro/atualizar-documento', {
   changes: true,
-  read(answer) {
-    // The insurer only promises this word, not where it is.
-    if (answer !== 'OK' && !Object.values(answer).includes('OK'))
-      throw new KovError('A seguradora não recebeu o documento. Envie de novo.', { nothingDone: true });
+  read({ resultado }) {
+    if (resultado !== 'OK') throw new KovError('A seguradora não recebeu o documento. Envie de novo.', { nothingDone: true });
     return true;
   },
 });

@@ -24,7 +24,7 @@ export default function CreditContractScreen({ route }: ScreenProps<{ proposalId
                 { label: 'Contrato', value: String(numeroContrato) },
                 ...fact('Cobertura', writeAmount(contract.valorCobertura)),
                 ...fact('Valor mensal', writeAmount(contract.valorPremio)),
-                ...fact('Duração', contract.quantidadeMeses !== undefined && writeMonths(Number(contract.quantidadeMeses))),
+                ...fact('Duração', contract.quantidadeMeses !== undefined && writeMonths(contract.quantidadeMeses)),
                 ...fact('Início', withSlashes(contract.dataInicioVigencia)),
                 ...fact('Fim', withSlashes(contract.dataFimVigencia)),
                 ...fact('Beneficiário', contract.textoBeneficiario),

@@ -1,4 +1,3 @@
-import { havingList } from '@/core/request';
 import { parseContacts } from '../channels/channels';
 import { insurer } from '../kit/systems';
 import type { Template } from '../quote/served/template';
@@ -39,7 +38,7 @@ export interface BeneficiaryQuestion {
 }
 
 export const getBeneficiaryQuestion = get<void, BeneficiaryQuestion>('v1/buscar-informacoes-dominio-sistema/listar', {
-  ...havingList('listaDominio', 'Erro ao buscar lista de beneficiários. Nenhum dado encontrado.'),
+  empty: 'Erro ao buscar lista de beneficiários. Nenhum dado encontrado.',
 });
 
 export interface CreditOffer {

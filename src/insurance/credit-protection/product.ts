@@ -65,7 +65,7 @@ export const creditSale = defineQuote<CreditDraft>({
               onPress: () => goTo('CreditOperationsScreen'),
             },
             { label: 'Cobertura', value: formatMoneyInReal(valorCobertura) },
-            { label: 'Duração', value: writeMonths(Number(quantidadeMeses)) },
+            { label: 'Duração', value: writeMonths(quantidadeMeses) },
             { label: 'Beneficiário', description: beneficiary?.label, onPress: () => goTo('CreditBeneficiaryScreen') },
           ],
         },

@@ -83,8 +83,8 @@ export interface Parcel {
 
 export interface Parameter {
   codigoParametro: number;
-  /** A plan's code. It may be a number or a text. */
-  valorParametro: string | number;
+  /** A plan's code. */
+  valorParametro: string;
   textoDescricaoParametro: string;
 }
 

@@ -1,5 +1,3 @@
-import { having, type MayLack, textNamed } from '@/core/request';
-import { withListed } from '../kit/listed';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
@@ -22,32 +20,26 @@ const { get, post } = lifeSystem;
 const changes = { changes: true };
 
 export const getInfoClient = get<void, InfoClient>('v1/cliente');
-export const updatePlans = post<
-  { codigoPlano?: number; valorCapital?: number },
-  LifePlan[],
-  { listaPlano?: MayLack<LifePlan, 'listaCobertura'>[] }
->('v1/planos/simular', {
-  // Without its code, a plan can't be ordered.
-  read: ({ listaPlano = [] }) =>
-    listaPlano.filter(({ codigoPlano }) => codigoPlano !== undefined).map(withListed('listaCobertura')),
-});
+export const updatePlans = post<{ codigoPlano?: number; valorCapital?: number }, LifePlan[], { listaPlano?: LifePlan[] }>(
+  'v1/planos/simular',
+  { read: ({ listaPlano = [] }) => listaPlano },
+);
 export const createLifeQuote = post<{ codigoItemModalidade: number; codigoPlano: number; valorCapital: number }, LifeQuote>(
   'v1/cotacao',
-  having('numeroCotacaoSeguro', 'Não foi possível criar a cotação.'),
 );
 
 export const getTextHelpToppings = post<
   { codigoItemModalidade: number; codigoIdentificadorAjuda: string },
   string,
-  { textoAjuda?: string }
->('v1/texto-ajuda', { read: textNamed('textoAjuda') });
+  { textoAjuda: string }
+>('v1/texto-ajuda', { read: ({ textoAjuda }) => textoAjuda });
 export const getPremiumServiceCoverage = post<
   QuoteKey & { codigoItemModalidade: number; codigoPessoaCotacao: number },
   PremiumService
 >('v1/cotacao/servico-premium');
 export const getInfoCoverage = post<Omit<LifeQuote, 'codigoConjunto'>, LifePrices>('v1/cotacao/coberturas');
 
-export const getListNQuestions = get<void, { listaQuestionario?: { numeroQuestionario: number }[] }>('v1/saude/questionarios');
+export const getListNQuestions = get<void, { listaQuestionario: { numeroQuestionario: number }[] }>('v1/saude/questionarios');
 export const getListQuestions = get<{ numeroQuestionario: number }, WireQuestionnaire>(
   'v1/saude/questionarios/{numeroQuestionario}',
 );
@@ -62,7 +54,7 @@ export const sendCalculatorReplies = post<
   { valorCapitalSugerido: number; textoExplicacao?: string }
 >('v1/calculadora/respostas');
 
-export const listProfessions = get<void, { listaProfissao?: { codigoProfissao: number; textoProfissao: string }[] }>(
+export const listProfessions = get<void, { listaProfissao: { codigoProfissao: number; textoProfissao: string }[] }>(
   'v1/profissoes',
 );
 
@@ -87,18 +79,18 @@ export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, Partial<Wi
 
 export const listPaymentMethods = get<
   void,
-  { listaDado?: { listaTextoFormaPagamento: string; listaCodigoFormaPagamento: number; ordemDeApresentacao: number }[] }
+  { listaDado: { listaTextoFormaPagamento: string; listaCodigoFormaPagamento: number; ordemDeApresentacao: number }[] }
 >('v1/pagamento/formas');
-export const getConstaCorrenteService = post<void, { dadosRpst?: { qtReg: number; mtReg?: WireAccount[] } } | undefined>(
+export const getConstaCorrenteService = post<void, { dadosRpst: { qtReg: number; mtReg: WireAccount[] } } | undefined>(
   'v1/pagamento/contas',
 );
 export const getCartoesService = post<
   { codigoItemModalidade: number },
-  { quantidadeCartao: number; listaCartao?: WireCard[] } | undefined
+  { quantidadeCartao: number; listaCartao: WireCard[] } | undefined
 >('v1/pagamento/cartoes');
 export const getConstaPoupancaService = post<
   { codigoPessoaContratoOperacao: number },
-  { quantidadeOcorrencias: number; listaTabela?: WireSavings[] } | undefined
+  { quantidadeOcorrencias: number; listaTabela: WireSavings[] } | undefined
 >('v1/pagamento/poupancas');
 
 interface LifeOrder extends QuoteKey {

@@ -1,5 +1,4 @@
 import { Money, writeReais } from '@/core/text';
-import { listed } from '../kit/listed';
 import { kindOf, type PaymentOptions } from '../quote/payment/payment';
 import { accountSources, savingsSource, type WireAccount, type WireSavings, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
@@ -29,22 +28,19 @@ export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions>
   const [{ listaDado }, sources, prices] = await Promise.all([
     listPaymentMethods(),
     whatPays({
-      account: getConstaCorrenteService().then((found) =>
-        found?.dadosRpst?.qtReg ? accountSources(listed(found.dadosRpst.mtReg)) : [],
-      ),
+      account: getConstaCorrenteService().then((found) => (found?.dadosRpst.qtReg ? accountSources(found.dadosRpst.mtReg) : [])),
       card: getCartoesService({ codigoItemModalidade }).then((found) =>
-        found?.quantidadeCartao ? listed(found.listaCartao).map(cardSource) : [],
+        found?.quantidadeCartao ? found.listaCartao.map(cardSource) : [],
       ),
       savings: getConstaPoupancaService({ codigoPessoaContratoOperacao: codigoPessoaTitular }).then((found) =>
-        found?.quantidadeOcorrencias ? listed(found.listaTabela).map(savingsSource) : [],
+        found?.quantidadeOcorrencias ? found.listaTabela.map(savingsSource) : [],
       ),
     }),
     loadPrices(draft),
   ]);
-  const methods = [...listed(listaDado)]
+  const methods = [...listaDado]
     .sort((one, other) => one.ordemDeApresentacao - other.ordemDeApresentacao)
-    .flatMap(({ listaCodigoFormaPagamento, listaTextoFormaPagamento: name }) => {
-      const code = Number(listaCodigoFormaPagamento);
+    .flatMap(({ listaCodigoFormaPagamento: code, listaTextoFormaPagamento: name }) => {
       const kind = kindOf(LIFE_PAYMENT_CODES, code, name);
       return kind && sources[kind] ? { code, name, kind, sources: sources[kind] } : [];
     });

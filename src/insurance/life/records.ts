@@ -63,7 +63,7 @@ export interface WireQuestion {
 
 export interface WireQuestionnaire {
   numeroQuestionario: number;
-  listaQuestao?: WireQuestion[];
+  listaQuestao: WireQuestion[];
 }
 
 export interface WirePhone {

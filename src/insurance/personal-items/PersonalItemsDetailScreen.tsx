@@ -18,10 +18,7 @@ const { formatMoneyInReal } = StringUtil;
 
 async function loadContract(proposalId: number) {
   const contracts = await listContracts({ ...PRODUCT, codigoCliente: KovUser.mci });
-  const [first, ...others] = contracts;
-  // The insurer may number contracts in another way than proposals, so the only one is taken whatever its number is.
-  const contract =
-    contracts.find(({ numeroContrato }) => Number(numeroContrato) === Number(proposalId)) ?? (others.length ? undefined : first);
+  const contract = contracts.find(({ numeroContrato }) => numeroContrato === Number(proposalId));
   if (!contract) throw new KovError('Não encontramos este seguro.', { nothingDone: true });
   // The insurance can be cancelled even if its details can't be loaded.
   const detail = await optional(

@@ -18,7 +18,7 @@ const { post } = insurer('als-escudix');
 
 type Sold = ProductKey & typeof SOLD_HERE;
 
-export const consultarPremio = post<{ dataReferenciaCalculo: string }, { valorParcelaMensal: number; listaCobertura?: Cover[] }>(
+export const consultarPremio = post<{ dataReferenciaCalculo: string }, { valorParcelaMensal: number; listaCobertura: Cover[] }>(
   'v1/consultar-premio-seguro/consultar',
 );
 export const planoAssistencia = post<

@@ -4,7 +4,6 @@ import { inReais, StringUtil } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 import { openStoredDocument } from '../kit/documents';
-import { listed } from '../kit/listed';
 import { writeToday } from '../kit/texts';
 import { consultarCodigosAssistencia, consultarPremio, listarTextoAjuda, planoAssistencia } from './operations';
 import { type AssistancePlan, type Cover, PRODUCT, SOLD_HERE } from './records';
@@ -29,7 +28,7 @@ export async function loadPlan() {
       .filter(({ codigoPlano }) => String(codigoPlano) === String(plan.mtCdPlnAst))
       .map((each) => each.textoAssistencia),
   }));
-  return { monthly: premium.valorParcelaMensal, covers: listed(premium.listaCobertura), assistances, failure };
+  return { monthly: premium.valorParcelaMensal, covers: premium.listaCobertura, assistances, failure };
 }
 
 interface Explained {

@@ -1,4 +1,3 @@
-import { textNamed } from '@/core/request';
 import { parseContacts } from '../channels/channels';
 import { homeSystem, insurer } from '../kit/systems';
 import type { WireAccount } from '../quote/payment/sources';
@@ -34,9 +33,9 @@ export const getDebitAccountsList = get<void, { listaConta?: WireAccount[] }>('v
 export const getHelpText = post<{ codigoIdentificadorAjuda: string }, { textoAjuda: string }>('v1/listar-texto-ajuda/listar', {
   empty: 'Não foi possível carregar o Manual de Assistências.',
 });
-export const getPdfProposalService = post<{ numeroProposta: number }, string, { conteudo?: string }>(
+export const getPdfProposalService = post<{ numeroProposta: number }, string, { conteudo: string }>(
   'v1/formulario-proposta-protecao/gerar',
-  { empty: 'Não foi possível carregar o pdf da proposta.', read: textNamed('conteudo') },
+  { empty: 'Não foi possível carregar o pdf da proposta.', read: ({ conteudo }) => conteudo },
 );
 export const getContactsList = get<void, Template, { textoModelo?: string }>('v1/lista-contato/listar', {
   read: (answer) => parseContacts(answer, 'Erro ao buscar informações de contatos.'),

@@ -1,6 +1,5 @@
 import { isYes } from '@/core/text';
 import { orNone } from '@/journeys/task/unlessRefused';
-import { listed } from '../kit/listed';
 import { rowOf } from '../quote/product';
 import type { Question, QuestionOption, QuestionPage } from '../quote/questions/questions';
 import { listPropertyOptions, listQuestionRules } from './operations';
@@ -27,7 +26,7 @@ export const mapQuestionRules = ({
     options: yesFirst(
       listaDominio
         .filter(({ codigoDominio }) => codigoDominio === rule.codigoDominioQuestaoRegra)
-        .map(({ codigoItemDominio, textoItemDominio }) => ({ id: String(codigoItemDominio), label: textoItemDominio })),
+        .map(({ codigoItemDominio, textoItemDominio }) => ({ id: codigoItemDominio, label: textoItemDominio })),
     ),
   }));
 
@@ -43,7 +42,7 @@ export async function propertyPages(): Promise<QuestionPage[]> {
     id,
     title,
     kind: 'choice',
-    options: listed(list).map(({ codigo, texto }) => ({ id: String(codigo), label: texto })),
+    options: list.map(({ codigo, texto }) => ({ id: codigo, label: texto })),
   });
   return [
     {

@@ -33,9 +33,9 @@ interface PropertyOption {
 }
 
 export interface WirePropertyLists {
-  listaOpcao?: PropertyOption[];
-  listaTipoImovel?: PropertyOption[];
-  listaTipoUso?: PropertyOption[];
+  listaOpcao: PropertyOption[];
+  listaTipoImovel: PropertyOption[];
+  listaTipoUso: PropertyOption[];
 }
 
 export interface ProtectionOrder extends PlanKey {

@@ -1,4 +1,3 @@
-import { needed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { getClientTaxNumber } from '../kit/operations';
 import { padTaxNumber } from '../kit/texts';
@@ -47,8 +46,7 @@ export interface Registered {
 
 export const readQuotation = async (answer: WireQuotation) => ({
   quotation: {
-    // All further requests name the quote by this.
-    textLocationQuotation: needed(answer.textoLocalizarCotacao, 'A seguradora não abriu a cotação. Tente de novo.'),
+    textLocationQuotation: answer.textoLocalizarCotacao,
     numberVersionQuotation: answer.numeroVersaoCotacao,
     textIdentifierOffer: answer.textoIdentificadorOferta,
     textIdentifierChassi: answer.textoIdentificadorChassi,
@@ -58,7 +56,7 @@ export const readQuotation = async (answer: WireQuotation) => ({
 });
 
 async function proponentOf({ requisicao }: WireQuotation): Promise<NonNullable<QuotationDraft['user']>> {
-  if (!requisicao?.proponente) {
+  if (!requisicao) {
     const nome = KovUser.enterpriseName ?? KovUser.account?.nickname ?? '';
     return { nome, cpf: await getClientTaxNumber({ key: KovUser.mci }) };
   }

@@ -1,4 +1,4 @@
-import { type gateway, listIn } from '@/core/request';
+import type { gateway } from '@/core/request';
 import { customerRegistry } from '../kit/systems';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
 import type {
@@ -31,15 +31,13 @@ interface SavedOwner {
 
 type System = ReturnType<typeof gateway>;
 
-/** For an operation's row: an answer that is a list of plans. */
-export const plans = { read: listIn<WirePlan> };
-const instalments = { read: listIn<WireInstalment> } as const;
+/** If there are none, the insurer may answer nothing at all. */
+const orNothing = { read: <T>(list: T[]): T[] => (Array.isArray(list) ? list : []) };
+
 const operationsOf = ({ post }: System) => ({
   includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao'),
 
-  consultChassiQuiz: post<Locator & { nomeIdentificadorChassi: string }, WireQuestion[]>('v1/consultar-questionario-chassi', {
-    read: listIn,
-  }),
+  consultChassiQuiz: post<Locator & { nomeIdentificadorChassi: string }, WireQuestion[]>('v1/consultar-questionario-chassi'),
   consultInsuredObject: post<Locator, { quantidadeDado?: number; nomeIdentificadorObjetoSegurado?: string }>(
     'v1/consultar-objeto-segurado',
   ),
@@ -57,7 +55,7 @@ const operationsOf = ({ post }: System) => ({
     read: ({ dados = {} }) => dados,
   }),
 
-  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados', plans),
+  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados'),
   recalculateAwardValue: post<Locator & { nomeIdentificadorPlano: string }, { valorComercial: number; valorPremioTotal: number }>(
     'v1/recalcular-valor-premio',
   ),
@@ -84,19 +82,17 @@ const operationsOf = ({ post }: System) => ({
       codigoEnderecoEntrega: number;
     }
   >('v1/escolher-beneficio-premio'),
-  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { read: listIn }),
+  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano'),
   setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', {
     changes: 'draft',
   }),
 
-  consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento', { read: listIn }),
+  consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento'),
   includePaymentPlan: post<Locator & { nomeIdentificadorPlanoPagamento: string; diaVencimento?: number }, WireInstalment[]>(
     'v1/incluir-plano-pagamento',
-    instalments,
   ),
   consultInstallment: post<{ numeroDiaVencimento: number | ''; textoLocalizadoCotacao: string }, WireInstalment[]>(
     'v1/consultar-parcelamento',
-    instalments,
   ),
   setInstallment: post<{
     textoLocalizadoCotacao: string;
@@ -105,11 +101,11 @@ const operationsOf = ({ post }: System) => ({
   }>('v1/gravar-parcelamento'),
   setPayer: post<WirePayer>('v1/gravar-meio-pagamento'),
   listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito'),
-  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', { read: listIn }),
+  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', orNothing),
   getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
     'v1/sugerir-dia-debito',
   ),
-  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', { read: listIn }),
+  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', orNothing),
 
   servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente'),
   consultListUserAddress: post<void, WireAddress[], { listaEndereco?: WireAddress[] }>(

@@ -12,7 +12,7 @@ export interface WireQuotation extends Locator {
   /** The file with the product's terms. */
   nomeIdentificadorArquivoProdutoClausula: string;
   /** Only for the first insurance of a home. */
-  requisicao?: { proponente?: { textoNome: string; numeroCpfPessoaJuridica: number } };
+  requisicao?: { proponente: { textoNome: string; numeroCpfPessoaJuridica: number } };
 }
 
 export interface WireQuestion {
@@ -30,15 +30,15 @@ export interface WireQuestion {
 export interface WirePlan {
   nomeIdentificadorPlano: string;
   nomeIdentificadorChassi: string;
-  nomePlano?: string;
+  nomePlano: string;
   /** 3 is the most complete plan. */
-  numeroPlano?: number;
-  indicadorPlanoSelecionado?: boolean;
+  numeroPlano: number;
+  indicadorPlanoSelecionado: boolean;
   /** The discounts for buying several periods at once. */
-  listaDesconto?: { numeroTempoPeriodicidade: number; percentualDesconto?: number }[];
+  listaDesconto?: { numeroTempoPeriodicidade: number; percentualDesconto: number }[];
   listaPeriodicidade?: { nomeIdentificadorPeriodicidade: string }[];
   /** Gifts, of which the customer can choose one. */
-  listaBeneficio?: { nomeIdentificadorBeneficio: string; nomeBeneficio?: string; textoBeneficio?: string }[];
+  listaBeneficio?: { nomeIdentificadorBeneficio: string; nomeBeneficio: string; textoBeneficio?: string }[];
   listaPacoteAssistencia?: { nomePacoteAssistencia: string }[];
   /** The usual number of instalments. */
   parcelamento?: { numeroQuantidadeParcela: number };

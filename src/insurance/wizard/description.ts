@@ -1,5 +1,3 @@
-import type { MayLack } from '@/core/request';
-
 // The format of a wizard's description. Ids are only unique within the parent.
 
 export interface WizardItem {
@@ -56,17 +54,6 @@ export interface Questionnaire {
   id: string;
   screens: WizardScreen[];
 }
-
-/** A questionnaire as the insurer sends it. A screen may only have a title. */
-export interface WireQuestionnaire {
-  id: string;
-  screens?: MayLack<WizardScreen, 'components'>[];
-}
-
-export const readQuestionnaire = ({ id, screens = [] }: WireQuestionnaire): Questionnaire => ({
-  id,
-  screens: screens.map((screen) => ({ ...screen, components: screen.components ?? [] })),
-});
 
 /** The insurer's answer to a step. */
 export interface WizardUpdate {

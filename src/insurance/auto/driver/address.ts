@@ -1,14 +1,13 @@
 import { allPages } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import type { ChoiceList } from '@/journeys/dependent-choices/useDependentChoices';
-import { listed } from '../../kit/listed';
 import { listMunicipiosRequest, listStreets, listUfRequest } from '../operations';
 
 /** All cities of a state. The last page is the one that isn't full. */
 export async function listCities(siglaUf: string) {
   const pages = await allPages(async (nmMun: string | undefined = '') => {
     const { controle, saida, entradaRechamada } = await listMunicipiosRequest({ siglaUf, nmMun });
-    const records = listed(saida?.sai);
+    const records = saida.sai;
     const isFull = (controle?.qtRegistros ?? records.length) === records.length;
     return { records, next: isFull ? entradaRechamada?.rechamada?.eo304NmMun : undefined };
   });
@@ -24,7 +23,7 @@ export const placesOfInsurer: ChoiceList[] = [
     name: 'uf',
     label: 'Estado',
     load: async () =>
-      listed((await listUfRequest()).dadosSaida?.listaSaida).map(({ siglaUf, nomeUf }) => ({
+      (await listUfRequest()).dadosSaida.listaSaida.map(({ siglaUf, nomeUf }) => ({
         id: siglaUf,
         label: StringUtil.captilizeWithExceptions(nomeUf),
       })),

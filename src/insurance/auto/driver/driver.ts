@@ -4,7 +4,6 @@ import { orFailure } from '@/core/query';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ask } from '@/journeys/asking/ask';
 import { checkUserInPilot } from '../../kit/gates';
-import { listed } from '../../kit/listed';
 import type { Question, QuestionOption, QuestionPage } from '../../quote/questions/questions';
 import { type AutoDraft, cotacaoOf, quoteKeyOf } from '../draft';
 import { AUTO_MODULE } from '../module';
@@ -30,11 +29,11 @@ export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
   const known = PostalCode.digits(address?.numeroCep);
   const place: Question[] = [{ id: CEP, title: 'CEP', kind: 'cep', initial: known ? [known] : undefined }];
   if (types) {
-    const residences = listed(types.listaTipoResidencia).map((each) => ({
+    const residences = types.listaTipoResidencia.map((each) => ({
       id: String(each.codigoTipoResidencia),
       label: each.textoTipoResidencia,
     }));
-    const garages = listed(types.listaTipoGaragem).map((each) => ({
+    const garages = types.listaTipoGaragem.map((each) => ({
       id: String(each.codigoTipoGaragem),
       label: each.textoTipoGaragem,
     }));

@@ -26,7 +26,7 @@ async function loadWays(cpf: string) {
 }
 
 const listOptions = (list: number) => async () =>
-  (await getExternalParameters(list)).map((each) => ({ id: String(each.codigoItem), label: each.textoDescricaoItem }));
+  (await getExternalParameters(list)).map((each) => ({ id: each.codigoItem, label: each.textoDescricaoItem }));
 const cardLists = { brands: listOptions(PARAMETERS.CARD_BRANDS), issuers: listOptions(PARAMETERS.CARD_ISSUERS) };
 
 const tell = (text: string) => tellInSheet({ id: 'info', icon: 'ui-information', title: 'Atenção', text });

@@ -37,7 +37,7 @@ export const valueCard = (deadline: number, installmentValue: number) => ({
 export const firstCard = (deadline: string, count: number) => (deadline === BEST_OFFER && count > 1 ? 1 : 0);
 
 export function sendPlanTags(code: number, tags: Parameter[]): void {
-  for (const tag of tags) if (String(tag.codigoItem).includes(String(code))) sendAdjustEvent(tag.textoDescricaoItem);
+  for (const tag of tags) if (tag.codigoItem.includes(String(code))) sendAdjustEvent(tag.textoDescricaoItem);
 }
 
 export function movementOf({ plan, isSingle, source }: BondDraft): Movement {

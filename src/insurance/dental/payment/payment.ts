@@ -17,7 +17,6 @@ export interface PaymentTerms {
   day: number;
 }
 
-/** Tells by the name, because the dental company may use other codes than we know. */
 export const isMonthly = ({ textoModalidadePagamento }: DentalPlan) => /mensal/i.test(textoModalidadePagamento);
 
 const isBiannual = ({ codigoModalidadePagamento, textoModalidadePagamento }: DentalPlan) =>

@@ -50,7 +50,7 @@ export default function BeneficiaryFormScreen(props: Props) {
       await ensureCold(numeroCotacao);
       const person = readPerson(values);
       // The company's number belongs to the person, not to their place on the plan.
-      const numeroMci = Number(known?.numeroCpf) === person.numeroCpf ? known?.numeroMci : undefined;
+      const numeroMci = known?.numeroCpf === person.numeroCpf ? known?.numeroMci : undefined;
       await saveBeneficiary({ numeroCotacao, ...known, ...kind, ...person, numeroMci });
     });
   }

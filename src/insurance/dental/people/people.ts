@@ -41,9 +41,9 @@ export const personOf = (client: DentalClient, kind: keyof typeof KINDS, quotati
   textoNomeMae: client.nomeMae,
 });
 
-/** Whether this person is the customer. The CPF is a number in one list and may be a text in the other. */
+/** Whether this person is the customer. */
 export const isClient = (person?: DentalPerson, client?: DentalClient) =>
-  Number(person?.numeroCpf) === Number(client?.numeroCpfCliente);
+  person !== undefined && person.numeroCpf === client?.numeroCpfCliente;
 
 /** A person's row in the list. Missing data are replaced by the name of the field. */
 export const personRow = ({ textoNome = 'Nome do dependente', numeroCpf, dataNascimento }: DentalPerson) => ({

@@ -21,7 +21,7 @@ export async function attachPlanCardTexts(coming: Promise<DentalPlan[]>): Promis
   if (!parameters) return plans;
   const texts = parameters.filter(({ codigoParametro }) => codigoParametro > 0 && codigoParametro < 8);
   const textOf = ({ codigoItemComercializacaoLista: code }: DentalPlan) =>
-    texts.find(({ valorParametro }) => String(valorParametro) === String(code))?.textoDescricaoParametro ?? '';
+    texts.find(({ valorParametro }) => valorParametro === String(code))?.textoDescricaoParametro ?? '';
   return plans.map((plan) => ({ ...plan, cardText: textOf(plan) }));
 }
 

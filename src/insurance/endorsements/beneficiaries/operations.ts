@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { listed } from '../../kit/listed';
 import { policySystem } from '../../kit/systems';
 import { type Beneficiary, namedIn } from '../../quote/beneficiaries/beneficiaries';
 import { changePolicy, type PolicyKey } from '../operations';
@@ -16,18 +15,17 @@ interface WireBeneficiary {
 export const fetchLifeBeneficiaries = policySystem.get<
   { proposalId: number },
   Beneficiary[],
-  { beneficiarios?: WireBeneficiary[] }
+  { beneficiarios: WireBeneficiary[] }
 >('v1/endossos/{proposalId}/beneficiarios', {
-  // The codes and the CPF may also come as numbers, without zeros at the start.
   read: ({ beneficiarios }) =>
     namedIn(
-      listed(beneficiarios).map(({ nome, parentesco, codigoParentesco, porcentagem, documento }, place) => ({
+      beneficiarios.map(({ nome, parentesco, codigoParentesco, porcentagem, documento }, place) => ({
         key: place + 1,
         label: nome,
-        cpf: documento ? String(documento).padStart(11, '0') : '',
+        cpf: documento ?? '',
         value: porcentagem,
         kinship: parentesco,
-        kinshipId: String(codigoParentesco),
+        kinshipId: codigoParentesco,
       })),
     ),
 });

@@ -1,4 +1,3 @@
-import { listed } from '../../kit/listed';
 import { insurer, policySystem } from '../../kit/systems';
 import { changePolicy, type PolicyKey } from '../operations';
 
@@ -10,39 +9,43 @@ interface Reasons {
   reasonList: { value: string | number; label: string }[];
 }
 
-/** The answer has two possible formats: plain fields, or a description of the screen. */
-interface WireReasons {
-  titulo?: string;
-  tituloListaMotivos?: string;
-  listaMotivos?: { id: string | number; texto: string }[];
-  tela?: { cabecalho?: { titulo?: string } };
-  motivos?: { etiqueta: string; itens?: { id: string | number; etiqueta: string }[] };
-  modal?: { titulo?: string; descricao?: string; botaoConfirmar?: string; botaoCancelar?: string };
+interface PlainReasons {
+  titulo: string;
+  tituloListaMotivos: string;
+  listaMotivos: { id: number; texto: string }[];
 }
 
-const readModal = ({
-  titulo: title = 'Quer cancelar o seguro?',
-  descricao: text = '',
-  botaoConfirmar: yes = 'Cancelar seguro',
-  botaoCancelar: no = 'Manter seguro',
-}: NonNullable<WireReasons['modal']>) => ({ title, text, yes, no });
+/** For newer products, the answer describes the screen. */
+interface ReasonsScreen {
+  tela: { cabecalho: { titulo: string } };
+  motivos: { etiqueta: string; itens: { id: number; etiqueta: string }[] };
+  modal?: { titulo: string; descricao: string; botaoConfirmar: string; botaoCancelar: string };
+}
 
-export function readReasons({ tela, motivos, modal, titulo = '', tituloListaMotivos = '', listaMotivos }: WireReasons): Reasons {
-  if (tela && motivos) {
+const readModal = ({ titulo, descricao, botaoConfirmar, botaoCancelar }: NonNullable<ReasonsScreen['modal']>) => ({
+  title: titulo,
+  text: descricao,
+  yes: botaoConfirmar,
+  no: botaoCancelar,
+});
+
+export function readReasons(answer: PlainReasons | ReasonsScreen): Reasons {
+  if ('tela' in answer) {
+    const { tela, motivos, modal } = answer;
     // If there is a question, the insurer expects the reason's number as text.
-    const reasonList = listed(motivos.itens).map(({ id, etiqueta }) => ({ value: modal ? String(id) : id, label: etiqueta }));
+    const reasonList = motivos.itens.map(({ id, etiqueta }) => ({ value: modal ? String(id) : id, label: etiqueta }));
     return {
-      title: tela.cabecalho?.titulo ?? titulo,
+      title: tela.cabecalho.titulo,
       reasonListTitle: motivos.etiqueta,
       reasonList,
       ...(modal && { modal: readModal(modal) }),
     };
   }
-  const reasonList = listed(listaMotivos).map(({ id, texto }) => ({ value: id, label: texto }));
-  return { title: titulo, reasonListTitle: tituloListaMotivos, reasonList };
+  const reasonList = answer.listaMotivos.map(({ id, texto }) => ({ value: id, label: texto }));
+  return { title: answer.titulo, reasonListTitle: answer.tituloListaMotivos, reasonList };
 }
 
-export const fetchCancellationReasons = policySystem.get<PolicyKey, Reasons, WireReasons>(
+export const fetchCancellationReasons = policySystem.get<PolicyKey, Reasons, PlainReasons | ReasonsScreen>(
   'v1/endossos/{product}/{proposalId}/cancelamento/motivos',
   { read: readReasons },
 );

@@ -3,7 +3,7 @@ import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
-import { completed, inOrder } from '@/core/request';
+import { inOrder } from '@/core/request';
 import { StringUtil } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -34,8 +34,7 @@ type Choice = { codigoPlano?: number; valorCapital?: number };
 async function simulate(choice: Choice) {
   const [infoClient, plans] = await Promise.all([answerAtHand(getInfoClient), updatePlans(choice)]);
   if (plans.length === 0) throw new KovError('Não há planos de seguro de vida para você no momento.', { nothingDone: true });
-  // The insurer needn't repeat the amount that the customer has chosen.
-  return { infoClient, plans: plans.map((each) => (each.codigoPlano === choice.codigoPlano ? completed(each, choice) : each)) };
+  return { infoClient, plans };
 }
 
 export default function LifePlansScreen(props: FlowProps<Params>) {

@@ -1,7 +1,6 @@
 import { fetchAnswer, knownAnswer, lasting } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { explained } from '../../kit/failures';
-import { listed } from '../../kit/listed';
 import { sendAdjustEvent } from '../../kit/tags';
 import { rowOf } from '../../quote/product';
 import { chosenOptions, type Question, type QuestionPage } from '../../quote/questions/questions';
@@ -11,7 +10,7 @@ import { readQuestions, writeReplies } from './wire';
 
 /** The questionnaire for all four screens of the health declaration. It never changes, so it is loaded only once. */
 const loadQuestionnaire = lasting(async () => {
-  const [{ numeroQuestionario }] = listed((await getListNQuestions()).listaQuestionario);
+  const [{ numeroQuestionario }] = (await getListNQuestions()).listaQuestionario;
   const [diseases, ...further] = readQuestions({ ...(await getListQuestions({ numeroQuestionario })), numeroQuestionario });
   // Customers may have several diseases, whatever the insurer calls this type of question.
   return { numeroQuestionario, diseases: { ...diseases, kind: 'choices' as const }, further };

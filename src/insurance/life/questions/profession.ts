@@ -1,4 +1,3 @@
-import { listed } from '../../kit/listed';
 import type { QuestionPage } from '../../quote/questions/questions';
 import type { LifeDraft } from '../draft';
 import { listProfessions } from '../operations';
@@ -7,7 +6,7 @@ const PROFESSION = 'profession';
 
 export async function professionPages(): Promise<QuestionPage[]> {
   const { listaProfissao } = await listProfessions();
-  const options = listed(listaProfissao).map(({ codigoProfissao, textoProfissao }) => ({
+  const options = listaProfissao.map(({ codigoProfissao, textoProfissao }) => ({
     id: String(codigoProfissao),
     label: textoProfissao,
   }));

@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { listed } from '../../kit/listed';
 import { type Answers, askedOf, isAnswered, type Question } from '../../quote/questions/questions';
 import type { WireQuestionnaire } from '../records';
 
@@ -14,12 +13,12 @@ const KINDS: Record<string, Question['kind']> = {
 
 /** Question numbers are only unique within a questionnaire, so the id contains both numbers. */
 export const readQuestions = ({ numeroQuestionario, listaQuestao }: WireQuestionnaire): Question[] =>
-  listed(listaQuestao).map(({ numeroQuestao, tipoCampoQuestao, textoNomeQuestao, listaDominio = [] }) => ({
+  listaQuestao.map(({ numeroQuestao, tipoCampoQuestao, textoNomeQuestao, listaDominio = [] }) => ({
     id: `${numeroQuestionario}.${numeroQuestao}`,
     title: textoNomeQuestao,
     kind: KINDS[tipoCampoQuestao] ?? (listaDominio.length ? 'choice' : 'text'),
     options: listaDominio.map((option) => ({
-      id: String(option.codigoItemDominio),
+      id: option.codigoItemDominio,
       label: option.textoItemDominio,
       isExclusive: /^nenhum/i.test(option.textoItemDominio),
       followUps: readQuestions({ numeroQuestionario, listaQuestao: option.listaQuestao ?? [] }),

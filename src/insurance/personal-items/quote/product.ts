@@ -10,8 +10,7 @@ const chosenPlan = ({ references, answers }: QuoteDraft) => ({ ...references, pl
 
 async function loadPayment(draft: QuoteDraft): Promise<PaymentOptions> {
   const { formasPagamento = [], valorParcela } = await listQuotePayments(chosenPlan(draft));
-  const methods = formasPagamento.flatMap(({ codigoFormaPagamento, titulo: name, itens = [] }): PaymentMethod[] => {
-    const code = Number(codigoFormaPagamento);
+  const methods = formasPagamento.flatMap(({ codigoFormaPagamento: code, titulo: name, itens = [] }): PaymentMethod[] => {
     const kind = kindOf(CODE_FORMPAYMENT, code, name);
     const sources = itens.map((item) => ({ label: item.titulo, item }));
     // The order can only name a card, so the bank debits the account in use.

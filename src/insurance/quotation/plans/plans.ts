@@ -11,7 +11,7 @@ export interface Plan {
   id: string;
   chassi: string;
   name: string;
-  number?: number;
+  number: number;
   selected: boolean;
   /** One entry for each possible number of years, beginning with the shortest. */
   terms: { years: number; discount?: number }[];
@@ -35,21 +35,21 @@ const TOTAL_PLAN = 3;
 
 const periodicityOf = ({ listaPeriodicidade }: WirePlan) => listaPeriodicidade?.at(0)?.nomeIdentificadorPeriodicidade;
 
-export const readPlan = (wire: WirePlan, place: number): Plan => ({
+export const readPlan = (wire: WirePlan): Plan => ({
   id: wire.nomeIdentificadorPlano,
   chassi: wire.nomeIdentificadorChassi,
-  name: wire.nomePlano ?? `Plano ${place + 1}`,
+  name: wire.nomePlano,
   number: wire.numeroPlano,
-  selected: wire.indicadorPlanoSelecionado ?? false,
+  selected: wire.indicadorPlanoSelecionado,
   // Without a periodicity, no other term could be saved.
   terms: ((periodicityOf(wire) && inOrder(wire.listaDesconto, 'numeroTempoPeriodicidade')) || []).map((each) => ({
     years: each.numeroTempoPeriodicidade,
     discount: each.percentualDesconto,
   })),
   periodicity: periodicityOf(wire),
-  benefits: (wire.listaBeneficio ?? []).map((each, number) => ({
+  benefits: (wire.listaBeneficio ?? []).map((each) => ({
     id: each.nomeIdentificadorBeneficio,
-    name: each.nomeBeneficio ?? `Benefício ${number + 1}`,
+    name: each.nomeBeneficio,
     text: each.textoBeneficio,
   })),
   assistancePackages: (wire.listaPacoteAssistencia ?? []).map((each) => ({ name: each.nomePacoteAssistencia })),

@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { completed } from '@/core/request';
 import { createOnce } from '@/journeys/task/createOnce';
 
 interface Saving<A> {
@@ -21,7 +20,7 @@ export const saveNumbered = <A extends object>(
   createOnce<A, A>({
     key: ['address', typed],
     async send() {
-      const saved = completed(await save(), typed);
+      const saved = { ...typed, ...(await save()) };
       if (!numberOf(saved)) throw new KovError(unnumbered);
       return saved as A;
     },

@@ -84,13 +84,8 @@ const WORDS: [RegExp, PaymentKind][] = [
 ];
 
 /** The type of a way to pay. Not all of the insurer's systems use the same codes, so the name decides, if it is clear. */
-export const kindOf = (
-  codes: Partial<Record<PaymentKind, number>>,
-  code: number | string,
-  name: string,
-): PaymentKind | undefined =>
-  WORDS.find(([words]) => words.test(name))?.[1] ??
-  (Object.keys(codes) as PaymentKind[]).find((kind) => codes[kind] === Number(code));
+export const kindOf = (codes: Partial<Record<PaymentKind, number>>, code: number, name: string): PaymentKind | undefined =>
+  WORDS.find(([words]) => words.test(name))?.[1] ?? (Object.keys(codes) as PaymentKind[]).find((kind) => codes[kind] === code);
 
 /** The code alone isn't unique: two types of card can share one. */
 export const methodId = ({ kind, code }: PaymentMethod) => `${kind} ${code}`;

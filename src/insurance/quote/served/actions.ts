@@ -1,7 +1,7 @@
 import { tellNotShown } from '@/core/navigation/elsewhere';
 import { open } from '@/core/open';
 import { type Navigation, NavigationTypes } from '@/core/records';
-import { tidyJson } from '@/core/request';
+import { readJson } from '@/core/request';
 import { entryOf } from '@/templates';
 import { openInsuranceDocument } from '../../kit/documents';
 import { closeInsuranceFlow } from '../../kit/exits';
@@ -48,7 +48,7 @@ const actions: Record<string, Perform> = {
 function paramsOf({ parametros = {} }: ServedAction): Record<string, any> {
   if (typeof parametros !== 'string') return parametros;
   if (!parametros) return {};
-  return isJsonText(parametros) ? tidyJson(parametros) : uriToJson(parametros);
+  return isJsonText(parametros) ? readJson(parametros) : uriToJson(parametros);
 }
 
 /**
