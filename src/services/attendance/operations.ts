@@ -1,5 +1,5 @@
 import { GENERAL_ERROR_MESSAGE } from '@/core/errors';
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 
 export interface Agency {
   codigoAgencia: number;
@@ -43,8 +43,8 @@ export interface AppointmentDetail extends Appointment {
   nomeAgencia?: string;
   textoEndereco?: string;
   indicadorAtendimentoGerente?: string;
-  /** Set if the branch knows that the customer has arrived. */
-  registroEntrada?: string;
+  /** Whether the branch knows that the customer has arrived. */
+  registroEntrada: string;
 }
 
 /** A ticket for a branch's queue. */
@@ -120,7 +120,7 @@ interface TicketBody {
   dataPrevisaoAtendimento: string;
 }
 /** An answer without any data doesn't tell whether there is a ticket. */
-const issues = { changes: true, empty: 'Error: empty response' } as const;
+const issues = { changes: true, ...having('codSenha', 'Error: empty response') };
 
 /** Two operations for the ticket of an appointment, which have different names for the time and the appointment's number. */
 export const emitBranchTicket = post<

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { failsWith, gateway, listIn, textNamed } from '@/core/request';
+import { failsWith, gateway } from '@/core/request';
 import type { ASEDocumentType, ASEMedicalRegistrationType, ASERequestType } from './kinds';
 import { DAY } from './rules';
 
@@ -54,7 +54,7 @@ export interface DossierDocument extends Omit<SentDocument, 'conteudo'> {
 }
 
 export interface RequestDetail {
-  state?: number;
+  state: number;
   /** The bank's reason for a refusal. */
   reason?: string;
   requestValue: number;
@@ -102,9 +102,7 @@ export enum ResponseCrmValidateCodigoRetorno {
 const { post } = gateway('ase');
 
 export const listTerms = post<void, RequestTerms[], { listaTipo?: RequestTerms[] }>('v1/assistencia/tipos', {
-  // The type decides what is sent about the first document.
-
-  read: listIn,
+  read: ({ listaTipo = [] }) => listaTipo,
 });
 /** In reais per month. */
 export const findMargin = post<{ matricula: string }, { valorMargemConsignavel?: number }>(
@@ -113,12 +111,12 @@ export const findMargin = post<{ matricula: string }, { valorMargemConsignavel?:
 );
 export const listDependants = post<{ matricula: string }, Dependant[], { listaDependente?: Dependant[] }>(
   'v1/assistencia/dependentes',
-  { otherwise: 'Erro ao consultar dependentes.', read: listIn },
+  { otherwise: 'Erro ao consultar dependentes.', read: ({ listaDependente = [] }) => listaDependente },
 );
 export const validateProfessional = post<
   { numeroRegistro: string; siglaUf: string; codigoConselho: ASEMedicalRegistrationType },
   { codigoRetorno: ResponseCrmValidateCodigoRetorno }
->('v1/assistencia/profissional', { ...failsWith('Não foi possível localizar o CRM.') });
+>('v1/assistencia/profissional', failsWith('Não foi possível localizar o CRM.'));
 
 export const includeDossier = post<{ matricula: string; listaDocumentos: SentDocument[] }, { numeroDossieEletronico: number }>(
   'v1/assistencia/dossie/incluir',
@@ -135,7 +133,6 @@ export const listByRegistration = post<
   { listaOcorrenciaAssistenciaSocial?: WireItem[] }
 >('v1/assistencia/listarPorMatricula', {
   ...failsWith('Erro ao listar ASE por matrícula.'),
-
   read: ({ listaOcorrenciaAssistenciaSocial: list = [] }) =>
     list.map((item) => ({
       id: item.numeroSequencialAssistenciaSocial,
@@ -145,25 +142,11 @@ export const listByRegistration = post<
       state: item.codigoEstadoAssistenciaSocial,
     })),
 });
-/** The bank may send the beneficiary and the instalments as records of their own. */
-type WireDetail = Omit<RequestDetail, 'beneficiary' | 'parcels'> & {
-  beneficiary?: string | { name?: string };
-  parcels?: Instalment[] | Record<string, Instalment[]>;
-};
-export const findRequest = post<OfRequest, RequestDetail, WireDetail>('v1/assistencia/consultar', {
-  ...failsWith('Erro ao obter detalhamento.'),
-  // It decides what can still be done.
-
-  read: (detail) => ({
-    ...detail,
-    beneficiary: textNamed('name')(detail.beneficiary ?? ''),
-    parcels: listIn(detail.parcels),
-  }),
-});
+export const findRequest = post<OfRequest, RequestDetail>('v1/assistencia/consultar', failsWith('Erro ao obter detalhamento.'));
 export const findAccount = post<
   { matricula: string },
   { agency: string; account: string },
-  Record<'agencia' | 'agenciaDv' | 'contaCorrente' | 'contaCorrenteDv', string | number>
+  Record<'agencia' | 'agenciaDv' | 'contaCorrente' | 'contaCorrenteDv', string>
 >('v1/assistencia/conta', {
   ...failsWith('Erro ao consultar conta.'),
   read: ({ agencia, agenciaDv, contaCorrente, contaCorrenteDv }) => ({

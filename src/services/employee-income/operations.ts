@@ -1,4 +1,4 @@
-import { gateway, textNamed, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Employee } from '../employee-access/operations';
 import type { PayslipItem } from './payslip/sections';
 
@@ -17,7 +17,7 @@ export interface Payslip {
   valorBruto: number;
   valorLiquido: number;
   valorConsignacoes: number;
-  listaVerba: PayslipItem[];
+  listaVerba?: PayslipItem[];
   fontePagadora?: PayingSource;
 }
 
@@ -68,38 +68,16 @@ export interface IncomeStatement {
   planoSaude?: StatementItem[];
 }
 
-const isByYear = (value: unknown) =>
-  typeof value === 'object' && !Array.isArray(value) && Object.keys(value ?? {}).every((name) => /^\d{4}$/.test(name));
-
 const income = gateway('rnd');
 const failsToShow = { otherwise: 'Erro ao obter comprovante.' };
 /** A PDF in Base64. */
-const pdf = { ...failsToShow, read: textNamed('conteudo') };
+const pdf = { ...failsToShow, read: ({ conteudo }: IncomeFile) => conteudo };
 
-/** The bank may call the list, and what it says of each item, something else. */
-const itemIn: (item: PayslipItem) => PayslipItem = withMembers({ name: /nome|name|titulo|title|descricao/i });
-const totalsIn = withMembers({ valorBruto: /brut/i, valorLiquido: /liquid/i, valorConsignacoes: /consigna/i });
-export const findPayslip = income.post<OfMonth, Payslip>('v1/rendimentos/consultar', {
-  read: (answer) => ({ ...totalsIn(answer), listaVerba: (answer.listaVerba ?? []).map(itemIn) }),
-});
+export const findPayslip = income.post<OfMonth, Payslip>('v1/rendimentos/consultar');
 export const findPayslipFile = income.post<OfMonth, string, IncomeFile>('v1/rendimentos/relatorioEspelho', pdf);
-export const findBaseYears = income.post<OfEmployee, BaseYears, BaseYears>(
-  'rendimentos/consultarAnosBaseComprovanteRendimentoIRPF',
-  // Our name for the years. The bank may call them something else.
-  { read: (answer) => ({ ...answer, anosBase: answer.anosBase ?? Object.values(answer).find(isByYear) }) },
-);
-/** The bank may call the sections of the official form something else, but not without its words. */
-const sectionsIn: (answer: object) => IncomeStatement = withMembers({
-  fontePagadora: /pagador/i, // not /fonte/, because tax is withheld "na fonte"
-  beneficiario: /beneficiari/i,
-  rendimentosTributaveis: /^(?!.*(isent|nao)).*tributave/i,
-  rendimentosIsentos: /isent/i,
-  rendimentosTributacaoExclusiva: /^(?!.*acumulad).*exclusiv/i,
-  rendimentosAcumulados: /acumulad/i,
-  planoSaude: /saude/i,
-});
-export const findIncomeStatement = income.post<OfYear, IncomeStatement, object>(
+export const findBaseYears = income.post<OfEmployee, BaseYears>('rendimentos/consultarAnosBaseComprovanteRendimentoIRPF');
+export const findIncomeStatement = income.post<OfYear, IncomeStatement>(
   'rendimentos/comprovanteRendimentoIRFuncionario',
-  { ...failsToShow, read: sectionsIn },
+  failsToShow,
 );
 export const findIncomeStatementFile = income.post<OfYear, string, IncomeFile>('rendimentos/comprovanteRendimento', pdf);

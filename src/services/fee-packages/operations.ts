@@ -1,4 +1,4 @@
-import { fileNamed, gateway, withMembers, withText } from '@/core/request';
+import { gateway } from '@/core/request';
 
 /** A type of service for which the bank charges fees, for example withdrawals. */
 export interface FeeGroup {
@@ -27,7 +27,7 @@ export interface OfferedPackage {
   codigoPackage: number;
   nomePackage: string;
   /** In reais per month. */
-  valorMensalidadePackage?: number;
+  valorMensalidadePackage: number;
 }
 
 /** What the customer needs from a package. */
@@ -40,8 +40,8 @@ export interface Allowance {
 
 /** The indicators are "S" or "N". */
 export interface Pending {
-  indicadorAlteracaoPendente?: string;
-  indicadorCancelamentoPendente?: string;
+  indicadorAlteracaoPendente: string;
+  indicadorCancelamentoPendente: string;
 }
 
 interface Contracting {
@@ -64,12 +64,7 @@ interface Offers {
 }
 
 const rows = { read: <T>({ listaOcorrencia = [] }: List<T>): T[] => listaOcorrencia } as const;
-/** Our names for a package's name and monthly fee. The bank may call them something else. */
-const describe = (offer: object): OfferedPackage =>
-  withMembers({ valorMensalidadePackage: /mensal/i })(withText('nomePackage')(offer));
-const offers = {
-  read: ({ listaAdesaoPacote = [] }: Offers): OfferedPackage[] => listaAdesaoPacote.map(describe),
-} as const;
+const offers = { read: ({ listaAdesaoPacote = [] }: Offers) => listaAdesaoPacote } as const;
 const joining = {
   signed: true,
   read: ({ textoF = [] }: WireJoined): Joined => ({ term: textoF.map(({ linha = '' }) => linha) }),
@@ -83,15 +78,7 @@ function packagesOf({ post }: ReturnType<typeof gateway>, channel = '') {
     findPackages: post<{ codigoCliente: 0 }, Packages>(
       `v2/consultarPacoteServicosAtualAgendado/${channel}consultar-pacoteServicos-atual-agendado`,
     ),
-    findPending: post<void, Pending, object>(
-      `v2/consultarPendenciaPacoteServicos/${channel}consultar-pendencia-pacote-servicos`,
-      {
-        read: withMembers({
-          indicadorAlteracaoPendente: /^indicador.*altera/i,
-          indicadorCancelamentoPendente: /^indicador.*cancela/i,
-        }),
-      },
-    ),
+    findPending: post<void, Pending>(`v2/consultarPendenciaPacoteServicos/${channel}consultar-pendencia-pacote-servicos`),
     listGroups: post<{ codigoPackageServico: number }, FeeGroup[], List<FeeGroup>>(
       `v1/listarGrupoTarifasPacote/${channel}listarGrupoTarifasPacote`,
       rows,
@@ -105,9 +92,8 @@ function packagesOf({ post }: ReturnType<typeof gateway>, channel = '') {
       offers,
     ),
     /** The price of the package's services if they were paid individually. */
-    findSavings: post<{ codigoPackageServico: number }, { valorTotalFranquias?: number }, object>(
+    findSavings: post<{ codigoPackageServico: number }, { valorTotalFranquias: number }>(
       `v1/calcularValorTotalFranquiasTarifas/${channel}calculaValorFranquias`,
-      { read: withMembers({ valorTotalFranquias: /^valor/i }) },
     ),
     changeScheduledDay: post<{
       codigoPacoteAgendado?: number;
@@ -164,15 +150,14 @@ export const benefitBaskets = {
 };
 
 /** Whether the user who is logged in can change the company's package: "S" or "N". */
-export const findPowers = companies.post<void, { indicadorPoderes?: string }, object>(
+export const findPowers = companies.post<void, { indicadorPoderes: string }>(
   'v1/verificarPoderesChavePessoaJuridica/verificar-poderes-chave-pessoa-juridica',
-  { read: withMembers({ indicadorPoderes: /^indicador.*poder/i }) },
 );
 
 /** Creates a file with the contract for a company. Both the text and the file are in Base64. */
 const drawTerm = (type: string) =>
-  companies.post<{ term: string }, string, { arquivoBase64?: string }>(`v1/termo-pacote/${type}`, {
+  companies.post<{ term: string }, string, { arquivoBase64: string }>(`v1/termo-pacote/${type}`, {
     headers: { 'X-QOR-CONTEUDO-TERMO': '{term}' },
-    read: fileNamed('arquivoBase64'),
+    read: ({ arquivoBase64 }) => arquivoBase64,
   });
 export const termFiles = { png: drawTerm('png'), pdf: drawTerm('pdf') };

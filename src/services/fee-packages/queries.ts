@@ -32,9 +32,10 @@ export interface Home {
 export const isComing = ({ nomePackageAgendado }: Packages) => Boolean(nomePackageAgendado);
 
 /** Mostly the scheduled package tells. The bank's indicators add what it hasn't scheduled yet. */
-const pendingIn = (packages: Packages, { indicadorAlteracaoPendente, indicadorCancelamentoPendente }: Pending = {}) => ({
-  change: isComing(packages) || isYes(indicadorAlteracaoPendente),
-  cancellation: (isComing(packages) && packages.codigoPackageAgendado === ownKind().free) || isYes(indicadorCancelamentoPendente),
+const pendingIn = (packages: Packages, pending?: Pending) => ({
+  change: isComing(packages) || isYes(pending?.indicadorAlteracaoPendente),
+  cancellation:
+    (isComing(packages) && packages.codigoPackageAgendado === ownKind().free) || isYes(pending?.indicadorCancelamentoPendente),
 });
 
 export const loadHome = plainly(async (): Promise<Home> => {

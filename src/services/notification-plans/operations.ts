@@ -1,5 +1,4 @@
 import { gateway } from '@/core/request';
-import { inReais } from '@/core/text';
 
 /** A phone that receives the bank's paid messages. */
 export interface Phone {
@@ -54,14 +53,9 @@ export interface Cancellation {
 const messages = gateway('rme');
 const signed = { signed: true, mayBeEmpty: true };
 
-/** The price may also be a number, and a free plan may have no charges to describe. */
-export const listPlans = messages.get<void, Plan[], { listaPlano?: (Omit<Plan, 'value'> & { value: string | number })[] }>(
-  'v1/avisos/planos',
-  {
-    read: ({ listaPlano = [] }) =>
-      listaPlano.map(({ value, ...plan }) => ({ ...plan, value: typeof value === 'number' ? inReais(value) : value })),
-  },
-);
+export const listPlans = messages.get<void, Plan[], { listaPlano?: Plan[] }>('v1/avisos/planos', {
+  read: ({ listaPlano = [] }) => listaPlano,
+});
 export const findPhonePlan = messages.post<PhoneNumber, PhonePlan>('v1/avisos/telefone');
 export const joinPlan = messages.post<PlanOrder>('v1/avisos/adesao', signed);
 export const changePlan = messages.post<PlanOrder>('v1/avisos/alteracao', signed);

@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 const shop = gateway('loja');
 
@@ -124,40 +124,31 @@ export interface Product {
   listaPromocaoProduto?: Promotion[];
 }
 
-/** Our names for a shortcut's text and icon. The bank may call them something else. */
-const shortcutIn = withMembers({ textoTituloAgil: /titulo|nome|descricao/i, textoIconeAgil: /icone/i });
-
-export const findShopHome = shop.post<void, ShopHome, Omit<ShopHome, 'listaAcessoAgil'> & { listaAcessoAgil?: object[] }>(
-  'v1/home',
-  {
-    read: ({ listaAcessoAgil = [], ...home }) => ({ ...home, listaAcessoAgil: listaAcessoAgil.map(shortcutIn) }),
-  },
-);
+export const findShopHome = shop.post<void, ShopHome>('v1/home');
 
 export const findBanners = shop.post<void, BannerImage[], { listaBanner?: { listaImagem?: BannerImage[] }[] }>('v1/banners', {
-  read: ({ listaBanner: [first] = [] }) => (first?.listaImagem ?? []).filter(({ textoEnderecoImagem }) => textoEnderecoImagem),
+  read: ({ listaBanner: [first] = [] }) => first?.listaImagem ?? [],
 });
 
 export const findBrands = shop.post<{ textoIdentificadorCategoria?: string }, Brand[], { listaMarca?: Brand[] }>(
   'v1/marcas/parceiros',
-  { read: listIn },
+  { read: ({ listaMarca = [] }) => listaMarca },
 );
 
 export const findGiftCards = shop.post<{ textoIdentificadorCategoria: string }, GiftCard[], { listaItem?: GiftCard[] }>(
   'v1/marcas/itens',
-  { read: listIn },
+  { read: ({ listaItem = [] }) => listaItem },
 );
 
 export const findOffers = shop.post<void, Offer[], { listaOferta?: Offer[] }>('v1/cashback/ofertas', {
-  read: listIn,
+  read: ({ listaOferta = [] }) => listaOferta,
 });
 
-const operatorIn: (operator: object) => Operator = withMembers({ codigo: /^(codigo|id)/i, nome: /^(nome|texto|descricao)/i });
-export const findOperators = shop.post<void, Operator[], Record<string, object[]>>('v1/recargas/operadoras', {
-  read: (answer) => listIn(answer).map(operatorIn),
+export const findOperators = shop.post<void, Operator[], { listaOperadora?: Operator[] }>('v1/recargas/operadoras', {
+  read: ({ listaOperadora = [] }) => listaOperadora,
 });
 
 export const findCollection = shop.post<{ numeroColecao: number }, Product[], { listaProduto?: Product[] }>(
   'v1/catalogo/colecao',
-  { read: listIn },
+  { read: ({ listaProduto = [] }) => listaProduto },
 );

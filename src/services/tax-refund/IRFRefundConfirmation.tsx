@@ -49,10 +49,7 @@ export default function IRFRefundConfirmation(props: FlowProps) {
       }
     >
       {!lacksAmount(movement) && (
-        <AmountHead
-          amount={headOf(movement).amount}
-          text={refund.dataPrevistaPagamento && `Previsto para ${refund.dataPrevistaPagamento}`}
-        />
+        <AmountHead amount={headOf(movement).amount} text={`Previsto para ${refund.dataPrevistaPagamento}`} />
       )}
       <Details title="Onde você vai receber" details={describeDestination(draft)} />
     </ScreenContainer>

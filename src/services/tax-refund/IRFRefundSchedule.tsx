@@ -11,12 +11,12 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields, type AccountValues, accountKinds } from '@/journeys/bank-account';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { Details, fact } from '@/journeys/pages/Details';
+import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { accountName, sourceId, useSources } from '@/journeys/source';
-import { accountNumberOf, formatAccountAndBranch, refundAccountKind } from './account';
+import { formatAccountAndBranch, refundAccountKind } from './account';
 import { BY_PIX, elsewhere, ownAccount } from './destinations';
 import { refundFlow } from './flow';
 import { findRefund, listAllowedBanks, type Refund } from './operations';
@@ -26,7 +26,7 @@ export const HEADING = 'Restituição do IR';
 /** The account may be another one than that in use. */
 function placeOf(refund: Refund) {
   const kind = refundAccountKind(refund);
-  const number = accountNumberOf(refund);
+  const number = refund.numeroContaAgendamento;
   return number && /^conta/.test(kind) ? `${places[kind]} ${formatAccountAndBranch(number)}` : places[kind];
 }
 
@@ -34,7 +34,7 @@ const places = { 'conta-corrente': 'Conta corrente', 'conta-poupanca': 'Poupanç
 
 /** If we don't know whether the refund was taken in advance, the customer can choose, and the bank decides. */
 async function findChoice() {
-  const [{ refund }, isAdvanced] = await Promise.all([findRefund(), owesRefundAdvance().catch(() => false)]);
+  const [{ restituicao: refund }, isAdvanced] = await Promise.all([findRefund(), owesRefundAdvance().catch(() => false)]);
   return { refund, mayChoose: refund !== undefined && !isAdvanced };
 }
 
@@ -75,13 +75,13 @@ export default function IRFRefundSchedule(props: FlowProps) {
 
 const RefundHead = ({ refund }: { refund: Refund }) => (
   <>
-    {refund.valorRestituicao !== undefined && (
-      <AmountHead
-        amount={inReais(refund.valorRestituicao)}
-        text={refund.anoExercicio ? `Restituição de ${refund.anoExercicio}` : 'Restituição do imposto de renda'}
-      />
-    )}
-    <Details details={[...fact('Previsão', refund.dataPrevistaPagamento), { label: 'Hoje cai em', value: placeOf(refund) }]} />
+    <AmountHead amount={inReais(refund.valorRestituicao)} text={`Restituição de ${refund.anoExercicio}`} />
+    <Details
+      details={[
+        { label: 'Previsão', value: refund.dataPrevistaPagamento },
+        { label: 'Hoje cai em', value: placeOf(refund) },
+      ]}
+    />
   </>
 );
 

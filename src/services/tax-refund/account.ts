@@ -15,7 +15,7 @@ export const refundAccountLabel = (refund?: PaymentForm) => labels[refundAccount
 /** Formats "123456" as "12345-6". */
 export const formatAccountAndBranch = (digits: string) => `${digits.slice(0, -1)}-${digits.slice(-1)}`;
 
-const leadingZeros = (value: string | undefined, width: number) => String(value ?? '').padStart(width, '0');
+const leadingZeros = (value = '', width: number) => value.padStart(width, '0');
 
 /** The number of a savings account can have up to 17 digits. That is too long for a JavaScript number, so it stays a text. */
 export function withSavingsNumber(data: SchedulingData): SchedulingData {
@@ -23,10 +23,4 @@ export function withSavingsNumber(data: SchedulingData): SchedulingData {
   const { numeroComplementoContaKovaraAgendamento: complement, numeroContaAgendamento: account } = data;
   const digits = leadingZeros(complement, 10) + leadingZeros(account, 7);
   return { ...data, numeroContaAgendamento: digits.replace(/^0+(?=\d)/, '') };
-}
-
-/** The account's number without the complement that a savings account has in front of it. The bank may send both as one number. */
-export function accountNumberOf(refund: SchedulingData): string {
-  const digits = String(refund.numeroContaAgendamento ?? '');
-  return refundAccountKind(refund) === 'conta-poupanca' ? digits.slice(-7).replace(/^0+/, '') : digits;
 }

@@ -1,4 +1,4 @@
-import { gateway, listIn, recordIn, withKinds } from '@/core/request';
+import { gateway } from '@/core/request';
 import { readBanks } from '@/journeys/bank-account/operations';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
@@ -10,13 +10,12 @@ export interface PaymentForm {
   codigoTipoContaExterno?: number;
 }
 
-/** The bank may know no more about it than how it will be paid. */
 export interface Refund extends SchedulingData {
   /** In reais. */
-  valorRestituicao?: number;
-  anoExercicio?: number;
+  valorRestituicao: number;
+  anoExercicio: number;
   /** "DD/MM/YYYY" */
-  dataPrevistaPagamento?: string;
+  dataPrevistaPagamento: string;
 }
 
 /** The destination. Account numbers contain only digits, and the last one is the check digit. */
@@ -31,16 +30,9 @@ export interface SchedulingData extends PaymentForm {
 
 const refunds = gateway('irf');
 
-const withCode = withKinds<Refund>({ codigoTipoContaExterno: Number });
-/** `refund` is missing if there is none. The bank may put its data into a record of any name, or send them directly. */
-export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?: Refund }>('v1/restituicao', {
-  read(answer) {
-    const refund = answer.restituicao ?? recordIn<Refund>(answer, (record) => record.textoCodigoFormaPagamentoRestituicao);
-    return { refund: refund && withCode(refund) };
-  },
+/** `restituicao` is missing if there is none. */
+export const findRefund = refunds.get<void, { restituicao?: Refund }>('v1/restituicao');
+export const listAllowedBanks = refunds.get<void, OptionSection[], { bancos?: OptionSection[] }>('v1/restituicao/bancos', {
+  read: ({ bancos }) => readBanks(bancos),
 });
-export const listAllowedBanks = refunds.get<void, OptionSection[], Record<string, Partial<OptionSection>[]>>(
-  'v1/restituicao/bancos',
-  { read: (answer) => readBanks(listIn(answer)) },
-);
 export const scheduleRefund = refunds.post<SchedulingData>('v1/restituicao/agendamento', { mayBeEmpty: true });

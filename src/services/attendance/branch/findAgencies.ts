@@ -17,7 +17,7 @@ async function findMyAgency(place: Place, codTipoAtendimento: number): Promise<A
   const codigoAgencia = Number.parseInt(KovUser.agencia, 10);
   if (!codigoAgencia) return undefined;
   const found = await optional(fetchAgencyPrefixSearch({ ...place, codigoAgencia, codTipoAtendimento }));
-  return Number(found?.codigoAgencia) ? found : undefined;
+  return found?.codigoAgencia ? found : undefined;
 }
 
 export interface Around {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { textNamed } from '@/core/request';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -105,7 +104,7 @@ function Hours({ agency, day, hour, manager, onChoose }: HoursProps) {
           label="Horários livres"
           checkedIds={new Set([hour])}
           onSelect={([chosen = '']) => onChoose(chosen)}
-          options={hours.map(textNamed('horaAtendimento')).map((time) => ({ id: time, label: time }))}
+          options={hours.map(({ horaAtendimento: time }) => ({ id: time, label: time }))}
         />
       )}
     </Loaded>

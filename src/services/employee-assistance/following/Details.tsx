@@ -31,10 +31,7 @@ export default function Details({ navigation, route }: OfRequestProps) {
     <ScreenContainer header={<NavbarHeader title={kindOf(request.typePAS).name} />}>
       <AmountHead amount={inReais(request.requestValue)} text={`Pedido ${request.id}`} />
       <Loaded query={query} shapes={3}>
-        {(detail) => (
-          // The state may only be in the list. Without it, nothing could be done with the request.
-          <Content request={request} detail={{ ...detail, state: detail.state ?? request.state }} navigation={navigation} />
-        )}
+        {(detail) => <Content request={request} detail={detail} navigation={navigation} />}
       </Loaded>
     </ScreenContainer>
   );
@@ -101,7 +98,7 @@ function Content({ request, detail, navigation }: Props) {
 
 /** The actions that are still possible for the request. */
 function Actions({ request, detail, navigation }: Props) {
-  const { state = 0, limitDate } = detail;
+  const { state, limitDate } = detail;
   // In a state that we don't know, the customer can try everything, and the bank decides.
   const isIn = (needed: RequestState) => state === needed || !(state in RequestState);
   const isOpen = isIn(RequestState.InAnalysis) || isIn(RequestState.BeingPaid);

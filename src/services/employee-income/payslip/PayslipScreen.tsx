@@ -89,8 +89,8 @@ const modes: { id: ViewMode; label: string }[] = [
 
 function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthPeriod; employee: Employee }) {
   const [mode, setMode] = useState<ViewMode>('default');
-  const { fontePagadora: source, dataPagamento } = payslip;
-  const sections = sectionsOf(payslip.listaVerba, mode);
+  const { fontePagadora: source, dataPagamento, listaVerba = [] } = payslip;
+  const sections = sectionsOf(listaVerba, mode);
   const day = dataPagamento && `pago em ${DateUtil.formatDate(dataPagamento, 'YYYY-MM-DD', 'DD/MM/YYYY')}`;
   return (
     <>

@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 
 export interface MarketCoupon {
   textoCodigoCupom: string;
@@ -8,7 +8,7 @@ export interface MarketCoupon {
   dataValidadeCupom?: string;
 }
 
-export const findMarketCoupons = gateway('e2e-checkout').post<void, MarketCoupon[], Record<string, MarketCoupon[]>>(
+export const findMarketCoupons = gateway('e2e-checkout').post<void, MarketCoupon[], { listaCupom?: MarketCoupon[] }>(
   'v1/listar-cupons',
-  { read: listIn },
+  { read: ({ listaCupom = [] }) => listaCupom },
 );

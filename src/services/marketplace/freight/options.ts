@@ -33,6 +33,5 @@ export async function quoteParcels(postalCode: string, parcels: Parcel[]): Promi
 }
 
 export const priceOfFreight = ({ valorFrete }: FreightOption) => (Money.cents(valorFrete) === 0 ? 'Grátis' : inReais(valorFrete));
-/** Undefined if the seller hasn't said how long it takes. */
 export const timeOfFreight = ({ quantidadeDiasEntrega: days }: FreightOption) =>
-  Number.isFinite(days) ? `Em até ${countOf(days, 'dia útil', 'dias úteis')}` : undefined;
+  `Em até ${countOf(days, 'dia útil', 'dias úteis')}`;

@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 
 export interface MarketBanner {
   textoEnderecoImagem: string;
@@ -9,5 +9,5 @@ export interface MarketBanner {
 
 export const findMarketBanners = gateway('e2e-catalogo').post<void, MarketBanner[], { listaBanner?: MarketBanner[] }>(
   'v1/banners',
-  { read: listIn },
+  { read: ({ listaBanner = [] }) => listaBanner },
 );

@@ -1,4 +1,4 @@
-import { gateway, listNamed, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Product, ProductDetail, Store } from './records';
 
 const catalogue = gateway('e2e-catalogo');
@@ -46,12 +46,7 @@ export const findProducts = catalogue.post<
   { listaProduto?: Product[] }
 >('v2/pesquisar');
 
-/** Only the store's identifier has a fixed name. */
-const storeIn = withMembers({ textoNomeVendedor: /nome/i, textoEnderecoImagemVendedor: /imagem/i });
-
-export const findStores = catalogue.post<StorePage, { listaVendedor: Store[] }, object>('v1/vendedores', {
-  read: (answer) => ({ listaVendedor: listNamed('listaVendedor')(answer).listaVendedor.map(storeIn) }),
-});
+export const findStores = catalogue.post<StorePage, { listaVendedor?: Store[] }>('v1/vendedores');
 
 export const findProduct = catalogue.post<
   {
@@ -66,18 +61,8 @@ export const findCategories = catalogue.post<void, Category[], { listaCategoria?
   read: ({ listaCategoria = [] }) => listaCategoria,
 });
 
-const freightIn: (option: object) => FreightOption = withMembers({
-  textoTipoFrete: /^(texto|nome)/i,
-  valorFrete: /^valor/i,
-  quantidadeDiasEntrega: /dia|prazo/i,
-});
-/** The bank may call the options, and what it says of them, something else. */
-const freight = {
-  read: (answer: object): Freight => ({ listaFrete: listNamed('listaFrete')(answer).listaFrete.map(freightIn) }),
-};
-export const quoteFreight = catalogue.post<FreightQuery, Freight, object>('v1/calcular-frete', freight);
+export const quoteFreight = catalogue.post<FreightQuery, Freight>('v1/calcular-frete');
 /** For visitors who aren't logged in. */
-export const quotePublicFreight = gateway('e2e-consulta').post<FreightQuery, Freight, object>(
+export const quotePublicFreight = gateway('e2e-consulta').post<FreightQuery, Freight>(
   'v1/QEL_PESSOA_FISICA_AGENCIA_CONTA/calcular-frete',
-  freight,
 );

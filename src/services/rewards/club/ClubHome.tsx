@@ -13,7 +13,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { dayOf, describeFee, useClubs, useRewards } from './clubs';
 import { begin } from './flow';
-import { type CurrentClub, leaveClub, type Plan } from './operations';
+import { leaveClub, type Membership, type Plan } from './operations';
 import { Advantages, PlanCards, planId } from './PlanCards';
 import { phoneOf, type TypeChange } from './request';
 
@@ -51,7 +51,7 @@ export default function ClubHome({ navigation }: ScreenProps) {
 interface MemberProps {
   /** Undefined if the club no longer sells this plan. */
   plan?: Plan;
-  current: CurrentClub;
+  current: Membership;
   navigation: Navigation;
 }
 
@@ -82,7 +82,7 @@ function Member({ plan, current, navigation }: MemberProps) {
         navigation={navigation}
         entries={[
           change('Plano', 'Plano', 'vote-star', plan && describeFee(plan)),
-          change('DataDebito', 'Dia do débito', 'calendar', diaDebitoMensalidade ? dayOf(diaDebitoMensalidade) : undefined),
+          change('DataDebito', 'Dia do débito', 'calendar', dayOf(diaDebitoMensalidade)),
           change('Beneficio', 'Bônus', 'rewards-gift', reward),
           change('Telefone', 'Telefone do bônus', 'ui-mobile', phoneOf(current)),
         ]}

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { defineFlow } from '@/journeys/flow/flow';
 import { defineMark } from '@/journeys/task/mark';
-import type { CurrentClub, Plan } from './operations';
+import type { Membership, Plan } from './operations';
 import { type ClubDraft, isJoining, type TypeChange } from './request';
 
 export const introduced = defineMark('BENEFITS_CLUB', 'JOIN_INTRODUCTION', 'true');
@@ -20,7 +20,7 @@ export const clubFlow = defineFlow<ClubDraft>({
 export async function begin(
   typeChange: TypeChange,
   navigation: Navigation,
-  { plan, current }: { plan?: Plan; current?: CurrentClub },
+  { plan, current }: { plan?: Plan; current?: Membership },
 ) {
   const introduces = typeChange === 'Adesao' && !(await introduced.isSet());
   const joinRequest = typeChange === 'Plano' ? { ...current } : {};

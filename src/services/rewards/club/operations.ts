@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { gateway, listIn, withKinds, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 const club = gateway('rcp-clube');
 
@@ -22,9 +21,6 @@ export interface Membership {
   numeroTelefoneBonificacao: number;
 }
 
-/** The bank may only say which plan the customer has. */
-export type CurrentClub = Pick<Membership, 'codigoClubeBeneficio'> & Partial<Membership>;
-
 export interface Advantage {
   textoTituloVantagem: string;
   textoVantagem?: string;
@@ -40,7 +36,7 @@ export interface RewardType {
 interface Clubs {
   listaClube?: Plan[];
   /** Undefined if the customer isn't a member. */
-  clubeAtual?: CurrentClub;
+  clubeAtual?: Membership;
 }
 interface PageOfClub {
   codigoClubeBeneficio: number;
@@ -54,35 +50,24 @@ export const firstPage = (codigoClubeBeneficio: number): PageOfClub => ({
   indicadorAbrir: 's',
 });
 
-const codes = withKinds<CurrentClub>({ codigoClubeBeneficio: Number, codigoPonto: Number });
-
-export const consultarBeneficiosAtivo = club.post<object, Clubs, Clubs>('rcp/consultar/Op4267117-v1', {
+export const consultarBeneficiosAtivo = club.post<object, Clubs>('rcp/consultar/Op4267117-v1', {
   empty: 'O clube está indisponível no momento.',
-  read: (answer) => ({
-    ...answer,
-    clubeAtual: Object.values(answer as Record<string, CurrentClub>)
-      .map(codes)
-      .find(({ codigoClubeBeneficio }) => codigoClubeBeneficio),
-  }),
 });
 export const getListAdvantagesBenefitsClub = club.post<PageOfClub, Advantage[], { listaVantagem?: Advantage[] }>(
   'v1/clubes/vantagens',
-  { read: (answer) => listIn(answer).map(withMembers({ textoTituloVantagem: /titulo|nome|descricao/i })) },
+  { read: ({ listaVantagem = [] }) => listaVantagem },
 );
 export const getListTypeRewardClubBonus = club.post<PageOfClub, RewardType[], { listaTipoPremio?: RewardType[] }>(
   'v1/clubes/tipos-premio',
   {
-    read: listIn,
+    read: ({ listaTipoPremio = [] }) => listaTipoPremio,
   },
 );
 /** Returns the date from which the fee is charged on that day: "DDMMYYYY". */
-export const validateDebitDate = club.post<{ diaDebitoClube: number }, string, { dataDebitoClube?: string }>(
+export const validateDebitDate = club.post<{ diaDebitoClube: number }, string, { dataDebitoClube: string }>(
   'v1/clubes/validar-dia-debito',
   {
-    read({ dataDebitoClube }) {
-      if (!dataDebitoClube) throw new KovError('Não foi possível confirmar o dia.');
-      return String(dataDebitoClube).padStart(8, '0');
-    },
+    read: ({ dataDebitoClube }) => dataDebitoClube,
   },
 );
 

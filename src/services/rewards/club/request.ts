@@ -1,4 +1,4 @@
-import type { CurrentClub, Membership, Plan, RewardType } from './operations';
+import type { Membership, Plan, RewardType } from './operations';
 
 export type TypeChange = 'Adesao' | 'Plano' | 'DataDebito' | 'Telefone' | 'Beneficio';
 
@@ -7,7 +7,7 @@ export interface ClubDraft {
   typeChange: TypeChange;
   /** Only for joining and for changing the plan. */
   plan?: Plan;
-  current?: CurrentClub;
+  current?: Membership;
   /** Whether to show the introduction. */
   introduces?: boolean;
   joinRequest: Partial<Membership>;

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { identifiersIn } from '@/core/request';
 import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -21,7 +20,7 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
   const details = [...fact('Benefício', beneficio?.nomeBeneficio), ...fact('Custa', price)];
 
   async function acquire() {
-    const wanted = { ...identifiersIn(beneficio ?? {}), codigoBeneficioPessoaJuridica: codigoVoucher };
+    const wanted = { codigoBeneficioPessoaJuridica: codigoVoucher, codigoBeneficio: beneficio?.codigoBeneficio };
     const done = await order({ send: () => adquirirVoucher(wanted) });
     if (!done) return;
     const code = fact('Código', done.answer.codigoVoucher);

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { identifiersIn } from '@/core/request';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -51,11 +50,8 @@ async function loadProgramme(programme: Programme) {
   return { points, offers, recipients };
 }
 
-/** Nothing can be sent without a known price. */
-function priceOf(price: number | undefined, points: number) {
-  if (price === undefined) return { description: 'Preço indisponível', disabled: true };
-  return price > points ? { description: 'Faltam pontos', disabled: true } : { description: `Custa ${writePoints(price)}` };
-}
+const priceOf = (price: number, points: number) =>
+  price > points ? { description: 'Faltam pontos', disabled: true } : { description: `Custa ${writePoints(price)}` };
 
 /** The company transfers points to one of its employees, in the programme where that person takes part. */
 export default function RedeemPoints({ navigation, route }: ScreenProps<{ programme: Programme }>) {
@@ -65,11 +61,11 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
 
   async function give(values: Record<string, any>) {
     const offer = offers.find(({ codigoBeneficio }) => String(codigoBeneficio) === values.offer);
-    const recipient = recipients.find(({ codigoCliente }) => String(codigoCliente) === values.recipient);
-    if (offer?.quantidadePonto === undefined || !recipient) return;
+    const recipient = recipients.find(({ codigoCliente }) => codigoCliente === values.recipient);
+    if (!offer || !recipient) return;
     const { codigoBeneficio, quantidadePonto } = offer;
     const codigoClienteDestinatario = recipient.codigoCliente;
-    const wanted = { ...identifiersIn(offer), codigoBeneficio, quantidadePonto, codigoClienteDestinatario };
+    const wanted = { codigoBeneficio, quantidadePonto, codigoClienteDestinatario };
     const done = await order({ send: () => programmes[programme].redeem(wanted) });
     if (!done) return;
     navigation.replace('PointsSpent', {
@@ -115,7 +111,7 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
                 name="recipient"
                 required
                 label="Para quem?"
-                options={recipients.map(({ codigoCliente, nomeCliente }) => ({ id: String(codigoCliente), label: nomeCliente }))}
+                options={recipients.map(({ codigoCliente, nomeCliente }) => ({ id: codigoCliente, label: nomeCliente }))}
               />
             </ScreenForm>
           )

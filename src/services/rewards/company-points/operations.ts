@@ -1,4 +1,4 @@
-import { gateway, listIn, textNamed, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import { isNo } from '@/core/text';
 
 const companyPoints = gateway('rcp-ppe');
@@ -22,8 +22,8 @@ export interface BenefitItem {
 export interface PointsOffer {
   codigoBeneficio: number;
   nomeBeneficio: string;
-  /** What it costs. Missing if the answer isn't clear about it. */
-  quantidadePonto?: number;
+  /** What it costs. */
+  quantidadePonto: number;
 }
 
 /** A person to whom the company can transfer points. */
@@ -33,16 +33,12 @@ export interface Recipient {
 }
 
 export interface Redemption {
-  /** The other numbers and codes of the chosen offer. */
-  [identifier: string]: unknown;
   codigoBeneficio: number;
   quantidadePonto: number;
   codigoClienteDestinatario: string;
 }
 
 export interface Voucher {
-  /** The other numbers and codes of the chosen item. */
-  [identifier: string]: unknown;
   codigoBeneficioPessoaJuridica: number;
   codigoBeneficio?: number;
 }
@@ -66,29 +62,16 @@ export const verificateDotzParticipant = companyPoints.post<void, boolean, Parti
 export const consultarPontos = companyPoints.post<void, Total>('v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/op2987802');
 export const consultarPontosDotz = companyPoints.post<void, Total>('v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/dotz');
 
-// Our names for what can be chosen. The bank may call it something else.
-
-const itemIn: (item: object) => BenefitItem = withMembers({ codigoBeneficio: /codigo/i, nomeBeneficio: /nome|descricao/i });
-
-type ListedBenefit = Omit<CompanyBenefit, 'beneficios'> & { beneficios?: object[] };
-export const listarBeneficiosRequest = companyPoints.post<void, CompanyBenefit[], { quantidadeLista?: ListedBenefit[] }>(
+export const listarBeneficiosRequest = companyPoints.post<void, CompanyBenefit[], { quantidadeLista?: CompanyBenefit[] }>(
   'v1/ListarBeneficiosProgramaRelacionamentoPj/op6873691',
-  {
-    read: ({ quantidadeLista = [] }) =>
-      quantidadeLista.map(({ beneficios = [], ...benefit }) => ({ ...benefit, beneficios: beneficios.map(itemIn) })),
-  },
+  { read: ({ quantidadeLista = [] }) => quantidadeLista },
 );
 export const adquirirVoucher = companyPoints.post<Voucher, { codigoVoucher?: string }>('v1/ResgatarBeneficiosPj/op6930714', {
   mayBeEmpty: true,
 });
 
-type Offers = Record<string, object[]>;
-const offerIn: (offer: object) => PointsOffer = withMembers({
-  codigoBeneficio: /^codigo(?!tipo|parceiro|programa|categoria|cliente)/i,
-  nomeBeneficio: /nome|descricao/i,
-  quantidadePonto: /ponto/i,
-});
-const readsOffers = { read: (answer: Offers) => listIn<object>(answer).map(offerIn) };
+type Offers = { listaBeneficio?: PointsOffer[] };
+const readsOffers = { read: ({ listaBeneficio = [] }: Offers) => listaBeneficio };
 export const listPontaraBenefits = companyPoints.post<object, PointsOffer[], Offers>('v1/ListarBeneficiosPontaraPj/op7114136', {
   ...readsOffers,
   empty: UNREADABLE,
@@ -98,18 +81,8 @@ export const listPartnerBenefits = companyPoints.post<object, PointsOffer[], Off
   readsOffers,
 );
 
-type Recipients = Record<string, object[]>;
-const recipientIn: (recipient: object) => Recipient = withMembers({
-  codigoCliente: /^codigo.*(cliente|destinatario)|mci/i,
-  nomeCliente: /nome/i,
-});
-/** Points can't be sent to somebody whom the order can't name. */
-const readsRecipients = {
-  read: (answer: Recipients) =>
-    listIn<object>(answer)
-      .map(recipientIn)
-      .filter(({ codigoCliente }) => codigoCliente),
-};
+type Recipients = { listaDestinatario?: Recipient[] };
+const readsRecipients = { read: ({ listaDestinatario = [] }: Recipients) => listaDestinatario };
 export const listRecipients = companyPoints.post<void, Recipient[], Recipients>(
   'v1/ListarDestinatariosTransferenciaPontosPf/op3165931',
   readsRecipients,
@@ -126,5 +99,4 @@ export const redeemIntoDotz = companyPoints.post<Redemption>('v1/resgatarPontos/
 export const getTokenMinutrade = companyPoints.post<{ codigoCliente: string }, { textoLinkLoja: string }>('v1/gerador-token', {
   empty: UNREADABLE,
   changes: true,
-  read: (answer) => ({ textoLinkLoja: textNamed('textoLinkLoja', /^https:/)(answer) }),
 });

@@ -47,7 +47,7 @@ const benefits = [
   benefit(14, 24_000, 700, ['Consultoria contábil, três horas']),
 ];
 
-const offersOf = (programme: string, first: number): Required<operations.PointsOffer>[] =>
+const offersOf = (programme: string, first: number): operations.PointsOffer[] =>
   [1000, 3000, 10_000].map((quantidadePonto, index) => ({
     codigoBeneficio: first + index,
     nomeBeneficio: `${quantidadePonto.toLocaleString('pt-BR')} ${programme}`,
@@ -59,7 +59,7 @@ const recipientsOf = ({ users }: Customer) => ({
   listaDestinatario: users.map(({ mci, name }) => ({ codigoCliente: mci, nomeCliente: name })),
 });
 
-const redeeming = (operation: typeof operations.redeemIntoPontara, offers: Required<operations.PointsOffer>[]) =>
+const redeeming = (operation: typeof operations.redeemIntoPontara, offers: operations.PointsOffer[]) =>
   answer(
     operation,
     ({ customer, bank, body }) => {

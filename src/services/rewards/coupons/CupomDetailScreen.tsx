@@ -50,7 +50,7 @@ export default function CupomDetailScreen({ route: { params } }: ScreenProps<{ i
 }
 
 /** On Android, only the text is shared, so it must contain the link. */
-export async function share({ id, descricao = '', textoLink }: CouponDetail) {
+export async function share({ id, descricao, textoLink }: CouponDetail) {
   track(couponEvent('COUPON_SHARE_EVENT', { id }));
   const isAndroid = KovRNPlatform.getPlatform() === 'android';
   const content = { message: `${descricao}\n${(isAndroid && textoLink) || ''}`, url: textoLink };
@@ -67,7 +67,7 @@ function Coupon({ coupon }: { coupon: CouponDetail }) {
       {textoEnderecoImagem && <BannerPicture label={nomeParceiro} uri={textoEnderecoImagem} proportion={1.77} />}
       <View style={styles.texts}>
         <Title size="large">{titulo}</Title>
-        {descricao ? <Paragraph color={styles.soft}>{descricao}</Paragraph> : null}
+        <Paragraph color={styles.soft}>{descricao}</Paragraph>
       </View>
       <Details
         details={[

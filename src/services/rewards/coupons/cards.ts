@@ -19,14 +19,14 @@ const shorten = (text: string, length: number) => (text.length > length ? `${tex
 /** Shortens the texts, because small cards have little space. */
 export const couponCard = (coupon: Coupon): CardEntry => ({
   ...couponRow(coupon),
-  label: shorten(coupon.titulo, 19),
-  description: shorten(coupon.descricao ?? '', 37),
+  label: shorten(coupon.nomeBeneficio, 19),
+  description: shorten(coupon.textoDescricaoBeneficio, 37),
 });
 
-export const couponRow = ({ id, titulo, descricao, textoEnderecoImagem }: Coupon): CardEntry => ({
+export const couponRow = ({ id, nomeBeneficio, textoDescricaoBeneficio, textoEnderecoImagem }: Coupon): CardEntry => ({
   id: String(id),
-  label: titulo,
-  description: descricao,
+  label: nomeBeneficio,
+  description: textoDescricaoBeneficio,
   image: textoEnderecoImagem,
   target: benefitsPlace('CupomDetailScreen', { id }),
 });

@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import { isYes } from '@/core/text';
 
 const rewards = gateway('rcp');
@@ -12,12 +12,16 @@ export const TipoCampanhas = { todos: 0, ganhePontos: 1, usePontos: 3 } as const
 export interface Coupon {
   /** The code of the benefit. */
   id: number;
-  titulo: string;
-  descricao?: string;
+  nomeBeneficio: string;
+  textoDescricaoBeneficio: string;
   textoEnderecoImagem?: string;
 }
 
-export interface CouponDetail extends Coupon {
+export interface CouponDetail {
+  id: number;
+  titulo: string;
+  descricao: string;
+  textoEnderecoImagem?: string;
   /** The code to show or type at the shop. Some offers don't need one. */
   codigoCupom?: string;
   nomeParceiro: string;
@@ -42,29 +46,19 @@ export interface Town {
 
 type NoBody = Record<string, never>;
 
-/** The bank calls what is shown of a coupon or category differently in each list. */
-interface Listed {
-  id: number;
+interface Attributes<T = Coupon> {
+  listaAtributo?: T[];
 }
-const couponIn: (listed: Listed) => Coupon = withMembers({
-  titulo: /titulo|nome/i,
-  descricao: /descricao/i,
-  textoEnderecoImagem: /imagem/i,
-});
-const categoryIn: (listed: Listed) => CouponCategory = withMembers({ nome: /nome|titulo|descricao/i, icone: /icone/i });
-
-interface Attributes {
-  listaAtributo?: Listed[];
-}
-const coupons = {
-  read: ({ listaAtributo = [] }: Attributes) => listaAtributo.map(couponIn),
-} as const;
+const coupons = { read: ({ listaAtributo = [] }: Attributes) => listaAtributo } as const;
 
 export const CouponsDestaques = rewards.post<NoBody, Coupon[], Attributes>('v1/cupons/destaques', coupons);
 
-export const ConsultarListaCategorias = rewards.post<NoBody, CouponCategory[], Attributes>('v1/cupons/categorias', {
-  read: ({ listaAtributo = [] }) => listaAtributo.map(categoryIn),
-});
+export const ConsultarListaCategorias = rewards.post<NoBody, CouponCategory[], Attributes<CouponCategory>>(
+  'v1/cupons/categorias',
+  {
+    read: ({ listaAtributo = [] }) => listaAtributo,
+  },
+);
 
 /** Without a category, all coupons are returned. */
 export const listarCuponsCashbackVantagens = rewards.post<{ codigoCategoria?: number }, Coupon[], Attributes>(
@@ -72,9 +66,9 @@ export const listarCuponsCashbackVantagens = rewards.post<{ codigoCategoria?: nu
   coupons,
 );
 
-export const ListarCuponsDaCampanha = rewards.post<{ codigoTipoCampanha: number }, Coupon[], { cuponsCampanha?: Listed[] }>(
+export const ListarCuponsDaCampanha = rewards.post<{ codigoTipoCampanha: number }, Coupon[], { cuponsCampanha?: Coupon[] }>(
   'v1/cupons/campanha',
-  { read: ({ cuponsCampanha = [] }) => cuponsCampanha.map(couponIn) },
+  { read: ({ cuponsCampanha = [] }) => cuponsCampanha },
 );
 
 export const ListarCuponsPorMunicipio = rewards.post<Town, Coupon[], Attributes>('v1/cupons/municipio', coupons);

@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 
 const game = gateway('rcp-trilhon');
 
@@ -42,7 +42,7 @@ export const postUseTerms = game.post<Record<string, never>, object>('v1/gamific
   mayBeEmpty: true,
 });
 export const getSeasonsGroup = game.post<void, Group[], { listaGrupo?: Group[] }>('v1/gamificacaomotor/listar-grupos-temporada', {
-  read: listIn,
+  read: ({ listaGrupo = [] }) => listaGrupo,
 });
 export const findMissions = game.post<{ codigoJogo: string }, { listaMissao?: Mission[] }>('v1/gamificacaomotor/listar-missoes');
 export const findRewards = game.post<{ codigoJogo: string }, { listaRecompensa?: Reward[] }>(

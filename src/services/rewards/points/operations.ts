@@ -1,4 +1,4 @@
-import { gateway, listIn, newestFirst, withMembers } from '@/core/request';
+import { gateway, newestFirst } from '@/core/request';
 
 const UNAVAILABLE = 'Seus pontos estão indisponíveis no momento.';
 
@@ -20,17 +20,10 @@ export interface Refundable {
   quantidadePonto: number;
 }
 
-/** The bank may call the list, and what it says of each payment, something else. */
-const refundableIn: (payment: object) => Refundable = withMembers({
-  codigoTransacao: /^(codigo|numero)(?!tipo).*(transacao|lancamento|documento|operacao)/i,
-  descricao: /^(descricao|texto|nome)/i,
-  data: /^data/i,
-  valor: /^valor/i,
-  quantidadePonto: /ponto/i,
-});
-export const listPoint = spending.get<void, Refundable[], Record<string, object[]>>(
+/** Newest first, because customers only see the first ones. */
+export const listPoint = spending.get<void, Refundable[], { listaTransacao?: Refundable[] }>(
   'v1/transacoes-conta-corrente/ressarcimento-com-pontos/listar',
-  { read: (answer) => newestFirst(listIn(answer).map(refundableIn), ({ data }) => data) },
+  { read: ({ listaTransacao = [] }) => newestFirst(listaTransacao, ({ data }) => data) },
 );
 
 export const confirmRefund = spending.post<{ listaTransacao: string[] }>('v1/ressarcir-contas-com-pontos/confirmacao', {

@@ -1,4 +1,4 @@
-import { gateway, needed, withMembers, withText } from '@/core/request';
+import { gateway } from '@/core/request';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
@@ -28,8 +28,6 @@ export interface RentOffer {
     ofertasAluguel: { textoDescricaoOferta: string };
   };
 }
-
-type WireOffer = { oferta?: Partial<RentOffer['oferta']> };
 
 export interface Terminal {
   codigoMaquina: number;
@@ -67,14 +65,9 @@ export const loadCustomerPersonalData = ternio.post<void, PersonalData>(
   },
 );
 export const loadCustomerSummary = ternio.post<void, Summary>('v1/mci/dados-resumidos', { headers });
-/** The bank may call an agreement's code something else. */
-const termIn: (agreement: object) => Agreement = withMembers({ codigoTermo: /^(codigo|numero)(?!tipo|versao)/i });
-export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[] }, { listaTermo?: Agreement[] }>(
+export const loadPendingAgreements = ternio.post<void, { listaTermo?: Agreement[] }>(
   'v1/solicitar-consulta-acordos/pendentes-autorizacao-cliente',
-  {
-    headers,
-    read: ({ listaTermo = [] }) => ({ listaTermo: listaTermo.map(withText('textoTermo')).map(termIn) }),
-  },
+  { headers },
 );
 export const loadContactEmails = ternio.post<void, { listaEmail?: string[] }>('v1/contatos/emails', {
   headers,
@@ -83,23 +76,10 @@ export const loadContactEmails = ternio.post<void, { listaEmail?: string[] }>('v
 export const listTerminals = ternio.post<void, { listaMaquina?: Terminal[] }>('v1/maquinas/listar', {
   headers,
 });
-/**
- * Only the text of an offer has a fixed name. Its code and rent may be next to it or above. Another code, such as the model's, only
- * counts if the offer has none of its own.
- */
-const offerIn = ({ oferta }: WireOffer): RentOffer => {
-  const ofertasAluguel = needed(oferta?.ofertasAluguel, 'As ofertas de aluguel não estão disponíveis agora.');
-  const found = withMembers({ codigoOferta: /^codigo\w*oferta/i, valorAluguel: /^valor.*(aluguel|mensal)/i });
-  return { oferta: withMembers({ codigoOferta: /^codigo/i })(found({ ...ofertasAluguel, ...oferta })) };
-};
-export const listRentOffers = ternio.post<
-  { codigoFaixaVendas: string },
-  { listRentTaxMachine: RentOffer[] },
-  { listRentTaxMachine?: WireOffer[] }
->('v1/ofertas-aluguel/listar', {
-  headers,
-  read: ({ listRentTaxMachine = [] }) => ({ listRentTaxMachine: listRentTaxMachine.map(offerIn) }),
-});
+export const listRentOffers = ternio.post<{ codigoFaixaVendas: string }, { listRentTaxMachine?: RentOffer[] }>(
+  'v1/ofertas-aluguel/listar',
+  { headers },
+);
 export const orderTerminal = ternio.post<TerminalOrder, Partial<PlacedOrder>>('v1/pedidos/incluir', {
   headers,
   signed: true,
