@@ -42,7 +42,7 @@ test('a tax refund that was advanced is paid into the account of the loan, and n
   expect(arriving()).toBe(0);
   const loan = await takeInAdvance();
   await expect(scheduleRefund(elsewhere)).rejects.toThrow('antecipou');
-  expect([arriving(), (await findRefund()).refund]).toMatchObject([
+  expect([arriving(), (await findRefund()).restituicao]).toMatchObject([
     1,
     { textoCodigoFormaPagamentoRestituicao: 'Crédito em Conta' },
   ]);
@@ -84,7 +84,7 @@ test('once the advance is repaid, the refund can go to another bank', async () =
     codigoTipoContaExterno: 1,
     codigoBancoAgendamento: '341',
   });
-  expect((await findRefund()).refund?.textoCodigoFormaPagamentoRestituicao).toBe('Outros Bancos');
+  expect((await findRefund()).restituicao?.textoCodigoFormaPagamentoRestituicao).toBe('Outros Bancos');
 });
 
 test('a refund that another bank returns comes to the account with which it was sent there, and not to one that the customer shares', () => {

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { openAccount } from '@/sandbox';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { adaptInfoItems } from './operations';
+import { accidentQuotes, adaptInfoItems } from './operations';
 
 prepareInsurance();
 
@@ -40,4 +40,10 @@ test('accident insurance is bought on screens described by the insurer, and canc
   await signInsurance();
   await see(/^Seguro cancelado/);
   expect(accidents()).toEqual([]);
+});
+
+test('nobody signs a contract whose summary the insurer leaves out, but customers may ask for it again', async () => {
+  gateway.at(accidentQuotes.summarize, answering(200, { rodape: {} }));
+  const failure = { message: 'A seguradora não enviou o resumo. Tente de novo em instantes.', nothingDone: false };
+  await expect(accidentQuotes.summarize({} as never)).rejects.toMatchObject(failure);
 });

@@ -92,12 +92,11 @@ test.each([
 });
 
 test.each([
-  ['has a code, wherever it is', { fluxo: { modelo: ' assistencia_modelo_000004_ILIMITADO' } }, [true, false, true]],
-  ['belongs to another provider', { redirect: {} }, [false, true, false]],
-  ['has questions', { questionario: questions, saldoAssistenciaOutput: { quantidadeUtilizada: 1 } }, [true, false, false]],
-  ['has questions, but maybe a limit', { questionario: questions }, [true, false, false]],
-  ['has nothing of that', {}, [false, false, false]],
-])('how customers get help if the service %s', (_, known, ways) => {
-  const service = { fluxo: { nome: 'Chaveiro' }, ...known } as ServiceDetails;
+  ['ASSISTENCIA_MODELO_000000', [false, false, false]],
+  ['ASSISTENCIA_MODELO_000004', [true, false, false]],
+  ['ASSISTENCIA_MODELO_000004_ILIMITADO', [true, false, true]],
+  ['ASSISTENCIA_MODELO_000009_SERVICO_REDIRECT', [false, true, false]],
+])('how customers get help with a service of the model %s', (codigo, ways) => {
+  const service = { fluxo: { nome: 'Chaveiro', codigo } } as ServiceDetails;
   expect([isAskedHere, isRedirected, isUnlimited].map((is) => is(service))).toEqual(ways);
 });

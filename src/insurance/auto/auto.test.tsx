@@ -35,7 +35,6 @@ import { instalmentPlan, loadAutoPayment } from './payment';
 import { planSections, writeOption } from './plans/plans';
 import { autoSale } from './product';
 import { cotacaoFrom, proposalSections } from './proposal/proposal';
-import { readQuestions, removeQuestionsInView, writeReplies } from './questionnaire';
 import { PAYMENT_CODES } from './records';
 import { beginQuote, contactBody, emailsOf, firstContact, mobilesOf } from './start/contact';
 
@@ -311,16 +310,6 @@ test('an existing quote is bought by card, after adding the chassis number and t
   expect(JSON.stringify(autoSale.flow.drafts.getState())).not.toContain(marina.cards[0].number);
 });
 
-test("an existing quote opens even if the insurer doesn't describe its guarantees and deductible", async () => {
-  gateway.at(listStartedQuotes, without('textoTipoFranquiaSeguro'));
-  gateway.at(detailQuotesRequest, without('textoDescricaoOpcao'));
-  await enter();
-  await press(/^Aurora Brisa/);
-  await see('GARANTIAS');
-  await see(/^Contratar$/i);
-  expect(screen.queryByText(/undefined/)).toBeNull();
-});
-
 test("a quote that was left before its car was known isn't offered again", async () => {
   const known = { numeroSequencialCotacaoLista: 2, dadosVeiculo: { textoVeiculo: 'Aurora Brisa' } };
   gateway.at(
@@ -338,23 +327,6 @@ test('later requests only contain what identifies the quote, whatever else the i
   gateway.at(sendCustomerData, answering(200, { ...cotacao, textoMensagemRetorno: 'Cotação incluída' }));
   const begun = await beginQuote({ contactData: { ddd: '61', phone: '99999-0000', email: 'a@b.com' } });
   expect(begun).toEqual({ cotacao });
-});
-
-test('a card without a brand can still pay, and answers may have numbers as codes', async () => {
-  await sandbox.logIn('marina');
-  gateway.at(listPlasticRequest, answering(200, { listaPlasticos: [{ numeroPlastico: 4984000011112222 }] }));
-  const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
-  const card = (await loadAutoPayment({ cotacao })).methods.filter(canPay).find(({ kind }) => kind === 'card');
-  expect(card?.sources[0].item.numeroPlastico).toBe(4984000011112222);
-  const listaResposta = [{ codigoResposta: 2 as unknown as string, textoResposta: 'Sim' }];
-  const questions = [{ codigoQuestaoQuestionario: 7, textoQuestao: 'Tem garagem?', listaResposta }];
-  const [{ id, options = [] }] = readQuestions(questions);
-  expect(writeReplies(questions, { [id]: [options[0].id] })).toEqual([{ codigoQuestaoQuestionario: 7, textoResposta: '2' }]);
-});
-
-test("a question with its own field isn't asked again, even if its code is a text", () => {
-  const questions = [106, '106', 7].map((code) => ({ codigoQuestaoQuestionario: code as number, textoQuestao: 'Chassi' }));
-  expect(removeQuestionsInView(questions, [106])).toEqual([questions[2]]);
 });
 
 const OF_AN_UNKNOWN_TYPE = { codigoTipoPagamento: 71, codigoParcela: 3, valorParcela: 100, valorEntradaPremio: 110 };

@@ -145,7 +145,7 @@ async function enterClara() {
 test("a customer whose gender has an unknown code is asked for it, stays on a step that can't be saved, and pays for a year by Pix", async () => {
   const texts = [8, 1].map((codigoParametro) => ({
     codigoParametro,
-    valorParametro: DENTAL.PLAN_CODE.Essencial,
+    valorParametro: String(DENTAL.PLAN_CODE.Essencial),
     textoDescricaoParametro: `Texto ${codigoParametro}`,
   }));
   gateway.at(listParamsByGroup, answering(200, { listaParametro: texts }));

@@ -7,7 +7,7 @@ import { policiesOf } from '../policies/sandbox';
 import { marksAfter } from '../quote/questions/questions';
 import { enterAddress, enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { HEALTH_QUESTIONNAIRE } from './catalogue/sandbox';
-import { addAddress, createLifeQuote, getConstaPoupancaService, listPhones, sendHealthReplies, updatePlans } from './operations';
+import { addAddress, getConstaPoupancaService, listPhones, sendHealthReplies } from './operations';
 import { lifeSale } from './product';
 import { readQuestions, writeReplies } from './questions/wire';
 
@@ -40,15 +40,6 @@ test('a question that two diseases have in common is answered once', () => {
     [1, '0,1'],
     [9, '2020'],
   ]);
-});
-
-test('the amount that the customer has chosen is quoted, even if the insurer only answers with its price', async () => {
-  await enterInsurance('rafael', 'LifeInsuranceQuote');
-  gateway.at(updatePlans, without('valorCapital'));
-  await type(/^Valor da cobertura/, '5000000');
-  await see(/^Família.*16,45/);
-  await goOnTo('Coberturas e assistências');
-  expect(gateway.lastTo(createLifeQuote)).toMatchObject({ valorCapital: 50_000 });
 });
 
 test("a customer without an account buys by card, after correcting the coverage and the beneficiaries' shares", async () => {

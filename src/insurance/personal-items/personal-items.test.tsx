@@ -6,9 +6,8 @@ import { answering, gateway, sandbox } from '@/journeys/testing';
 import { openAccount } from '@/sandbox';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { consultarDetalhamento, listContracts, listFormCreditPayment, planoAssistencia } from './operations';
+import { consultarDetalhamento, listFormCreditPayment, planoAssistencia } from './operations';
 import { explainedAssistance, explainedCover } from './plan';
-import { listQuotePayments } from './quote/operations';
 import { cardIdOf } from './quote/product';
 
 prepareInsurance();
@@ -88,27 +87,16 @@ test('the account in use is only debited on a chosen day, and the insurer refuse
     contact: { email: 'outro@exemplo.com.br' },
   });
 
-  // The insurer may give the contract another number than the proposal.
-  await enterInsurance('bento', 'PersonalItemsDetailScreen', { proposalId: 1 });
+  const { id: proposalId } = policiesOf(sandbox.bank, bento).at(-1) ?? {};
+  await enterInsurance('bento', 'PersonalItemsDetailScreen', { proposalId });
   await see('Roubo de eletrônicos');
   gateway.at(consultarDetalhamento, answering(422, { error: 'Contrato em processamento' }));
-  await enterInsurance('bento', 'PersonalItemsDetailScreen', { proposalId: 1 });
+  await enterInsurance('bento', 'PersonalItemsDetailScreen', { proposalId });
   await see(/^Não foi possível consultar os detalhes/);
   await see('Cancelar seguro');
-
-  // Or write it as a text.
-  const listaContrato = ['8', '9'].map((numeroContrato) => ({ numeroContrato, listaNumeroVersaoEndosso: '01' }));
-  gateway.at(listContracts, answering(200, { listaContrato }));
-  await enterInsurance('bento', 'PersonalItemsDetailScreen', { proposalId: 9 });
-  await see('9');
 });
 
 test('in the pilot the insurer describes the quote, and it can be paid by card', async () => {
-  // The codes of the payment methods may be texts, and others than ours.
-  gateway.at(listQuotePayments, async (pass) => {
-    const reply = await pass();
-    return { ...reply, text: reply.text.replace(/("codigoFormaPagamento":)(\d+)/g, '$1"9$2"') };
-  });
   const marina = await enter('marina');
   await press(/^Completo/);
   await press('Continuar');

@@ -2,10 +2,10 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovRenderer } from '@/core/navigation';
 import { field, press, routes, see } from '@/journeys/flow/testing';
-import { gateway, renaming, rewritten, sandbox } from '@/journeys/testing';
+import { gateway, rewritten, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { getPdfProposalService, listProtectionPlans } from './operations';
+import { listProtectionPlans } from './operations';
 import { mapQuestionRules } from './questions';
 
 prepareInsurance();
@@ -70,7 +70,6 @@ test('after looking at the family plan, a driver buys the other one by card, and
     premiums: Array(12).fill(1290),
   });
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Plano de proteção', instalments: 12 });
-  gateway.at(getPdfProposalService, renaming({ conteudo: 'textoFormulario' }));
   await press('Ver proposta');
   await waitFor(() => expect(routes().at(-1)?.name).toBe('DocumentPreviewScreen'));
 });

@@ -62,10 +62,13 @@ test("customers only choose a term that can be saved, so that they don't read tw
   const offered = {
     nomeIdentificadorPlano: 'A',
     nomeIdentificadorChassi: 'C',
-    listaDesconto: [2, 1].map((numeroTempoPeriodicidade) => ({ numeroTempoPeriodicidade })),
+    nomePlano: 'Essencial',
+    numeroPlano: 1,
+    indicadorPlanoSelecionado: false,
+    listaDesconto: [2, 1].map((numeroTempoPeriodicidade) => ({ numeroTempoPeriodicidade, percentualDesconto: 0 })),
   };
   const listaPeriodicidade = [{ nomeIdentificadorPeriodicidade: 'ANUAL' }];
-  const plans = [{ ...offered, listaPeriodicidade }, offered].map((wire) => readPlan(wire, 0));
+  const plans = [{ ...offered, listaPeriodicidade }, offered].map(readPlan);
   expect(plans.map(({ terms }) => terms.length)).toEqual([2, 0]);
   expect([undefined, 2, 3].map((term) => yearsOf(plans[0], term))).toEqual([1, 2, 1]);
 });

@@ -129,12 +129,11 @@ test('if the insurer only sends the protocol number, the request is in the list'
   await see('Pedido recebido');
 });
 
-test('a tow truck can be requested even if the list of vehicle brands and the name of the service are missing', async () => {
+test('a tow truck can be requested even if the list of vehicle brands is missing', async () => {
   const marina = await sandbox.logIn('marina');
   const terms = { group: 'auto', plan: 'Leve', coverages: [], premiums: [1_000], payer: { account: marina.accounts[0] } };
   const { id: proposalId } = issuePolicy(sandbox.bank, marina, { ...terms, assistances: ['Guincho: 200 km'] });
   gateway.at(getVehicleModels, answering(422, { error: 'Tipo de veículo inválido' }));
-  gateway.at(getServiceDetailsData, without('fluxo'));
   const { service } = await loadService({ proposalId, product: 'auto', serviceId: 1 });
   const [brand] = fieldsOf(service.questionario[1]);
   expect(brand).toMatchObject({ title: 'Marca', kind: 'text' });

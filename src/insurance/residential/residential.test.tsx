@@ -40,19 +40,17 @@ test('whoever chooses an insured home learns that at once, and can insure anothe
   expect(tags.mock.calls.map(([token]) => token)).toEqual(['srpla1', 'srtot1', 'srpla3']);
 });
 
-test('a quote needs neither an answer about what it insured before, nor names and terms of plans, nor ids of owners, nor codes of payments, nor all ways to pay, nor a list of accounts, and finds the number of a new address in the list', async () => {
+test('a quote needs neither an answer about what it insured before, nor terms of plans, nor ids of owners, nor all ways to pay, nor a list of accounts, and finds the number of a new address in the list', async () => {
   const nothingYet = answering(422, { error: 'Objeto segurado não encontrado' });
   gateway.at(homeQuotation.consultInsuredObject, (pass) =>
     gateway.sent(homeQuotation.includeInsuredObject) ? pass() : nothingYet(pass),
   );
-  gateway.at(homeQuotation.consultUnifiedPlans, without('nomePlano', 'listaDesconto', 'listaPeriodicidade'));
+  gateway.at(homeQuotation.consultUnifiedPlans, without('listaDesconto', 'listaPeriodicidade'));
   gateway.at(homeQuotation.includeBeneficiary, without('nomeIdentificadorBeneficiario'));
   gateway.at(homeQuotation.includeAddress, without('dados'));
   gateway.at(homeQuotation.includeProponentEmail, without('dados'));
   const onlyUsualWays = (name: string, value: unknown) =>
-    name === 'numeroFormaPagamento' || (name === 'formaPagamento' && !/conta|crédito/.test(JSON.stringify(value)))
-      ? undefined
-      : value;
+    name === 'formaPagamento' && !/conta|crédito/.test(JSON.stringify(value)) ? undefined : value;
   gateway.at(homeQuotation.consultPaymentPlan, rewritten(onlyUsualWays));
   gateway.at(homeQuotation.listDebitAccounts, answering(404));
   await enterInsurance('marina', 'HomeInsuranceQuote');
@@ -60,7 +58,7 @@ test('a quote needs neither an answer about what it insured before, nor names an
   await goOnTo('Como é o imóvel?');
   await press('Apartamento');
   await press('Alvenaria');
-  await goOnTo(/^Plano 2: R\$/);
+  await goOnTo(/^Conforto: R\$/);
   await goOnTo('De quem é o que será segurado?');
   await goOnTo('Endereço de correspondência');
   // The bank may write a street in its own way.

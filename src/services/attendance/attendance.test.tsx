@@ -7,7 +7,7 @@ import { KovRNLocationManagerWithResult } from '@/core/shell';
 import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, numbersAsTexts, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import * as gat from './operations';
@@ -50,6 +50,7 @@ test('the two kinds of visit name their fields differently, and only an explicit
     numProtocolo: 70_401,
     dataPrevisaoAtendimento: '05/03/2024',
     horaPrevisaoAtendimento: '15:30:00',
+    registroEntrada: 'S',
   };
   await emitScheduledTicket(visit, portfolio).catch(() => {});
   await emitScheduledTicket({ ...visit, indicadorAtendimentoGerente: 'S' }, portfolio).catch(() => {});
@@ -82,26 +83,18 @@ test('a ticket from the queue leaves the appointment at the same branch as it is
   await queue();
   await expect(queue()).rejects.toThrow('Você já tem a senha');
   await gat.checkIn({ codUor: visit.codUor, numProtocolo: visit.numProtocolo });
-  await emitScheduledTicket({ ...visit, codAgencia: agency.codigoAgencia }, portfolio);
+  await emitScheduledTicket({ ...visit, codAgencia: agency.codigoAgencia, registroEntrada: 'S' }, portfolio);
   expect(await gat.listTickets()).toHaveLength(2);
 });
 
-test.each(['here', 'earlier'])(
-  'whoever has told the branch of their arrival (%s) gets the ticket, even if the appointment says neither that nor its number',
-  async (when) => {
-    gateway.at(gat.consultScheduling, without('registroEntrada', 'codUor', 'numProtocolo'));
-    gateway.at(gat.findCheckIn, answering(200, { indicadorAtivacaoChegada: 'S' }));
-    // What the customer has told here needn't be repeated by the ticket.
-    if (when === 'here') gateway.at(gat.emitBranchTicket, without('registroEntrada'));
-    await sandbox.logIn('marina');
-    const [{ codUor, numProtocolo }] = await gat.getSchedulings();
-    if (when === 'earlier') await gat.checkIn({ codUor, numProtocolo });
-    await enter('ScheduledTicketFromList', { codUor, numProtocol: numProtocolo });
-    if (when === 'here') await press('Avisar que cheguei');
-    await press('Retirar senha');
-    await see('Aguardando ser chamado');
-  },
-);
+test('whoever tells the branch of their arrival gets the ticket', async () => {
+  await sandbox.logIn('marina');
+  const [{ codUor, numProtocolo }] = await gat.getSchedulings();
+  await enter('ScheduledTicketFromList', { codUor, numProtocol: numProtocolo });
+  await press('Avisar que cheguei');
+  await press('Retirar senha');
+  await see('Aguardando ser chamado');
+});
 
 test.each([{}, { response: {} }])("an answer without a ticket (%j) isn't shown as one", async (answer) => {
   gateway.at(gat.emitBranchTicket, answering(200, answer));
@@ -169,8 +162,7 @@ test('whoever allows their location later sees the branches nearby', async () =>
   await see('Perto de você');
 });
 
-test("customers who search for their own branch can ask for their manager, even if the results' numbers are texts", async () => {
-  gateway.at(gat.getAgencySearch, numbersAsTexts);
+test('customers who search for their own branch can ask for their manager', async () => {
   await enter('AgencySelectionScreen');
   await see('Sua agência');
   await type('Nome, bairro ou cidade', 'asa norte');

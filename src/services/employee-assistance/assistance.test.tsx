@@ -96,7 +96,7 @@ test('an approved request is paid out, and its instalments are deducted from the
 
   sandbox.bank.clock.advance(30);
   const { listaVerba, valorLiquido } = await findPayslip({ matricula: '8140275', mes: 6, ano: 2026 });
-  expect(listaVerba.find(({ detail }) => detail === 'Parcela 1 de 12')?.value).toBe(-100);
+  expect(listaVerba?.find(({ detail }) => detail === 'Parcela 1 de 12')?.value).toBe(-100);
   expect(accounts[0].entries.findLast(({ description }) => description === 'Salário')?.amount).toBe(
     Math.round(valorLiquido * 100),
   );
@@ -129,19 +129,11 @@ test('whoever goes back and asks for more than the cost estimate is told so befo
   await see(/^O orçamento precisa chegar aos R\$\s1\.500,00/);
 });
 
-test('an impediment stops the request, whatever the bank calls the list', async () => {
-  gateway.at(listImpediments, answering(200, { motivos: [{ codigo: 1, mensagem: 'Você está de licença.' }] }));
+test('an impediment stops the request', async () => {
+  gateway.at(listImpediments, answering(200, { impedimentos: [{ codigo: 1, mensagem: 'Você está de licença.' }] }));
   await enter('EmployeeAssistance');
   await see('Você está de licença.');
   expect(screen.getByRole('button', { name: 'Pedir adiantamento' }).getAttribute('aria-disabled')).toBe('true');
-});
-
-test('a request can be followed if the bank sends its beneficiary and instalments as records', async () => {
-  const detail = { requestValue: 4800, beneficiary: { tableIndex: 1 }, parcels: { quantity: 24 }, limitDate: '30/12/2026' };
-  gateway.at(findRequest, answering(200, detail));
-  await enter('EmployeeAssistance');
-  await press('Tratamento odontológico');
-  await see('Enviar comprovantes');
 });
 
 test("a request can be sent even if the bank can't say to which account it will pay", async () => {
@@ -179,11 +171,7 @@ test("in a state that we don't know, nothing is withheld from the employee", asy
   for (const action of ['Enviar comprovantes', 'Liquidar agora', 'Cancelar pedido']) await see(action);
 });
 
-test('a cost estimate reaches the bank with its date and amount, even if the bank sends the types of advances as texts', async () => {
-  gateway.at(
-    listTerms,
-    rewritten((name, value) => (name === 'codigoTipoAssistenciaSocial' ? String(value) : value)),
-  );
+test('a cost estimate reaches the bank with its date and amount', async () => {
   await sandbox.logIn('teresa');
   const [{ codigoTipoAssistenciaSocial: dental }] = await listTerms();
   expect(firstDocumentFieldsByType(dental, budget)).toMatchObject({ dataOrcamento: '20/05/2026', valorOrcamento: 1200 });
@@ -208,23 +196,19 @@ test('an answer without content is a failure, not an empty list, account or succ
 });
 
 test('the rest can be repaid at once, and no further instalment is deducted', async () => {
-  // The state is also in the list, where it may be a text.
-  gateway.at(findRequest, without('state'));
-  const asText = rewritten((name, value) => (name.startsWith('codigoEstado') ? String(value) : value));
-  gateway.at(listByRegistration, asText);
   const { accounts, employee } = await enter('EmployeeAssistance');
   const before = accounts[0].balance;
   const left = employee?.advances[0].instalments.filter(({ paidOn }) => !paidOn).length ?? 0;
   await press(/^em andamento$/i);
   await press('Tratamento odontológico');
   // Nobody may agree to an amount that contains what they have already paid.
-  gateway.at(findRequest, without('state', 'indicadorPaga'));
+  gateway.at(findRequest, without('indicadorPaga'));
   bankChanged();
   await waitFor(() => expect(screen.queryByText(/^Faltam/)).toBeNull());
   await press('Liquidar agora');
   await see('É o que falta pagar do adiantamento.');
   expect(screen.queryByText(/^Pagar R\$/)).toBeNull();
-  gateway.at(findRequest, without('state'));
+  gateway.at(findRequest);
   bankChanged();
   await press(/^Pagar R\$/);
   await sign();

@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { EMPLOYER, readPdf, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
 import { findEmployee } from '../employee-access/operations';
@@ -60,9 +60,8 @@ test("if a month can't be loaded the customer is told and can try again", async 
   await see('Vencimento padrão');
 });
 
-test('an employee without a number also gets the payslip, whatever the bank calls what it contains', async () => {
-  gateway.at(findEmployee, answering(200, { funcionario: { nomeFuncionario: 'Teresa Prado' } }));
-  gateway.at(findPayslip, renaming({ name: 'nomeVerba' }));
+test('an employee without a number also gets the payslip', async () => {
+  gateway.at(findEmployee, answering(200, { empregado: { nomeCivil: 'Teresa Prado' } }));
   await enter('EmployeePayslip');
   await see('Vencimento padrão');
   await see('Teresa Prado');
@@ -70,17 +69,7 @@ test('an employee without a number also gets the payslip, whatever the bank call
 });
 
 test('the latest complete year comes first, and its taxable income matches the payments', async () => {
-  // The bank may have its own name for the years.
-  gateway.at(findBaseYears, answering(200, { codigoRetorno: 0, cliente: { nome: 'Teresa' }, anos: { 2024: {}, 2025: {} } }));
-  gateway.at(
-    findIncomeStatement,
-    renaming({
-      fontePagadora: 'pessoaPagadora',
-      rendimentosTributaveis: 'listaRendimentoTributavelImpostoFonte',
-      rendimentosIsentos: 'listaIsentoNaoTributavel',
-      rendimentosTributacaoExclusiva: 'listaAcumuladoTributacaoExclusiva',
-    }),
-  );
+  gateway.at(findBaseYears, answering(200, { codigoRetorno: 0, anosBase: { 2024: {}, 2025: {} } }));
   const { employee } = await enter('EmployeeIncomeStatement');
   const items =
     employee?.payrolls.filter(({ paidOn }) => paidOn.getFullYear() === 2025).flatMap((payroll) => payroll.items) ?? [];
@@ -88,7 +77,7 @@ test('the latest complete year comes first, and its taxable income matches the p
   await see('Ano-base 2025');
   await see(writeReais(taxable));
   await see(EMPLOYER.name);
-  expect(screen.getAllByText(/^\d\. /).map(({ textContent }) => textContent?.[0])).toEqual(['1', '2', '3', '4', '6']);
+  expect(screen.getAllByText(/^\d\. /).map(({ textContent }) => textContent?.[0])).toEqual(['1', '2', '3', '4', '5']);
 });
 
 test("last year's statement is only there once it has been issued", async () => {

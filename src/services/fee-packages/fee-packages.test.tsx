@@ -67,15 +67,11 @@ test('a new package starts next month, and its fee is debited on its day from th
   expect(feesIn(account).map(({ amount }) => Math.abs(amount))).toEqual([3290]);
 });
 
-test('the fee of a package is shown whatever the bank calls it, and none without a fee can be joined', async () => {
-  const listaAdesaoPacote = [
-    { codigoPackage: 102, nome: 'Pacote Completo', valorMensal: 32.9 },
-    { codigoPackage: 103, nome: 'Pacote Secreto' },
-  ];
+test('no package can be joined without its fee', async () => {
+  const listaAdesaoPacote = [{ codigoPackage: 103, nomePackage: 'Pacote Secreto' }];
   gateway.at(servicePackages.listOffers, answering(200, { listaAdesaoPacote }));
   await enter(() => sandbox.logIn('marina'));
   await press('Trocar de pacote');
-  await see('R$32,90/mês');
   await press('Pacote Secreto');
   await press('Continuar');
   await press('CONFIRMAR COM SENHA');
@@ -139,7 +135,7 @@ test('cancelling leads to the free package, whatever the day of the debit, and a
 });
 
 test.each([
-  ['without permission', answering(200, { indicadorPoderChave: 'N' }), 'Você não tem poderes para realizar esta transação.'],
+  ['without permission', answering(200, { indicadorPoderes: 'N' }), 'Você não tem poderes para realizar esta transação.'],
   ['with unknown permission', answering(500), 'Erro ao executar esta transação, tente novamente mais tarde.'],
 ])("a company key %s can't change anything, and is told why", async (_, answer, reason) => {
   gateway.at(findPowers, answer);

@@ -10,7 +10,7 @@ import { registerJourneyOpener } from '@/core/ports';
 import { field, prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, standBefore } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { addToCart, applyCoupon, changeItem, findCart } from './cart/operations';
@@ -56,14 +56,6 @@ describe('requests to the servers', () => {
     expect(lastTo(findProducts)).toMatchObject({ textoCodigoCategoriaPesquisa: '10/20' });
     await MarketplaceService.getStores();
     expect(lastTo(findStores)).toEqual({ codigoPosicaoInicio: 1, codigoPosicaoFim: 10 });
-  });
-
-  test('products are found whatever the bank calls their list', async () => {
-    gateway.at(findProducts, async (pass) => {
-      const answer = await pass();
-      return { ...answer, text: answer.text.replace('listaProduto', 'produtos') };
-    });
-    expect((await MarketplaceService.searchProducts(1, 3)).listaProduto).toHaveLength(3);
   });
 
   test('shipping costs, for visitors with their own address', async () => {
@@ -112,7 +104,6 @@ test('parcels are only sent together with a shipping method that all of them hav
 });
 
 test('other bundles open a product within the home loans; customers under 18 see none', async () => {
-  gateway.at(quoteFreight, renaming({ listaFrete: 'opcoes', textoTipoFrete: 'nomeFrete', valorFrete: 'valorEntrega' }));
   await enter('marina', 'E2EProductDetailScreen', mug, BUNDLES.IMOBILIARIO);
   await see('Caneca Boa Prosa, 350 ml');
   await type('Digite o CEP', '12345678');

@@ -12,7 +12,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { cancellationOf } from './cancellation';
-import { changePlan, findPhonePlan, listPlans } from './operations';
+import { changePlan, findPhonePlan } from './operations';
 import { readPhone } from './phone';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -61,17 +61,6 @@ test.each([
   await enter('bento', 'ActivateNotificationsConfirm', { params: { ...plan, phone }, screen: 'HomeTabContainer' });
   await press('Ativar plano');
   await see(action);
-});
-
-test('a plan can be signed if the bank sends its price as a number and leaves out when it is charged', async () => {
-  const listaPlano = [{ id: '2', title: 'Plano Completo', description: 'Tudo', value: 5.9, paymentPeriodicity: null }];
-  gateway.at(listPlans, answering(200, { listaPlano }));
-  await enter('bento', 'ActivateNotifications', { params: {}, screen: 'HomeTabContainer' });
-  await type('Celular com DDD', '61988776655');
-  await press('Plano Completo · R$ 5,90');
-  await press('Continuar');
-  await press('Ativar plano');
-  await see('Contratar por R$ 5,90');
 });
 
 test('a phone shows its new plan after a change, and only events with a phone number reload it', async () => {

@@ -9,7 +9,7 @@ import { KovRNFiles, KovRNPlatform } from '@/core/shell';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, rewritten, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { goOn } from './conversion/AutomaticConversionScreen';
@@ -17,7 +17,7 @@ import { confirmAutomaticConversion, findConversion } from './conversion/operati
 import { share } from './coupons/CupomDetailScreen';
 import { couponCard } from './coupons/cards';
 import { AvaliacaoCupomCliente, BenefitsListLocations, ListarCuponsPorMunicipio } from './coupons/operations';
-import { confirmRefund, listPoint, SaldoPontara } from './points/operations';
+import { confirmRefund, SaldoPontara } from './points/operations';
 import { pointUses } from './points/uses';
 import { GravarErroCanal } from './shared/reported';
 
@@ -35,7 +35,8 @@ const enter = (screen: string, params = {}) => enterBundle(BUNDLES.IMOBILIARIO, 
 const down = answering(503, { error: 'Serviço indisponível' });
 
 test('a coupon has space for short texts on its card', () => {
-  const card = (titulo: string, descricao: string) => couponCard({ id: 1, titulo, descricao });
+  const card = (nomeBeneficio: string, textoDescricaoBeneficio: string) =>
+    couponCard({ id: 1, nomeBeneficio, textoDescricaoBeneficio });
   expect(card('a'.repeat(19), 'b'.repeat(37))).toMatchObject({ label: 'a'.repeat(19), description: 'b'.repeat(37) });
   expect(card('a'.repeat(20), 'b'.repeat(38))).toMatchObject({
     label: `${'a'.repeat(16)}...`,
@@ -100,11 +101,7 @@ test("the first town is the customer's own, even without coupons there", async (
   await see('Nenhum cupom aqui agora');
 });
 
-test('points refund a purchase once, whatever the bank calls what it tells of it; a refusal costs nothing', async () => {
-  gateway.at(
-    listPoint,
-    renaming({ listaTransacao: 'lancamentos', codigoTransacao: 'numeroLancamento', descricao: 'textoLancamento' }),
-  );
+test('points refund a purchase once; a refusal costs nothing', async () => {
   const marina = await enter('PointsScreen');
   const [account] = marina.accounts;
   const before = account.balance;
@@ -200,11 +197,6 @@ test('the half that customers keep stays stored in the following months, also af
 });
 
 test('a signed conversion turns points into money every month until the customer ends it', async () => {
-  // The products' codes may also be texts.
-  gateway.at(
-    findConversion,
-    rewritten((name, value) => (name === 'codigoProduto' ? String(value) : value)),
-  );
   const marina = await enter('AutomaticConversionScreen');
   const converted = () => marina.accounts[0].entries.filter(({ description }) => description === 'Conversão de pontos');
   await press('Cashback na conta');

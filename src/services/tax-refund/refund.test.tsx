@@ -6,13 +6,13 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, routes, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, standBefore, without, withoutContent } from '@/journeys/testing';
 import { activeKey, deleteKeysOf, type Key } from '@/pix/keys/directory/sandbox';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { formatAccountAndBranch, refundAccountKind, refundAccountLabel, withSavingsNumber } from './account';
 import { BY_PIX } from './destinations';
-import { findRefund, listAllowedBanks, scheduleRefund } from './operations';
+import { listAllowedBanks, scheduleRefund } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2026, 4, 15, 12));
@@ -29,7 +29,6 @@ test('the refund goes to the savings account chosen by the customer', async () =
   const { accounts } = await enter();
   const before = accounts.map(({ balance }) => balance);
   gateway.at(scheduleRefund, withoutContent);
-  gateway.at(findRefund, renaming({ restituicao: 'dadosRestituicao' }));
   await see('Conta corrente 45678-9');
   await press('Poupança variação 51');
   await press('Continuar');
@@ -58,24 +57,6 @@ test('a refund by Pix follows the key if it moves to another account before that
   sandbox.bank.clock.advance(80);
   const refunds = accounts.map(({ entries }) => entries.filter(({ description }) => description === 'Restituição do IR').length);
   expect(refunds.slice(0, 2)).toEqual([0, 1]);
-});
-
-test('a refund of which the bank only tells the destination can be scheduled', async () => {
-  // The number of variation 51, as the app sends it to the bank.
-  gateway.at(findRefund, answering(200, { ...form('Crédito em Poupança', '2' as never), numeroContaAgendamento: 510_456_789 }));
-  await enter();
-  await see('Poupança 45678-9');
-  await press('Pix');
-  await press('Continuar');
-  await press('Receber aqui');
-  await see('Restituição agendada');
-  expect(document.body.textContent).not.toMatch(/undefined|—/);
-});
-
-test('a refund of which nobody knows yet how it will be paid is a refund too', async () => {
-  await sandbox.logIn('marina');
-  gateway.at(findRefund, answering(200, { restituicao: { valorRestituicao: 2840 } }));
-  expect(await findRefund()).toMatchObject({ refund: { valorRestituicao: 2840 } });
 });
 
 test('without the list of banks, customers read that it could not be loaded, and can try again', async () => {

@@ -4,14 +4,13 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { KovLinking } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, gateway, renaming, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { bonds, issueCard } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import {
   consultarFormulario,
   getFullRedemptionText,
   incluirTituloPM,
-  listarPlanos,
   listarTipoPagamento,
   listarTitulosVespan,
 } from '../operations';
@@ -121,11 +120,9 @@ test('a payment by debit card is taken from the account immediately, also with a
   await see('Cartão de outro banco, final 1111');
 });
 
-test('a bond can be bought even if the insurer has no text about its redemption, and names and codes of its own', async () => {
+test('a bond can be bought even if the insurer has no text about its redemption', async () => {
   await enter();
-  gateway.at(listarPlanos, renaming({ listaMatrizItem: 'listaPlano', valorParcela: 'valorTotal', nomePlanoReduzido: 'plano' }));
   gateway.at(getFullRedemptionText, answering(422, { error: 'Texto não cadastrado' }));
-  gateway.at(listarTipoPagamento, answering(200, { listaFormaPagamento: [71, 72] }));
   await press('Tallir Pagamento Único');
   for (const text of ['Continuar', 'Escolher o pagamento', 'Conta corrente', 'Continuar']) await press(text);
   await see(/^Quem resgata antes do fim do prazo/);

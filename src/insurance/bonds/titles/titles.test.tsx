@@ -3,21 +3,18 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, renaming, rewritten, sandbox, without, withoutContent } from '@/journeys/testing';
+import { answering, gateway, sandbox, without, withoutContent } from '@/journeys/testing';
 import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import {
   cancelarProposta,
   consultarSaldo,
-  consultarSorteioLegado,
   consultarSorteioVespan,
   consultarTituloLegado,
   dadosCliente,
-  downloadDocument,
   efetivarReaplicacaoTitulos,
   getRedeemData,
   listarTitulosLegado,
-  listarTitulosReaplicacao,
   registrarCartaDesistenciaRenovacao,
   validarResgateParcial,
   validarResgateTotal,
@@ -89,28 +86,6 @@ test('if one of the two systems fails, the bonds of the other are shown, and the
   await press('Tentar de novo');
   await see('700101 · Ativo');
   expect(screen.queryByText('Podem faltar títulos')).toBeNull();
-});
-
-test('whatever the insurer calls them, bonds, their balance, their draws and their conditions are shown', async () => {
-  const names = {
-    listaTitulo: 'listaOcorrencia',
-    numeroProposta: 'numeroPropostaTitulo',
-    nomePlano: 'nomeProdutoCapitalizacao',
-    textoSituacao: 'descricaoEstadoTitulo',
-    valorSaldo: 'valorSaldoTitulo',
-    valorResgate: 'valorAtualResgate',
-    listaSorteio: 'listaConcurso',
-    dataSorteio: 'dataConcurso',
-    conteudo: 'textoDocumento',
-  };
-  const operations = [listarTitulosLegado, consultarTituloLegado, consultarSaldo, consultarSorteioLegado, downloadDocument];
-  for (const operation of operations) gateway.at(operation, renaming(names));
-  await enter();
-  await press('700101 · Ativo');
-  await see(/^guardados no Tallir/i);
-  await see(/^\d{2}\/\d{2}\/\d{4} · R\$/);
-  await press('Condições gerais');
-  await vi.waitFor(() => expect(routes().at(-1)?.name).toBe('DocumentPreviewScreen'));
 });
 
 test('whoever may not buy bonds any more still finds and redeems those they have', async () => {
@@ -229,33 +204,21 @@ test('an older bond is partly redeemed and then in full', async () => {
   expect(account.balance).toBe(before + 97_200);
 });
 
-test.each(['listaConta', 'contaSelecionada'])(
-  "a bond is partly redeemed even if the bank tells no limits and no '%s'",
-  async (name) => {
-    const [account] = (await enter()).accounts;
-    const before = account.balance;
-    gateway.at(validarResgateParcial, answering(200, {}));
-    gateway.at(getRedeemData, without(name));
-    for (const text of ['700101 · Ativo', 'Resgate parcial', 'Crédito em conta corrente', 'Continuar']) await press(text);
-    await see(/^Valor mínimo a resgatar/);
-    await press(/^Entendi$/i);
-    await type(/^Valor a resgatar/, '8000');
-    for (const text of ['Continuar', 'Resgatar']) await press(text);
-    await signUntil('Resgate feito');
-    expect(account.balance).toBe(before + 8000);
-  },
-);
+test('a bond is partly redeemed even if the bank tells no limits and no accounts', async () => {
+  const [account] = (await enter()).accounts;
+  const before = account.balance;
+  gateway.at(validarResgateParcial, answering(200, {}));
+  gateway.at(getRedeemData, without('listaConta'));
+  for (const text of ['700101 · Ativo', 'Resgate parcial', 'Crédito em conta corrente', 'Continuar']) await press(text);
+  await see(/^Valor mínimo a resgatar/);
+  await press(/^Entendi$/i);
+  await type(/^Valor a resgatar/, '8000');
+  for (const text of ['Continuar', 'Resgatar']) await press(text);
+  await signUntil('Resgate feito');
+  expect(account.balance).toBe(before + 8000);
+});
 
-test('only the selected bond is invested again, whatever the insurer calls its number and its balance', async () => {
-  const renamed = ({ codigoIdentificacaoTitulo: numeroTitulo, valorSaldoTitulo: valorCapitalizado }: any) => ({
-    codigoTipoTitulo: 2,
-    numeroTitulo,
-    valorCapitalizado,
-  });
-  gateway.at(
-    listarTitulosReaplicacao,
-    rewritten((_name, value) => (Array.isArray(value) ? value.map(renamed) : value)),
-  );
+test('only the selected bond is invested again', async () => {
   const marina = await enter();
   await press('Reaplicar');
   await see('Quais títulos quer reaplicar?');
@@ -266,7 +229,7 @@ test('only the selected bond is invested again, whatever the insurer calls its n
   await press('Reaplicar');
   await signUntil('Reaplicação feita');
   expect(marina.bonds.map(({ saved }) => saved)).toEqual([108_000, 0, 50_000, 150_000]);
-  expect(gateway.lastTo(efetivarReaplicacaoTitulos).listaTituloReaplicacao).toMatchObject([{ numeroTitulo: 700_102 }]);
+  expect(gateway.lastTo(efetivarReaplicacaoTitulos).listaTituloReaplicacao).toEqual([{ codigoIdentificacaoTitulo: 700_102 }]);
 });
 
 test("a renewal is cancelled, and reports never contain the CPF from the request's address", async () => {

@@ -103,15 +103,6 @@ test.each([200, 422])(
   },
 );
 
-test('reasons against a renewal are never overlooked, whatever the insurer calls their list', async () => {
-  await sandbox.logIn('marina');
-  const blocking = { numeroIdentificadorImpedimento: 1 };
-  for (const answer of [[blocking], { listaMotivo: [blocking] }]) {
-    gateway.at(consultRefusals, answering(200, answer));
-    await expect(consultRefusals({ textoLocalizarCotacao: 'L' })).resolves.toMatchObject([blocking]);
-  }
-});
-
 test('a renewal can be signed if the insurer refuses to list the reasons against it, because there are none', async () => {
   await sandbox.logIn('marina');
   const pass = () => passRefusals({ textoLocalizarCotacao: 'L' });

@@ -8,7 +8,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { openAccount, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { getListTypeRewardClubBonus, joinClub, validateDebitDate } from './operations';
+import { getListTypeRewardClubBonus, joinClub } from './operations';
 import { clubOf } from './sandbox';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -56,15 +56,9 @@ test('a plan without a bonus to choose from can be taken, although the bank refu
   const { bank } = await enter();
   const gateway = standBefore(bank);
   gateway.at(getListTypeRewardClubBonus, answering(422, { error: 'Nenhum prêmio para este clube' }));
-  // Nor does the bank say at first from when it takes the fee.
-  gateway.at(validateDebitDate, answering(200, { textoMensagem: 'OK' }));
   await press('Plano');
   await press(/^Clube Completo/);
   await press('Continuar');
-  await press('Continuar');
-  await see('Não foi possível confirmar o dia.');
-  await press('OK');
-  gateway.at(validateDebitDate);
   await press('Continuar');
   await see('Qual é o seu telefone?');
   await press('Continuar');

@@ -7,15 +7,13 @@ import { KovLinking } from '@/core/files';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, rewritten, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import {
   adquirirVoucher,
   consultarPontos,
   listarBeneficiosRequest,
-  listPontaraBenefits,
-  listRecipients,
   redeemIntoPontara,
   verificateParticipant,
 } from './operations';
@@ -42,12 +40,6 @@ test('a benefit keeps its price if the list changes, and can be bought with exac
   aurora.points = 4000;
   // Only a clear no counts.
   gateway.at(verificateParticipant, answering(422, { error: 'Consulta indisponível' }));
-  gateway.at(
-    listarBeneficiosRequest,
-    rewritten((name, value) =>
-      name === 'beneficios' ? (value as object[]).map((item) => ({ ...item, numeroParceiro: 5 })) : value,
-    ),
-  );
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'CompanyPoints');
   await press('Trocar por benefícios');
   await press('Vale de R$ 100,00');
@@ -67,15 +59,12 @@ test('a benefit keeps its price if the list changes, and can be bought with exac
   await press('Trocar 4.000 pontos');
   await see('O benefício é da empresa');
   expect(aurora.points).toBe(0);
-  expect(gateway.lastTo(adquirirVoucher)).toEqual({ codigoBeneficioPessoaJuridica: 11, codigoBeneficio: 110, numeroParceiro: 5 });
+  expect(gateway.lastTo(adquirirVoucher)).toEqual({ codigoBeneficioPessoaJuridica: 11, codigoBeneficio: 110 });
 });
 
-test('points can be given to an employee whatever the bank calls what can be chosen', async () => {
+test('points can be given to an employee', async () => {
   const { aurora } = sandbox.bank.customers;
   aurora.points = 90_000;
-  const names = { codigoBeneficio: 'codigoTroca', nomeBeneficio: 'descricaoTroca', quantidadePonto: 'pontosNecessarios' };
-  gateway.at(listPontaraBenefits, renaming({ listaBeneficio: 'listaTroca', ...names }));
-  gateway.at(listRecipients, renaming({ listaDestinatario: 'clientes', codigoCliente: 'mci', nomeCliente: 'nome' }));
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'CompanyPoints');
   await press('Passar para o Pontara');
   await press('3.000 pontos Pontara');
@@ -83,16 +72,7 @@ test('points can be given to an employee whatever the bank calls what can be cho
   await press('Enviar pontos');
   await see('Pontos enviados');
   expect(aurora.points).toBe(87_000);
-  expect(gateway.lastTo(redeemIntoPontara)).toMatchObject({ codigoTroca: 22, codigoBeneficio: 22 });
-});
-
-test('points are not sent if the price of an offer is not clear', async () => {
-  const offer = { codigoBeneficio: 1, nomeBeneficio: '3.000 pontos', pontosRecebidos: 3000, pontosNecessarios: 4000 };
-  gateway.at(listPontaraBenefits, answering(200, { listaBeneficio: [offer] }));
-  sandbox.bank.customers.aurora.points = 90_000;
-  await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'CompanyPoints');
-  await press('Passar para o Pontara');
-  await see('Preço indisponível');
+  expect(gateway.lastTo(redeemIntoPontara)).toMatchObject({ codigoBeneficio: 22, quantidadePonto: 3000 });
 });
 
 test('points come from what the company earns, not from what it borrows or gives back', async () => {

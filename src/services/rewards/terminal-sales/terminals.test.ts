@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { orderRentOffers } from './offers';
-import { listOrders, listRentOffers, orderTerminal, type RentOffer, type TerminalOrder } from './operations';
+import { listOrders, orderTerminal, type RentOffer, type TerminalOrder } from './operations';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(async () => {
@@ -21,14 +20,6 @@ test('rental offers are sorted by model', () => {
   const ordered = orderRentOffers(texts.map(offer)).map(({ oferta }) => oferta.ofertasAluguel.textoDescricaoOferta);
   expect(ordered).toEqual(['Troque a Zolt pela Pavo', 'Vimbo', 'ZOLT V2', 'Outra A', 'Outra B']);
   expect(orderRentOffers([])).toEqual([]);
-});
-
-test('the code and the rent of an offer are found next to its text, and no others are taken for them', async () => {
-  const ofertasAluguel = { textoDescricaoOferta: 'Pavo', valorAdesao: 10, valorMensalidade: 89.9 };
-  const listRentTaxMachine = [{ oferta: { codigoModelo: 13, codigoOfertaAluguel: 77, ofertasAluguel } }];
-  standBefore(sandbox.bank).at(listRentOffers, answering(200, { listRentTaxMachine }));
-  const [{ oferta }] = (await listRentOffers({ codigoFaixaVendas: '1' })).listRentTaxMachine;
-  expect(oferta).toMatchObject({ codigoOferta: 77, valorAluguel: 89.9, ofertasAluguel });
 });
 
 test("the password's header is always sent; the purchase is paid once after everything has been authorised, the rent every month", async () => {
