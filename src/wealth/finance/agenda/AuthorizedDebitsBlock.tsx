@@ -27,12 +27,12 @@ export function AuthorizedDebitsBlock({ selected }: { selected: Day }) {
           </CardRows>
         }
       >
-        {({ numeroIdentificacaoTitulo, nomeBeneficiario = 'Boleto', dataVencimento: due, valorTitulo }) => (
+        {({ numeroIdentificacaoTitulo, nomeBeneficiario, dataVencimento, valorTitulo }) => (
           <MoneyRow
-            key={numeroIdentificacaoTitulo ?? [nomeBeneficiario, due, valorTitulo].join()}
+            key={numeroIdentificacaoTitulo}
             iconName="barcode"
             title={nomeBeneficiario}
-            notes={due ? [`Vence em ${DateUtil.format(due, 'DD/MM')}`] : []}
+            notes={[`Vence em ${DateUtil.format(dataVencimento, 'DD/MM')}`]}
             amount={inReais(valorTitulo)}
           />
         )}

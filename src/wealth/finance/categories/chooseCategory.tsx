@@ -33,14 +33,15 @@ export async function chooseCategory(question: Question): Promise<Sorting | unde
   const { nature, currentGroup, unsaved } = question;
   const known = await run(() => getCategoriesForRecategorization());
   if (!known) return;
-  const categories = [...known.listaCategoria, ...(unsaved ? [unsaved] : [])].filter(
+  const { listaGrupo = [], listaCategoria = [] } = known;
+  const categories = [...listaCategoria, ...(unsaved ? [unsaved] : [])].filter(
     ({ codigoNaturezaContabilCategoria }) => codigoNaturezaContabilCategoria === nature,
   );
   const categoriesOf = ({ codigoGrupoCategoria: code }: Group) =>
     code === CARD_GROUP && nature === 'D'
       ? [CARD_INVOICE]
       : categories.filter((each) => each.codigoGrupoCategoriaVinculado === code);
-  const groups = known.listaGrupo.filter((group) => categoriesOf(group).length > 0);
+  const groups = listaGrupo.filter((group) => categoriesOf(group).length > 0);
 
   const chosen = await inSheet<GroupChoice>(
     { bottomSheetId: 'BOTTOM_SHEET_GROUPS_ID', lead: 'Categorias', title: 'Qual a categoria deste lançamento?' },

@@ -1,4 +1,3 @@
-import { listWith, readKinds } from '@/core/request';
 import type { InRequest } from '../entries/entry';
 import { manager, type Nature, type YesNo } from '../shared/gateway';
 
@@ -22,18 +21,8 @@ export interface Category {
   indicadorCategoriaPadraoSistema?: YesNo;
 }
 
-/** They are compared with those of the customer's entries, whatever the lists are called. */
-const codes = { codigoGrupoCategoria: Number, codigoCategoria: Number, codigoGrupoCategoriaVinculado: Number };
-const listOf = <T>(answer: object, member: string & keyof T) => readKinds(listWith(answer, member), [codes]) as T[];
-
-export const getCategoriesForRecategorization = manager.post<void, { listaGrupo: Group[]; listaCategoria: Category[] }>(
+export const getCategoriesForRecategorization = manager.post<void, { listaGrupo?: Group[]; listaCategoria?: Category[] }>(
   'openbanking/v1/categorias/listar',
-  {
-    read: (answer) => ({
-      listaGrupo: listOf<Group>(answer, 'nomeGrupoCategoria'),
-      listaCategoria: listOf<Category>(answer, 'codigoGrupoCategoriaVinculado'),
-    }),
-  },
 );
 
 /** A category in requests. They contain all of it, because the server may still have to create it. */

@@ -29,8 +29,8 @@ const tabs: { title: string; event: string; nature?: Nature }[] = [
   { title: 'Resultado do período', event: 'VER_RESULTADO_ENTRADAS_SAIDAS' },
 ];
 
-const incomeOf = (movement: Movement) => Money.cents(movement.valorTotalEntrada ?? 0);
-const outcomeOf = (movement: Movement) => Money.cents(movement.valorTotalSaida ?? 0);
+const incomeOf = (movement: Movement) => Money.cents(movement.valorTotalEntrada);
+const outcomeOf = (movement: Movement) => Money.cents(movement.valorTotalSaida);
 
 const useMovement = ({ period, banks }: Scope) =>
   useAnswer(fetchConsolidatedFinancialMovement, {
@@ -86,14 +86,8 @@ function Result(scope: Scope) {
   return (
     <TabPage>
       <Loaded query={useMovement(scope)}>
-        {({ listaInstituicao: banks, ...all }) =>
-          (all.valorTotalEntrada ?? all.valorTotalSaida) === undefined ? (
-            <Message
-              iconName="business-graph-bar"
-              title="Sem resultado para este período"
-              text="Veja seus lançamentos em “Entradas” e “Saídas”."
-            />
-          ) : incomeOf(all) + outcomeOf(all) === 0 ? (
+        {({ listaInstituicao: banks = [], ...all }) =>
+          incomeOf(all) + outcomeOf(all) === 0 ? (
             <Message iconName="calendar-empty" title="Não existem lançamentos" />
           ) : (
             <>

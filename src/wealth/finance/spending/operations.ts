@@ -1,4 +1,3 @@
-import { listWith } from '@/core/request';
 import type { Participant } from '../banks/institutions';
 import type { ChosenCategory, NamedGroup } from '../breakdown/useDrillDown';
 import { type Dates, manager, type Nature } from '../shared/gateway';
@@ -14,17 +13,10 @@ export interface GroupSpending extends NamedGroup {
   valorTotalTransacaoGrupo: number;
 }
 
-interface Consumption {
-  listaGrupo?: GroupSpending[];
-  listaGastoDiario?: DailySpending[];
-}
-export const fetchGroupConsumption = manager.post<SpendingQuery, Consumption, Consumption>('openbanking/v1/consumo/grupo', {
-  read: (answer) => ({
-    ...answer,
-    listaGrupo: listWith(answer, 'codigoGrupo'),
-    listaGastoDiario: listWith(answer, 'dataTransacao'),
-  }),
-});
+export const fetchGroupConsumption = manager.post<
+  SpendingQuery,
+  { listaGrupo?: GroupSpending[]; listaGastoDiario?: DailySpending[] }
+>('openbanking/v1/consumo/grupo');
 
 export interface CategorySpending extends ChosenCategory {
   codigoCorGrupo?: string;
@@ -34,7 +26,5 @@ export interface CategorySpending extends ChosenCategory {
 
 export const fetchCategoryConsumption = manager.post<
   SpendingQuery & { codigoGrupo: number },
-  { listaCategoria: CategorySpending[]; listaGastoDiario?: DailySpending[] }
->('openbanking/v1/consumo/categoria', {
-  read: (answer) => ({ ...answer, listaCategoria: listWith(answer, 'codigoCategoria') }),
-});
+  { listaCategoria?: CategorySpending[]; listaGastoDiario?: DailySpending[] }
+>('openbanking/v1/consumo/categoria');

@@ -38,7 +38,7 @@ export const useGroupSpending = (period: Period, banks: Bank[], codigoGrupo: num
     fetchCategoryConsumption,
     { ...queryOf(period, banks), codigoGrupo },
     {
-      select({ listaCategoria, listaGastoDiario: days = [] }) {
+      select({ listaCategoria = [], listaGastoDiario: days = [] }) {
         const categories = listaCategoria.map((each) => ({ ...each, cents: Money.cents(each.valorTotalTransacaoCategoria) }));
         return { categories: spentOn(categories), days };
       },

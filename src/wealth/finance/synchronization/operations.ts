@@ -1,4 +1,3 @@
-import { listIn, withMembers } from '@/core/request';
 import type { Participant } from '../banks/institutions';
 import { manager, type YesNo } from '../shared/gateway';
 
@@ -22,16 +21,9 @@ interface BankUpdate {
   indicadorSincronizado: YesNo | 'E';
 }
 
-/** The bank may call what it says of each institution something else. */
-const updateIn = withMembers({
-  nomeInstituicao: /^nome/i,
-  timestampAtualizacao: /^timestamp/i,
-  indicadorSincronizado: /^indicador.*(sincron|atualiz)/i,
-});
-
-export const fetchBankSynchronization = manager.post<SynchronizationQuery, BankUpdate[], Record<string, BankUpdate[]>>(
+export const fetchBankSynchronization = manager.post<SynchronizationQuery, BankUpdate[], { listaAtualizacao?: BankUpdate[] }>(
   'openbanking/v4/contas/atualizacoes/listar',
-  { read: (answer) => listIn(answer).map(updateIn) },
+  { read: ({ listaAtualizacao = [] }) => listaAtualizacao },
 );
 
 /** Requests new data from the other banks, even if the current ones are recent. */

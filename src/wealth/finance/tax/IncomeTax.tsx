@@ -75,33 +75,27 @@ function Totals({ period, banks, onPress }: { period: Period; banks: Bank[]; onP
   const query = useAnswer(loadTotals, { ...datesOf(period), listaInstituicaoParticipante: participantsOfEntries(banks) });
   return (
     <Loaded query={query}>
-      {({ totals }) => {
-        const listaGrupo = totals?.listaGrupo;
-        // Without the list or its codes, nobody knows whether a group has entries.
-        const isKnown = listaGrupo?.every(({ codigoImpostoRenda }) => codigoImpostoRenda);
-        return (
-          <>
-            {!totals && <NotLoaded what="os totais" />}
-            <CardRows empty="never">
-              {TAX_GROUPS.map((group) => {
-                const total = listaGrupo?.find(({ codigoImpostoRenda: code }) => String(code) === group.code);
-                const count = total ? total.quantidadeLancamento : isKnown ? 0 : undefined;
-                return (
-                  <NavigationLine
-                    key={group.code}
-                    chevron
-                    prefixIconProps={{ name: group.iconName }}
-                    label={group.name}
-                    description={count === 0 ? 'Nenhum lançamento' : count === undefined ? undefined : countText(count)}
-                    value={total && inReais(total.valorTotal)}
-                    onPress={() => onPress(group)}
-                  />
-                );
-              })}
-            </CardRows>
-          </>
-        );
-      }}
+      {({ totals }) => (
+        <>
+          {!totals && <NotLoaded what="os totais" />}
+          <CardRows empty="never">
+            {TAX_GROUPS.map((group) => {
+              const total = totals?.find(({ codigoImpostoRenda: code }) => code === group.code);
+              return (
+                <NavigationLine
+                  key={group.code}
+                  chevron
+                  prefixIconProps={{ name: group.iconName }}
+                  label={group.name}
+                  description={total ? countText(total.quantidadeLancamento) : totals && 'Nenhum lançamento'}
+                  value={total && inReais(total.valorTotal)}
+                  onPress={() => onPress(group)}
+                />
+              );
+            })}
+          </CardRows>
+        </>
+      )}
     </Loaded>
   );
 }

@@ -16,7 +16,7 @@ export interface Fund {
 }
 
 export const requestListInvestmentFunds = gfi.post<void, Fund[], { listaOcorrencia?: Fund[] }>('v1/fundos/listar', {
-  read: (answer) => answer?.listaOcorrencia ?? [],
+  read: ({ listaOcorrencia = [] }) => listaOcorrencia,
 });
 
 /** The customer's own position is only in the list of investments (`usePosition`). */
@@ -46,9 +46,9 @@ export const requestFundDetails = gfi.post<OfFund, SentFund>('v1/fundos/detalhar
 
 /** The fund that the bank suggests to beginners. */
 export const fundAutoAdhesion = gfi.post<void, Fund, { fundos?: Fund[] }>('v1/fundos/adesao-automatica', {
-  read(answer) {
-    if (!answer?.fundos?.[0]) throw new KovError('Não há um fundo disponível para você agora.', { nothingDone: true });
-    return answer.fundos[0];
+  read({ fundos: [fund] = [] }) {
+    if (!fund) throw new KovError('Não há um fundo disponível para você agora.', { nothingDone: true });
+    return fund;
   },
 });
 
@@ -116,22 +116,13 @@ export const confirmPaymentOpenBanking = gfi.post<
   empty: 'A aplicação ainda não foi confirmada.',
 });
 
-const NO_STATEMENT = 'Não foi possível consultar o extrato.';
-interface Months {
-  mesReferencia: string;
-  meses: string[];
-}
 /** Months are written "MAIO/2026", newest first. */
-export const makeExtractFund = gfi.post<OfFund, Months, Partial<Months>>('v1/fundos/extrato/meses', {
-  empty: NO_STATEMENT,
-  read({ meses = [], mesReferencia = meses[0] }) {
-    if (!mesReferencia) throw new KovError(NO_STATEMENT);
-    return { mesReferencia, meses: meses.length > 0 ? meses : [mesReferencia] };
-  },
+export const makeExtractFund = gfi.post<OfFund, { mesReferencia: string; meses: string[] }>('v1/fundos/extrato/meses', {
+  empty: 'Não foi possível consultar o extrato.',
 });
 
 export const makeExtractFundsAlreadyRedeemed = gfi.post<void, Fund[], { fundos?: Fund[] }>('v1/fundos/extrato/resgatados', {
-  read: (answer) => answer?.fundos ?? [],
+  read: ({ fundos = [] }) => fundos,
 });
 
 export interface FundStatement {
@@ -162,21 +153,15 @@ export interface FundMovement extends OfFund {
   numeroPagamentoSolicitacaoOrigem: number;
 }
 
-const listIn = (list: unknown) => (Array.isArray(list) ? list : []);
-
 export const requestCancelTransactions = gfi.post<void, FundMovement[], { listaOperacao?: FundMovement[] }>(
   'v1/fundos/cancelaveis',
-  {
-    read: (answer) => listIn(answer?.listaOperacao),
-  },
+  { read: ({ listaOperacao = [] }) => listaOperacao },
 );
 
 type MovementOfFund = Omit<FundMovement, 'codigoFundo'>;
 export const getCancelTransactions = gfi.post<OfFund, MovementOfFund[], { movimentacoes?: MovementOfFund[] }>(
   'v1/fundos/cancelaveis/fundo',
-  {
-    read: (answer) => listIn(answer?.movimentacoes),
-  },
+  { read: ({ movimentacoes = [] }) => movimentacoes },
 );
 
 const requests = gateway('sol-investimento');

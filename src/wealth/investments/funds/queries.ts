@@ -1,12 +1,11 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { fetchAnswer, optional, useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
+import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { consultComplementaryDataForApplicationInInvestmentFund } from '../order/operations';
 import { isFund, useHoldings, worthOf } from '../portfolio/holdings';
-import { getBalances, type HeldProduct } from '../portfolio/operations';
+import type { HeldProduct } from '../portfolio/operations';
 import { WIRE_DAY } from '../shared/format';
 import { PRODUCT } from '../shared/products';
 import {
@@ -16,20 +15,12 @@ import {
   requestCancelTransactions,
   requestFundDetails,
   requestListInvestmentFunds,
-  type SentFund,
 } from './operations';
 
 export const useFunds = () => useAnswer(requestListInvestmentFunds);
 
 const findHeld = (codigoFundo: number | string, products: HeldProduct[] = []) =>
   products.find((product) => isFund(product) && Number(product.codigoGrupoAtivo) === Number(codigoFundo));
-
-/** The bank needs the modality to tell the yield. It's always in the list of the customer's investments. */
-async function withModality(codigoFundo: number, detail: SentFund): Promise<SentFund> {
-  if (detail.codigoModalidadeInvestimentoFinanceiro !== undefined) return detail;
-  const held = findHeld(codigoFundo, await optional(fetchAnswer(getBalances)));
-  return completed(detail, { codigoModalidadeInvestimentoFinanceiro: held?.codigoModalidadeOperacao });
-}
 
 /** The code may come from a link, so check that it is a number. */
 async function findFund(code: unknown): Promise<FundDetail> {
@@ -38,7 +29,7 @@ async function findFund(code: unknown): Promise<FundDetail> {
   const fund = {
     codigoProdutoInvestimentoFinanceiro: PRODUCT.FUND,
     textoSubModalidadeInvestimento: String(codigoFundo),
-    ...(await withModality(codigoFundo, await requestFundDetails({ codigoFundo }))),
+    ...(await requestFundDetails({ codigoFundo })),
     codigoFundo,
   };
   // Only the bank knows on which day it would invest the money.

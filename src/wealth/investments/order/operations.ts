@@ -17,9 +17,6 @@ export interface AssetKey {
   codigoAtivoFinanceiro: number;
 }
 
-/** The app compares these codes with those of other answers, and finds out by them whether there are terms to sign. */
-export const assetCodes = { codigoProdutoInvestimentoFinanceiro: Number, codigoModalidadeInvestimentoFinanceiro: Number };
-
 export interface Asset extends AssetKey {
   valorAplicacaoAtivo: number;
 }

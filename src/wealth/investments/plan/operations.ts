@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, inOrder, type MayLack, service } from '@/core/request';
+import { gateway, needed, service } from '@/core/request';
 import type { AssetKey } from '../order/operations';
 import type { PlanNumbers } from './contracts/operations';
 
@@ -11,9 +11,6 @@ export interface Objective {
   codigoObjetivoPlanoInvestimento: number;
   nomeObjetivoPlanoInvestimento: string;
 }
-
-/** The customer's contracts are compared with it. */
-export const objectiveCode = { codigoObjetivoPlanoInvestimento: Number };
 
 /** The objective for customers who want to define their own. */
 export const OWN_OBJECTIVE = 'Crie seu objetivo';
@@ -69,19 +66,17 @@ export interface Wish {
 
 const unsimulated = { empty: 'Não foi possível simular agora. Tente de novo.' };
 
-export const createSimulation = plans.post<
-  Wish,
-  Plan,
-  { dadosRespostaCriarSimulacaoPlanoInvestimentoCliente?: MayLack<Plan, 'listaNivel'> }
->('criarSimulacaoPlanoInvestimentoCliente', {
-  ...unsimulated,
-
-  read({ dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: plan }) {
-    // The contract only names the simulation, which contains the target.
-    if (!plan?.listaNivel || !plan.numeroSimulacaoPlanoInvestimento) throw new KovError(unsimulated.empty);
-    return { ...plan, listaNivel: plan.listaNivel };
+export const createSimulation = plans.post<Wish, Plan, { dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: Plan }>(
+  'criarSimulacaoPlanoInvestimentoCliente',
+  {
+    ...unsimulated,
+    read({ dadosRespostaCriarSimulacaoPlanoInvestimentoCliente: plan }) {
+      // The contract only names the simulation, which contains the target.
+      needed(plan.numeroSimulacaoPlanoInvestimento, unsimulated.empty);
+      return plan;
+    },
   },
-});
+);
 
 export interface ProjectedMonth {
   numeroMes: number;
@@ -112,11 +107,7 @@ export const listProjection = plans.post<
 >('listarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo', {
   ...unsimulated,
 
-  read: (answer) =>
-    (answer.dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo?.listaNivel ?? []).map((level) => ({
-      ...level,
-      listaPeriodo: inOrder(level.listaPeriodo, 'numeroMes'),
-    })),
+  read: (answer) => answer.dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo?.listaNivel ?? [],
 });
 
 export interface RiskColour {

@@ -18,14 +18,12 @@ const NO_PROFILE: InvestorProfile = {
   indicadorRecusaRespostaQuestionario: 'N',
 };
 
-/** For customers who have never answered the questionnaire, the bank may send an error or nothing instead of a profile. */
-export async function loadProfile(): Promise<InvestorProfile> {
-  const profile = await getProfile().catch((failure) => {
-    if (failure instanceof KovError && failure.code === '400' && failure.message.includes('C006-020')) return undefined;
+/** For customers who have never answered the questionnaire, the bank may send an error instead of a profile. */
+export const loadProfile = (): Promise<InvestorProfile> =>
+  getProfile().catch((failure) => {
+    if (failure instanceof KovError && failure.code === '400' && failure.message.includes('C006-020')) return NO_PROFILE;
     throw failure;
   });
-  return { ...NO_PROFILE, ...profile };
-}
 
 export const useInvestorProfile = () => useAnswer(loadProfile);
 

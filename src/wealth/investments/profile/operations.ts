@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { gateway, listIn, service, withMembers } from '@/core/request';
+import { gateway, service } from '@/core/request';
 
 export interface InvestorProfile {
   /** 0 means that there is no profile. */
@@ -16,13 +15,10 @@ export interface InvestorProfile {
   dataValidadePerfil?: string;
 }
 
-export const getProfile = service('ServicoPerfilInvestidor').post<
-  void,
-  Partial<InvestorProfile>,
-  Partial<InvestorProfile> & { perfilInvestidor?: InvestorProfile }
->('consultarPerfilInvestidor', {
-  read: (answer) => answer.perfilInvestidor ?? answer,
-});
+export const getProfile = service('ServicoPerfilInvestidor').post<void, InvestorProfile, { perfilInvestidor: InvestorProfile }>(
+  'consultarPerfilInvestidor',
+  { read: ({ perfilInvestidor }) => perfilInvestidor },
+);
 
 export interface Question {
   codigoPergunta: number;
@@ -35,27 +31,10 @@ export interface Reply {
   codigoResposta: number;
 }
 
-const isText = /^(texto|nome|descricao)/i;
-const replyIn = withMembers({ codigoResposta: /^(codigo|numero)(?!tipo|pergunta|quest)/i, textoResposta: isText });
-/** The bank may call its questions and answers something else. The answers are the only list in a question. */
-const questionIn = (question: object): Question => ({
-  ...withMembers({ codigoPergunta: /^(codigo|numero)(?!tipo|questionario|perfil)/i, textoPergunta: isText })(question),
-  listaResposta: listIn(question as Record<string, object[]>).map(replyIn),
-});
-
-const NO_QUESTIONS = 'O questionário não está disponível agora.';
-
 /** Here, "API" stands for "análise do perfil do investidor", the questionnaire about the investor's profile. */
-export const getClientApi = service('ServicoPerfilInvestidor').post<void, Question[], Record<string, object[]>>(
+export const getClientApi = service('ServicoPerfilInvestidor').post<void, Question[], { perguntas?: Question[] }>(
   'consultarAPICliente',
-  {
-    empty: NO_QUESTIONS,
-    read(answer) {
-      const questions = listIn(answer);
-      if (questions.length === 0) throw new KovError(NO_QUESTIONS);
-      return questions.map(questionIn);
-    },
-  },
+  { empty: 'O questionário não está disponível agora.', read: ({ perguntas = [] }) => perguntas },
 );
 
 const gpf = gateway('gpf');

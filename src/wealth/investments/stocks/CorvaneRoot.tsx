@@ -43,8 +43,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
   const [isNew, setNew] = useState(false);
   const adhesion = useAnswer(loadAdhesion);
   const mine = useAnswer(loadMyWallet);
-  // Whoever has a portfolio has joined. They must reach it to sell it, even if the bank doesn't say that they have.
-  const hasAdhered = adhesion.data?.hasJoined || Boolean(mine.data?.carteira);
+  const hasAdhered = adhesion.data?.hasJoined;
   useEffect(() => void firstAccess.once(() => setNew(true)), []);
 
   if (isNew) {

@@ -39,6 +39,4 @@ export const confirmExtraContribution = pension.post<Contributing, Contributed, 
 });
 
 /** Both fields contain JSON. */
-export const getClientOffers = pension.get<void, { textoOferta?: string; textoParametroOferta?: string } | undefined>(
-  'v1/cliente/ofertas',
-);
+export const getClientOffers = pension.get<void, { textoOferta?: string; textoParametroOferta?: string }>('v1/cliente/ofertas');

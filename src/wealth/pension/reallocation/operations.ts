@@ -40,12 +40,7 @@ export const planListRequest = pension.get<
   RelocationPlan[],
   Judged & { respostaConsultar?: { listaMatricula?: RelocationPlan[] } }
 >('v1/realocacao/matriculas', {
-  read: (answer) =>
-    (checked(answer).respostaConsultar?.listaMatricula ?? []).map((plan) => ({
-      ...plan,
-      // The company may send a number here, and a text in its other list of plans.
-      numeroMatricula: String(plan.numeroMatricula),
-    })),
+  read: (answer) => checked(answer).respostaConsultar?.listaMatricula ?? [],
 });
 
 export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, Judged & { respostaConsultar?: Partial<Suggestion> }>(

@@ -3,7 +3,6 @@ import type { Navigation } from '@/core/navigation';
 import { alertError, run } from '@/journeys/task/run';
 import { validateProfile } from '../../investments/profile/gate';
 import { closeBundle, PensionExceptions } from '../shared/PensionExceptions';
-import { isSamePlan } from '../shared/plan';
 import { withCpf } from '../shared/withCpf';
 import { isReallocating, planListRequest, type RelocationPlan } from './operations';
 
@@ -18,9 +17,8 @@ export const findPlans = () => withCpf({}).then(planListRequest);
 export async function reallocate(matricula: string, navigation: Navigation, redirectSuggested = false) {
   const plans = await run(findPlans, PensionExceptions.close);
   if (!plans) return;
-  const listed = plans.find(({ numeroMatricula }) => isSamePlan(numeroMatricula, matricula));
-  if (!listed) return alertError(new KovError('Este plano não pode ser realocado agora.'));
-  const selectedPlan = { ...listed, numeroMatricula: matricula };
+  const selectedPlan = plans.find(({ numeroMatricula }) => numeroMatricula === matricula);
+  if (!selectedPlan) return alertError(new KovError('Este plano não pode ser realocado agora.'));
   if (isReallocating(selectedPlan)) {
     return navigation.navigate('FollowRealocation', { data: selectedPlan });
   }

@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { completed } from '@/core/request';
+import { needed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { checked, checkedByCount, checkedByList, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
 import type { ServerText } from '../shared/texts';
@@ -83,10 +82,10 @@ export interface WireSimulation {
   numeroSimulacao?: number;
   numeroIdentificarSimulacao?: number;
   valorContribuicaoMensal: number;
-  valorContribuicaoExtraInicio?: number;
+  valorContribuicaoExtraInicio: number;
   valorReservaProjetado: number;
   valorRendaMensal?: number;
-  dataSaida?: string;
+  dataSaida: string;
 }
 
 /** Amounts are in cents. Each simulation has its own number, so the customer buys exactly what was shown. */
@@ -98,33 +97,26 @@ export interface Simulation {
   /** The plan's expected value on the date `exit`. */
   reserve: Cents;
   income: Cents;
-  exit?: string;
+  exit: string;
 }
 
-/** Fails if the company hasn't simulated anything. */
-export function readSimulation(wire: WireSimulation | undefined): Simulation {
-  if (!wire || (wire.valorContribuicaoMensal === undefined && wire.valorReservaProjetado === undefined))
-    throw new KovError(DEFAULT_ERROR_MESSAGE);
-  return {
-    id: wire.numeroSimulacao || wire.numeroIdentificarSimulacao || 0,
-    monthly: Money.cents(wire.valorContribuicaoMensal),
-    initial: Money.cents(wire.valorContribuicaoExtraInicio ?? 0),
-    reserve: Money.cents(wire.valorReservaProjetado),
-    income: Money.cents(wire.valorRendaMensal ?? 0),
-    exit: wire.dataSaida,
-  };
+export const readSimulation = (wire: WireSimulation): Simulation => ({
+  id: wire.numeroSimulacao ?? wire.numeroIdentificarSimulacao ?? 0,
+  monthly: Money.cents(wire.valorContribuicaoMensal),
+  initial: Money.cents(wire.valorContribuicaoExtraInicio),
+  reserve: Money.cents(wire.valorReservaProjetado),
+  income: Money.cents(wire.valorRendaMensal ?? 0),
+  exit: wire.dataSaida,
+});
+
+/** A simulation that can become a plan. The order needs its number. */
+export function readOffer(wire: WireSimulation): Simulation {
+  const simulation = readSimulation(wire);
+  needed(simulation.id, DEFAULT_ERROR_MESSAGE);
+  return simulation;
 }
 
-/**
- * A simulation that can become a plan. The order needs its number, but the company needn't repeat the amounts that the customer has
- * entered.
- */
-export function readOffer(wire: WireSimulation | undefined, entered: Partial<WireSimulation> = {}): Simulation {
-  if (!wire?.numeroSimulacao && !wire?.numeroIdentificarSimulacao) throw new KovError(DEFAULT_ERROR_MESSAGE);
-  return readSimulation(completed(wire, entered));
-}
-
-export type Simulated = Judged & { textoRespostaSimular?: WireSimulation };
+export type Simulated = Judged & { textoRespostaSimular: WireSimulation };
 
 type Questions = Judged & { listaPergunta?: { numeroPergunta: number; textoPergunta: string }[] };
 export const getHealthQuestions = pension.get('v1/vendas/perguntas-saude', {

@@ -46,6 +46,3 @@ export function checkedByList<A extends Judged>(answer: A): A {
 export const isReported = (failure: Error) => failure instanceof KovError && failure.nothingDone && !failure.code;
 
 export const checked = <A extends Judged>(answer: A): A => checkedByCount(checkedByList(answer));
-
-/** For answers whose content may be in `data`. The errors can be there too, or beside it. */
-export const checkedContent = <A extends Judged>(answer: A & { data?: A }): A => checked(checked(answer).data ?? answer);

@@ -1,5 +1,4 @@
-import { completed, needed, withKinds, withMembers } from '@/core/request';
-import { checked, checkedByCount, checkedContent, DEFAULT_ERROR_MESSAGE, type Judged, pension } from './answers';
+import { checked, checkedByCount, type Judged, pension } from './answers';
 import type { ServerText } from './texts';
 import type { OfPerson } from './withCpf';
 
@@ -47,37 +46,34 @@ export interface PensionFund {
   percentualDirecionamento?: number;
 }
 
-/** Our name for a fund's number. The company may call it like the number that it wants back with a distribution. */
-const named = withMembers({ id: /identificador/i });
-const withFigures = withKinds<PensionFund>({ id: Number, numeroTarifa: Number, valorRentabilidadeDozeMeses: Number });
-
-/** Several answers are about the same funds, which are found by their numbers, and their figures are added. */
-export const fundIn = <F extends { id: number }>(fund: F) => withFigures(named(fund)) as object as F;
-
 export interface OfPlan {
   matricula: string;
 }
 
-/** A plan in the pension company's list. It may also have the names that `Plan` uses. */
-type ListedPlan = Partial<Plan> & {
-  numeroMatricula: string | number;
+interface ListedPlan extends Pick<Plan, 'nomeApelidoPlano' | 'nomeParticipante'> {
+  numeroMatricula: string;
   nomeProdutoPlano: string;
   valorSaldo: number;
-};
+}
 
-export const enrollmentRequest = pension.get('v1/matriculas', {
-  read(answer: ListedPlan[] | (Judged & { respostaConsultar?: { listaMatriculas?: ListedPlan[] } })): Plan[] {
-    const list = Array.isArray(answer) ? answer : (checked(answer).respostaConsultar?.listaMatriculas ?? []);
-    return list.map(({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) => ({
-      total: valorSaldo,
-      ...completed(plan, { textoMatricula: String(numeroMatricula), textoNomePlano: nomeProdutoPlano }),
-    }));
+export const enrollmentRequest = pension.get<void, Plan[], Judged & { respostaConsultar: { listaMatriculas?: ListedPlan[] } }>(
+  'v1/matriculas',
+  {
+    read: (answer) =>
+      (checked(answer).respostaConsultar.listaMatriculas ?? []).map(
+        ({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) => ({
+          ...plan,
+          textoMatricula: numeroMatricula,
+          textoNomePlano: nomeProdutoPlano,
+          total: valorSaldo,
+        }),
+      ),
   },
-});
+);
 
-type DetailAnswer = Judged & { textoRespostaConsultar?: EnrolmentDetail };
+type DetailAnswer = Judged & { textoRespostaConsultar: EnrolmentDetail };
 export const detailEnrollmentRequest = pension.get<OfPlan, EnrolmentDetail, DetailAnswer>('v1/matriculas/{matricula}/detalhe', {
-  read: (answer) => needed(checkedByCount(answer).textoRespostaConsultar, DEFAULT_ERROR_MESSAGE),
+  read: (answer) => checkedByCount(answer).textoRespostaConsultar,
 });
 
 export const planBalanceRequest = pension.get<
@@ -85,14 +81,14 @@ export const planBalanceRequest = pension.get<
   Position[],
   Judged & { investimentos?: Position[] }
 >('v1/matriculas/{matricula}/saldo', {
-  read: (answer) => (checkedContent(answer).investimentos ?? []).map(fundIn),
+  read: (answer) => checked(answer).investimentos ?? [],
 });
 
 const fundsAt = (path: string) =>
   pension.get<OfPerson & OfPlan & { dataInscricao: string }, PensionFund[], Judged & { listaInvestimento?: PensionFund[] }>(
     path,
     {
-      read: (answer) => (checked(answer).listaInvestimento ?? []).map(fundIn),
+      read: (answer) => checked(answer).listaInvestimento ?? [],
     },
   );
 export const consultContractInvestmentRequest = fundsAt('v1/matriculas/{matricula}/investimentos-contratados');

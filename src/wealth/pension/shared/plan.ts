@@ -2,7 +2,6 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { type Navigation, unchecked } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
@@ -22,24 +21,16 @@ export type Registration = { numeroMatricula: string; dataSaida: string } & Enro
 export const usePlans = () => useFailure(useAnswer(enrollmentRequest), 'close');
 
 export async function registrationOf(plan: Plan): Promise<Registration> {
-  const { textoMatricula: numeroMatricula } = plan;
-  const detail = await detailEnrollmentRequest({ matricula: numeroMatricula });
-  // The detail may write the plan's number in another form. Orders need the one under which the plan is listed.
-  return { ...completed({ ...detail, ...plan }, { dataSaida: detail.textoDataSaida }), numeroMatricula };
+  const detail = await detailEnrollmentRequest({ matricula: plan.textoMatricula });
+  return { numeroMatricula: plan.textoMatricula, dataSaida: detail.textoDataSaida, ...detail, ...plan };
 }
 
-const withoutZeros = (code: string) => code.trim().replace(/^0+/, '');
-/** Where the company sends a plan's number as a number, it has lost the zeros at its beginning. */
-export const isSamePlan = (one: string, other: string) => withoutZeros(one) === withoutZeros(other);
-
-/** Offers and investments may know a plan by another number. Null if it could be one of several. */
-export async function findPlan(code: string): Promise<Plan | null> {
-  const plans = await enrollmentRequest();
-  return plans.find(({ textoMatricula }) => isSamePlan(textoMatricula, code)) ?? (plans.length === 1 ? plans[0] : null);
-}
+/** Null if the customer has no such plan. */
+export const findPlan = async (matricula: string): Promise<Plan | null> =>
+  (await enrollmentRequest()).find(({ textoMatricula }) => textoMatricula === matricula) ?? null;
 
 export async function requestPlan(matricula: string): Promise<Plan> {
-  const plan = (await enrollmentRequest()).find(({ textoMatricula }) => isSamePlan(textoMatricula, matricula));
+  const plan = await findPlan(matricula);
   if (!plan) throw new KovError('Este plano não está disponível no app.', { nothingDone: true });
   return plan;
 }

@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { listWith } from '@/core/request';
-import { checked, type Judged, pension } from '../shared/answers';
+import { pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 import type { OfPerson } from '../shared/withCpf';
 
@@ -11,14 +10,9 @@ export interface Movement {
 }
 
 /** A period is a year. For years without movements, the answer is just "200". */
-export const movimentListRequest = pension.get<OfPerson & OfPlan & { periodo: string }, Movement[], Movement[] | Judged | '200'>(
+export const movimentListRequest = pension.get<OfPerson & OfPlan & { periodo: string }, Movement[], Movement[] | '200'>(
   'v1/matriculas/{matricula}/movimentos',
-  {
-    read(answer) {
-      if (Array.isArray(answer)) return answer;
-      return typeof answer === 'object' ? listWith(checked(answer), 'data') : [];
-    },
-  },
+  { read: (answer) => (answer === '200' ? [] : answer) },
 );
 
 /** Groups the movements by month, newest month first. Within a month, the order stays the same. */

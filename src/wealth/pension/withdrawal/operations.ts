@@ -1,5 +1,5 @@
-import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { listWith, type MayLack, needed } from '@/core/request';
+import { UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { needed } from '@/core/request';
 import { capitalizeFirst } from '@/core/text';
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
@@ -28,18 +28,13 @@ interface Wish extends OfPlan {
   listaFundo?: { id: number; valor: number }[];
 }
 
-export const simulationRequest = pension.post<Wish, Simulation, MayLack<Simulation, 'listaDetalhe'>>(
-  'v1/matriculas/{matricula}/resgate/simulacao',
-  {
-    read(answer) {
-      const listaDetalhe = checked(answer).listaDetalhe ?? listWith(answer, 'valorImposto');
-      // Customers have to know the tax before they sign, and the order names the simulation.
-      if (!answer.numeroSimulacao || (!answer.listaDetalhe && listaDetalhe.length === 0))
-        throw new KovError('Não foi possível simular o resgate. Tente de novo.');
-      return { ...answer, listaDetalhe };
-    },
+export const simulationRequest = pension.post<Wish, Simulation, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', {
+  read(answer) {
+    // The order names the simulation.
+    needed(checked(answer).numeroSimulacao, 'Não foi possível simular o resgate. Tente de novo.');
+    return answer;
   },
-);
+});
 
 export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds, Backgrounds>(
   'v1/matriculas/{matricula}/saldo-por-aliquota',
@@ -114,13 +109,12 @@ const SITUATIONS: Record<string, string | undefined> = {
   CANCELADO: 'Cancelado',
 };
 /** The bank may also have other situations. Customers then read its own word. */
-export const situationOf = ({ textoSituacao = 'SOLICITADO' }: WithdrawalRequest) =>
-  SITUATIONS[textoSituacao] ?? capitalizeFirst(textoSituacao);
+export const situationOf = ({ textoSituacao }: WithdrawalRequest) => SITUATIONS[textoSituacao] ?? capitalizeFirst(textoSituacao);
 
 export interface WithdrawalRequest extends RequestElement {
   textoMatricula: string;
   textoNomePlano: string;
-  textoSituacao?: string;
+  textoSituacao: string;
   textoDataSolicitacao: string;
   valorBruto: number;
   valorImposto: number;
@@ -139,8 +133,8 @@ type Numbered = { numero: number };
 export const detailRequestedRedemptionRequest = pension.get<
   Numbered,
   WithdrawalRequest,
-  Judged & { retornoConsultar?: WithdrawalRequest }
->('v1/resgate/solicitacoes/{numero}', { read: (answer) => checkedByCount(answer).retornoConsultar ?? ({} as WithdrawalRequest) });
+  Judged & { retornoConsultar: WithdrawalRequest }
+>('v1/resgate/solicitacoes/{numero}', { read: (answer) => checkedByCount(answer).retornoConsultar });
 
 /** "N" if the request can't be cancelled any more. */
 export const checkPermissionCancelRequest = pension.get<Numbered, string, Judged & { textoRespostaConsultar: string }>(

@@ -1,5 +1,5 @@
 import { withoutSpecialChars } from '@/core/text/characters';
-import { checkedContent, type Judged, pension } from '../shared/answers';
+import { checked, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
 export const PERIODS = [
@@ -16,12 +16,12 @@ interface FundYield {
 
 export const planYieldRequest = pension.get<OfPlan, FundYield[], Judged & { listaInvestimento?: FundYield[] }>(
   'v1/matriculas/{matricula}/rentabilidade',
-  { read: (answer) => checkedContent(answer).listaInvestimento ?? [] },
+  { read: (answer) => checked(answer).listaInvestimento ?? [] },
 );
 
 type Total = Judged & { valorRendimento: number };
 export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total, Total>('v1/matriculas/{matricula}/rendimento', {
-  read: checkedContent,
+  read: checked,
 });
 
 /** "12 MESES" or "1 ano" is 12, and the current year ("ANO") is 0. Undefined for others, such as "No mês". */

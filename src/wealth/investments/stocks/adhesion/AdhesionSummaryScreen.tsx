@@ -17,7 +17,7 @@ import { report } from '../shared/events';
 import { StocksHeader } from '../shared/StocksHeader';
 import { inform, tellRefusal } from '../shared/sheets';
 import { screenOf } from '../shared/strategies';
-import { loadAdhesion, rememberJoining } from './joining';
+import { loadAdhesion } from './joining';
 import { getAdhesion, type ProfileNotification, putAdhesion } from './operations';
 import { linkTextOf } from './terms';
 
@@ -50,7 +50,6 @@ export default function AdhesionSummaryScreen({
       tell: tellRefusal,
     });
     if (!done) return;
-    void rememberJoining();
     changeAnswer(loadAdhesion, undefined, (known) => ({ ...known, hasJoined: true }));
     navigation.replace(screenOf(strategyCod));
   }

@@ -1,4 +1,3 @@
-import { withMembers } from '@/core/request';
 import { tsb } from '../shared/operations';
 
 /** The result of the check of the investor's profile. */
@@ -8,14 +7,8 @@ export interface ProfileNotification {
   textoMensagemNotificacao: string;
 }
 
-interface Adhesion {
-  indicadorAdesao?: string;
-  notificacao?: ProfileNotification;
-}
-/** For customers who haven't joined yet, the bank may answer nothing. */
-export const getAdhesion = tsb.get<void, Adhesion, Adhesion>('v1/adesao', {
-  read: withMembers({ indicadorAdesao: /^indicador.*(ades|aderi)/i }),
-});
+/** "S" if the customer has joined. */
+export const getAdhesion = tsb.get<void, { indicadorAdesao: string; notificacao: ProfileNotification }>('v1/adesao');
 
 export const putAdhesion = tsb.put<
   { codigoEstrategia: number; codigoPerfilInvestidor: number; codigoTipoNotificacao: number },

@@ -3,7 +3,6 @@ import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { answerAtHand, useAnswer } from '@/core/query';
-import { completed, needed } from '@/core/request';
 import { Money, writeReais } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -30,23 +29,16 @@ import { type BuyDataRequest, hasStops, totalOf } from './suggestions';
 
 async function readOffer({ codigoTitulo, dataRecomendacao, numeroIdentificacao }: BuyDataRequest) {
   // Only the list says how long a suggestion is valid.
-  const { listaRecomendacoes } = await answerAtHand(getRadar);
-  const suggestion = listaRecomendacoes?.find(({ numeroRecomendacao }) => numeroRecomendacao === numeroIdentificacao);
+  const { listaRecomendacoes = [] } = await answerAtHand(getRadar);
+  const suggestion = listaRecomendacoes.find(({ numeroRecomendacao }) => numeroRecomendacao === numeroIdentificacao);
   if (!suggestion) throw new KovError('Esta sugestão não vale mais.', { nothingDone: true });
-  const { vigenciaTitulo, precoLimite } = suggestion;
-  // Without its day, the bank can't be asked for the details.
-  const details = vigenciaTitulo
-    ? await recomendationRequest({
-        dataRecomendacaoCompra: dataRecomendacao,
-        codigoTitulo,
-        vigenciaTitulo,
-        numeroIdentificador: numeroIdentificacao,
-      })
-    : undefined;
-  const offer = completed(details, { suggestion, valorRecomendacaoCompra: precoLimite });
-  // It's the limit of the order.
-  needed(offer.valorRecomendacaoCompra, 'O banco não informou o preço desta sugestão. Tente de novo.');
-  return offer;
+  const details = await recomendationRequest({
+    dataRecomendacaoCompra: dataRecomendacao,
+    codigoTitulo,
+    vigenciaTitulo: suggestion.vigenciaTitulo,
+    numeroIdentificador: numeroIdentificacao,
+  });
+  return { ...details, suggestion };
 }
 
 const WITH_STOPS = {

@@ -1,6 +1,6 @@
-import { listWith, withMembers } from '@/core/request';
+import { having } from '@/core/request';
 import { isYes } from '@/core/text';
-import { type Lot, type Stock, stocksIn, tsb } from '../shared/operations';
+import { type Lot, type Stock, tsb } from '../shared/operations';
 
 export interface Suggestion extends Stock {
   precoLimite: number;
@@ -8,7 +8,7 @@ export interface Suggestion extends Stock {
   indicadorAcionamentoVenda: string;
   dataRecomendacao: string;
   numeroRecomendacao: number;
-  vigenciaTitulo?: string;
+  vigenciaTitulo: string;
 }
 
 /** Shares that the customer has bought because of a suggestion. */
@@ -19,25 +19,22 @@ export interface Position extends Lot {
 
 export const getRadar = tsb.get<void, { listaRecomendacoes?: Suggestion[]; listaPosicoes?: Position[] }>(
   'radar/v1/recomendacoes',
-  // Shares that were already bought may also name their suggestion, but only those to buy have a limit price.
-  { read: (answer) => ({ ...answer, listaRecomendacoes: listWith(answer, 'precoLimite') }) },
 );
 
 interface BuyData {
-  /** Defaults to the price in the list. */
-  valorRecomendacaoCompra?: number;
+  /** The limit of the order. */
+  valorRecomendacaoCompra: number;
   valorStopGanho?: number;
   valorStopPerda?: number;
 }
 
 export const recomendationRequest = tsb.get<
   { dataRecomendacaoCompra: string; codigoTitulo: string; vigenciaTitulo: string; numeroIdentificador: number },
-  BuyData,
   BuyData
->('radartrade/v2/recomendacoes/{dataRecomendacaoCompra}/{codigoTitulo}/{vigenciaTitulo}/{numeroIdentificador}/compraRadar', {
-  empty: 'Não foi possível consultar esta sugestão.',
-  read: withMembers({ valorStopGanho: /^valor.*(ganho|gain)/i, valorStopPerda: /^valor.*(perda|loss)/i }),
-});
+>(
+  'radartrade/v2/recomendacoes/{dataRecomendacaoCompra}/{codigoTitulo}/{vigenciaTitulo}/{numeroIdentificador}/compraRadar',
+  having('valorRecomendacaoCompra', 'Não foi possível consultar esta sugestão.'),
+);
 
 export const buySuggestion = tsb.post<
   { numeroIdentificador: number; codigoTitulo: string; quantidade: number; valorLimite: number },
@@ -51,20 +48,21 @@ export const getLastMonthsProfitability = tsb.get<void, { listaRentabilidades?: 
   'radar/v1/rentabilidade',
 );
 
-type Ended = Stock & { dataRecomendacao: string; percentualResultado?: number };
+type Ended = Stock & { dataRecomendacao: string; percentualResultado: number };
+type History = { listaHistorico?: Ended[] };
+const read = ({ listaHistorico = [] }: History) => listaHistorico;
 
 /** The first request lists suggestions without stop orders, the second those with stop orders. */
-export const getSugestionHistory = tsb.get<void, Ended[], object>('radartrade/v1/suggestion-history', { read: stocksIn<Ended> });
-export const getRecomendationHistoric = tsb.post<{ quantidadeMeses: number }, Ended[], object>(
+export const getSugestionHistory = tsb.get<void, Ended[], History>('radartrade/v1/suggestion-history', { read });
+export const getRecomendationHistoric = tsb.post<{ quantidadeMeses: number }, Ended[], History>(
   'radar/v1/recomendacoes/historico',
-  { read: stocksIn<Ended> },
+  { read },
 );
 
 type Strategy = { strategyCod: number };
 const NOTIFICATION = 'notificacao/v1/{strategyCod}';
-/** The answer contains nothing but the indicator. Only the bank knows its name. */
-export const getStatusNotification = tsb.get<Strategy, { isOn: boolean }, Record<string, string>>(NOTIFICATION, {
-  read: (answer) => ({ isOn: Object.values(answer).some(isYes) }),
+export const getStatusNotification = tsb.get<Strategy, { isOn: boolean }, { indicadorNotificacao: string }>(NOTIFICATION, {
+  read: ({ indicadorNotificacao }) => ({ isOn: isYes(indicadorNotificacao) }),
 });
 export const activateNotification = tsb.put<Strategy, object>(NOTIFICATION, { mayBeEmpty: true });
 export const deactivateNotification = tsb.delete<Strategy, object>(NOTIFICATION, { mayBeEmpty: true });

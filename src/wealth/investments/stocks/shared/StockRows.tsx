@@ -7,15 +7,13 @@ import type { WhenEmpty } from '@/journeys/pages/emptiness';
 import { getCompanyLogo, type Lot, type Stock } from './operations';
 
 /** "AURA3 - Aurora Energia" */
-export const nameOf = ({ codigoTitulo, descricaoTitulo }: Stock) => [codigoTitulo, descricaoTitulo].filter(Boolean).join(' - ');
+export const nameOf = ({ codigoTitulo, descricaoTitulo }: Stock) => `${codigoTitulo} - ${descricaoTitulo}`;
 
 export const writeShares = (count: number) => countOf(count, 'ação', 'ações');
 
-/** "10 ações · R$ 120,00", or only what the bank tells. */
-export const writeLot = ({ quantidade, valorTotal }: Partial<Lot>, write: (reais: number) => string) =>
-  [quantidade !== undefined && writeShares(quantidade), valorTotal !== undefined && write(valorTotal)]
-    .filter(Boolean)
-    .join(' · ');
+/** "10 ações · R$ 120,00" */
+export const writeLot = ({ quantidade, valorTotal }: Lot, write: (reais: number) => string) =>
+  `${writeShares(quantidade)} · ${write(valorTotal)}`;
 
 const loadLogos = lasting(async ({ codes, oneByOne }: { codes: string[]; oneByOne: boolean }) => {
   const requests = oneByOne ? codes.map((code) => [code]) : [codes];

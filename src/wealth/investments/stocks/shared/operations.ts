@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 
 export const tsb = gateway('tsb');
 
@@ -20,11 +20,8 @@ export const getCompanyLogo = tsb.post<{ titulos: string[] }, { codigoTitulo: st
 
 export interface Stock {
   codigoTitulo: string;
-  descricaoTitulo?: string;
+  descricaoTitulo: string;
 }
-
-/** The list in a record that contains only one, because its name can differ. */
-export const stocksIn = <T extends Stock>(record: object) => listIn<T>(record as Record<string, T[]>);
 
 /** A number of shares of one company. */
 export interface Lot extends Stock {

@@ -42,7 +42,7 @@ export default function MyWalletScreen({ navigation }: ScreenProps) {
           return (
             <>
               {sale || worth === undefined ? (
-                <Title>{sale ?? carteira.nomeCarteira ?? 'Suas ações'}</Title>
+                <Title>{sale ?? carteira.nomeCarteira}</Title>
               ) : (
                 <AmountHead amount={reais(worth)} text={carteira.nomeCarteira} />
               )}

@@ -1,9 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Title } from '@/design-system/components/text/Title';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -14,12 +12,12 @@ import { StocksHeader } from '../shared/StocksHeader';
 import { getOrderDetailInprogress, type Order } from './operations';
 import { dayOf, sideOf, stateOf } from './orders';
 
-type Known = Order & Awaited<ReturnType<typeof getOrderDetailInprogress>>;
+type Known = Order & Partial<Awaited<ReturnType<typeof getOrderDetailInprogress>>>;
 
-/** The bank needs a date to find an order. What it leaves out is taken from the list. */
+/** The bank needs a date to find an order. */
 async function readOrder(order: Order): Promise<Known> {
   const data = dayOf(order)?.replaceAll('/', '-');
-  return data ? completed(await getOrderDetailInprogress({ codigoTipo: order.codigoTipo, data }), order) : order;
+  return data ? getOrderDetailInprogress({ codigoTipo: order.codigoTipo, data }) : order;
 }
 
 export default function OrderDetailScreen({ navigation, route }: ScreenProps<{ order: Order }>) {
@@ -31,16 +29,12 @@ export default function OrderDetailScreen({ navigation, route }: ScreenProps<{ o
       <Loaded query={query}>
         {(found) => (
           <>
-            {found.valorTotal === undefined ? (
-              <Title>{nameOf(found)}</Title>
-            ) : (
-              <AmountHead amount={reais(Money.cents(found.valorTotal))} text={nameOf(found)} />
-            )}
+            <AmountHead amount={reais(Money.cents(found.valorTotal))} text={nameOf(found)} />
             <Details
               details={[
                 ...fact('Situação', stateOf(found)),
                 ...fact(`${sideOf(found)} pedida em`, dayOf(found)),
-                ...fact('Ações pedidas', found.quantidade?.toString()),
+                ...fact('Ações pedidas', found.quantidade.toString()),
                 ...fact('Ações negociadas', found.quantidadeNegociada?.toString()),
                 ...fact('Preço por ação', found.valorCotacao !== undefined && formatCurrencyBRL(found.valorCotacao)),
               ]}

@@ -9,7 +9,7 @@ export const OrderRows = ({ navigation, title, orders }: { navigation: Navigatio
     title={title}
     stocks={orders}
     describe={(order) => ({
-      description: `${[sideOf(order), order.quantidade !== undefined && writeShares(order.quantidade)].filter(Boolean).join(' de ')}\n${[dayOf(order), stateOf(order)].filter(Boolean).join(' · ')}`,
+      description: `${sideOf(order)} de ${writeShares(order.quantidade)}\n${[dayOf(order), stateOf(order)].filter(Boolean).join(' · ')}`,
     })}
     onPress={(order) => navigation.push('OrderDetailScreen', { order })}
   />

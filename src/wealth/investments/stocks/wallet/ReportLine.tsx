@@ -5,7 +5,6 @@ import type { PreviewParams } from '@/ui-kit/document/preview-params';
 import type { Wallet } from './operations';
 
 export function ReportLine({ navigation, wallet: { textoLinkRelatorio: resource } }: { navigation: Navigation; wallet: Wallet }) {
-  if (!resource) return null;
   const params: PreviewParams = { title: 'Relatório', documentType: 'url', buttonMode: 'download', resource };
   return (
     <CardRows>

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { completed } from '@/core/request';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -8,29 +7,24 @@ import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { placeOrder } from '../../order/placeOrder';
 import { formatCurrencyBRL } from '../../shared/format';
-import { stocksIn } from '../shared/operations';
 import { showSent } from '../shared/StockOrderResult';
 import { StocksHeader } from '../shared/StocksHeader';
 import { tellRefusal } from '../shared/sheets';
 import { getSale, type Sale, sendSale } from './operations';
 
-const worthOf = ({ valorEstimado }: Partial<Sale>) =>
-  valorEstimado === undefined ? undefined : formatCurrencyBRL(valorEstimado);
-
 export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ sale: Sale }>) {
   const { sale } = route.params;
-  const worth = worthOf(sale);
+  const { numeroSolicitacao, valorEstimado, listaTitulos = [] } = sale;
 
   async function sell() {
     const done = await placeOrder(
       sign<Partial<Sale>>({
         title: 'Vender toda a carteira',
-        id: () => `stock sale of ${sale.numeroSolicitacao || sale.codigoCarteira}`,
+        id: () => `stock sale of ${numeroSolicitacao}`,
         send: (password) => sendSale(sale, password),
-        // Without a number, the latest sale could be an earlier one.
         lookUp: async () => {
-          const found = sale.numeroSolicitacao === undefined ? undefined : await getSale();
-          return String(found?.numeroSolicitacao) === String(sale.numeroSolicitacao) ? found : undefined;
+          const found = await getSale();
+          return found.numeroSolicitacao === numeroSolicitacao ? found : undefined;
         },
         tell: tellRefusal,
       }),
@@ -38,7 +32,7 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
     if (!done) return;
     showSent(navigation, {
       title: 'Ordens de venda enviadas',
-      amount: worthOf(completed(done.answer, sale)),
+      amount: formatCurrencyBRL(done.answer.valorEstimado ?? valorEstimado),
       text: 'O dinheiro chega à sua conta em dois dias úteis.',
       follow: { label: 'Ver minha carteira', screen: 'MyWalletScreen' },
     });
@@ -49,10 +43,10 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
       header={<StocksHeader navigation={navigation} title="Confirmar venda" />}
       footer={<Button label="Vender toda a carteira" width="auto" onPress={() => void sell()} />}
     >
-      {worth && <AmountHead amount={worth} text="Valor estimado" />}
+      <AmountHead amount={formatCurrencyBRL(valorEstimado)} text="Valor estimado" />
       <Details
         details={[
-          { label: 'Empresas', value: String(stocksIn(sale).length) },
+          { label: 'Empresas', value: String(listaTitulos.length) },
           { label: 'Crédito na conta', value: 'Em 2 dias úteis' },
         ]}
       />

@@ -34,22 +34,17 @@ export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
           const footer = <Button label="Investir nesta carteira" width="auto" onPress={invest} />;
           const stocks = (
             <TabPage footer={footer}>
-              <Title size="small">{wallet.carteira.nomeCarteira ?? 'Ações sugeridas'}</Title>
+              <Title size="small">{wallet.carteira.nomeCarteira}</Title>
               <StockRows
                 empty="never"
                 stocks={wallet.listaTitulos ?? []}
                 describe={({ percentualCarteira: share, valorCotacao: price }) => ({
-                  description: [
-                    share !== undefined && `${writePercent(share, 0)} da carteira`,
-                    price !== undefined && formatCurrencyBRL(price),
-                  ]
-                    .filter(Boolean)
-                    .join(' · '),
+                  description: `${writePercent(share, 0)} da carteira · ${formatCurrencyBRL(price)}`,
                 })}
               />
               <Details
                 details={[
-                  ...fact('Investimento mínimo', wallet.valorMinimo !== undefined && formatCurrencyBRL(wallet.valorMinimo)),
+                  { label: 'Investimento mínimo', value: formatCurrencyBRL(wallet.valorMinimo) },
                   ...fact('Indicado para o seu perfil', !!maximum && `Até ${writeReais(maximum)}`),
                 ]}
               />

@@ -12,7 +12,6 @@ import { backBefore } from '@/journeys/flow/backBefore';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
-import { Note } from '@/journeys/pages/Note';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { placeOrder } from '../../order/placeOrder';
 import { formatCurrencyBRL, toReais } from '../../shared/format';
@@ -37,7 +36,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   const { wallet, amount } = route.params;
   const { codigoCarteira, nomeCarteira } = wallet.carteira;
   const lots = estimate(wallet, amount);
-  const cost = lots && Money.sum(lots.map((lot) => lot.cost));
+  const cost = Money.sum(lots.map((lot) => lot.cost));
   const movement: Movement = { does: 'invest', amount, isLimit: true, payee: nomeCarteira, source: CURRENT_ACCOUNT };
 
   async function confirm() {
@@ -46,7 +45,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
         title: movement,
         // The bank may refuse this to whoever has no portfolio yet. Then nothing shows whether a later one is new.
         prepare: async () => ({ former: await optional(getMyWallet()) }),
-        id: ({ former }) => `stock wallet after ${former?.numeroSolicitacao ?? former?.listaOrdens?.length}`,
+        id: ({ former }) => `stock wallet after ${former?.numeroSolicitacao}`,
         send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: toReais(amount) }, password),
         lookUp: async ({ former }) => {
           const mine = former && (await getMyWallet());
@@ -88,24 +87,18 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
       footer={<Button label={actionOf(movement)} width="auto" onPress={() => void confirm()} />}
     >
       <AmountHead {...headOf(movement)} />
-      {lots && cost !== undefined ? (
-        <>
-          <Details
-            details={[
-              { label: 'Compra estimada', value: writeReais(cost) },
-              { label: 'Fica na conta', value: writeReais(Money.minus(amount, cost)) },
-            ]}
-          />
-          <StockRows
-            title="O que você compra"
-            empty="never"
-            stocks={lots}
-            describe={(lot) => ({ description: `${writeShares(lot.quantity)} · ${writeReais(lot.cost)}` })}
-          />
-        </>
-      ) : (
-        <Note>Compramos ações inteiras, ao preço do momento. O que sobrar fica na sua conta.</Note>
-      )}
+      <Details
+        details={[
+          { label: 'Compra estimada', value: writeReais(cost) },
+          { label: 'Fica na conta', value: writeReais(Money.minus(amount, cost)) },
+        ]}
+      />
+      <StockRows
+        title="O que você compra"
+        empty="never"
+        stocks={lots}
+        describe={(lot) => ({ description: `${writeShares(lot.quantity)} · ${writeReais(lot.cost)}` })}
+      />
     </ScreenContainer>
   );
 }

@@ -48,14 +48,9 @@ export default function WalletInvestmentScreen({ navigation, route }: ScreenProp
           name="amount"
           accessibilityLabel="Valor do investimento"
           autoFocus
-          hint={
-            [
-              least !== undefined && `Mínimo de ${writeReais(least)}`,
-              available !== undefined && `Disponível: ${reais(available)}`,
-            ]
-              .filter(Boolean)
-              .join('\n') || undefined
-          }
+          hint={[`Mínimo de ${writeReais(least)}`, available !== undefined && `Disponível: ${reais(available)}`]
+            .filter(Boolean)
+            .join('\n')}
           check={(cents) => amountProblem(cents, { least, available })}
         />
       </ScreenForm>

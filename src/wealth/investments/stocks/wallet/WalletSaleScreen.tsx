@@ -6,7 +6,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { formatCurrencyBRL } from '../../shared/format';
-import { type Lot, stocksIn } from '../shared/operations';
 import { StockRows, writeLot } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { genericError, inform, refusalNews } from '../shared/sheets';
@@ -34,11 +33,11 @@ export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id
       footer={sale && <Button label="Continuar" width="auto" onPress={() => navigation.push('SaleConfirmScreen', { sale })} />}
     >
       <Loaded query={query}>
-        {(found) => (
+        {({ listaTitulos = [] }) => (
           <StockRows
             title="O que você vende"
             empty={{ iconName: 'coins', title: 'Você não tem ações para vender agora' }}
-            stocks={stocksIn<Lot>(found)}
+            stocks={listaTitulos}
             describe={(lot) => ({ description: writeLot(lot, formatCurrencyBRL) })}
           />
         )}

@@ -1,24 +1,23 @@
-import { having, type MayLack } from '@/core/request';
+import { having } from '@/core/request';
 import { type Lot, type Stock, tsb } from '../shared/operations';
 
 export interface Wallet {
   codigoCarteira: number;
-  nomeCarteira?: string;
-  textoLinkRelatorio?: string;
+  nomeCarteira: string;
+  textoLinkRelatorio: string;
 }
 
 export interface SuggestedWallet {
   carteira: Wallet;
-  textoDescricao?: string;
+  textoDescricao: string;
   /** "A" if the investor's profile limits the amount invested in stocks. */
   indicadorPerfilInvestimento: string;
-  valorMinimo?: number;
-  listaTitulos?: (Stock & { percentualCarteira?: number; valorCotacao?: number })[];
+  valorMinimo: number;
+  listaTitulos?: (Stock & { percentualCarteira: number; valorCotacao: number })[];
 }
 
-/** Without its code, it can't be bought. */
-export const getSuggestedWallet = tsb.get<void, SuggestedWallet, MayLack<SuggestedWallet, 'carteira'>>('v1/carteira5/sugerida', {
-  ...having('carteira', 'Não há carteira sugerida agora.'),
+export const getSuggestedWallet = tsb.get<void, SuggestedWallet>('v1/carteira5/sugerida', {
+  empty: 'Não há carteira sugerida agora.',
 });
 
 /** If a limit has been exceeded, the available amount is negative. */
@@ -56,25 +55,22 @@ export const confirmWallet = tsb.post<{ carteira: { codigoCarteira: number }; va
 
 export const getOrderDetailInprogress = tsb.get<
   { codigoTipo: number; data: string },
-  Partial<Order> & { quantidadeNegociada?: number; valorCotacao?: number }
+  Order & { quantidadeNegociada: number; valorCotacao: number }
 >('v1/carteira5/ordem/{codigoTipo}/{data}', { empty: 'Não foi possível consultar esta ordem.' });
 
 export interface Sale {
   codigoCarteira: number;
   /** The number of the purchase that this sale belongs to. */
-  numeroSolicitacao?: number;
-  valorEstimado?: number;
+  numeroSolicitacao: number;
+  valorEstimado: number;
   listaTitulos?: Lot[];
 }
 
-/**
- * The order contains this answer exactly as the bank sent it. So `list` isn't set here: if the bank calls the list something else, the
- * order would contain it twice. Screens find it with `stocksIn`.
- */
-export const validateSale = tsb.get<{ id: number }, Sale, unknown>('v1/carteira5/venda/validacao/{id}', {
-  empty: 'Não foi possível consultar a venda.',
-  read: (sale) => sale as Sale,
-});
+/** The order contains this answer. If its outcome is unknown, the sale is found by its number. */
+export const validateSale = tsb.get<{ id: number }, Sale>(
+  'v1/carteira5/venda/validacao/{id}',
+  having('numeroSolicitacao', 'Não foi possível consultar a venda.'),
+);
 export const sendSale = tsb.post<Sale, Partial<Sale>>('v1/carteira5/venda', {
   signed: true,
   mayBeEmpty: true,

@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { newestFirst } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { UNKNOWN_STATE } from '@/journeys/tracker/states';
 import type { MyWallet, Order, SuggestedWallet } from './operations';
@@ -34,12 +33,8 @@ const STATES: Record<number, { text: string; groups: Group[] } | undefined> = {
 /** An order in a state that we don't know must not disappear from the lists. */
 const viewOf = ({ codigoEstadoOrdem }: Order) => STATES[codigoEstadoOrdem] ?? { text: UNKNOWN_STATE, groups: ['open'] };
 
-/** The newest orders come first. */
-export const ordersIn = (group: Group, orders: Order[] = []) =>
-  newestFirst(
-    orders.filter((order) => viewOf(order).groups.includes(group)),
-    dayOf,
-  );
+/** The newest orders come first, as the bank sends them. */
+export const ordersIn = (group: Group, orders: Order[] = []) => orders.filter((order) => viewOf(order).groups.includes(group));
 
 export const stateOf = (order: Order) => viewOf(order).text;
 export const sideOf = (order: Order) => (order.dataSolicitacaoOrdemCompra ? 'Compra' : 'Venda');
@@ -62,30 +57,18 @@ export function saleTextOf({ codigoEstadoSolicitacaoCarteira: state = 0, listaOr
   return { [RequestState.SALES_REQUEST]: 'Venda solicitada', [RequestState.SALE_COMPLETED]: 'Venda concluída' }[state];
 }
 
-const countOrders = ({ listaOrdens = [] }: MyWallet) => listaOrdens.length;
-
-/**
- * Used if the answer to a purchase gets lost. Returns true if there is a new request that isn't a sale. Requests without a number
- * are recognised by their orders.
- */
+/** Used if the answer to a purchase gets lost. Returns true if there is a new request that isn't a sale. */
 export const isPurchaseAfter = (former: MyWallet, mine: MyWallet) =>
-  (mine.numeroSolicitacao === undefined
-    ? countOrders(mine) > countOrders(former)
-    : mine.numeroSolicitacao !== former.numeroSolicitacao) && !saleTextOf(mine);
+  mine.numeroSolicitacao !== undefined && mine.numeroSolicitacao !== former.numeroSolicitacao && !saleTextOf(mine);
 
-/** The current value, or what was paid as long as the purchase is being traded. The bank may only tell one of them. */
+/** The current value, or what was paid as long as the purchase is being traded. */
 export const worthOf = ({ codigoEstadoSolicitacaoCarteira: state, valorAtual, valorInvestido }: MyWallet) =>
-  Money.cents(state === RequestState.PURCHASE_COMPLETED ? (valorAtual ?? valorInvestido) : (valorInvestido ?? valorAtual));
+  Money.cents(state === RequestState.PURCHASE_COMPLETED ? valorAtual : valorInvestido);
 
-/**
- * The whole shares that this amount can buy at today's prices. The rest stays in the account. Undefined if the bank doesn't tell
- * the companies, the prices or the percentages.
- */
-export function estimate({ listaTitulos = [] }: Pick<SuggestedWallet, 'listaTitulos'>, cents: Cents) {
-  const lots = listaTitulos.map(({ percentualCarteira = Number.NaN, valorCotacao = Number.NaN, ...stock }) => {
+/** The whole shares that this amount can buy at today's prices. The rest stays in the account. */
+export const estimate = ({ listaTitulos = [] }: Pick<SuggestedWallet, 'listaTitulos'>, cents: Cents) =>
+  listaTitulos.map(({ percentualCarteira, valorCotacao, ...stock }) => {
     const price = Money.cents(valorCotacao);
-    const quantity = price === 0 ? 0 : Math.floor((cents * percentualCarteira) / 100 / price);
+    const quantity = Math.floor((cents * percentualCarteira) / 100 / price);
     return { ...stock, quantity, cost: Money.times(price, quantity) };
   });
-  return lots.length === 0 || lots.some(({ quantity }) => Number.isNaN(quantity)) ? undefined : lots;
-}

@@ -15,7 +15,7 @@ const KINDS = [
 interface Props {
   offer: CoverOffer;
   covers: Covers;
-  simulate(kind: string, cents: Cents): Promise<WireCover | undefined>;
+  simulate(kind: string, cents: Cents): Promise<WireCover>;
   onlyByContribution?: boolean;
   /** Called for each change. Return false to reject it. */
   onType?(): boolean | undefined;
@@ -28,7 +28,7 @@ export function CoverSimulation({ offer, covers: { included, price }, simulate, 
   const live = useSimulation<{ kind: string; cents: Cents; known?: Cover }, Cover | null>(
     { kind: BY_CONTRIBUTION, cents: known?.contribution ?? 0, known },
     async ({ kind, cents, known }) =>
-      known ?? (isWithin(cents, rangeOf(offer, kind)) ? readCover(code, kind, cents, await simulate(kind, cents)) : null),
+      known ?? (isWithin(cents, rangeOf(offer, kind)) ? readCover(code, await simulate(kind, cents)) : null),
     WHILE_TYPING,
   );
   const { kind, cents } = live.choice;

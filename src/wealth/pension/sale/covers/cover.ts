@@ -25,19 +25,15 @@ export interface Cover {
 }
 
 export interface WireCover {
-  valorContribuicaoRisco?: number;
-  valorBeneficioRisco?: number;
-  numeroProcessoSusep?: string;
+  valorContribuicaoRisco: number;
+  valorBeneficioRisco: number;
+  numeroProcessoSusep: string;
 }
 
-/**
- * The company needn't repeat the amount that the customer has entered. For some amounts it answers nothing, no benefit or no
- * price. Nobody should buy that.
- */
-export function readCover(code: number, kind: string, entered: Cents, wire: WireCover = {}): Cover {
-  const amountOf = (own: string, reais?: number) => (reais === undefined && own === kind ? entered : Money.cents(reais));
-  const contribution = amountOf(BY_CONTRIBUTION, wire.valorContribuicaoRisco);
-  const benefit = amountOf(BY_BENEFIT, wire.valorBeneficioRisco);
+/** For some amounts, the company has no benefit or no price. Nobody should buy that. */
+export function readCover(code: number, wire: WireCover): Cover {
+  const contribution = Money.cents(wire.valorContribuicaoRisco);
+  const benefit = Money.cents(wire.valorBeneficioRisco);
   if (!contribution || !benefit)
     throw new KovError('Nenhum benefício para este valor\nTente outro, ou siga sem esta proteção.', { nothingDone: true });
   return { code, contribution, benefit, susep: StringUtil.keepOnlyNumbers(wire.numeroProcessoSusep) };
@@ -49,9 +45,6 @@ export const writeCover = ({ code, contribution, benefit, susep }: Cover) => ({
   valorBeneficioRisco: toReais(benefit),
   numeroProcessoSusepRisco: susep,
 });
-
-/** The app has words for the covers, and asks for more data with one of them. */
-export const coverCode = { codigoCobertura: Number };
 
 /** A cover that the customer can choose. */
 export interface CoverOffer {

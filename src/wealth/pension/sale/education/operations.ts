@@ -53,10 +53,10 @@ export const postFrameProductJuniorEducation = pension.post<OfSimulation, Framin
   },
 );
 
-export const postSimulateEducationRisk = pension.post<CoverRequest, WireCover, Judged & { respostaCalculoBeneficio?: WireCover }>(
+export const postSimulateEducationRisk = pension.post<CoverRequest, WireCover, Judged & { respostaCalculoBeneficio: WireCover }>(
   `${AT}/risco`,
   {
-    read: (answer) => checkedByOccurrences(answer).respostaCalculoBeneficio ?? {},
+    read: (answer) => checkedByOccurrences(answer).respostaCalculoBeneficio,
   },
 );
 export const simulateEducationRisk = (request: CoverRequest) =>

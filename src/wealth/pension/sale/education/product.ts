@@ -2,7 +2,6 @@ import { optional } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
-import { fundIn } from '../../shared/operations';
 import { closeBundle, PensionExceptions } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
@@ -28,8 +27,7 @@ export const offeredFor = (numeroSimulacao: number) =>
 export async function educationFunds(numeroSimulacao: number) {
   const { listaInvestimento = [] } = await offeredFor(numeroSimulacao);
   const { listaRentabilidade = [] } = (await optional(consultFundYields({ numeroSimulacao }))) ?? {};
-  const yields = listaRentabilidade.map(fundIn);
-  return listaInvestimento.map(fundIn).map((fund) => ({ ...fund, ...yields.find(({ id }) => id === fund.id) }));
+  return listaInvestimento.map((fund) => ({ ...fund, ...listaRentabilidade.find(({ id }) => id === fund.id) }));
 }
 
 async function validateChild({ child }: SaleDraft) {

@@ -32,7 +32,7 @@ interface IncomeRequest extends OfCard {
 }
 export const getSimulationIndividualFutureIncome = pension.post<IncomeRequest, WireSimulation, Simulated>(
   'v1/vendas/individual/simulacao',
-  { read: (answer) => checked(answer).textoRespostaSimular ?? ({} as WireSimulation) },
+  { read: (answer) => checked(answer).textoRespostaSimular },
 );
 
 export const getTimeFrames = pension.get('v1/vendas/individual/prazos', {

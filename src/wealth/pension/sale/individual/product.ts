@@ -32,15 +32,14 @@ export const profileCodeOf = ({ indicadorRecusaRespostaQuestionario: refusal, co
 
 export async function simulateIncome(draft: IndividualDraft): Promise<Simulation> {
   const { amountInvested = 0 } = draft;
-  const entered = { [isByIncome(draft) ? 'valorRendaMensal' : 'valorContribuicaoMensal']: toReais(amountInvested) };
   const simulated = await getSimulationIndividualFutureIncome({
     numeroCartao: draft.card?.numeroIdentificadorCartao ?? 0,
     codigoPerfilInvestidor: draft.codeInvestorprofile,
     numeroIdadeSaida: draft.exitAge ?? 0,
     numeroPrazoRenda: draft.rightTermYearChoose,
-    ...entered,
+    [isByIncome(draft) ? 'valorRendaMensal' : 'valorContribuicaoMensal']: toReais(amountInvested),
   });
-  return readOffer(simulated, entered);
+  return readOffer(simulated);
 }
 
 const isBelowSuggestion = (draft: IndividualDraft) =>

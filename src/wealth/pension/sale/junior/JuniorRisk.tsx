@@ -33,12 +33,12 @@ const COVERS: CoverOffer[] = [
  * visit.
  */
 async function eligibleCovers(numeroIdentificarSimulacao: number): Promise<CoverOffer[]> {
-  const { listaEletivo = [], quantidadeListaEletivo = listaEletivo.length } = await postChooseRiskJunior({
+  const { listaEletivo = [], quantidadeListaEletivo } = await postChooseRiskJunior({
     numeroIdentificarSimulacao,
   });
   await postSelectJuniorRisk({ numeroIdentificarSimulacao, numeroIdentificarTipoBeneficio: NO_COVER });
   const refused = listaEletivo.filter(({ codigoEletivo }) => isNo(codigoEletivo)).length;
-  return refused === Number(quantidadeListaEletivo) ? [] : COVERS;
+  return refused === quantidadeListaEletivo ? [] : COVERS;
 }
 
 /** The customer can choose one cover, or none. */

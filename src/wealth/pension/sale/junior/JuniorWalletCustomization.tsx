@@ -11,7 +11,7 @@ import {
   distributionProblem,
   fitsFunds,
 } from '../../distribution/distribution';
-import { fundIn, type PensionFund } from '../../shared/operations';
+import type { PensionFund } from '../../shared/operations';
 import { PensionExceptions } from '../../shared/PensionExceptions';
 import { isEducation, type SaleDraft, simulationOf } from '../draft';
 import { postCustomizeSuggestedPortfolioJuniorEducation } from '../education/operations';
@@ -19,8 +19,7 @@ import { educationFunds } from '../education/product';
 import { useStep } from '../useStep';
 import { postCustomizeJuniorWallet, postFrameJunior } from './operations';
 
-const juniorFunds = async (id: number) =>
-  ((await postFrameJunior({ numeroIdentificarSimulacao: id })).listaInvestimento ?? []).map(fundIn);
+const juniorFunds = async (id: number) => (await postFrameJunior({ numeroIdentificarSimulacao: id })).listaInvestimento ?? [];
 
 const suggestionOf = (funds: PensionFund[]) =>
   distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento]));

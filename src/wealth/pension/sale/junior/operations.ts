@@ -1,19 +1,11 @@
-import type { Operation, Path } from '@/core/request';
 import type { Allocation } from '../../distribution/distribution';
 import { checkedByList, type Judged, pension } from '../../shared/answers';
 import type { PensionFund } from '../../shared/operations';
 import { readSimulation, type Simulated, type Simulation, type WireSimulation } from '../operations';
 
-/**
- * Sends a request and returns one field of the answer. Fails if the answer lists errors. Without the field, the company has nothing
- * to say about it.
- */
-function post<Q, A extends object, Member extends string>(path: Path<A>, member: Member) {
-  type Sent = Judged & Partial<Record<Member, A>>;
-  return pension.post<Q, A, unknown>(`v1/vendas/junior/${path}`, {
-    read: (answer) => checkedByList(answer as Sent)[member] ?? ({} as A),
-  }) as Operation<Q, A, Sent, false>;
-}
+/** Sends a request and returns one field of the answer. Fails if the answer lists errors. */
+const post = <Q, A extends object, Member extends string>(path: string, member: Member) =>
+  pension.post<Q, A, Judged & Record<Member, A>>(`v1/vendas/junior/${path}`, { read: (answer) => checkedByList(answer)[member] });
 
 type OfSimulation = { numeroIdentificarSimulacao: number };
 
@@ -67,7 +59,7 @@ export const postCustomizeJuniorWallet = post<WalletRequest, object, 'textoRespo
 );
 
 /** `codigoEletivo` is "N" for a cover that the customer can't have. The answer doesn't say which one it is. */
-type Eligibility = { listaEletivo?: { codigoEletivo: string }[]; quantidadeListaEletivo?: number };
+type Eligibility = { listaEletivo?: { codigoEletivo: string }[]; quantidadeListaEletivo: number };
 export const postChooseRiskJunior = post<OfSimulation, Eligibility, 'textoRespostaEletivoRisco'>(
   'riscos',
   'textoRespostaEletivoRisco',
@@ -87,7 +79,6 @@ export const postSimulateRiskJunior = post<
 
 /** 0 if there is no suggestion. */
 export type BestDay = Judged & { numeroMelhorDiaDebito?: number };
-export const bestDay = { numeroMelhorDiaDebito: Number };
 export const getBestDebitDay = pension.get('v1/vendas/junior/melhor-dia', {
   read: (answer: BestDay) => checkedByList(answer).numeroMelhorDiaDebito ?? 0,
 });

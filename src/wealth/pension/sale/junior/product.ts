@@ -30,19 +30,17 @@ export interface JuniorDraft extends SaleDraft {
 
 /** If `reserve` is given, the pension company calculates the monthly contribution needed to reach it. */
 export async function simulateJunior(draft: SaleDraft, { monthly, initial }: Contributions, reserve: Cents = 0) {
-  const valorContribuicaoMensal = toReais(monthly);
-  const valorContribuicaoExtraInicio = toReais(initial);
   const simulated = await postSimulateJunior({
     numeroIdentificarSimulacao: 0,
     textoFuncionario: clientOf(draft).indicadorFuncionarioKovara,
-    valorContribuicaoMensal,
-    valorContribuicaoExtraInicio,
+    valorContribuicaoMensal: toReais(monthly),
+    valorContribuicaoExtraInicio: toReais(initial),
     valorReservaProjetado: toReais(reserve),
     textoTipoPlano: draft.typePlan,
     dataNascimentoJunior: draft.child?.birthDay,
     dadoProponente: { numeroSexo: draft.personalData.codigoSexoInt, dataNascimento: draft.personalData.dataNascimento },
   });
-  return readOffer(simulated, { valorContribuicaoExtraInicio, ...(reserve === 0 && { valorContribuicaoMensal }) });
+  return readOffer(simulated);
 }
 
 export const juniorSale = defineQuote<JuniorDraft>({

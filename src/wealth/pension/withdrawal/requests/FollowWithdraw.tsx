@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { Card } from '@/design-system/components/card/Card';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -14,7 +13,6 @@ function latestStep(request: WithdrawalRequest) {
   const net = formatCurrencyBRL(request.valorLiquido);
   const day = request.textoDataPrevisaoCredito;
   switch (request.textoSituacao) {
-    case undefined:
     case 'SOLICITADO':
       return { iconName: 'ui-clock', label: 'Aguardando o crédito', content: day ? `${net}, previsto para ${day}` : net };
     case 'CREDITADO':
@@ -32,26 +30,22 @@ const stepsOf = (request: WithdrawalRequest) => [
 ];
 
 export default function FollowWithdraw({ route }: ScreenProps<{ data: { element: RequestElement } }>) {
-  const { element } = route.params.data;
-  const numero = element.numeroIdentificadorSolicitacao;
+  const numero = route.params.data.element.numeroIdentificadorSolicitacao;
   const query = useFailure(useAnswer(detailRequestedRedemptionRequest, { numero }), 'back');
   return (
     <PensionPage title="Acompanhar resgate">
       <Loaded query={query}>
-        {(detail) => {
-          const request = completed(detail, element);
-          return (
-            <>
-              <AmountHead
-                amount={formatCurrencyBRL(request.valorBruto)}
-                text={[request.textoNomePlano, `solicitação ${numero}`].filter(Boolean).join(' · ')}
-              />
-              <Card>
-                <Timeline timelineItems={stepsOf(request)} />
-              </Card>
-            </>
-          );
-        }}
+        {(request) => (
+          <>
+            <AmountHead
+              amount={formatCurrencyBRL(request.valorBruto)}
+              text={`${request.textoNomePlano} · solicitação ${numero}`}
+            />
+            <Card>
+              <Timeline timelineItems={stepsOf(request)} />
+            </Card>
+          </>
+        )}
       </Loaded>
     </PensionPage>
   );

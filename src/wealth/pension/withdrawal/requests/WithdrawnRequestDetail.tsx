@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { isNo } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -24,8 +23,7 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
   return (
     <PensionPage title="Resgate">
       <Loaded query={query}>
-        {([detail, permission]) => {
-          const request = completed(detail, element);
+        {([request, permission]) => {
           // Only a clear no counts. After any other word, the company decides when it's asked to cancel.
           const isFinal = isNo(permission);
           const opening = (screen: 'FollowWithdraw' | 'ConfirmCancelWithdraw') => () =>
