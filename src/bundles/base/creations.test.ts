@@ -53,7 +53,7 @@ async function anExpense() {
   const isExpense = (entry: FinanceEntry) =>
     entry.codigoNaturezaContabilTransacao === 'D' && entry.textoDescricaoTransacao !== 'Parte';
   const [entry] = (await listEntries(DateUtil.add(today(), -2, 'd'))).filter(isExpense);
-  const { listaCategoria } = await getCategoriesForRecategorization();
+  const { listaCategoria = [] } = await getCategoriesForRecategorization();
   const category = listaCategoria.find(({ codigoCategoria }) => codigoCategoria === entry.codigoCategoria) ?? listaCategoria[0];
   return { key: inRequest(entry), category: named(category) };
 }

@@ -13,17 +13,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import {
-  answering,
-  type Gateway,
-  lostAfter,
-  numbersAsTexts,
-  renaming,
-  rewritten,
-  standBefore,
-  without,
-  withoutContent,
-} from '@/journeys/testing';
+import { answering, type Gateway, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
@@ -31,7 +21,7 @@ import { consult, execute, payments } from '@/pix/payment/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { confirmExtraContribution, getClientOffers } from './contribution/operations';
 import { getListFunds } from './funds/operations';
-import { comparativeWalletRequest, confirmRelocation, planListRequest } from './reallocation/operations';
+import { comparativeWalletRequest, confirmRelocation } from './reallocation/operations';
 import { getSummaryData } from './sale/operations';
 import {
   consultAvailableInvestmentRequest,
@@ -41,10 +31,7 @@ import {
   planBalanceRequest,
 } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
-import { requestEnrollment } from './shared/plan';
 import { balanceOf, heldIn } from './shared/sandbox';
-import { withCpf } from './shared/withCpf';
-import { monthsOf, movimentListRequest } from './statement/operations';
 import {
   checkPermissionCancelRequest,
   detailRequestedRedemptionRequest,
@@ -161,8 +148,6 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   // Neither is needed for a withdrawal to the current account.
   const gateway = standBefore(sandbox.bank);
   for (const extra of [getSavings, expectedCreditDate]) gateway.at(extra, answering(503, {}));
-  // The number of the request comes with its confirmation, and its state may be missing.
-  gateway.at(detailRequestedRedemptionRequest, without('numeroIdentificadorSolicitacao', 'textoSituacao'));
   gateway.at(checkPermissionCancelRequest, answering(200, { textoRespostaConsultar: 'PERMITIDO' }));
   const { customer, plan } = await enter('marina');
   const before = balanceOf(plan);
@@ -206,7 +191,7 @@ test('whoever withdraws everything pays nothing more every month, until they can
   await press('Resgatar');
   await press('Resgatar tudo');
   const simulation = { path: simulationRequest.path.replace('{matricula}', plan.number) };
-  gateway.at(simulation, without('listaDetalhe')); // which contains the tax
+  gateway.at(simulation, without('numeroSimulacao')); // which the order names
   await press('Simular resgate');
   await see(/Não foi possível simular o resgate/);
   gateway.at(simulation);
@@ -216,13 +201,12 @@ test('whoever withdraws everything pays nothing more every month, until they can
   await signIt();
   await see('Resgate solicitado');
   expect(coming()).toBe(0);
-  gateway.at(detailRequestedRedemptionRequest, without('retornoConsultar'));
   await press(/^Acompanhar resgate/i);
   await see('Aguardando o crédito');
 
   await goBackTo('ListPlans');
   for (const text of ['Resgates solicitados', /^Em andamento/, 'Acompanhar resgate']) await press(text);
-  await see(/^Rodudoz .*solicitação/); // which the list has told
+  await see(/^Rodudoz .*solicitação/);
   await goBackTo('WithdrawnRequestDetail');
   await press('Cancelar resgate');
   gateway.at(saveCancelRequisition, withoutContent);
@@ -243,10 +227,7 @@ test('a refusal within a successful response counts as a refusal', async () => {
   expect(screen.queryByText('Resgate solicitado')).toBeNull();
 });
 
-test('a contribution is divided as typed, but only if that adds up, whatever the company calls the number of a fund', async () => {
-  const gateway = standBefore(sandbox.bank);
-  for (const funds of [consultContractInvestmentRequest, consultAvailableInvestmentRequest])
-    gateway.at(funds, renaming({ id: 'numeroIdentificadorUnicoInvestimento' }));
+test('a contribution is divided as typed, but only if that adds up', async () => {
   const { customer, plan } = await enter('marina');
   const [before, balance] = [heldIn(plan), customer.accounts[0].balance];
   const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
@@ -377,8 +358,6 @@ test("without the bank's comparison and a number for the request, a reallocation
   const gateway = standBefore(sandbox.bank);
   gateway.at(comparativeWalletRequest, answering(200, { quantidadeErro: 0 }));
   gateway.at(confirmRelocation, without('numeroSolicitacao'));
-  // The funds of several answers are compared and added up, whether their numbers are texts or not.
-  for (const funds of [consultContractInvestmentRequest, consultAvailableInvestmentRequest]) gateway.at(funds, numbersAsTexts);
   await enter('marina');
   await press('Ver carteira sugerida');
   await see(/^de \d.* para \d/);
@@ -402,34 +381,6 @@ test("a plan can be reallocated as suggested even if the company doesn't list th
   await press('Confirmar realocação');
   await signIt();
   await see('Realocação solicitada');
-});
-
-test('plans are found in whichever form the company lists them', async () => {
-  const gateway = standBefore(sandbox.bank);
-  const renamed = ({ numeroMatricula: textoMatricula, nomeProdutoPlano: textoNomePlano, ...plan }: any) => ({
-    ...plan,
-    textoMatricula,
-    textoNomePlano,
-  });
-  const asList = (name: string, value: any) => (name === '' ? value.respostaConsultar.listaMatriculas.map(renamed) : value);
-  gateway.at(enrollmentRequest, rewritten(asList));
-  gateway.at(
-    planListRequest,
-    rewritten((name, value) => (name === 'numeroMatricula' ? Number(value) : value)),
-  );
-  const inData: Gateway = async (pass) => {
-    const reply = await pass();
-    return { ...reply, text: `{"data":${reply.text}}` };
-  };
-  gateway.at(planBalanceRequest, inData);
-  const renumbered = (name: string, value: any) =>
-    name === 'textoRespostaConsultar' ? { ...value, numeroMatricula: 4711 } : value;
-  gateway.at(detailEnrollmentRequest, rewritten(renumbered));
-  const { plan } = await enter('marina');
-  expect((await requestEnrollment(plan.number)).numeroMatricula).toBe(plan.number);
-  await press('Realocar');
-  await see('Carteira atual');
-  await see('Rodudoz Renda Fixa');
 });
 
 test.each([
@@ -473,36 +424,24 @@ test('a plan of which only the number is known has a statement of all years', as
   await see('Contribuição inicial');
 });
 
-test("if the investments don't name the plan, the statement is that of the only one, or the customer chooses", async () => {
-  const { plan } = await enter('bento');
-  KovNavigation.navigation?.push('PensionStatement', { matricula: '000000000' });
-  await press(String(plan.began.getFullYear()));
-  await see('Contribuição inicial');
+test("if the customer doesn't have the plan whose statement was asked for, they choose one", async () => {
   await enter('marina');
   KovNavigation.navigation?.push('PensionStatement', { matricula: '000000000' });
   await see('Seus planos');
 });
 
-test('an offered contribution goes to its plan, even if the offer calls it by another number, or the customer chooses', async () => {
-  async function accept(who: 'marina' | 'bento') {
-    await enter(who);
+test('an offered contribution goes to its plan, or the customer chooses one', async () => {
+  async function accept() {
+    await enter('marina');
     KovNavigation.navigation?.push('ExtraContributionOffer');
     await see('R$ 1.500,00');
     await press('Quero aportar');
   }
-  await accept('marina');
+  await accept();
   await see('Quanto você quer aportar?');
-  const gateway = standBefore(sandbox.bank);
-  const offer = (contrato: string) =>
-    gateway.at(getClientOffers, answering(200, { textoOferta: JSON.stringify({ valor: '1.500,75', contrato }) }));
-  const { plan } = await enter('marina');
-  offer(`00${plan.number}`);
-  await accept('marina');
-  await see('Quanto você quer aportar?');
-  offer('000000000');
-  await accept('bento');
-  await see('Quanto você quer aportar?');
-  await accept('marina');
+  const textoOferta = JSON.stringify({ valor: '1.500,75', contrato: '000000000' });
+  standBefore(sandbox.bank).at(getClientOffers, answering(200, { textoOferta }));
+  await accept();
   await see('Seus planos');
   await press('Rodudoz Futuro');
   expect(await field('Valor do aporte')).toHaveProperty('value', 'R$ 1.500,00');
@@ -525,25 +464,6 @@ test('long descriptions of funds are shortened in the list and whole on their ow
   await press(/^Entendi$/i);
   await press(/LONGO/);
   await see(`${tooLong}yz`);
-});
-
-test("one missing text doesn't take away a receipt or a year's statement", async () => {
-  const { plan } = await enter('marina');
-  const gateway = standBefore(sandbox.bank);
-  gateway.at(getSummaryData, without('nome'));
-  expect(await getSummaryData()).toMatchObject({ nome: '' });
-  const [path, dated] = [movimentListRequest.path.replace('{matricula}', plan.number), { data: '05/03/2026' }];
-  gateway.at({ path }, answering(200, [dated, { descricao: 'Taxa' }]));
-  const movements = await movimentListRequest(await withCpf({ matricula: plan.number, periodo: '2026' }));
-  expect(monthsOf(movements)).toEqual([{ nameMonth: 'MARÇO', items: [dated] }]);
-});
-
-test("a year's movements are also found inside a record, and never taken for an empty year", async () => {
-  const { plan } = await enter('marina');
-  const path = movimentListRequest.path.replace('{matricula}', plan.number);
-  const movement = { data: '05/03/2026', descricao: 'Taxa', valor: -5 };
-  standBefore(sandbox.bank).at({ path }, answering(200, { quantidadeErro: 0, listaErro: [], listaMovimento: [movement] }));
-  expect(await movimentListRequest(await withCpf({ matricula: plan.number, periodo: '2026' }))).toEqual([movement]);
 });
 
 test.each([

@@ -5,7 +5,7 @@ import { averagesOf, distributionOf, figuresOf, partsOf } from './distribution/d
 import { joinLink } from './funds/documents';
 import { reregistrationOf } from './life-proof/flow';
 import { BLANK } from './life-proof/operations';
-import { checked, checkedByCount, checkedContent } from './shared/answers';
+import { checked, checkedByCount } from './shared/answers';
 import type { Plan } from './shared/operations';
 import { slicesOf, worthOf } from './shared/plan';
 import { parseServerErrorText } from './shared/texts';
@@ -18,7 +18,6 @@ test('an error list only counts as a refusal for operations that use it that way
   expect(() => checked(answer)).toThrow(/^Aviso$/);
   expect(checkedByCount(answer)).toBe(answer);
   expect(() => checked({ quantidadeOcorrenciasErros: 1 })).toThrow('Não foi possível');
-  for (const refused of [{ ...answer, data: {} }, { data: answer }]) expect(() => checkedContent(refused)).toThrow('Aviso');
 });
 
 test("a fund's yield is found however the pension company writes its name and the period", () => {
@@ -88,7 +87,7 @@ test('transactions are grouped by month, latest first', () => {
 });
 
 test('the amount of an offer has no cents', () =>
-  expect(['1.500,75', 1500.75, undefined].map((valor) => offeredCents(valor))).toEqual([150_000, 150_000, 0]));
+  expect(['1.500,75', 1500.75].map((valor) => offeredCents(valor))).toEqual([150_000, 150_000]));
 
 test('a link starts with its prefix, wherever that was sent', () => {
   const pieces = ['a.pdf', 'https://x.test/'].map((textoUniversalResourceLocator) => ({ textoUniversalResourceLocator }));

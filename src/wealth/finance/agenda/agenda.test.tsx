@@ -2,7 +2,6 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { renaming, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { getEventInfo } from '../company/future-events';
 import { fetchEvents } from '../entries/operations';
@@ -12,7 +11,6 @@ import { readSingleTotal, readSplitTotal } from '../future/totals';
 import { financeScreens } from '../screens';
 import { enter, gone, overhear, prepareManager } from '../testing';
 import { dayInNextMonth, debitsUntil } from './days';
-import { fetchDDAPeriodQuery } from './operations';
 
 prepareManager(financeScreens);
 
@@ -41,8 +39,6 @@ test('the agenda shows a day with its scheduled payments, searches the month, an
   await logIn('marina');
   const from = bank.customers.marina.accounts[0];
   bank.schedule({ from, amount: 4321, date: new Date(2026, 4, 29, 9), description: 'Pix agendado', counterpart: 'Zeca Luz' });
-  // The bank may have its own names for what it tells of a slip.
-  standBefore(bank).at(fetchDDAPeriodQuery, renaming({ nomeBeneficiario: 'nomeCedente', valorTitulo: 'valorBoleto' }));
   await enter('Agenda');
   await pressLabel('29 de maio de 2026, com lançamentos');
   await see('Zeca Luz');

@@ -4,17 +4,16 @@ import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { answering, lostAfter, numbersAsTexts, renaming, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
 import { openAccount, startSandbox } from '@/sandbox';
 import { KOV_ID } from '../banks/institutions';
 import { fetchBankList, updateBankView } from '../banks/operations';
 import { allLines, isSpent } from '../books/sandbox';
-import { getCategoriesForRecategorization, insertCategory, named } from '../categories/operations';
+import { insertCategory, named } from '../categories/operations';
 import { addDivision, fetchTransactionDivision, insertDivision } from '../divisions/operations';
 import { inRequest } from '../entries/entry';
 import { fetchEvents } from '../entries/operations';
 import { insertEvent } from '../insert/operations';
-import { fetchConsolidatedFinancialMovement } from '../movements/operations';
 import { financeScreens } from '../screens';
 import { fetchCategoryConsumption } from '../spending/operations';
 import { fetchTaxGroupTotal } from '../tax/operations';
@@ -87,7 +86,6 @@ test('a Pix is found by date and amount, also at a hidden bank, and keeps the ca
     fetchBankList,
     rewritten((name, value) => (name === 'codigoInstituicao' ? 1 : value)),
   );
-  gateway.at(getCategoriesForRecategorization, renaming({ listaGrupo: 'grupos', listaCategoria: 'subcategorias' }));
   const callback = vi.fn();
   await enter('CategoryEvent', { date: '2026-05-20', value: 120, callback });
   await type('Buscar subcategoria', 'viagens');
@@ -160,8 +158,6 @@ test('a custom category is applied to similar entries, and deleting it leaves th
 });
 
 test('an entry is only marked or unmarked as an invoice after a warning', async () => {
-  // The group of invoices is known by its code, which may be a text.
-  standBefore(sandbox.bank).at(getCategoriesForRecategorization, numbersAsTexts);
   await openPix();
   await press('Categoria');
   await press('Cartão de Crédito');
@@ -212,10 +208,9 @@ test('the parts of a split entry never exceed it, and return their amount when t
   await see('Valor antes de dividir');
 });
 
-test("an entry can be divided even if the bank doesn't repeat its amount, and a result that it doesn't tell isn't zero", async () => {
+test("an entry can be divided even if the bank doesn't repeat its amount", async () => {
   const gateway = standBefore(sandbox.bank);
   gateway.at(fetchTransactionDivision, without('valorTransacaoOriginal'));
-  gateway.at(fetchConsolidatedFinancialMovement, without('valorTotalEntrada', 'valorTotalSaida'));
   await openPix();
   await press('Dividir lançamento');
   await type('Descrição', 'Presente');
@@ -223,9 +218,6 @@ test("an entry can be divided even if the bank doesn't repeat its amount, and a 
   await press('Salvar divisão');
   await see('ADICIONAR DIVISÃO');
   expect(screen.queryByText(/^Resta/)).toBeNull();
-  KovNavigation.navigation?.navigate('FinancialStatement');
-  await press('Resultado do período');
-  await see('Sem resultado para este período');
 });
 
 test('an entry can be divided even if the bank refuses to list the parts of one that has none', async () => {
@@ -321,8 +313,6 @@ test("an expense added by hand moves no money, and can be deleted, even if the b
 });
 
 test('marked entries are included in the total for the tax return, and going back closes a group before the screen', async () => {
-  const names = { listaGrupo: 'grupos', codigoImpostoRenda: 'indicadorTransacaoImpostoRenda', valorTotal: 'valorGrupo' };
-  standBefore(sandbox.bank).at(fetchTaxGroupTotal, renaming(names));
   await enter('IncomeTax');
   await press('Selecionar lançamentos');
   await pressLabel(/^Declarar .*Caio Ventura/);

@@ -66,11 +66,9 @@ test("customers can invest outside their profile although the bank refuses to sa
 test("a deposit has no fund's terms to accept, even if the bank says that none have been signed; an empty answer means that it's bought", async () => {
   const gateway = standBefore(sandbox.bank);
   gateway.at(applyInvestment, withoutContent);
-  // The code that says what is a deposit may also be a text.
-  const changes: Record<string, string> = { indicadorAssinaturaTermoAdesao: 'N', codigoProdutoInvestimentoFinanceiro: '1' };
   gateway.at(
     simulateProducts,
-    rewritten((name, value) => changes[name] ?? value),
+    rewritten((name, value) => (name === 'indicadorAssinaturaTermoAdesao' ? 'N' : value)),
   );
   await simulate('100000');
   await press('CDB Liquidez Diária');

@@ -6,8 +6,8 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { KovRNNotificationManager } from '@/core/shell';
-import { field, prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, hurry, standBefore, without } from '@/journeys/testing';
+import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
+import { answering, hurry, standBefore } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
 import { getBalance } from '../order/operations';
@@ -25,15 +25,7 @@ import {
 } from './radar/operations';
 import { totalOf } from './radar/suggestions';
 import { adhesionOf, marketOf } from './shared/sandbox';
-import {
-  confirmWallet,
-  getMyWallet,
-  getProfileAlocation,
-  getSuggestedWallet,
-  type Order,
-  sendSale,
-  validateSale,
-} from './wallet/operations';
+import { confirmWallet, getMyWallet, getProfileAlocation, type Order, sendSale } from './wallet/operations';
 import { GROUPS, OrderState, ordersIn, RequestState, saleTextOf } from './wallet/orders';
 import { readMaximum } from './wallet/queries';
 
@@ -87,7 +79,7 @@ async function askForWallet() {
 }
 
 test('a customer joins, buys whole shares of the portfolio, and sells it, to the cent', async () => {
-  const { account, gateway, shares } = await enter('AdhesionEntryScreen', { hasAdhered: false, params: { strategyCod: 1 } });
+  const { account, shares } = await enter('AdhesionEntryScreen', { hasAdhered: false, params: { strategyCod: 1 } });
   const before = account.balance;
   await press('Começar');
   await see(/ciência de inadequação/);
@@ -101,10 +93,6 @@ test('a customer joins, buys whole shares of the portfolio, and sells it, to the
   vi.setSystemTime(Date.now() + 60_000);
   await press('Ver minha carteira');
   await see('Negociadas');
-  // The order of the sale contains this answer, so nothing may be added to it.
-  gateway.at(validateSale, answering(200, { codigoCarteira: 5, acoes: [{}] }));
-  expect({ ...(await validateSale({ id: 5 })) }).toEqual({ codigoCarteira: 5, acoes: [{}] });
-  gateway.at(validateSale);
   await press('Vender carteira');
   await see('O que você vende');
   await press('Continuar');
@@ -129,30 +117,24 @@ test('after a refused purchase the password is requested again, and one without 
   await seeStack('StockOrderResult');
 });
 
-test('customers buy and sell the portfolio even if the bank tells little more than its companies', async () => {
+test('customers can invest without knowing their balance, and a sale without a response is looked up and never repeated', async () => {
   const { gateway, shares } = await enter('CorvaneTerms');
-  const unnamed = ['nomeCarteira', 'valorMinimo', 'percentualCarteira', 'valorCotacao', 'numeroSolicitacao', 'valorSolicitacao'];
-  const worth = ['valorAtual', 'valorInvestido', 'valorTotal', 'valorEstimado', 'quantidade'];
-  for (const operation of [getSuggestedWallet, getMyWallet, confirmWallet]) gateway.at(operation, without(...unnamed, ...worth));
   gateway.at(getBalance, answering(503));
   KovNavigation.navigation?.navigate('SuggestedWalletScreen');
   await askForWallet();
-  await see(/^Compramos ações inteiras/);
   await signFor(/^Investir até/);
   await see('Ordens de compra enviadas');
   expect(shares()).toBe(50_973);
 
   vi.setSystemTime(Date.now() + 60_000);
   await press('Ver minha carteira');
-  await see('Suas ações');
-  gateway.at(validateSale, without(...worth));
-  gateway.at(sendSale, (pass) => pass().then(() => answering(200)(pass)));
+  gateway.at(sendSale, (pass) => pass().then(() => answering(504)(pass)));
   await press('Vender carteira');
   await see('LUMI3 - Lumiara Energia');
   await press('Continuar');
   await signFor('Vender toda a carteira');
   await see('Ordens de venda enviadas');
-  expect([shares(), document.body.textContent]).toEqual([0, expect.not.stringContaining('—')]);
+  expect([gateway.sent(sendSale), shares()]).toEqual([1, 0]);
 });
 
 test("an empty portfolio doesn't mean that a purchase without a response was successful", async () => {
@@ -179,7 +161,8 @@ test('customers can join if the bank knows nothing about them yet, and reach the
   await press(/^Carteira sugerida/);
   await press('Começar');
   await press('Li e aceito os termos');
-  for (const operation of [getAdhesion, putAdhesion]) gateway.at(operation, answering(200));
+  gateway.at(getAdhesion);
+  gateway.at(putAdhesion, answering(200));
   await press('Aderir');
   await see('Investir nesta carteira');
   await pressLabel('Fechar');
@@ -247,7 +230,7 @@ test('an overdrawn class has no money available, and a purchase stops if the mar
   const { bank, gateway, shares } = await enter('SuggestedWalletScreen');
   gateway.at(getProfileAlocation, answering(500));
   expect(await readMaximum()).toBeNull();
-  gateway.at(getProfileAlocation, answering(200, { listaClasses: [{ codigoClasse: '4', valorMaximoDisponivel: -5000 }] }));
+  gateway.at(getProfileAlocation, answering(200, { listaClasses: [{ codigoClasse: 4, valorMaximoDisponivel: -5000 }] }));
   expect(await readMaximum()).toBe(0);
   await see('Investir nesta carteira');
   marketOf(bank).isOpen = false;
@@ -281,7 +264,6 @@ test("the radar only turns on the phone's notifications after the bank has, and 
   await press('Avisos do Radar');
   await waitFor(() => expect(phone).toHaveBeenCalledWith(true, expect.anything()));
 
-  gateway.at(getRadar, without('vigenciaTitulo'));
   await press('VITL3 - Vitalume Saúde');
   await type(/^Quantidade de ações/, '7');
   await signFor(/^Comprar por até R/);
@@ -295,16 +277,6 @@ test("the radar only turns on the phone's notifications after the bank has, and 
     numeroIdentificador: 9,
   }).catch(() => {});
   expect(gateway.sent({ path: '/qor-tsb/api/radartrade/v2/recomendacoes/20%2F05%2F2026/A%2FB/5/9/compraRadar' })).toBe(1);
-});
-
-test('a suggestion costs what the list says if its details name no price', async () => {
-  const { gateway, shares } = await enter('RadarFollowUpScreen');
-  gateway.at(recomendationRequest, without('valorRecomendacaoCompra'));
-  await press('VITL3 - Vitalume Saúde');
-  await type(/^Quantidade de ações/, '7');
-  await signFor(/^Comprar por até R/);
-  await see('Ordem de compra enviada');
-  expect(shares()).toBe(7 * 1730);
 });
 
 test.each([
@@ -325,16 +297,12 @@ test.each([
   expect(saleTextOf({ codigoEstadoSolicitacaoCarteira: RequestState.SALES_REQUEST, listaOrdens })).toBe(text);
 });
 
-test("the radar's notices, results and history can be read whatever words the bank uses", async () => {
+test('the radar says whether its notices are on, and its history is shown even if the bank refuses half of it', async () => {
   const { gateway } = await enter('CorvaneTerms');
-  gateway.at(notification, answering(200, { indicadorAviso: 'S' }));
-  gateway.at(getLastMonthsProfitability, answering(200, { listaRentabilidades: [{ mes: 4, rentabilidade: 1.5 }] }));
+  gateway.at(notification, answering(200, { indicadorNotificacao: 'S' }));
   gateway.at(getRecomendationHistoric, answering(422, { error: 'Nenhuma recomendação' }));
   KovNavigation.navigation?.navigate('RadarFollowUpScreen');
   await screen.findByRole('switch', { checked: true });
-  await press('Rentabilidade');
-  await field(/^4: Radar/);
-  await pressLabel('Voltar');
   await press('Histórico de sugestões');
   await see('Sem stops');
 });

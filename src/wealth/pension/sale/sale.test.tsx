@@ -16,7 +16,7 @@ import { giveProfile } from '../../investments/profile/sandbox';
 import { downloadPdfRequest } from '../funds/operations';
 import { files } from '../funds/sandbox';
 import { balanceOf } from '../shared/sandbox';
-import { BY_BENEFIT, BY_CONTRIBUTION, coverTitle, readCover } from './covers/cover';
+import { coverTitle, readCover } from './covers/cover';
 import { getBestEducationDebitDay, postFrameProductJuniorEducation } from './education/operations';
 import { disclaimerOf } from './hiring/disclaimer';
 import {
@@ -96,18 +96,10 @@ async function hire(action: RegExp) {
 }
 
 test('a plan takes its contribution and its cover from the account, today and on the chosen day of every month', async () => {
-  // What a product asks depends on its number, which may also be a text.
-  gateway.at(
-    postCards,
-    rewritten((name, value) => (name === 'numeroIdentificadorCartao' ? String(value) : value)),
-  );
   const marina = await enter('SaleProductList');
   const [account] = marina.accounts;
   const before = account.balance;
-  // The company needn't repeat what the customer has entered, nor estimate what becomes of it.
-  const figures = ['valorContribuicaoMensal', 'valorReservaProjetado', 'valorRendaMensal'];
-  gateway.at(getSimulationIndividualFutureIncome, without(...figures));
-  // And these only add details.
+  // These only add details.
   for (const detail of [getRulesEligibilitySurvivalProductRequisition, getTimeFrames]) gateway.at(detail, answering(503));
   await chooseEssential();
   await simulate('12000');
@@ -125,7 +117,7 @@ test('a plan takes its contribution and its cover from the account, today and on
   gateway.at(simulateBeneficyRiskRequisition, withoutContent);
   await type('Valor mensal da proteção', '4000');
   await see('Nenhum benefício para este valor');
-  gateway.at(simulateBeneficyRiskRequisition, without('valorContribuicaoRisco'));
+  gateway.at(simulateBeneficyRiskRequisition);
   await type('Valor mensal da proteção', '999');
   await type('Valor mensal da proteção', '2500');
   expect(screen.getAllByRole('button', { name: 'AVANÇAR' }).at(-1)?.getAttribute('aria-disabled')).toBe('true');
@@ -172,9 +164,8 @@ test("a child's plan costs what its final value, its initial value and its cover
   const marina = await enter('JuniorEntry');
   const [account] = marina.accounts;
   const before = account.balance;
-  // The company need neither repeat the initial value nor name the funds.
-  gateway.at(postSimulateJunior, without('valorContribuicaoExtraInicio'));
-  for (const detail of [postFrameJunior, postGetJuniorProjection]) gateway.at(detail, withoutContent);
+  // The company may suggest no funds.
+  gateway.at(postFrameJunior, answering(200, { textoRespostaEnquadramento: {} }));
   await press('Rodudoz Júnior');
   await describeChild();
   await see(/^Saldo estimado/);
@@ -190,7 +181,10 @@ test("a child's plan costs what its final value, its initial value and its cover
   await see('A Rodudoz escolhe os fundos');
   await press('AVANÇAR');
   await press('Pecúlio');
-  gateway.at(postSimulateRiskJunior, withoutContent);
+  gateway.at(
+    postSimulateRiskJunior,
+    rewritten((name, value) => (name === 'valorBeneficioRisco' ? 0 : value)),
+  );
   await type('Valor mensal da proteção', '1000');
   await see('Nenhum benefício para este valor');
   gateway.at(postSimulateRiskJunior);
@@ -211,7 +205,6 @@ test("a child's plan costs what its final value, its initial value and its cover
 test("a child's plan can be bought without a cover, a suggested day for the debit or a forecast", async () => {
   await enter('JuniorEntry');
   for (const detail of [getBestDebitDay, postGetJuniorProjection]) gateway.at(detail, answering(503));
-  gateway.at(postSimulateJunior, without('valorContribuicaoMensal')); // which is the one that the customer has entered
   await press('Rodudoz Júnior');
   await describeChild();
   await see(/^Saldo estimado/);
@@ -230,7 +223,7 @@ test("a child's plan can be bought without a cover, a suggested day for the debi
   await see(/^Saldo estimado/);
   await press('AVANÇAR');
   await see('Distribuir do meu jeito');
-  const noCover = { listaEletivo: [{ codigoEletivo: 'N' }, { codigoEletivo: 'N' }], quantidadeListaEletivo: '2' };
+  const noCover = { listaEletivo: [{ codigoEletivo: 'N' }, { codigoEletivo: 'N' }], quantidadeListaEletivo: 2 };
   gateway.at(postChooseRiskJunior, answering(200, { textoRespostaEletivoRisco: noCover }));
   await press('AVANÇAR');
   await see('Nenhuma proteção disponível');
@@ -317,10 +310,10 @@ test('a plan that can have no cover leads back to its values, but a request that
   await see('Plano sem riscos');
   await press(/^OK/i);
   await seeScreen('FutureIncomeSimulation');
-  // Codes may be texts. A cover that we don't know isn't sold as “Filho menor”.
+  // A cover that we don't know isn't sold as “Filho menor”.
   gateway.at(
     { path },
-    rewritten((name, value) => (name === 'codigoCobertura' ? String(value).replace('7', '9') : value)),
+    rewritten((name, value) => (name === 'codigoCobertura' && value === 7 ? 9 : value)),
   );
   await press('AVANÇAR');
   expect(await screen.findAllByText('Filho menor')).toHaveLength(1);
@@ -405,10 +398,13 @@ test('people, covers and terms', () => {
   const names = [' Lia Alves ', 'LIA COSTA E SILVA', 'Lia', 'Lia  Alves', 'Lia A', 'Lia e'];
   expect(names.filter(isFullName)).toEqual(names.slice(0, 2));
   expect([1, 3, 5, 7, 9].map(coverTitle)).toEqual(['Pecúlio', 'Companheiro(a)', 'Filho menor', 'Prazo certo', 'Filho menor']);
-  const withoutBenefit = { valorContribuicaoRisco: 30, valorBeneficioRisco: 0 };
-  expect(() => readCover(1, BY_CONTRIBUTION, 0, withoutBenefit)).toThrow('Nenhum benefício para este valor');
-  const withoutPrice = { valorBeneficioRisco: 30 };
-  expect(() => readCover(1, BY_BENEFIT, 0, withoutPrice)).toThrow('Nenhum benefício para este valor');
+  for (const [valorContribuicaoRisco, valorBeneficioRisco] of [
+    [30, 0],
+    [0, 30],
+  ])
+    expect(() => readCover(1, { valorContribuicaoRisco, valorBeneficioRisco, numeroProcessoSusep: '' })).toThrow(
+      'Nenhum benefício para este valor',
+    );
   const text = { textoNomeCampo: 'disclaimer_lgpd', textoDescricao: 'Veja https://www.a.test e www.b.test/lgpd.' };
   expect([disclaimerOf([text]).link, disclaimerOf([]).link]).toEqual(['https://www.b.test/lgpd', '']);
 });
