@@ -11,22 +11,12 @@ import { slicesOf, worthOf } from './shared/plan';
 import { parseServerErrorText } from './shared/texts';
 import { monthsOf } from './statement/operations';
 import { totalsOf } from './withdrawal/flow';
-import { getRentability, PERIODS } from './yield/operations';
 
 test('an error list only counts as a refusal for operations that use it that way', () => {
   const answer = { quantidadeErro: 0, listaErro: [{ textoDescricaoErro: 'Provedor retornou erro: Aviso' }] };
   expect(() => checked(answer)).toThrow(/^Aviso$/);
   expect(checkedByCount(answer)).toBe(answer);
   expect(() => checked({ quantidadeOcorrenciasErros: 1 })).toThrow('Não foi possível');
-});
-
-test("a fund's yield is found however the pension company writes its name and the period", () => {
-  const listaInformacaoRentabilidade = ['No mês', 'No ano', '12 meses', '3 anos'].map((textoPeriodicidade, place) => ({
-    textoPeriodicidade,
-    valorPercentual: place,
-  }));
-  const yields = [{ nomeFundo: 'FUNDO ACOES', listaInformacaoRentabilidade }];
-  expect(PERIODS.map(({ id }) => getRentability(yields, 'Fundo Ações', id))).toEqual([1, 2, 3, Number.NaN]);
 });
 
 test.each([

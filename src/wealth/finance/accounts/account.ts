@@ -55,19 +55,16 @@ export const readOwnAccount = (account: OwnAccount): BankAccount => ({
 
 /** `balances` is undefined while they are loading. */
 export function readLinkedAccount(account: LinkedAccount, balances?: LinkedBalance[]): BankAccount {
-  const { codigoContaParticipanteOpenFinance: code } = account;
-  const brand = Number(account.numeroMarcaParticipanteOpenFinance);
+  const { codigoContaParticipanteOpenFinance: code, numeroMarcaParticipanteOpenFinance: brand } = account;
   const told = balances?.find(
-    (each) =>
-      Number(each.numeroMarcaParticipanteOpenFinance) === brand &&
-      String(each.codigoContaParticipanteOpenFinance) === String(code),
+    (each) => each.numeroMarcaParticipanteOpenFinance === brand && each.codigoContaParticipanteOpenFinance === code,
   );
   return {
     bank: { brand, name: account.nomeInstituicao },
-    branch: Number(account.codigoAgenciaTitular ?? 0),
-    number: Number(account.codigoContaTitular ?? 0),
+    branch: account.codigoAgenciaTitular,
+    number: account.codigoContaTitular,
     digit: account.digitoVerificadorContaTitular,
-    holder: String(code),
+    holder: code,
     shareNumber: account.numeroSequenciaAutorizacaoCompartilhamentoOpenFinance,
     ...(told ? balanceOf(told) : { balance: balances ? 'unknown' : 'loading' }),
   };
@@ -75,27 +72,26 @@ export function readLinkedAccount(account: LinkedAccount, balances?: LinkedBalan
 
 export const readAccountBalance = (account: AccountBalance): BankAccount => ({
   bank: {
-    code: Number(account.codigoInstituicaoParticipante),
-    brand: Number(account.numeroMarcaParticipanteOpenbanking),
+    code: account.codigoInstituicaoParticipante,
+    brand: account.numeroMarcaParticipanteOpenbanking,
     name: account.nomeInstituicaoParticipante,
   },
-  branch: Number(account.codigoAgenciaDetentorConta ?? 0),
-  number: Number(account.codigoContaTitular ?? 0),
+  branch: account.codigoAgenciaDetentorConta,
+  number: account.codigoContaTitular,
   digit: account.digitoVerificadorContaTitular,
   balance: Money.cents(account.valorSaldoDisponivelComAplicacao) ?? 'unknown',
 });
 
-const onlyOne = <T>(list: T[]): T | undefined => (list.length === 1 ? list[0] : undefined);
-
 /**
- * The list of balances doesn't contain the account's code and consent, without which another bank sends no statement. Only one of the
- * lists may name its branch or number. But with another account's consent, customers would read that one's statement.
+ * The list of balances doesn't contain the account's code and consent, without which another bank sends no statement.
  */
 export function withConsent(account: BankAccount, linked: LinkedAccount[] = []): BankAccount {
-  const possible = linked
-    .map((each) => readLinkedAccount(each))
-    .filter(({ bank, number }) => bank.brand === account.bank.brand && (number === account.number || !number || !account.number));
-  const { holder, shareNumber } = possible.find(({ branch }) => branch === account.branch) ?? onlyOne(possible) ?? {};
+  const { holder, shareNumber } =
+    linked
+      .map((each) => readLinkedAccount(each))
+      .find(
+        ({ bank, branch, number }) => bank.brand === account.bank.brand && branch === account.branch && number === account.number,
+      ) ?? {};
   return { ...account, holder, shareNumber };
 }
 

@@ -16,15 +16,15 @@ export interface OwnAccount extends Balance {
 export const fetchOwnAccounts = manager.post<void, { data?: OwnAccount[] }>('openbanking/v1/contas/proprias/saldos');
 
 interface Shared {
-  numeroMarcaParticipanteOpenFinance: number | string;
+  numeroMarcaParticipanteOpenFinance: number;
   codigoContaParticipanteOpenFinance: string;
 }
 
 export interface LinkedAccount extends Shared {
   nomeInstituicao: string;
   numeroSequenciaAutorizacaoCompartilhamentoOpenFinance: number;
-  codigoAgenciaTitular: number | string;
-  codigoContaTitular: number | string;
+  codigoAgenciaTitular: number;
+  codigoContaTitular: number;
   digitoVerificadorContaTitular?: string;
 }
 
@@ -47,6 +47,6 @@ export const getOpbBalancesParams = (accounts: LinkedAccount[]) => ({
   listaConta: accounts.map((account) => ({
     numeroMarcaParticipanteOpenFinance: account.numeroMarcaParticipanteOpenFinance,
     numeroSequenciaAutorizacaoCompartilhamento: account.numeroSequenciaAutorizacaoCompartilhamentoOpenFinance,
-    codigoContaParticipanteOpenFinance: String(account.codigoContaParticipanteOpenFinance),
+    codigoContaParticipanteOpenFinance: account.codigoContaParticipanteOpenFinance,
   })),
 });

@@ -15,8 +15,8 @@ export const TypeRequestView = {
 export type RequestView = keyof typeof TypeRequestView;
 
 export interface Institution {
-  codigoInstituicao: number | string;
-  numeroMarcaParticipanteOpenbanking: number | string;
+  codigoInstituicao: number;
+  numeroMarcaParticipanteOpenbanking: number;
   nomeInstituicao: string;
   /** "S", "T" or "P" if all or some of its data are shown. With any other value, none are. */
   indicadorExibicaoDadoInstituicao?: string;

@@ -38,8 +38,8 @@ function readBankList(list: BankList, requestCount: number): LinkedBanks {
   const ownMessage = isSynchronizing ? { text: SYNCHRONIZING, hasMoreInfo: true } : undefined;
   return {
     banks: (list.listaInstituicao ?? []).map((bank) => ({
-      code: Number(bank.codigoInstituicao),
-      brand: Number(bank.numeroMarcaParticipanteOpenbanking),
+      code: bank.codigoInstituicao,
+      brand: bank.numeroMarcaParticipanteOpenbanking,
       name: bank.nomeInstituicao,
       selected: isShown(bank),
     })),

@@ -10,9 +10,8 @@ export const withSign = (cents?: Cents) => `${cents && cents > 0 ? '+ ' : ''}${w
 
 export const countText = (count: number) => countOf(count, 'lançamento');
 
-/** "Hoje", "Ontem" or "Sexta, 18 de dezembro", with the year if it isn't the current one. The bank may leave out the day. */
+/** "Hoje", "Ontem" or "Sexta, 18 de dezembro", with the year if it isn't the current one. */
 export function getSectionNameFromDate(day: Day, now = KovUser.serverNow()): string {
-  if (!day) return 'Sem data';
   const [year, month, date] = day.split('-').map(Number);
   const midnight = new Date(year, month - 1, date);
   const daysAgo = Math.round((+new Date(now.getFullYear(), now.getMonth(), now.getDate()) - +midnight) / 86_400_000);

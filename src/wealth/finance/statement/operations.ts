@@ -5,10 +5,10 @@ import { manager, type Nature } from '../shared/gateway';
 
 export interface AccountBalance {
   nomeInstituicaoParticipante: string;
-  codigoInstituicaoParticipante: number | string;
-  numeroMarcaParticipanteOpenbanking: number | string;
-  codigoAgenciaDetentorConta?: number | string;
-  codigoContaTitular?: number | string;
+  codigoInstituicaoParticipante: number;
+  numeroMarcaParticipanteOpenbanking: number;
+  codigoAgenciaDetentorConta: number;
+  codigoContaTitular: number;
   digitoVerificadorContaTitular?: string;
   /** Includes automatic investments. */
   valorSaldoDisponivelComAplicacao?: number;

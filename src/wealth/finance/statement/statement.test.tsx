@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { answering, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox, writeReais } from '@/sandbox';
 import { type BankAccount, withConsent } from '../accounts/account';
 import { fetchLinkedAccounts, fetchOwnAccounts } from '../accounts/operations';
@@ -84,15 +84,13 @@ test('waiting too long is an error, and the next attempt starts counting again',
   expect((await loadLinkedBanks('HOME')).requestCount).toBe(0);
 });
 
-test('a balance without accounts or without an amount is not shown as zero, and the entries are shown, even without their days', async () => {
+test('a balance without accounts or without an amount is not shown as zero, and the entries are shown', async () => {
   await sandbox.logIn('otavio');
   const gateway = standBefore(sandbox.bank);
   gateway.at(fetchBalances, answering(200, { quantidadeRegistroConta: 0 }));
   gateway.at(fetchBalanceFutureEvents, answering(200, { valorSaldoPrevisto: null }));
-  gateway.at(fetchEvents, without('dataTransacao'));
   await enter('EventsStatement');
   await see(/Saldo indisponível/);
-  await see('Sem data');
   await see('—');
   await see('Mercado da Praça');
   await see('Quer ver outros bancos aqui?');
@@ -222,12 +220,8 @@ test('whoever has no other banks is invited to add them, even if the bank refuse
   await see('Seus bancos em um único lugar');
 });
 
-test('the statement of an account at another bank also opens from the balances, which may write its numbers as texts and alone know its branch', async () => {
+test('the statement of an account at another bank also opens from the balances', async () => {
   await sandbox.logIn('marina');
-  const asText = rewritten((name, value) => (/^(codigo|numero)/.test(name) ? String(value).padStart(4, '0') : value));
-  const gateway = standBefore(sandbox.bank);
-  gateway.at(fetchBalances, asText);
-  gateway.at(fetchLinkedAccounts, without('codigoAgenciaTitular'));
   await enter('BalancesDetails');
   await press('0001 • 5520418-3');
   await see('Táxi Capital');
@@ -255,8 +249,6 @@ test("an account at another bank never gets the consent of the customer's other 
     codigoAgenciaTitular: 1,
   };
   const account: BankAccount = { bank: { brand: 7, name: 'Capital' }, branch: 1, number: 55, balance: 'unknown' };
-  const consents = ['55', '66', ''].map(
-    (codigoContaTitular) => withConsent(account, [{ ...other, codigoContaTitular }]).shareNumber,
-  );
-  expect(consents).toEqual([3, undefined, 3]);
+  const consents = [55, 66].map((codigoContaTitular) => withConsent(account, [{ ...other, codigoContaTitular }]).shareNumber);
+  expect(consents).toEqual([3, undefined]);
 });

@@ -20,7 +20,7 @@ import {
 export const useFunds = () => useAnswer(requestListInvestmentFunds);
 
 const findHeld = (codigoFundo: number | string, products: HeldProduct[] = []) =>
-  products.find((product) => isFund(product) && Number(product.codigoGrupoAtivo) === Number(codigoFundo));
+  products.find((product) => isFund(product) && product.codigoGrupoAtivo === Number(codigoFundo));
 
 /** The code may come from a link, so check that it is a number. */
 async function findFund(code: unknown): Promise<FundDetail> {

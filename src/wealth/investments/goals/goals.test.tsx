@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { KovRenderer } from '@/core/navigation';
 import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { type Customer, investing, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
@@ -28,7 +28,7 @@ import { enterInvestments, signFor } from '../testing';
 import { loadGoalCards } from './create/objectives';
 import { slicesOf } from './detail/slices';
 import { progressOf, withWorth } from './goal';
-import { checkGoalRedemption, closeContract } from './operations';
+import { closeContract } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 12, 11));
@@ -151,8 +151,6 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
   await type(/^CDB Liquidez Diária/, String(held + 1));
   await see(/^Você tem R\$/);
   await type(/^CDB Liquidez Diária/, '25050');
-  // The bank needn't repeat what the customer has chosen.
-  gateway.at(checkGoalRedemption, without('codigoAtivoFinanceiro', 'valorResgate'));
   await press('Continuar');
   await see('Imposto de Renda');
   await signFor(/^Resgatar R\$\s250,50/);

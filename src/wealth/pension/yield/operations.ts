@@ -1,4 +1,3 @@
-import { withoutSpecialChars } from '@/core/text/characters';
 import { checked, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
@@ -11,7 +10,7 @@ export const PERIODS = [
 
 interface FundYield {
   nomeFundo: string;
-  listaInformacaoRentabilidade?: { textoPeriodicidade?: string; valorPercentual?: number }[];
+  listaInformacaoRentabilidade?: { textoPeriodicidade: string; valorPercentual: number }[];
 }
 
 export const planYieldRequest = pension.get<OfPlan, FundYield[], Judged & { listaInvestimento?: FundYield[] }>(
@@ -24,20 +23,9 @@ export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total
   read: checked,
 });
 
-/** "12 MESES" or "1 ano" is 12, and the current year ("ANO") is 0. Undefined for others, such as "No mês". */
-function monthsIn(period = ''): number | undefined {
-  const [count] = period.match(/\d+/) ?? [];
-  if (/\bano/i.test(period)) return Number(count ?? 0) * 12;
-  return count ? Number(count) : undefined;
-}
-
-/** The lists of funds and of yields may write a fund's name differently. */
-const isSameName = (one: string, other: string) =>
-  withoutSpecialChars(one).trim().toUpperCase() === withoutSpecialChars(other).trim().toUpperCase();
-
 /** NaN, which is shown as unknown, for example if the fund is younger than the period. */
 export const getRentability = (yields: FundYield[], fund: string, period: string) =>
   yields
-    .find(({ nomeFundo }) => isSameName(nomeFundo, fund))
-    ?.listaInformacaoRentabilidade?.find(({ textoPeriodicidade }) => monthsIn(textoPeriodicidade) === monthsIn(period))
-    ?.valorPercentual ?? Number.NaN;
+    .find(({ nomeFundo }) => nomeFundo === fund)
+    ?.listaInformacaoRentabilidade?.find(({ textoPeriodicidade }) => textoPeriodicidade === period)?.valorPercentual ??
+  Number.NaN;

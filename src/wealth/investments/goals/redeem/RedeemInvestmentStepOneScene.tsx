@@ -14,7 +14,7 @@ import { alertError, run } from '@/journeys/task/run';
 import { toReais } from '../../shared/format';
 import { keyOf } from '../goal';
 import { checkGoalRedemption } from '../operations';
-import { completeChecked, redemptionFlow, totalRansomAmount } from './flow';
+import { redemptionFlow, totalRansomAmount } from './flow';
 
 export default function RedeemInvestmentStepOneScene(props: FlowProps) {
   const { draft, change, next } = useFlow(redemptionFlow, props);
@@ -41,12 +41,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
       indicadorResgateTotal: flag(cents === held),
     }));
     const checked = await run(() => checkGoalRedemption({ ...keyOf(draft.goal), listaAtivo }));
-    const asked = chosen.map(({ asset, code, cents }) => ({
-      codigoAtivoFinanceiro: code,
-      nomeAtivoFinanceiro: asset.nomeAtivoFinanceiro,
-      valorResgate: toReais(cents),
-    }));
-    if (checked) await next({ redemptions: completeChecked(asked, checked.listaAtivoResgate) });
+    if (checked) await next({ redemptions: checked.listaAtivoResgate });
   }
 
   return (

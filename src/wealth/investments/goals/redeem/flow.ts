@@ -13,13 +13,6 @@ interface RedemptionDraft {
   redemptions?: DatedRedemption[];
 }
 
-/** What the bank has checked, with the investments and amounts that the customer has chosen, which it needn't repeat. */
-export const completeChecked = (asked: DatedRedemption[], checked: Partial<DatedRedemption>[] = asked): DatedRedemption[] =>
-  checked.map((each, place) => {
-    const same = asked.find(({ codigoAtivoFinanceiro: code }) => Number(code) === Number(each.codigoAtivoFinanceiro));
-    return { ...(same ?? asked[place]), ...each };
-  });
-
 export const totalRansomAmount = ({ goal, amounts }: Pick<RedemptionDraft, 'goal' | 'amounts'>) =>
   Money.sum(goal.listaOcorrenciaTabela.map(({ codigoAtivoFinanceiro }) => amounts[codigoAtivoFinanceiro] ?? 0));
 
