@@ -37,7 +37,7 @@ interface Command {
   tell?(error: KovError): void;
 }
 
-const alertRefusal = (error: KovError) => alertError(error, 'Opa...');
+const alertRefusal = (error: KovError) => alertError(error, { title: 'Opa...' });
 
 /**
  * Changes a card. Runs one change at a time and needs an authorised phone. If the change fails or can't be confirmed, the

@@ -5,7 +5,7 @@ import { DeviceUtils } from '@/core/device/DeviceUtils';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { showsUserMessage } from './limit';
 import { consultOverdraftLimit } from './operations';
 
@@ -28,7 +28,7 @@ export function useLimits(navigation: Navigation) {
   useEffect(() => {
     if (!isAuthorised) turnAway(navigation);
   }, [isAuthorised, navigation]);
-  useLeaveAfterError(query.error, navigation.goBack, { title: 'Hmm...' });
+  useErrorAlert(query.error, { title: 'Hmm...', leave: navigation.goBack });
   useEffect(() => {
     if (hasMessage)
       tellInSheet({ id: 'BOTTOMSHEETUSERMESSAGE', icon: 'ui-information', title: 'Sobre o seu limite', text: message });

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
-import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { TabRow } from '@/ui-kit/basics/TabRow';
 import { AttendanceList } from './AttendanceList';
 import { beginAttendance } from './new-attendance';
@@ -33,7 +33,7 @@ export function AttendanceHome({ navigation, route, navigatePhone }: Props) {
   const [index, setIndex] = useState(0);
   const attendances = useAttendances(session, index === 1);
   const { data: types, error } = attendances.types;
-  useLeaveAfterError(error, navigation.goBack);
+  useErrorAlert(error, { leave: navigation.goBack });
 
   const reload = useEffectEvent(() => void attendances.reload());
   useEffect(() => navigation.addListener('focus', () => reload()), [navigation]);

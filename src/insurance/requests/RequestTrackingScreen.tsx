@@ -8,7 +8,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { callInsurer } from '../central/callInsurer';
 import { CategoryFooter, CategoryHeader } from './CategoryCards';
@@ -32,7 +32,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
   const isClaim = request.type === RequestType.CLAIM;
   const { mayCancel: isOpen, mayReschedule } = query.data ? changesTo(query.data) : {};
   const cancellation = useAnswer(isInCancellation, request, { enabled: isClaim && isOpen === true });
-  useLeaveAfterError(query.error, navigation.goBack, { text: FAILURE });
+  useErrorAlert(query.error, { text: FAILURE, leave: navigation.goBack });
 
   // If this can't be loaded, the insurer decides.
   const isCancelled = cancellation.data ?? cancellation.error === null;

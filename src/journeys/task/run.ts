@@ -1,4 +1,4 @@
-import { KovError, needsRelease, SESSION_ERROR_MESSAGE } from '@/core/errors';
+import { customerText, KovError, needsRelease, SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { changesSoFar, coverScreen, untilRenewed } from '@/core/query';
 import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
@@ -33,13 +33,34 @@ function count(kind: keyof typeof open) {
   };
 }
 
-/** `leave` is called when the customer closes the alert. Use it for screens that are useless without what has failed. */
-export function alertError(error: Error, title?: string, leave?: () => void) {
+/** What customers read about a failure, and what they can do then. */
+export interface Telling {
+  title?: string;
+  /** Replaces the failure's own text. */
+  text?: string;
+  /** Adds the button “Tentar de novo”. */
+  again?(): void;
+  /** Called when the customer closes the alert, for screens that are useless without what has failed. */
+  leave?(): void;
+}
+
+/**
+ * Tells the customer about a failure. If only a new login or the release of the phone can help, it leads there instead. After a change
+ * whose answer got lost, customers read that nobody knows whether it was made, whatever `text` says.
+ */
+export function alertError(failure: Error, { title, text, again, leave }: Telling = {}) {
+  const error = asTold(failure);
   const way = wayOut(error);
+  const { KovAlert } = kit();
   if (way && needsRelease(error)) way.onPress();
   else if (way) tellExpired(error as KovError, way.onPress);
-  else if (error instanceof Unconfirmed) kit().KovAlert.alert(error.message, 'INFO', 'Sem confirmação', leave);
-  else kit().KovAlert.alert(error, 'ERROR', error instanceof CaptchaRefused ? 'Opa...' : title, leave);
+  else if (error instanceof Unconfirmed) KovAlert.alert(error.message, 'INFO', 'Sem confirmação', leave);
+  else if (again)
+    KovAlert.question(text ?? customerText(error), title ?? 'Não foi possível continuar', again, leave, undefined, [
+      'Agora não',
+      'Tentar de novo',
+    ]);
+  else KovAlert.alert(text ?? error, 'ERROR', title ?? (error instanceof CaptchaRefused ? 'Opa...' : undefined), leave);
 }
 
 function tellExpired(error: KovError, logInAgain: () => void) {
@@ -52,19 +73,19 @@ function tellExpired(error: KovError, logInAgain: () => void) {
  * leaves for a screen that tells. `tell` shows all failures.
  */
 export const leavingUnconfirmed =
-  (leave: () => void, tell: (failure: Error) => unknown = alertError) =>
+  (leave: () => void, tell: (failure: Error) => unknown = (failure) => alertError(failure)) =>
   (failure: Error): void => {
     if (failure instanceof Unconfirmed) leave();
     tell(failure);
   };
 
 /**
- * Runs a task while a loader is shown. If it fails, the result is undefined and the customer sees an alert, or whatever `onError`
- * does. They may then try again, so only use it for tasks that can safely be repeated, and `order` for all others. If an operation
- * with `changes` ends without an answer, the message says that the outcome is unknown. If only a new login or the release
- * of the phone can help, the customer is led there instead, so `onError` never gets such an error.
+ * Runs a task while a loader is shown. If it fails, the result is undefined, and `alertError` tells the customer, in the words of
+ * `telling`. They may then try again, so only use it for tasks that can safely be repeated, and `order` for all others. A function
+ * instead of `telling` shows the failure elsewhere, for example at a field. It never gets one that only a new login or the release of
+ * the phone can mend.
  */
-export async function run<T>(task: () => Promise<T>, onError: (error: Error) => void = alertError): Promise<T | undefined> {
+export async function run<T>(task: () => Promise<T>, telling: Telling | ((error: Error) => void) = {}): Promise<T | undefined> {
   const login = currentLogin();
   const before = changesSoFar();
   const uncover = coverScreen();
@@ -85,8 +106,8 @@ export async function run<T>(task: () => Promise<T>, onError: (error: Error) => 
       // A fault in our own code may come after a change that the bank has already made.
       const isDone = !(error instanceof KovError) && changesSoFar() > before;
       const failure = isDone ? new Unconfirmed({}) : asTold(error as Error);
-      if (wayOut(failure)) alertError(failure);
-      else onError(failure);
+      if (typeof telling === 'function' && !wayOut(failure)) telling(failure);
+      else alertError(failure, typeof telling === 'function' ? {} : telling);
     }, LOADER_LEAVES_IN);
   }
 }

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { asTold } from '@/journeys/task/uncertain';
-import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { leaveOpening } from './leave';
 
 const endings = new WeakSet<Error>();
@@ -14,4 +14,4 @@ export function endWithoutAccount(error: Error): never {
 
 /** Tells the customer about such an error, and leaves. All others are left to the screen. */
 export const useLeaveWithoutAccount = (navigation: Navigation, error: Error | null): void =>
-  useLeaveAfterError(error && endings.has(error) ? error : null, () => leaveOpening(navigation));
+  useErrorAlert(error && endings.has(error) ? error : null, { leave: () => leaveOpening(navigation) });

@@ -12,7 +12,6 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import type { KeyParams } from '../keys/register/flow';
 import { deviceMayChange } from './deviceMayChange';
 import { LimitLine } from './LimitLine';
@@ -30,7 +29,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
   const showNightTime = enabled({ feature: 'ALTERA_PIX_NOTURNO' });
 
   // Without limits the screen is useless. If only the night period is missing, the standard one is shown.
-  useLeaveAfterError(query.error, navigation.goBack);
+  useErrorAlert(query.error, { leave: navigation.goBack });
   useErrorAlert(limits ? night.error : null);
 
   async function change(available: Limits) {

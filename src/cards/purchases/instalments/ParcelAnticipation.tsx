@@ -11,7 +11,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type Parcel, type ParcelList, requestParcelList } from './operations';
 import {
   type AnticipationParams,
@@ -29,7 +29,7 @@ export default function ParcelAnticipation({ navigation, route: { params } }: Sc
   const asked = { numeroContaCartao: params.cardAccountNumber, codAprovacaoTransacao, dataMovimentoContaCartao };
   const query = useAnswer(requestParcelList, asked);
   const { data, error } = query;
-  useLeaveAfterError(error, navigation.goBack, { text: FAILURE });
+  useErrorAlert(error, { text: FAILURE, leave: navigation.goBack });
 
   const anticipation = data && anticipationOf(data, params);
   return (

@@ -7,8 +7,8 @@ import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { useFailureMessage } from '@/journeys/task/useFailureMessage';
-import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { beginFunding } from '../funding/flow';
 import { ALL_ACTIVITIES, requestClientIsHabilited, requestLoansList } from '../operations';
@@ -46,7 +46,7 @@ function Proposals({ navigation }: { navigation: Navigation }) {
   useEffect(() => {
     if (data) hasCome.current = true;
   }, [data]);
-  useLeaveAfterError(hasCome.current ? null : error, leave);
+  useErrorAlert(hasCome.current ? null : error, { leave });
   const deleted = usePendingDeletions();
 
   return (

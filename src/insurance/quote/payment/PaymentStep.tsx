@@ -24,7 +24,7 @@ export default function PaymentStep(props: FlowProps) {
   const quote = useQuote(props);
   const { draft, product } = quote;
   const query = useAskedOnce(async () => possibleFor(await rowOf(product.payment, 'payment')(draft)));
-  useErrorAlert(query.data?.failure, 'Falta uma forma de pagamento');
+  useErrorAlert(query.data?.failure, { title: 'Falta uma forma de pagamento' });
   const state = usePayment(quote, query.data);
   const { method, source, plan, fallback, day, missing } = state;
   const tellMissing = query.data?.tellMissing;

@@ -3,7 +3,7 @@ import { isYes } from '@/core/text';
 import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
-import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { MissingAccount, type NewAccount } from '../../core/account';
 import { TASKS } from '../../core/tasks';
 import type { OpeningTask } from '../../core/useTask';
@@ -20,7 +20,9 @@ export const isForTeen = ({ client, jobCode }: OpeningTask) =>
 
 /** If there is no account yet, nothing can be signed. The customer sees a message and returns to the start. */
 export const useStartWithoutAccount = ({ navigation, client }: OpeningTask, error: Error | null): void =>
-  useLeaveAfterError(error instanceof MissingAccount ? error : null, () => unchecked(navigation).navigate(client.initialRoute));
+  useErrorAlert(error instanceof MissingAccount ? error : null, {
+    leave: () => unchecked(navigation).navigate(client.initialRoute),
+  });
 
 /** Not their places: when the applicant returns, the bank may list the documents in another order. */
 const stepOf = ({ codigoTipoDocumento, nomeTipoDocumento, codigoFormularioInternet, numeroProtocoloVinculado }: Agreement) =>

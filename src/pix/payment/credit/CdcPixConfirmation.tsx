@@ -5,7 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useLeaveAfterError } from '@/journeys/task/useLeaveAfterError';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { SCREEN_NAMES } from '../../shared/tables';
 import PixPaymentSummary from '../confirm/PixPaymentSummary';
 import { pixFlow } from '../flow';
@@ -20,7 +20,7 @@ export default function CdcPixConfirmation(props: FlowProps) {
   const query = useAnswer(getAboutInfoV2, { codigoLinhaCredito, sgSistemaOrigem: PIX_ORIGIN });
 
   // Customers can't sign a contract that hasn't been loaded.
-  useLeaveAfterError(query.error, navigation.goBack);
+  useErrorAlert(query.error, { leave: navigation.goBack });
   useEffect(() => {
     if (query.error) reportCredit('ERROR', ` ao recuperar texto resumo: ${query.error.message}.`);
   }, [query.error]);

@@ -25,7 +25,7 @@ export async function openHBK(product = '', event?: Exit['event']): Promise<void
         throw notOpened();
       });
     },
-    (error) => alertError(error, 'Erro'),
+    { title: 'Erro' },
   );
 }
 
