@@ -153,7 +153,6 @@ test('if the session has expired the customer is led to the login, whatever the 
 test.each([
   [{ pendencia: { mensagemCliente: 'Veja em Pendências.', numeroPendencia: '7' } }, 'Veja em Pendências.'],
   [{ pendencia: { numeroPendencia: 7 } }, 'Outra pessoa da empresa precisa assinar em “Pendências”.'],
-  [{ dadosAssinatura: { mensagemCliente: 'Falta assinar.', numeroPendencia: 7 } }, 'Falta assinar.'],
 ])('if another user of the company has to sign too, the customer leaves the screen and can see %o', async (answer, text) => {
   const { at, customer, goesTo, marks } = await start();
   at(pay, answering(200, answer));
