@@ -17,9 +17,7 @@ export const obtainToken = cck.post<AccountParameters & { pj?: true }, TokenAnsw
   },
 );
 
-export interface CreatedRequest extends Omit<PaymentRequest, 'id' | 'ativo' | 'qtdPagamentos'> {
-  /** The bank may only tell it in the list of requests. */
-  id?: number;
+export interface CreatedRequest extends Omit<PaymentRequest, 'ativo' | 'qtdPagamentos'> {
   /** The name that the customer has chosen for requests. */
   nomePersonalizado?: string;
   link: string;
