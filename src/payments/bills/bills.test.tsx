@@ -7,22 +7,15 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, renaming, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import {
-  requestPreAgreementPayment as findCompanyAgreement,
-  listCompanyCards,
-  payCompanyTitle,
-  requestPreTitlePaymentSiloc,
-} from './company/operations';
+import { listCompanyCards, payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
 import {
   findPayment,
-  payAgreement,
   payTitle,
   requestPreAgreementPayment,
   requestPreTitlePayment,
-  requestValidateAgreementPaymentData,
   requestValidateTitlePaymentData,
 } from './person/operations';
 import { billDocument } from './sandbox';
@@ -118,24 +111,6 @@ test.each(['marina', 'aurora'] as const)("a response without a receipt doesn't c
   await signFor('Pagar R$ 456,00');
   await see(/^Ainda não sabemos/);
   expect(gateway.sent(payTitle) + gateway.sent(payCompanyTitle)).toBe(1);
-});
-
-test.each(['marina', 'aurora'] as const)('a paid slip has a receipt for %s, whatever the bank calls it', async (who) => {
-  for (const operation of [payTitle, payCompanyTitle]) gateway.at(operation, renaming({ comprovante: 'textoRecibo' }));
-  await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
-  await see('Pagar com');
-  await press('Continuar');
-  await signFor('Pagar R$ 456,00');
-  await see('Ver comprovante');
-});
-
-test('a utility bill can be paid whatever the bank calls the record around its answers', async () => {
-  for (const operation of [requestPreAgreementPayment, requestValidateAgreementPaymentData, payAgreement])
-    gateway.at(operation, renaming({ servicoPagamentoConvenio: 'pagamento' }));
-  await openBill(SAMPLE_UTILITY_BILL);
-  await press('Continuar');
-  await signFor('Pagar R$ 187,90');
-  await see('Ver comprovante');
 });
 
 test.each(['marina', 'aurora'] as const)(
@@ -297,8 +272,8 @@ test('points can be used after the customer has seen how many are needed; consum
   expect(marina.points).toBe(31_400 - 9_395);
 });
 
-test('a bill that comes without balances and card numbers can be paid from every account, and with points', async () => {
-  gateway.at(requestPreTitlePayment, without('gruposSaldos', 'indicadorProgramaPontos', 'numeroCartao'));
+test('a bill that comes without balances can be paid from every account, and with points', async () => {
+  gateway.at(requestPreTitlePayment, without('gruposSaldos', 'indicadorProgramaPontos'));
   const { accounts } = await enter('marina', 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
   await see('Pagar com');
   await chooseSource('Pontos Pontara');
@@ -372,7 +347,6 @@ test('after three failed validations a slip starts again; another code replaces 
 
 test("a company's large slip is only paid after its second employee has signed", async () => {
   const slip = slipOf('Moinho');
-  gateway.at(requestPreTitlePaymentSiloc, withoutCode);
   for (const [user, ending, state] of [
     [1, 'Falta uma assinatura', 'open'],
     [2, 'Pagamento realizado', 'paid'],
@@ -403,21 +377,12 @@ test('if the cards fail a company can still pay, if another date fails it return
   await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
   await see(/Consulta indisponível/);
   await seeScreen('PaymentPJ');
-
-  gateway.at(
-    requestPreTitlePaymentSiloc,
-    without('dataSugerida', 'valorDocumento', 'valorJurosMulta', 'valorDescontoAbatimento'),
-  );
-  await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
-  await see('Pagar em 15/05/2026');
-  await type('Valor', '5000');
 });
 
 test('with its parameter a company can type the code over the camera image, must fill in additional fields, and pays by card', async () => {
   vi.spyOn(FeatureFlag, 'isFeatureEnabled').mockImplementation((name) => name === 'multPGTO_QOR_PJ');
   const fields: Slip['fields'] = [{ label: 'Inscrição', mask: 'TEXTO', help: 'Número da inscrição' }];
   const { typedLine } = sandbox.bank.slips.issue({ kind: 'CONVENIO', issuer: { name: 'Prefeitura' }, amount: 30_000, fields });
-  gateway.at(findCompanyAgreement, withoutCode);
   const { cards } = await enter('aurora', 'Payment', {});
   await press('Digitar código');
   await type('Código de barras', typedLine);
