@@ -6,8 +6,9 @@ const cck = gateway('cck');
 /** The token allows this phone to request money for one account without a login. It allows nothing else. */
 export interface TokenAnswer {
   token: string;
-  agencia: number | string;
-  conta: number | string;
+  /** Both without check digits. */
+  agencia: number;
+  conta: number;
 }
 
 export const obtainToken = cck.post<AccountParameters & { pj?: true }, TokenAnswer | undefined, TokenAnswer | undefined>(
