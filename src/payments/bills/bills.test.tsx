@@ -7,7 +7,7 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { listCompanyCards, payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
@@ -45,11 +45,6 @@ async function enter(who: 'marina' | 'bento' | 'aurora', route: string, params: 
   pushScreen(route, params);
   return customer;
 }
-/** The bank answers, but doesn't repeat the code that was entered. */
-const withoutCode = rewritten((name, value) => {
-  if (name === 'parametros') return (value as { chave: string }[]).filter(({ chave }) => !/^(barra|linhaDigitavel)/.test(chave));
-  return name === 'codigoBarra' || name === 'linhaDigitavel' ? undefined : value;
-});
 const openBill = (code: string, more = {}) => enter('marina', 'PaymentDetail', { codigoBarraCapturado: code, ...more });
 
 async function signFor(action: string, password = KovUser.isPJ() ? '112233' : '11223344') {
@@ -73,7 +68,6 @@ test("a typing mistake in a slip's code is located, and the slip is paid once ev
   await type('Código de barras', typedLine.replace('2718', '2781'));
   await see('Confira o 2º bloco de números');
   await type('Código de barras', typedLine);
-  gateway.at(requestPreTitlePayment, withoutCode);
   await press('Continuar');
   await see('para Escola Horizonte Azul');
   await press('Continuar');

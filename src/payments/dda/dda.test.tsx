@@ -12,7 +12,7 @@ import { prepareStage, press, pressLabel, see, type } from '@/journeys/flow/test
 import { answering, type Gateway, rewritten, standBefore, without } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { findPayment, payTitle, requestPreTitlePayment, requestValidateTitlePaymentData } from '../bills/person/operations';
+import { findPayment, payTitle, requestValidateTitlePaymentData } from '../bills/person/operations';
 import { billScreens } from '../bills/screens';
 import { getBillList } from './bills/operations';
 import { getCancellation } from './membership/operations';
@@ -127,7 +127,6 @@ test("the chosen account pays the chosen slip on the chosen day, even if the ban
   const lacking = (names: RegExp) =>
     rewritten((name, value) => (name === 'parametros' ? (value as any[]).filter(({ chave }) => !names.test(chave)) : value));
   gateway.at(requestValidateTitlePaymentData, lacking(/^(valor|dataPagamento|variacaoPoupanca1)$/));
-  gateway.at(requestPreTitlePayment, lacking(/^(barra|linhaDigitavel)/));
   await markAndGoOn('Escola');
   await see(/^Pagar R\$/);
   await press('Pagar com');

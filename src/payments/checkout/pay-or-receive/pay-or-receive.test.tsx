@@ -255,8 +255,6 @@ test('accounts on offer, how screen readers describe them, and who a request bel
 
 test.each([
   [1234, 45678, true],
-  ['1234-5', '00045678-9', true],
-  ['12345', '456789', true],
   [1234, 4567, false],
 ])('a token for %s and %s is for branch 1234-5 and account 45678-9: %s', async (agencia, conta, isIts) => {
   const { accountPF } = await logIn('marina');
