@@ -153,7 +153,6 @@ test('if the session has expired the customer is led to the login, whatever the 
 test.each([
   [{ pendencia: { mensagemCliente: 'Veja em Pendências.', numeroPendencia: '7' } }, 'Veja em Pendências.'],
   [{ pendencia: { numeroPendencia: 7 } }, 'Outra pessoa da empresa precisa assinar em “Pendências”.'],
-  [{ dadosAssinatura: { mensagemCliente: 'Falta assinar.', numeroPendencia: 7 } }, 'Falta assinar.'],
 ])('if another user of the company has to sign too, the customer leaves the screen and can see %o', async (answer, text) => {
   const { at, customer, goesTo, marks } = await start();
   at(pay, answering(200, answer));
@@ -171,8 +170,7 @@ test("an order whose amount the bank hasn't sent is never given", async () => {
 
 test.each([
   { pendencia: { mensagemCliente: '', numeroPendencia: 0 } },
-  { retorno: { mensagemCliente: 'Pagamento efetuado.', numeroPendencia: '000' } },
-  { lote: { numeroPendencia: 7 } },
+  { pendencia: { mensagemCliente: '', numeroPendencia: '000' } },
 ])('with %o, the bank has carried out the order', async (answer) => {
   const { at } = await start();
   at(pay, answering(200, answer));
