@@ -5,8 +5,7 @@ import { NUMBER, SecurityFlowTexts } from './texts';
 
 /** Why the bank hasn't closed the case. */
 export function refusalIn({ codigoRetorno, mensagemRetorno }: ClosingAnswer): KovError | undefined {
-  // The code may come as a text. An empty one isn't a 0.
-  if (Number.parseInt(String(codigoRetorno), 10) === NUMBER.SUCCESS) return undefined;
+  if (codigoRetorno === NUMBER.SUCCESS) return undefined;
   const bankText = mensagemRetorno || undefined;
   return new KovError(bankText ?? SecurityFlowTexts.ERROR_MESSAGE.ERROR_GENERAL, { bankText });
 }

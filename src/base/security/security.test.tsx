@@ -200,7 +200,7 @@ describe('a purchase that the bank finds suspicious', () => {
     ['the parameters themselves', (push: object) => push],
     ['one of the parameters', (data: object) => ({ data })],
   ])("isn't reported as fraud if the customer made it; the message's content is %s", async (_, paramsOf) => {
-    const closed = vi.fn(() => ({ codigoRetorno: '0' as unknown as number })); // some servers send numbers as texts
+    const closed = vi.fn(() => ({ codigoRetorno: 0 }));
     await start({ answers: [answer(finishAnalysis, ({ body }) => closed(...([body] as unknown as [])))] }, paramsOf);
     await press('Sim, fui eu');
     await screen.findByText('Obrigado por confirmar');

@@ -20,7 +20,6 @@ import {
   RedirectPage,
   receiptParameters,
   tellFailure,
-  withState,
 } from '@/payments';
 import { HEADING } from './BrandSelection';
 import { routeOf, type TransferDraft, transferFlow } from './flow';
@@ -33,9 +32,7 @@ const TITLES = {
   waiting: 'Aguardando a outra instituição',
 };
 
-const findTransfer = inOwnWords(async (request: { numeroSolicitacaoPagamento: number }) =>
-  withState(await itpService.getPaymentData(request)),
-);
+const findTransfer = inOwnWords(itpService.getPaymentData);
 
 const hasEnded = (transfer: TransferRequest) => isPaid(transfer) || hasFailed(transfer);
 

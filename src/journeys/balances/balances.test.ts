@@ -54,18 +54,6 @@ test('without any balance, neither a company nor a person has a total of R$ 0,00
   expect(accountSources({ gruposSaldos: [{ codigoTipo: 1 }] })[0].funds).toBeUndefined();
 });
 
-test('balances are understood if codes arrive as texts instead of numbers, and the reverse', async () => {
-  const { bank, logIn } = startSandbox();
-  await logIn('marina');
-  const fund = { tipo: '3', codigo: 77, nomeItem: 'Fundo', valor: '50,00' };
-  const gruposSaldos = [{ codigoTipo: '1', saldos: [{ tipo: '1', nomeItem: 'Conta corrente', valor: '100,00' }, fund] }];
-  standBefore(bank).at(requestBalance, answering(200, { servicoSaldo: { gruposSaldos } }));
-  const balances = await loadBalances();
-  expect(companyAmount(balances)).toBe(10_000);
-  const shown = [{ codigoTipo: 3, codigoProduto: '77', isShowOnHome: true }];
-  expect(groupBalances(balances ?? {}, shown, false).editData.inactiveData).toMatchObject([{ isShowOnHome: true }]);
-});
-
 test('the redemption order contains what can be redeemed, in order', () => {
   expect(findAndMountReguaDeResgates(groups(account, ruler('0', '3', '0', '1')))).toEqual(['3', '1']);
   expect(findAndMountReguaDeResgates(groups(account, { ...ruler('0', '3'), valor: '0,00' }))).toEqual(['3']);

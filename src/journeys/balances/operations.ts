@@ -3,15 +3,13 @@ import { compareCodes } from '@/core/text';
 import { EMPTY_FUTURE_STATEMENT_DATE } from './future';
 import type { BalanceAnswer, FutureEntry } from './types';
 
-const codes = {} as const;
-
-export const requestBalance = gateway('sol-saldo-extrato').post<void, BalanceAnswer>('v3/saldo/consulta', codes);
+export const requestBalance = gateway('sol-saldo-extrato').post<void, BalanceAnswer>('v3/saldo/consulta');
 
 const balance = service('ServicoSaldo');
 
 /** Payments use an older service to find out which accounts can pay: this one for persons, the next one for companies. */
-export const findBalances = balance.post<void, BalanceAnswer>('saldosDisponiveis', codes);
-export const findCompanyBalance = balance.post<void, BalanceAnswer>('saldoContaCorrente', codes);
+export const findBalances = balance.post<void, BalanceAnswer>('saldosDisponiveis');
+export const findCompanyBalance = balance.post<void, BalanceAnswer>('saldoContaCorrente');
 
 /** The order in which investments are redeemed. It always has ten entries, and "0" means empty. */
 export const saveWithdrawalOrder = balance.post<{ regua: string[] }>('alterarReguaResgate', { changes: true });

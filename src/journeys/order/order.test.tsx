@@ -170,8 +170,7 @@ test("an order whose amount the bank hasn't sent is never given", async () => {
 
 test.each([
   { pendencia: { mensagemCliente: '', numeroPendencia: 0 } },
-  { retorno: { mensagemCliente: 'Pagamento efetuado.', numeroPendencia: '000' } },
-  { lote: { numeroPendencia: 7 } },
+  { pendencia: { mensagemCliente: '', numeroPendencia: '000' } },
 ])('with %o, the bank has carried out the order', async (answer) => {
   const { at } = await start();
   at(pay, answering(200, answer));

@@ -1,4 +1,4 @@
-import { fileNamed, gateway } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { OpenedAccount } from '../ending/account';
 import { type Access, byToken } from '../guided/access';
 
@@ -10,9 +10,9 @@ export const findPendingPasswords = post<Access, { indicadorSenhaSeisPendente: '
 /** Doesn't save anything. For passwords that are easy to guess, it returns the reason for refusing them. */
 export const judgePassword = post<Access & { senha: string }, { textoRecusa?: string }>('v1/conta/avaliar-senha', byToken);
 
-export const fetchTerm = post<Access & { codigoDocumento: number }, string, { textoBase64?: string }>('v1/conta/documento', {
+export const fetchTerm = post<Access & { codigoDocumento: number }, string, { textoBase64: string }>('v1/conta/documento', {
   ...byToken,
-  read: fileNamed('textoBase64'),
+  read: ({ textoBase64 }) => textoBase64,
 });
 
 /** Sends passwords and acceptance together, so that nothing is saved if the customer leaves earlier. */

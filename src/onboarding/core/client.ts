@@ -117,7 +117,7 @@ export interface RequestAnswer {
   numeroCpf?: string | number;
   numeroCpfSolicitacao?: string | number;
   nomeClienteSolicitacao?: string;
-  /** The active product is that of an existing request, the offered product that of a new one. An answer may contain both. */
+  /** The active product is that of an existing request, the offered product that of a new one. */
   codigoProdutoAtivo?: number;
   nomeProdutoAtivo?: string;
   codigoProdutoOferta?: number;
@@ -127,19 +127,15 @@ export interface RequestAnswer {
 /** Adds the leading zeros that are lost when the bank sends a CPF as a number. */
 export const wholeCpf = (cpf: string | number) => String(cpf).padStart(11, '0');
 
-export function clientOf(answer: RequestAnswer, isNew = false) {
-  const cpf = answer.numeroCpfSolicitacao || answer.numeroCpf;
-  const active = { code: answer.codigoProdutoAtivo, title: answer.nomeProdutoAtivo };
-  const offered = { code: answer.codigoProdutoOferta, title: answer.nomeProdutoOferta };
-  const [product, other] = isNew ? [offered, active] : [active, offered];
-  const isAnother = product.code && other.code && Number(product.code) !== Number(other.code);
+export function clientOf(answer: RequestAnswer) {
+  const cpf = answer.numeroCpfSolicitacao ?? answer.numeroCpf;
   return {
     protocol: answer.numeroProtocoloSolicitacaoConta,
     imageProtocol: answer.numeroProtocoloSolicitacaoImagem,
     mci: answer.codigoCliente,
     cpf: cpf === undefined ? undefined : wholeCpf(cpf),
     name: answer.nomeClienteSolicitacao,
-    productCode: product.code || other.code,
-    productTitle: product.title || (isAnother ? undefined : other.title),
+    productCode: answer.codigoProdutoAtivo ?? answer.codigoProdutoOferta,
+    productTitle: answer.nomeProdutoAtivo ?? answer.nomeProdutoOferta,
   };
 }

@@ -109,7 +109,7 @@ type AccountOfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number
 
 export const listRequestAccounts = opening.post<AccountOfTask & { codigoCliente?: number }, RequestAccounts>(
   'v1/conta/listar-do-pedido',
-  { ...withCaptcha },
+  withCaptcha,
 );
 
 export const listTeenAccounts = opening.post<AccountOfTask, RequestAccounts>('v1/kovcash/conta/listar');

@@ -100,8 +100,7 @@ test('a task that can always be carried out comes after those that are pending',
   const { gateway } = await atOpenFinance();
   const listaConta = [
     { codigoTarefa: TASKS.CARD_OFFER.code, codigoEstadoTarefa: TASK_STATE.UNCONDITIONAL },
-    // The codes may also arrive as texts.
-    { codigoTarefa: `${TASKS.PROPOSAL_APPROVED.code}`, codigoEstadoTarefa: `${TASK_STATE.PENDING}` },
+    { codigoTarefa: TASKS.PROPOSAL_APPROVED.code, codigoEstadoTarefa: TASK_STATE.PENDING },
   ];
   gateway.at(listTasks, answering(200, { listaConta }));
   await press('Continuar');

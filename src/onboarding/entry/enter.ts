@@ -3,7 +3,6 @@ import { VisitorSession } from '@/core/analytics';
 import { KovApplicationContext } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
-import { completed, needed } from '@/core/request';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { alertError } from '@/journeys/task/run';
@@ -19,7 +18,6 @@ import {
   consultPilot,
   findClientInfo,
   findClientInfoOlder,
-  NO_ANSWER,
   type StoredAccount,
   startRequest,
 } from './operations';
@@ -29,7 +27,7 @@ import {
 export async function findOwnCpf(): Promise<string> {
   const find = FeatureFlag.isFeatureEnabled('QOR_MCI_OLD_OPERATION') ? findClientInfoOlder : findClientInfo;
   const { cpfCgc } = await find({ codigoCliente: Number(KovUser.personMci) });
-  return wholeCpf(needed(cpfCgc, NO_ANSWER));
+  return wholeCpf(cpfCgc);
 }
 
 export async function isInPilot(cpf: string): Promise<boolean> {
@@ -83,8 +81,9 @@ export async function createClient({ name, student = false, productCode, guardia
     indicadorEstudante: student ? 'S' : 'N',
     numeroCpfResponsavel: guardianCpf,
   });
-  // The answer may not repeat what the next steps need. Without the offered product, it would be one that the applicant already has.
-  const client = completed(clientOf(completed(answer, { codigoProdutoOferta: productCode }), true), { cpf, name });
+  // The applicant may already have another product, which the answer then names, too.
+  const offered = { productCode: answer.codigoProdutoOferta, productTitle: answer.nomeProdutoOferta };
+  const client = { ...clientOf(answer), ...offered };
   KovClientManager.update({ ...client, student });
   const dimensions = { Mci: client.mci?.toString(), Produto: client.productTitle };
   VisitorSession.startMatomoSession(VisitorSession.VISITOR_AREA.ONBOARDING_PF, client.cpf ?? '', dimensions);

@@ -10,7 +10,6 @@ import { KovUser } from '@/core/user';
 import { press, see, stack, type } from '@/journeys/flow/testing';
 import { answering, lostAfter, standBefore, without } from '@/journeys/testing';
 import { type Bank, openings, type Product, startSandbox } from '@/sandbox';
-import { createClient as createCompanyClient } from '../company/entry/request';
 import { KovClientManager } from '../core/client';
 import { cancelProtocol, listFields, listRequestAccounts } from '../core/operations';
 import { TASKS, type Task } from '../core/tasks';
@@ -97,39 +96,18 @@ test('a new application is for the product that was offered, even if the applica
   const { bank } = await start();
   const answer = openings.describe(openings.begin(bank, digital, { cpf: CPF, name: 'JOANA REIS' }));
   const former = { codigoProdutoAtivo: simplara.code, nomeProdutoAtivo: simplara.name };
-  const gateway = standBefore(bank);
-  gateway.at(startRequest, answering(200, { ...answer, ...former }));
+  standBefore(bank).at(startRequest, answering(200, { ...answer, ...former }));
   KovClientManager.begin({ variant: 'individual', initialRoute: 'Onboarding', cpf: CPF });
   await createClient({ productCode: digital.code });
   expect(KovClientManager.getClient()).toMatchObject({ productCode: digital.code, productTitle: digital.name });
-
-  const unsaid = { codigoProdutoOferta: 0, nomeProdutoOferta: '' };
-  gateway.at(startRequest, answering(200, { ...answer, ...former, ...unsaid }));
-  await createClient({ productCode: digital.code });
-  expect(KovClientManager.getClient()).toMatchObject({ productCode: digital.code, productTitle: undefined });
 });
 
-test("a new application keeps the applicant's CPF and name, which the bank may not repeat", async () => {
-  const { bank } = await start();
-  const answer = openings.describe(openings.begin(bank, digital, { cpf: CPF, name: '' }));
-  const unsaid = { numeroCpf: undefined, numeroCpfSolicitacao: 0, nomeClienteSolicitacao: '' };
-  standBefore(bank).at(startRequest, answering(200, { ...answer, ...unsaid }));
-  KovClientManager.begin({ variant: 'individual', initialRoute: 'Onboarding', cpf: CPF });
-  await createClient({ name: 'Joana Reis' });
-  expect(KovClientManager.getClient()).toMatchObject({ cpf: CPF, name: 'Joana Reis' });
-});
-
-test("a CPF that the bank doesn't tell is typed by the applicant, and isn't replaced afterwards", async () => {
+test("a CPF that the bank doesn't tell is typed by the applicant", async () => {
   const { bank, logIn } = await start();
   await logIn('rafael');
-  standBefore(bank).at(findClientInfo, without('cpfCgc'));
+  standBefore(bank).at(findClientInfo, answering(422));
   await enter(CPF);
   await see('Como você se chama?');
-
-  KovClientManager.begin({ variant: 'company', initialRoute: 'OnboardingPJ', cpf: CPF });
-  const listaCpfLista = [{ codigoClienteLista: 5 }];
-  createCompanyClient({ numeroProtocoloSolicitacaoConta: 1, codigoClientePessoaJuridicaTitular: 2, listaCpfLista });
-  expect(KovClientManager.getClient().cpf).toBe(CPF);
 });
 
 test('a login that was only needed as a proof of identity ends when the applicant leaves', async () => {
@@ -234,9 +212,8 @@ test('an application for a product that is no longer available can only be cance
     nomeProdutoOferta: 'Conta',
     indicadorDisponibilidade,
   }));
-  // Only the entries have known names, not the list.
   const { at } = standBefore(bank);
-  at(listProducts, answering(200, { listaProdutoOferta: listaProduto }));
+  at(listProducts, answering(200, { listaProduto }));
   at(cancelProtocol, lostAfter);
   await enter(CPF);
   await see('Produto indisponível no momento');

@@ -1,20 +1,19 @@
 import { KovApplicationContext } from '@/core/bundles';
 import { IS_IOS } from '@/core/device';
-import { KovError } from '@/core/errors';
 import { KovRenderer, type Navigation } from '@/core/navigation';
-import { isNo, isYes } from '@/core/text';
-import { type CardRequest, checkCpfOlder, consultCpf, NO_ANSWER } from './operations';
+import { isYes } from '@/core/text';
+import { type CardRequest, checkCpfOlder, consultCpf } from './operations';
 
 // For customers outside the pilot, who open accounts and request cards on the native screens.
 
 export async function simplaraAccountOldVersion(cpf: string): Promise<void> {
   const answer = await checkCpfOlder({ numeroCpf: cpf });
-  const numbers = ['codigoCliente', 'numeroConta', 'codigoAgencia', 'quantidadeTarefaProtocolo'];
+  const numbers = ['codigoCliente', 'numeroConta', 'codigoAgencia', 'quantidadeTarefaProtocolo'] as const;
   KovRenderer.render('tela/ContaDigital/onboarding', {
     cpf,
     ...answer,
     // The native screens only accept text.
-    ...Object.fromEntries(numbers.map((name) => [name, String(answer[name] ?? 0)])),
+    ...Object.fromEntries(numbers.map((name) => [name, String(answer[name])])),
     listaTarefaProtocolo: JSON.stringify(answer.listaTarefaProtocolo ?? []),
   });
 }
@@ -24,13 +23,13 @@ export async function checkHolderRestrictions(cpf: string, navigation: Navigatio
   const device = phone && { idDispositivo: phone.idDispositivo };
   const navigationParameters: CardRequest = { cpf, idFinalizacaoAcolhimento: 'F', interesse, ...device };
   const jsonResult = await consultCpf(navigationParameters);
-  const { nomeCartao, indicadorCorrentista } = jsonResult?.consultaCartaoCorrentista ?? {};
+  const { nomeCartao, indicadorCorrentista } = jsonResult.consultaCartaoCorrentista;
   if (nomeCartao) navigation.navigate('AlertClient', { navigationParameters, jsonResult });
   else if (isYes(indicadorCorrentista)) navigation.navigate('AlertAlreadyClient', navigationParameters);
-  else if (isNo(indicadorCorrentista)) {
+  else {
     KovRenderer.render(
       'aparelho:menu?acao=tela/SolicitacaoCartaoNaoCorrentista/consultarTelaProximaTarefa',
       navigationParameters,
     );
-  } else throw new KovError(NO_ANSWER);
+  }
 }

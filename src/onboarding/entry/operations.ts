@@ -1,4 +1,3 @@
-import { having } from '@/core/request';
 import { withCaptcha } from '../core/captcha';
 import type { RequestAnswer } from '../core/client';
 import { cardRequest, opening } from '../core/operations';
@@ -29,7 +28,15 @@ export const checkCpf = opening.post<
   CpfCheck
 >('v8/cpf/verificar', { ...withCaptcha, empty: NO_ANSWER });
 
-export const checkCpfOlder = opening.post<{ numeroCpf: string }, Record<string, unknown>>('v1/simplara/cpf/verificar', {
+interface OlderCheck {
+  codigoCliente: number;
+  codigoAgencia: number;
+  numeroConta: number;
+  quantidadeTarefaProtocolo: number;
+  listaTarefaProtocolo?: object[];
+}
+
+export const checkCpfOlder = opening.post<{ numeroCpf: string }, OlderCheck>('v1/simplara/cpf/verificar', {
   ...withCaptcha,
   empty: NO_ANSWER,
 });
@@ -43,7 +50,7 @@ export interface CardRequest {
 
 export const consultCpf = cardRequest.post<
   CardRequest,
-  { consultaCartaoCorrentista?: { nomeCartao?: string; indicadorCorrentista?: Yes } } | undefined
+  { consultaCartaoCorrentista: { nomeCartao?: string; indicadorCorrentista: Yes } }
 >('v1/cpf/consultar');
 
 export const findRegistration = opening.post<{ numeroCpfPessoa?: string }, { indicadorCadastro?: Yes }>('v1/cpf/cadastro', {
@@ -60,7 +67,7 @@ export const startRequest = opening.post<
     numeroCpfResponsavel?: string;
   },
   RequestAnswer
->('v1/protocolo/iniciar', { ...withCaptcha, ...having('numeroProtocoloSolicitacaoConta', NO_ANSWER) });
+>('v1/protocolo/iniciar', { ...withCaptcha, empty: NO_ANSWER });
 
 export interface StoredAccount {
   numeroCpfPessoa: number;
@@ -74,7 +81,7 @@ export const checkExistentAccount = opening.post<{
   listaConta: StoredAccount[];
 }>('v1/conta/existentes');
 
-type ClientInfo = { cpfCgc?: string | number };
+type ClientInfo = { cpfCgc: string | number };
 export const findClientInfo = opening.post<{ codigoCliente: number }, ClientInfo>('v2/cliente/documento', { empty: NO_ANSWER });
 export const findClientInfoOlder = opening.post<{ codigoCliente: number }, ClientInfo>('v1/cliente/documento', {
   empty: NO_ANSWER,

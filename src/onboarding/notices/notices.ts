@@ -18,7 +18,7 @@ export interface Notice {
   buttonAction?(task: OpeningTask): void;
   /** A second button. */
   other?(task: OpeningTask): Result['other'];
-  checkSurvey?(task: OpeningTask): Promise<{ url?: string } | undefined>;
+  checkSurvey?(task: OpeningTask): Promise<{ url?: string }>;
   onOpen?(task: OpeningTask): Promise<unknown>;
 }
 

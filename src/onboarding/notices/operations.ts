@@ -1,5 +1,3 @@
 import { opening } from '../core/operations';
 
-export const findSurvey = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, { url?: string } | undefined>(
-  'v1/pesquisa/consultar',
-);
+export const findSurvey = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, { url?: string }>('v1/pesquisa/consultar');

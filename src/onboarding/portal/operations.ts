@@ -1,13 +1,10 @@
 import { KovError } from '@/core/errors';
-import { having } from '@/core/request';
 import { type Company, NO_REQUEST, type Solicitation } from '../company/entry/operations';
 import { type Identity, opening } from '../core/operations';
 import type { RequestDocument } from '../steps/agreements/operations';
 
 /** Finds a request that was started at a branch or on the bank's website. */
-export const findPortalRequest = opening.post<Company, Solicitation>('v1/portal/solicitacao', {
-  ...having('numeroProtocoloSolicitacaoConta', NO_REQUEST),
-});
+export const findPortalRequest = opening.post<Company, Solicitation>('v1/portal/solicitacao', { empty: NO_REQUEST });
 
 export const sendPortalSms = opening.post<Identity & { codigoTipoEquipamento: number; codigoEquipamento: 14 }>(
   'v1/portal/sms/enviar',

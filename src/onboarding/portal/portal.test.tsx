@@ -71,8 +71,6 @@ test("the bank doesn't have to take copies of the signed documents", async () =>
 
 test('a failed last step is repeated without signing or uploading again', async () => {
   const { bank, request, gateway } = await identify(true);
-  // Only the bank knows the name of the file.
-  gateway.at(downloadDocument, answering(200, { arquivoDocumento: 'JVBERi0x'.repeat(10) }));
   const mend = bank.misbehave(finishSolicitation, 'fail');
   await press('Continuar');
   await sign();

@@ -29,7 +29,7 @@ interface Resumable {
 }
 
 export async function multipleFlow({ mci }: OpeningClient): Promise<Resumable> {
-  const requests = (await listProtocols({ codigoCliente: mci }))?.listaProtocolo;
+  const requests = (await listProtocols({ codigoCliente: mci })).listaProtocolo;
   if (!requests) return { cards: [], failure: new KovError('Falha de comunicação com o servidor, tente novamente mais tarde!') };
   const cards = requests.map((request) => {
     // They are all from the same person, whose data we already have.

@@ -19,6 +19,6 @@ interface ProtocolEntry extends RequestAnswer {
   quantidadeTarefaPendente?: number;
 }
 
-export const listProtocols = opening.post<{ codigoCliente?: number }, { listaProtocolo?: ProtocolEntry[] } | undefined>(
+export const listProtocols = opening.post<{ codigoCliente?: number }, { listaProtocolo?: ProtocolEntry[] }>(
   'v1/protocolo/listar',
 );

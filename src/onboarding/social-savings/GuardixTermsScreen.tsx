@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { textNamed } from '@/core/request';
 import { Caption } from '@/design-system/components/text/Caption';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { noticeUncertain, order } from '@/journeys/order/order';
@@ -67,7 +66,7 @@ export default function GuardixTermsScreen({ navigation }: ScreenProps) {
       onSubmit={() => confirmPassword(() => void openAccount())}
     >
       <Loaded query={terms} empty="never">
-        {(urlList) => <DocumentRows documents={urlList} nameOf={textNamed('nomeFormulario')} onPress={viewDocument} />}
+        {(urlList) => <DocumentRows documents={urlList} nameOf={({ nomeFormulario }) => nomeFormulario} onPress={viewDocument} />}
       </Loaded>
     </GuidedPage>
   );

@@ -22,10 +22,8 @@ export interface Term {
   nomeFormulario: string;
 }
 
-export const listTerms = opening.post<Access, { listaDadosFormulario?: Term[] }>('v1/poupanca-social/termos', {
-  ...byToken,
-});
-export const downloadTerm = opening.post<Access & Term, { formBase64?: string }>('v1/poupanca-social/termo', byToken);
+export const listTerms = opening.post<Access, { listaDadosFormulario?: Term[] }>('v1/poupanca-social/termos', byToken);
+export const downloadTerm = opening.post<Access & Term, { formBase64: string }>('v1/poupanca-social/termo', byToken);
 
 export const listSavingsAccount = opening.post<Access, RequestAccount & { codigoDependenciaConta: number | string }>(
   'v1/poupanca-social/conta',

@@ -177,14 +177,6 @@ test('a company without a choice of names and addresses can contract slips', asy
   await screen.findByText(/Os boletos saem em nome de Padaria Aurora Ltda/);
 });
 
-test('terms that come as a plain text can be read and signed', async () => {
-  const { begin, gateway } = await start(['deposit']);
-  gateway.at(getAgreementTerms, answering(200, JSON.stringify('Cláusula única')));
-  begin();
-  await screen.findByText('Cláusula única');
-  await screen.findByRole('button', { name: 'Assinar contrato' });
-});
-
 test("the last proposal's name and address come first, and a long street is shortened", async () => {
   const { draft } = await start(['bill']);
   await alterarPropostaContratacao({

@@ -1,7 +1,6 @@
 import { BUNDLES, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { identifiersIn } from '@/core/request';
 import { defineFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { MODULE_NAME } from './constants';
@@ -63,10 +62,14 @@ export async function contractWhenReady({ covenantContractingProposalNumber, ver
 }
 
 /** The contract that waits for a signature. */
-export const contractIn = (pending: PendingContract): ContractNumbers | undefined => {
-  const { numeroPropostaFlexibilizacaoServico } = pending;
-  return numeroPropostaFlexibilizacaoServico ? { ...identifiersIn(pending), numeroPropostaFlexibilizacaoServico } : undefined;
-};
+export const contractIn = ({
+  numeroPropostaFlexibilizacaoServico,
+  numeroContratoFlexibilizacaoServico,
+  numeroVersaoContrato,
+}: PendingContract): ContractNumbers | undefined =>
+  numeroPropostaFlexibilizacaoServico
+    ? { numeroPropostaFlexibilizacaoServico, numeroContratoFlexibilizacaoServico, numeroVersaoContrato }
+    : undefined;
 
 /** Each change repeats the earlier settings, because it may replace the whole proposal. */
 export async function saveSettings(draft: ContractDraft, chosen: Settings, isLast: boolean): Promise<Partial<ContractDraft>> {

@@ -10,8 +10,8 @@ const empty = 'Não foi possível consultar os convênios. Tente de novo.';
 export interface ContractNumbers {
   /** 0 if no contract is waiting. */
   numeroPropostaFlexibilizacaoServico: number;
-  numeroContratoFlexibilizacaoServico?: number;
-  numeroVersaoContrato?: number;
+  numeroContratoFlexibilizacaoServico: number;
+  numeroVersaoContrato: number;
 }
 
 /** Settings that are added to a proposal. Accounts are "branch-number". */
@@ -31,20 +31,18 @@ export interface Proposal extends Settings, ProductIndicators, ProductFlags {
 }
 
 type ProposalNumber = { numeroPropostaContratacaoConvenio: number };
-export type PendingContract = Partial<ContractNumbers> & { restricaoPendente?: boolean };
+export type PendingContract = ContractNumbers & { restricaoPendente?: boolean };
 
 /** The base bundle uses version 1 of a service, the feature bundle version 2. */
 export type Version = 'base' | 'later';
 
-const pending = {} as const;
 export const checkContractWithPendingSignature = {
-  base: cnv.post<void, PendingContract>('v1/contrato/assinatura-pendente', pending),
-  later: cnv.post<void, PendingContract>('v2/contrato/assinatura-pendente', pending),
+  base: cnv.post<void, PendingContract>('v1/contrato/assinatura-pendente'),
+  later: cnv.post<void, PendingContract>('v2/contrato/assinatura-pendente'),
 };
-const proposal = {} as const;
 export const consultarPropostaContratacaoServico = {
-  base: cnv.post<void, Proposal>('v1/proposta/ultima', proposal),
-  later: cnv.post<void, Proposal>('v2/proposta/ultima', proposal),
+  base: cnv.post<void, Proposal>('v1/proposta/ultima'),
+  later: cnv.post<void, Proposal>('v2/proposta/ultima'),
 };
 
 /** False if the company can't issue slips. If there is no answer, the bank decides when the contract is created. */

@@ -1,7 +1,7 @@
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Details, fact } from '@/journeys/pages/Details';
+import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { getConsultarParametros } from './operations';
@@ -15,9 +15,9 @@ export default function BatchControlParameters() {
           <>
             <Details
               details={[
-                ...fact('Assinaturas por lote', quantidadeAssinaturas ? String(quantidadeAssinaturas) : undefined),
-                ...fact('Agência do débito', agenciaDebito),
-                ...fact('Conta do débito', contaDebito),
+                { label: 'Assinaturas por lote', value: String(quantidadeAssinaturas) },
+                { label: 'Agência do débito', value: agenciaDebito },
+                { label: 'Conta do débito', value: contaDebito },
               ]}
             />
             <Note>Para mudar estes parâmetros, fale com sua agência.</Note>

@@ -1,5 +1,5 @@
-import { gateway, withMembers } from '@/core/request';
-import { batchOf, empty } from '../remittances/record/operations';
+import { gateway } from '@/core/request';
+import { empty } from '../remittances/record/operations';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from '../remittances/record/types';
 
 const pagkov = gateway('pgt-pagkov');
@@ -9,12 +9,9 @@ export const listBatches = pagkov.post<DebitPeriod, { listaLotes?: Batch[] }>('v
 });
 
 type BatchDetails = { lote: Batch; listaLancamentos?: BatchPayment[] };
-export const getBatchDetails = pagkov.post<{ numeroLote: number }, BatchDetails, Partial<BatchDetails>>(
-  'v1/pagkov/consultarLote',
-  {
-    read: (answer) => ({ ...answer, lote: batchOf(answer) }),
-  },
-);
+export const getBatchDetails = pagkov.post<{ numeroLote: number }, BatchDetails>('v1/pagkov/consultarLote', {
+  empty: 'Lote não localizado.',
+});
 
 export const getReleaseDetails = pagkov.post<PaymentQuery, PaymentDetails>('v1/pagkov/consultarLancamento', {
   empty: 'Lançamento não localizado.',
@@ -26,13 +23,11 @@ export const getReceipt = pagkov.post<PaymentQuery, { texto?: string; imagem?: s
 );
 
 export interface Parameters {
-  quantidadeAssinaturas?: number;
-  agenciaDebito?: string;
-  contaDebito?: string;
+  quantidadeAssinaturas: number;
+  agenciaDebito: string;
+  contaDebito: string;
 }
 
-/** The bank may have other names for them. */
-export const getConsultarParametros = pagkov.post<void, Parameters, Parameters>('v1/pagkov/consultarParametros', {
+export const getConsultarParametros = pagkov.post<void, Parameters>('v1/pagkov/consultarParametros', {
   empty: 'Os parâmetros do serviço não estão disponíveis.',
-  read: withMembers({ quantidadeAssinaturas: /assinatura/i, agenciaDebito: /agencia/i, contaDebito: /conta/i }),
 });

@@ -7,22 +7,15 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, renaming, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import {
-  requestPreAgreementPayment as findCompanyAgreement,
-  listCompanyCards,
-  payCompanyTitle,
-  requestPreTitlePaymentSiloc,
-} from './company/operations';
+import { listCompanyCards, payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
 import {
   findPayment,
-  payAgreement,
   payTitle,
   requestPreAgreementPayment,
   requestPreTitlePayment,
-  requestValidateAgreementPaymentData,
   requestValidateTitlePaymentData,
 } from './person/operations';
 import { billDocument } from './sandbox';
@@ -52,11 +45,6 @@ async function enter(who: 'marina' | 'bento' | 'aurora', route: string, params: 
   pushScreen(route, params);
   return customer;
 }
-/** The bank answers, but doesn't repeat the code that was entered. */
-const withoutCode = rewritten((name, value) => {
-  if (name === 'parametros') return (value as { chave: string }[]).filter(({ chave }) => !/^(barra|linhaDigitavel)/.test(chave));
-  return name === 'codigoBarra' || name === 'linhaDigitavel' ? undefined : value;
-});
 const openBill = (code: string, more = {}) => enter('marina', 'PaymentDetail', { codigoBarraCapturado: code, ...more });
 
 async function signFor(action: string, password = KovUser.isPJ() ? '112233' : '11223344') {
@@ -80,7 +68,6 @@ test("a typing mistake in a slip's code is located, and the slip is paid once ev
   await type('Código de barras', typedLine.replace('2718', '2781'));
   await see('Confira o 2º bloco de números');
   await type('Código de barras', typedLine);
-  gateway.at(requestPreTitlePayment, withoutCode);
   await press('Continuar');
   await see('para Escola Horizonte Azul');
   await press('Continuar');
@@ -118,24 +105,6 @@ test.each(['marina', 'aurora'] as const)("a response without a receipt doesn't c
   await signFor('Pagar R$ 456,00');
   await see(/^Ainda não sabemos/);
   expect(gateway.sent(payTitle) + gateway.sent(payCompanyTitle)).toBe(1);
-});
-
-test.each(['marina', 'aurora'] as const)('a paid slip has a receipt for %s, whatever the bank calls it', async (who) => {
-  for (const operation of [payTitle, payCompanyTitle]) gateway.at(operation, renaming({ comprovante: 'textoRecibo' }));
-  await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
-  await see('Pagar com');
-  await press('Continuar');
-  await signFor('Pagar R$ 456,00');
-  await see('Ver comprovante');
-});
-
-test('a utility bill can be paid whatever the bank calls the record around its answers', async () => {
-  for (const operation of [requestPreAgreementPayment, requestValidateAgreementPaymentData, payAgreement])
-    gateway.at(operation, renaming({ servicoPagamentoConvenio: 'pagamento' }));
-  await openBill(SAMPLE_UTILITY_BILL);
-  await press('Continuar');
-  await signFor('Pagar R$ 187,90');
-  await see('Ver comprovante');
 });
 
 test.each(['marina', 'aurora'] as const)(
@@ -297,8 +266,8 @@ test('points can be used after the customer has seen how many are needed; consum
   expect(marina.points).toBe(31_400 - 9_395);
 });
 
-test('a bill that comes without balances and card numbers can be paid from every account, and with points', async () => {
-  gateway.at(requestPreTitlePayment, without('gruposSaldos', 'indicadorProgramaPontos', 'numeroCartao'));
+test('a bill that comes without balances can be paid from every account, and with points', async () => {
+  gateway.at(requestPreTitlePayment, without('gruposSaldos', 'indicadorProgramaPontos'));
   const { accounts } = await enter('marina', 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
   await see('Pagar com');
   await chooseSource('Pontos Pontara');
@@ -372,7 +341,6 @@ test('after three failed validations a slip starts again; another code replaces 
 
 test("a company's large slip is only paid after its second employee has signed", async () => {
   const slip = slipOf('Moinho');
-  gateway.at(requestPreTitlePaymentSiloc, withoutCode);
   for (const [user, ending, state] of [
     [1, 'Falta uma assinatura', 'open'],
     [2, 'Pagamento realizado', 'paid'],
@@ -403,21 +371,12 @@ test('if the cards fail a company can still pay, if another date fails it return
   await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
   await see(/Consulta indisponível/);
   await seeScreen('PaymentPJ');
-
-  gateway.at(
-    requestPreTitlePaymentSiloc,
-    without('dataSugerida', 'valorDocumento', 'valorJurosMulta', 'valorDescontoAbatimento'),
-  );
-  await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
-  await see('Pagar em 15/05/2026');
-  await type('Valor', '5000');
 });
 
 test('with its parameter a company can type the code over the camera image, must fill in additional fields, and pays by card', async () => {
   vi.spyOn(FeatureFlag, 'isFeatureEnabled').mockImplementation((name) => name === 'multPGTO_QOR_PJ');
   const fields: Slip['fields'] = [{ label: 'Inscrição', mask: 'TEXTO', help: 'Número da inscrição' }];
   const { typedLine } = sandbox.bank.slips.issue({ kind: 'CONVENIO', issuer: { name: 'Prefeitura' }, amount: 30_000, fields });
-  gateway.at(findCompanyAgreement, withoutCode);
   const { cards } = await enter('aurora', 'Payment', {});
   await press('Digitar código');
   await type('Código de barras', typedLine);

@@ -7,7 +7,6 @@ import type { CompanyAgreement } from './company/operations';
 import { extraFieldsOf, titleQuery } from './company/rules';
 import { draftOf, isAmountOpen, repriced } from './person/draft';
 import { describeBill } from './person/facts';
-import { contentOf } from './person/operations';
 import { paymentRequest, validationRequest } from './person/requests';
 import { readCode, typedCode, withFullFifthField } from './shared/code';
 import { typeByLabel } from './shared/extra-fields';
@@ -61,27 +60,18 @@ test('a validation contains no currency symbol and no field definition, but what
   expect(request).not.toHaveProperty('indicadorCaptura');
 
   const validated = { valor: 'R$ 12,00', vazio: '', senhaConta: 'outra', variacaoPoupanca1: '51', indicadorConfirmacao: '0' };
-  // The bank may return numbers as it received them.
-  const parcels = { chave: 'numeroParcelas', valor: 3 as unknown as string };
-  const { parametros: paymentConfirmParams } = contentOf({
-    servicoPagamentoConvenio: { parametros: [...listOf(validated), parcels] },
-  });
-  expect(paymentRequest({ ...draft, paymentConfirmParams }, '11223344')).toEqual({
+  expect(paymentRequest({ ...draft, paymentConfirmParams: listOf(validated) }, '11223344')).toEqual({
     valor: '12,00',
     senhaConta: '11223344',
     dataPagamento: draft.paymentDate,
     variacaoPoupanca1: '51',
-    numeroParcelas: '3',
     indicadorConfirmacao: 1,
   });
 });
 
 test("a slip's payment names the chosen card and its instalments, even if the bank's validation doesn't repeat them", () => {
-  // Without an identifier, the first card can't be named, so it isn't offered.
-  const cartoesCredito = [
-    { identificadorCartao: '', nomeCartao: 'Platina' },
-    { identificadorCartao: 'C4', nomeCartao: 'Ouro' },
-  ];
+  const card = { nomeBandeira: 'Visa', numeroCartao: '**** 4821', limiteDisponivel: '900,00' };
+  const cartoesCredito = [{ ...card, identificadorCartao: 'C4', nomeCartao: 'Ouro' }];
   const parcelamento = { cartao: 'S' };
   const parametros = listOf({ valor: '90,00' });
   const draft = draftOf({}, { servicoPagamentoTitulo: { parametros, cartoesCredito, parcelamento } }, false);

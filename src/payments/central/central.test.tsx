@@ -41,7 +41,6 @@ it('shows and reports what the bank has published, with more shortcuts in a shee
     quickAccess: titles.map((title, place) => ({ id: title, title, icon: 'fin-unknown', url: native(`tela/Atalho/n${place}`) })),
     balance: { receipt: null },
     installment: [
-      null,
       { id: 'vencidos', description: 'Vencidos', icon: 'fin-unknown', screen: native('tela/Boletos/vencidos') },
       { id: 'novo', description: 'De outra versão', icon: 'calendar', screen: { type: 1, target: 'Unknown' } },
     ],

@@ -12,7 +12,7 @@ import { prepareStage, press, pressLabel, see, type } from '@/journeys/flow/test
 import { answering, type Gateway, rewritten, standBefore, without } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { findPayment, payTitle, requestPreTitlePayment, requestValidateTitlePaymentData } from '../bills/person/operations';
+import { findPayment, payTitle, requestValidateTitlePaymentData } from '../bills/person/operations';
 import { billScreens } from '../bills/screens';
 import { getBillList } from './bills/operations';
 import { getCancellation } from './membership/operations';
@@ -127,8 +127,6 @@ test("the chosen account pays the chosen slip on the chosen day, even if the ban
   const lacking = (names: RegExp) =>
     rewritten((name, value) => (name === 'parametros' ? (value as any[]).filter(({ chave }) => !names.test(chave)) : value));
   gateway.at(requestValidateTitlePaymentData, lacking(/^(valor|dataPagamento|variacaoPoupanca1)$/));
-  gateway.at(requestPreTitlePayment, lacking(/^(barra|linhaDigitavel)/));
-  gateway.at(getBillDetail, without('linhaDigitavel'));
   await markAndGoOn('Escola');
   await see(/^Pagar R\$/);
   await press('Pagar com');
@@ -381,11 +379,11 @@ test('a rule with a limit schedules the slips that match, including later ones',
 test('a rule without a maximum stays without one when something else is changed, even if the bank writes it as 0,00', async () => {
   await sandbox.logIn('marina');
   const terms = { typeScheduling: 'V', typeAccount: '', selectedDate: '01/01/2026', allowMoreCharge: 'N', cpf: '' };
-  const rule = { ...terms, id: 1, maxValue: '0,00', valueMaxIndicator: false };
+  const beneficiary = { name: 'Escola Horizonte Azul', chaveOBR: '1' };
+  const rule = { ...terms, beneficiary, id: 1, maxValue: '0,00', valueMaxIndicator: false };
   gateway.at(listRules, answering(200, { regras: [rule] }));
   await enter('marina');
   await press('Agendamento automático');
-  await see('Beneficiário não informado');
   await press('Até o seu limite de pagamentos');
   await press('Alterar');
   await press('Todos');

@@ -1,20 +1,18 @@
 import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { listIn, type Operation, type Path, service, textNamed } from '@/core/request';
+import { service } from '@/core/request';
 import type { Receipt } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import type { Way } from './draft';
 
 const central = service('ServicoCentralTransferencias');
 
+/** In this service, every answer has the same root. */
 interface Rooted<A> {
-  centralTransferencias?: Partial<A>;
+  centralTransferencias: A;
 }
 
-/** In this service, every answer has the same root, and any member may be missing. */
-const ask = <Q, A>(path: Path<Partial<A>>) =>
-  central.post<Q, Partial<A>, unknown>(path, {
-    read: (answer) => (answer as Rooted<A>).centralTransferencias ?? {},
-  }) as Operation<Q, Partial<A>, Rooted<A>, false>;
+const ask = <Q, A>(path: string) =>
+  central.post<Q, A, Rooted<A>>(path, { read: ({ centralTransferencias }) => centralTransferencias });
 
 /** A previous recipient. */
 export interface PreviousTransfer {
@@ -31,12 +29,11 @@ export interface PreviousTransfer {
   fotoCliente?: string;
 }
 
-/** Only the bank knows what the list is called. */
-export const requestLastTransfers = central.post<void, PreviousTransfer[], Rooted<Record<string, PreviousTransfer[]>>>(
+export const requestLastTransfers = central.post<void, PreviousTransfer[], Rooted<{ transferencias?: PreviousTransfer[] }>>(
   'transferenciasAnteriores',
-  { read: ({ centralTransferencias }) => listIn(centralTransferencias as Record<string, PreviousTransfer[]>) },
+  { read: ({ centralTransferencias: { transferencias = [] } }) => transferencias },
 );
-export const fetchAccountsByName = ask<{ nome: string }, { contas: PreviousTransfer[] }>('contasPorNome');
+export const fetchAccountsByName = ask<{ nome: string }, { contas?: PreviousTransfer[] }>('contasPorNome');
 
 /** An entry of the customer's own menu. The account is part of its action. */
 export interface FavoriteTransfer {
@@ -54,22 +51,18 @@ export const requestFavoriteTransfers = menu.post<
   FavoriteTransfer[],
   { menuTransacoesFavoritas?: { listaDeItensDoMenu?: FavoriteTransfer[] } }
 >('transferenciasFavoritas', {
-  // Only the action tells the account, so one without it leads nowhere.
-  read: (answer) => (answer?.menuTransacoesFavoritas?.listaDeItensDoMenu ?? []).filter(({ acao }) => acao),
+  read: ({ menuTransacoesFavoritas }) => menuTransacoesFavoritas?.listaDeItensDoMenu ?? [],
 });
 export const deleteFavoriteTransfer = menu.post<{ acao: string }, void>('excluirTransacaoFavorita', { changes: true });
 
-/** The bank's notice about savings accounts for emergency aid (variation 73). It may have another name, but has several words. */
-export const getIsSavingWith73VariationMsg = central.post<void, string, Rooted<{ mensagem: string }>>(
-  'mensagemAuxilioEmergencial',
-  { read: ({ centralTransferencias = {} }) => textNamed('mensagem', / /)(centralTransferencias) },
-);
+/** The bank's notice about savings accounts for emergency aid (variation 73), if the customer has one. */
+export const getIsSavingWith73VariationMsg = ask<void, { mensagem?: string }>('mensagemAuxilioEmergencial');
 
-export const loadVariations = ask<void, { variacoes: Partial<OptionSection> }>('variacoes');
+export const loadVariations = ask<void, { variacoes?: Partial<OptionSection> }>('variacoes');
 
 export const findPurposes = {
-  DOC: ask<void, { finalidades: Partial<OptionSection>[] }>('finalidadesDoc'),
-  TED: ask<void, { finalidades: Partial<OptionSection>[] }>('finalidadesTed'),
+  DOC: ask<void, { finalidades?: OptionSection[] }>('finalidadesDoc'),
+  TED: ask<void, { finalidades?: OptionSection[] }>('finalidadesTed'),
 };
 
 export interface AccountHere {
@@ -79,8 +72,10 @@ export interface AccountHere {
   titularidade_destino?: number | string;
 }
 
-export const findProfile = ask<AccountHere, { nomeClienteDestino: string; fotoClienteDestino: string }>('fotoNomeClienteDestino');
-export const findPhoto = ask<AccountHere, { fotoClienteDestino: string }>('fotoClienteDestino');
+export const findProfile = ask<AccountHere, { nomeClienteDestino?: string; fotoClienteDestino?: string }>(
+  'fotoNomeClienteDestino',
+);
+export const findPhoto = ask<AccountHere, { fotoClienteDestino?: string }>('fotoClienteDestino');
 
 export interface WireDestination {
   bancoDestino: string;
@@ -124,10 +119,10 @@ type Token = { tokenTransacional: string };
 /** Only checks a transfer. If the account has moved, it only returns the new one. */
 export const validateTransfer = ask<
   WireTransfer,
-  Token & { nomeFavorecido: string; contaMigrada: { agencia: string; conta: string } }
+  Partial<Token> & { nomeFavorecido?: string; contaMigrada?: { agencia: string; conta: string } }
 >('validarTransferencia');
 
-type Made = { comprovante: string; tokenPgr?: string; pendencia?: Partial<Pendency> };
+type Made = { comprovante?: string; tokenPgr?: string; pendencia?: Partial<Pendency> };
 
 export interface TransferReceipt extends Receipt {
   /** Set if another user of the company has to sign first. Until then, no money moves. */
@@ -135,7 +130,7 @@ export interface TransferReceipt extends Receipt {
 }
 
 /** Only a receipt proves that the transfer was made. One that still has to be signed may have none. */
-function read({ centralTransferencias: made = {} }: Rooted<Made>): TransferReceipt {
+function read({ centralTransferencias: made }: Rooted<Made>): TransferReceipt {
   const { comprovante = '' } = made;
   const pendency = pendencyIn(made.pendencia)?.mensagemCliente;
   if (!comprovante && !pendency) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);

@@ -281,7 +281,7 @@ export const answers = [
         order(bank, transfer, body.tokenTransacional);
         remember(transfer);
       }
-      return { centralTransferencias: transfer.receipt };
+      return { centralTransferencias: transfer.receipt ?? {} };
     },
     namesTransfer,
   ),

@@ -29,9 +29,6 @@ export interface BankAddress {
   numeroProtocoloEntregaImagem?: number;
 }
 
-/** By these, the app finds an address, and knows whether its proof is missing. */
-export const addressCodes = { numeroSequencialEndereco: Number, codigoNotificacao: Number };
-
 /** The data that customers enter. Without a number, a new address is created. */
 export type AddressChange = Omit<
   BankAddress,

@@ -1,4 +1,3 @@
-import { listIn } from '@/core/request';
 import { opening } from '../../core/operations';
 import type { Agreement, RequestDocument } from '../../steps/agreements/operations';
 
@@ -41,8 +40,8 @@ export const listRequestDocuments = opening.post<
   Agreement[],
   { listaDocumento?: Listed[] }
 >('v1/pj/documentos', {
-  read: (answer) =>
-    listIn(answer).map(({ nomeTipoDocumentoSolicitacao, codigoTipoDocumentoSolicitacao, ...document }) => ({
+  read: ({ listaDocumento = [] }) =>
+    listaDocumento.map(({ nomeTipoDocumentoSolicitacao, codigoTipoDocumentoSolicitacao, ...document }) => ({
       ...document,
       nomeTipoDocumento: nomeTipoDocumentoSolicitacao,
       codigoTipoDocumento: codigoTipoDocumentoSolicitacao,

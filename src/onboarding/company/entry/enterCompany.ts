@@ -32,7 +32,7 @@ export async function enterCompany(company: Company, navigation: Navigation): Pr
   const { cnpj } = company;
   await validateCompany(company);
   const status = await findOpeningState({ numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: cnpj });
-  const isNew = isNo(status.indicadorExistenciaSolicitacao) || !status.codigoEstadoRastreamento;
+  const isNew = isNo(status.indicadorExistenciaSolicitacao);
   if (status.codigoEstadoRastreamento === TRACKING_STATE.OPENED) return showTracking(status, navigation, { cnpj });
 
   const solicitation = await openSolicitation(company);

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
 import { goBackTo, press, routes, see, stack, type } from '@/journeys/flow/testing';
-import { answering, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../../core/client';
 import { TASK_STATE } from '../../core/codes';
@@ -28,13 +28,7 @@ test.each([
 test('a failed MEI check is reported, and the second attempt registers the representative and greets the MEI', async () => {
   const { bank } = startSandbox();
   const mend = bank.misbehave(findMeiOptions, 'fail');
-  const gateway = standBefore(bank);
-  gateway.at(openSolicitation, without('listaCpfLista'));
   await enter(openings.MEI_CNPJ, '52998224725', 'OnboardingPJPiloto');
-  await see(/Não foi possível obter o pedido da empresa/);
-  await closeAlert();
-  gateway.at(openSolicitation);
-  await press('Continuar');
   await see(/Serviço indisponível/);
   await closeAlert();
   mend();
@@ -54,9 +48,8 @@ test('a failed MEI check is reported, and the second attempt registers the repre
 test.each([
   ['tell if it is a MEI', findMeiOptions],
   ['note its type again', confirmCompanyType],
-])('a company can apply although the bank neither tells that it is new nor wants to %s', async (_, question) => {
+])("a company can apply although the bank doesn't want to %s", async (_, question) => {
   const gateway = standBefore(startSandbox().bank);
-  gateway.at(findOpeningState, answering(200));
   gateway.at(question, answering(422, { error: 'Nenhum registro encontrado' }));
   await enter(CNPJ, MARINA);
   await see('Para qual telefone enviamos o código?');

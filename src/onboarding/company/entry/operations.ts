@@ -1,4 +1,3 @@
-import { having } from '@/core/request';
 import { withCaptcha } from '../../core/captcha';
 import { opening } from '../../core/operations';
 
@@ -30,16 +29,14 @@ export interface Solicitation {
   codigoNaturezaJuridico?: number;
   codigoClientePessoaJuridicaTitular: number;
   /** The representative comes first. */
-  listaCpfLista?: { codigoClienteLista: number; numeroCpfLista?: string | number; nomeClienteLista?: string }[];
+  listaCpfLista: { codigoClienteLista: number; numeroCpfLista: string | number; nomeClienteLista: string }[];
   indicadorTitularidade?: number;
 }
 
 export const NO_REQUEST = 'Não foi possível obter o pedido da empresa. Tente novamente.';
 
 /** Creates a request, or returns the existing one. */
-export const openSolicitation = opening.post<Company, Solicitation>('v1/pj/solicitacao/iniciar', {
-  ...having('numeroProtocoloSolicitacaoConta', NO_REQUEST),
-});
+export const openSolicitation = opening.post<Company, Solicitation>('v1/pj/solicitacao/iniciar', { empty: NO_REQUEST });
 
 export interface RegistrationOption {
   indicadorEnquadramentoMicroempreendedorIndividual?: string;

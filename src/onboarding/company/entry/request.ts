@@ -1,12 +1,10 @@
-import { needed } from '@/core/request';
 import { isYes } from '@/core/text';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { KovClientManager, wholeCpf } from '../../core/client';
-import { confirmCompanyType, findMeiOptions, NO_REQUEST, type RegistrationOption, type Solicitation } from './operations';
+import { confirmCompanyType, findMeiOptions, type RegistrationOption, type Solicitation } from './operations';
 
 export function createClient(solicitation: Solicitation): void {
-  const representative = needed(solicitation.listaCpfLista?.[0], NO_REQUEST);
-  const { numeroCpfLista, nomeClienteLista } = representative;
+  const [representative] = solicitation.listaCpfLista;
   KovClientManager.update({
     protocol: solicitation.numeroProtocoloSolicitacaoConta,
     imageProtocol: solicitation.numeroProtocoloSolicitacaoImagem,
@@ -14,9 +12,8 @@ export function createClient(solicitation: Solicitation): void {
     mciCompany: solicitation.codigoClientePessoaJuridicaTitular,
     holder: solicitation.indicadorTitularidade,
     mci: representative.codigoClienteLista,
-    // The representative has typed it, so the bank needn't repeat it.
-    cpf: numeroCpfLista ? wholeCpf(numeroCpfLista) : KovClientManager.getClient().cpf,
-    name: nomeClienteLista,
+    cpf: wholeCpf(representative.numeroCpfLista),
+    name: representative.nomeClienteLista,
     productTitle: 'CONTA PJ DIGITAL',
   });
 }

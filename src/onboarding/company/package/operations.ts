@@ -1,4 +1,3 @@
-import { listIn } from '@/core/request';
 import { opening } from '../../core/operations';
 
 export interface ServicePackage {
@@ -12,7 +11,7 @@ export const loadPackageList = opening.post<
   { agencia: string | number; conta: string | number },
   ServicePackage[],
   { listaPackage?: ServicePackage[] }
->('v1/pacote/listar', { read: (answer) => listIn(answer) });
+>('v1/pacote/listar', { read: ({ listaPackage = [] }) => listaPackage });
 
 /** What the package's benefits are worth. */
 export const calculateBenefit = opening.post<

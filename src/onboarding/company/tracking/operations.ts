@@ -6,8 +6,8 @@ export const TRACKING_STATE = { FILLING: 1, IN_ANALYSIS: 2, SIGNING: 3, OPENED: 
 
 /** The progress of opening a company's account. */
 export interface OpeningState {
-  /** "N" if the company has no request. The other fields are then missing, and this one may be, too. */
-  indicadorExistenciaSolicitacao?: 'S' | 'N';
+  /** "N" if the company has no request. The other fields are then missing. */
+  indicadorExistenciaSolicitacao: 'S' | 'N';
   /** "S" if the customer's phone is authorised. */
   indicadorDispositivoLiberado?: 'S' | 'N';
   /** Starts at 1. */

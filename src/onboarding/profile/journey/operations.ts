@@ -20,7 +20,7 @@ export const identify = post<{ cpf: string; codigoProduto: number; codigoTipoEqu
 /** Each entry in `urls` ends with the name of a route. */
 export const listPendencies = post<Access & { codigoProduto: number; codigoTipoCadastramento: number }, { urls?: string[] }>(
   'v1/perfil/pendencias',
-  { ...byToken },
+  byToken,
 );
 
 export interface HomeAddress {

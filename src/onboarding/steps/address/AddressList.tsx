@@ -24,7 +24,7 @@ const SOURCES = {
     title: 'Onde você quer receber o cartão?',
     async load({ protocol, mci }) {
       const address = await findDefinitiveAddress({ numeroProtocolo: protocol, codigoCliente: mci });
-      return address?.textoLogradouro ? [address as Address] : [];
+      return address.textoLogradouro ? [address as Address] : [];
     },
     titles: { titleCep: 'Qual o CEP para entrega\ndo cartão?', titleAddress: 'Complete o endereço\npara entrega do cartão' },
   },

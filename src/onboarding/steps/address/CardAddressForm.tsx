@@ -16,7 +16,7 @@ import { executeAddressData, executeRegisterAddress } from './operations';
 const filled = { customValidation: (text: string) => (text.trim() ? '' : 'Campo obrigatório.') };
 
 async function searchZipCode(cep: string) {
-  const found = (await executeAddressData({ cep }))?.consultaCartaoCorrentista?.dadosConsultaEndereco;
+  const found = (await executeAddressData({ cep })).consultaCartaoCorrentista.dadosConsultaEndereco;
   if (!found) throw new KovError('CEP inválido', { nothingDone: true });
   return found;
 }

@@ -8,9 +8,10 @@ const MOST_OFFERED = 3;
 
 /** Leaves out addresses that are only for contact, because nobody lives there. */
 export async function findValidAddresses(codigoCliente?: number): Promise<Address[]> {
-  const answer = await listAddressesAndOccurrences({ codigoCliente, codigoOrigemCadastramento: 5015, codigoContexto: 1 });
-  const addresses = answer?.quantidadeEndereco ? (answer.listaEndereco ?? []) : [];
-  return addresses.filter(({ textoTipoEndereco }) => textoTipoEndereco !== 'CONTATO').slice(0, MOST_OFFERED);
+  const asked = { codigoCliente, codigoOrigemCadastramento: 5015, codigoContexto: 1 };
+  const { quantidadeEndereco, listaEndereco = [] } = await listAddressesAndOccurrences(asked);
+  if (!quantidadeEndereco) return [];
+  return listaEndereco.filter(({ textoTipoEndereco }) => textoTipoEndereco !== 'CONTATO').slice(0, MOST_OFFERED);
 }
 
 export const addressOptions = (addresses: Address[]) =>

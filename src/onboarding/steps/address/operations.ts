@@ -1,4 +1,3 @@
-import { listIn } from '@/core/request';
 import type { Option } from '@/design-system/components/choice/options';
 import { cardRequest, opening } from '../../core/operations';
 import { type Listed, optionsOf } from '../form/options';
@@ -42,8 +41,8 @@ export const listOwnershipTypes = opening.post<
 export const listNeighborhoods = opening.post<
   { codigoMunicipio: number },
   Option[],
-  Record<string, { nomeBairroComplemento: string }[]>
->('v1/dominio/bairros', { read: (answer) => optionsOf(listIn(answer), 'nomeBairroComplemento', 'nomeBairroComplemento') });
+  { items?: { nomeBairroComplemento: string }[] }
+>('v1/dominio/bairros', { read: ({ items }) => optionsOf(items, 'nomeBairroComplemento', 'nomeBairroComplemento') });
 
 export const listAddresses = opening.post<
   { codigoCliente?: number },
@@ -64,13 +63,13 @@ export const listAddresses = opening.post<
 
 export const listAddressesAndOccurrences = opening.post<
   { codigoCliente?: number; codigoOrigemCadastramento: number; codigoContexto: number },
-  { quantidadeEndereco?: number; listaEndereco?: Address[] } | undefined
+  { quantidadeEndereco?: number; listaEndereco?: Address[] }
 >('v1/endereco/listar-ocorrencias');
 
-/** The request's address, before and after it has been moved to the customer's record. */
-type AddressOfRequest = [{ numeroProtocolo?: number; codigoCliente?: number }, Partial<Address> | undefined];
-export const findTemporaryAddress = opening.post<AddressOfRequest[0], AddressOfRequest[1]>('v1/endereco/temporario');
-export const findDefinitiveAddress = opening.post<AddressOfRequest[0], AddressOfRequest[1]>('v1/endereco/definitivo');
+/** The request's address, before and after it has been moved to the customer's record. Where there is none, the answer is empty. */
+type OfRequest = { numeroProtocolo?: number; codigoCliente?: number };
+export const findTemporaryAddress = opening.post<OfRequest, Partial<Address>>('v1/endereco/temporario');
+export const findDefinitiveAddress = opening.post<OfRequest, Partial<Address>>('v1/endereco/definitivo');
 
 interface CardAddressData {
   logradouro: string;
@@ -80,7 +79,7 @@ interface CardAddressData {
 
 export const executeAddressData = cardRequest.post<
   { cep: string },
-  { consultaCartaoCorrentista?: { dadosConsultaEndereco?: CardAddressData } } | undefined
+  { consultaCartaoCorrentista: { dadosConsultaEndereco?: CardAddressData } }
 >('v1/endereco/consultar');
 
 export const executeRegisterAddress = cardRequest.post<

@@ -1,4 +1,4 @@
-import { fileNamed, havingText, listIn } from '@/core/request';
+import { having } from '@/core/request';
 import type { Validity } from '@/journeys/address/postal-code';
 import { type Identity, opening } from '../../core/operations';
 
@@ -31,13 +31,14 @@ export interface RequestDocument {
 
 type OfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
 
-export const listAgreements = opening.post<OfTask, Agreement[], Agreement[]>('v1/contrato/listar', { read: listIn });
-export const listTermLinks = opening.post<OfTask, Agreement[], Agreement[]>('v1/termo/links', { read: listIn });
+export const listAgreements = opening.post<OfTask, Agreement[]>('v1/contrato/listar');
+export const listTermLinks = opening.post<OfTask, Agreement[]>('v1/termo/links');
 /** Outside of the teenagers' bundle, the bank needs the customer's number instead of the task's. */
-export const listTeenTerms = opening.post<Identity, Agreement[], Agreement[]>('v1/kovcash/termos', { read: listIn });
+export const listTeenTerms = opening.post<Identity, Agreement[]>('v1/kovcash/termos');
 
 type Pdf = { formBase64: string };
-const pdf = havingText('formBase64', 'O documento ainda não está disponível.', fileNamed);
+/** Signed documents are sent back to the bank, so an answer without one mustn't pass for it. */
+const pdf = having('formBase64', 'O documento ainda não está disponível.');
 
 export const fetchDocumentPdf = opening.post<{ numeroProtocoloSolicitacao?: number; codigoTipoDocumento: number }, Pdf, Pdf>(
   'v1/contrato/pdf',

@@ -140,13 +140,6 @@ test('without an account nothing can be signed', async () => {
   expect(screen.queryByText('Confirmar')).toBeNull();
 });
 
-test('without terms the bank sends an empty answer', async () => {
-  const { gateway } = await show(requestAt(TASKS.TERM_LINKS, { product: openings.PRODUCTS.simplara }));
-  await see(/Política de privacidade/);
-  gateway.at(listTermLinks, answering(200, ''));
-  expect(await listTermLinks({ codigoTarefa: TASKS.TERM_LINKS.code })).toEqual([]);
-});
-
 test('two documents with the same name keep their own PDFs', async () => {
   await show(requestAt(TASKS.AGREEMENTS));
   const [one, other] = [61, 62].map((codigoTipoDocumento) => ({ nomeTipoDocumento: 'Contrato', codigoTipoDocumento }));

@@ -3,14 +3,14 @@ import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { installShell } from '@/core/shell';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { openings, requestAt } from '@/sandbox';
 import { ParameterConstants as CODES, TASK_STATE } from '../../core/codes';
 import { addFeature, finishTask } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
 import { closeAlert, openRequest, prepareOpening, show } from '../../testing';
-import { consultNextPage, executeConsultCreditLimit, findVirtualCard, requestCreditCardUnlock } from '../new-card/operations';
+import { executeConsultCreditLimit, findVirtualCard, requestCreditCardUnlock } from '../new-card/operations';
 import { CardPictures } from './CardPictures';
 import { chooseCard, findAnnuity, queryCardLimit, updateCardLimit } from './operations';
 import { formatDescription } from './rules';
@@ -114,33 +114,26 @@ test("if a limit can't be increased the customer is told, and the application co
   await hasLeft('CardOfferScreen');
 });
 
-test.each([
-  ['names', undefined],
-  ['leaves out', without('consultaCartaoCorrentista')],
-])(
-  'a card alone: limit and due day without a way back, then the virtual card, if the bank %s the next step',
-  async (_, answers) => {
-    const { request, gateway } = await show(
-      requestAt(TASKS.CARD_LIMIT, {
-        product,
-        prepare(request) {
-          request.card = { name: 'Lumeno Livre', limit: 0 };
-          openings.creditOf(request).highestLimit = 1500;
-        },
-      }),
-    );
-    gateway.at(consultNextPage, answers);
-    await see(/1\.500,00/);
-    pressBack();
-    await press('Continuar');
-    await see('Cartão Virtual!');
-    expect(request.card).toMatchObject({ limit: 150_000, dueDay: 1 });
-    await press('Ver meu cartão');
-    await see('Todo dia 1');
-    await press('Continuar');
-    await see('Crie sua senha de 8 dígitos');
-  },
-);
+test('a card alone: limit and due day without a way back, then the virtual card', async () => {
+  const { request } = await show(
+    requestAt(TASKS.CARD_LIMIT, {
+      product,
+      prepare(request) {
+        request.card = { name: 'Lumeno Livre', limit: 0 };
+        openings.creditOf(request).highestLimit = 1500;
+      },
+    }),
+  );
+  await see(/1\.500,00/);
+  pressBack();
+  await press('Continuar');
+  await see('Cartão Virtual!');
+  expect(request.card).toMatchObject({ limit: 150_000, dueDay: 1 });
+  await press('Ver meu cartão');
+  await see('Todo dia 1');
+  await press('Continuar');
+  await see('Crie sua senha de 8 dígitos');
+});
 
 test('if the bank refuses the limit, the customer reads why, and no button that leads nowhere', async () => {
   const { bank, answer } = requestAt(TASKS.CARD_LIMIT, { product });

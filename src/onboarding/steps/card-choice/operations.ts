@@ -1,4 +1,3 @@
-import { withText } from '@/core/request';
 import { opening } from '../../core/operations';
 
 export interface Interest {
@@ -31,7 +30,7 @@ export interface Modality {
 
 export const listInterests = opening.post<{ codigoCliente?: number }, Interest[], { listaInteresse?: Interest[] }>(
   'v1/cartao/interesses',
-  { read: ({ listaInteresse = [] }) => listaInteresse.map(withText('nomeInteresse')) },
+  { read: ({ listaInteresse = [] }) => listaInteresse },
 );
 
 export const listModalities = opening.post<

@@ -1,4 +1,3 @@
-import { identifiersIn } from '@/core/request';
 import { isNo } from '@/core/text';
 import { alertError } from '@/journeys/task/run';
 import { ParameterConstants } from '../../core/codes';
@@ -25,8 +24,7 @@ export function takeCard(task: OpeningTask, { modality, dueDay, isDigitalOnly }:
   const features = listaCaracteristica.map(({ codigoCaracteristica }) => codigoCaracteristica);
   if (isDigitalOnly) features.push(ParameterConstants.FEATURE_CODE_TO_DIGITAL_CARD);
 
-  // With all identifiers of the offer, because only the bank knows which one it needs.
-  const offer = { ...identifiersIn(modality), codigoModalidade, diaVencimentoFatura: dueDay };
+  const offer = { codigoModalidade, diaVencimentoFatura: dueDay };
   const content = JSON.stringify([offer, isDigitalOnly]);
   // They belong together, because a new choice removes the features of the one before.
   async function choose() {

@@ -1,11 +1,9 @@
 import { DateUtil } from '@/core/date';
 import type { Option } from '@/design-system/components/choice/options';
 
-/** Converts one of the bank's lists to options. Entries without a code or a name are left out. */
-export const optionsOf = <Entry>(entries: Entry[] | undefined, id: keyof Entry, label: keyof Entry): Option[] =>
-  (entries ?? [])
-    .filter((entry) => entry[id] && entry[label])
-    .map((entry) => ({ id: String(entry[id]), label: String(entry[label]) }));
+/** Converts one of the bank's lists to options. */
+export const optionsOf = <Entry>(entries: Entry[] = [], id: keyof Entry, label: keyof Entry): Option[] =>
+  entries.map((entry) => ({ id: String(entry[id]), label: String(entry[label]) }));
 
 /** The format in which the server sends these lists. */
 export type Listed<Id extends string, Label extends string> = (Record<Id, number> & Record<Label, string>)[];

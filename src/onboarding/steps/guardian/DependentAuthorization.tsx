@@ -1,7 +1,6 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { identifiersIn } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -21,12 +20,12 @@ import { authorizeDependent, type Dependent } from './operations';
 /** The adult chooses the address where the minor lives, and signs. */
 export default function DependentAuthorization({ navigation, route }: ScreenProps<{ dependent: Dependent }>) {
   const { dependent } = route.params;
-  const { nomeClienteDependente: name, dataLimiteAberturaConta } = dependent;
+  const { nomeClienteDependente: name, dataLimiteAberturaConta, ...codes } = dependent;
   const query = useAnswer(listAddresses, { codigoCliente: Number(KovUser.personMci) });
   const { address, group } = useAddressChoice(query.data);
 
   async function authorize({ codigoSequencialEndereco }: Address) {
-    const consent = { ...identifiersIn(dependent), codigoSequencialEndereco };
+    const consent = { ...codes, codigoSequencialEndereco };
     const done = await sign({
       title: `Autorizar a conta de ${name}`,
       send: (password) => authorizeDependent(consent, password),

@@ -24,11 +24,8 @@ export const checkDependent = opening.post<
   { handcrash?: string; ocorrencia?: boolean }
 >('v1/dependente/verificar');
 
-/** With all identifiers of the dependent, because only the bank knows which one it needs. */
-export const authorizeDependent = opening.post<Partial<Dependent> & { codigoSequencialEndereco?: number }>(
-  'v1/dependente/autorizar',
-  { signed: true, mayBeEmpty: true },
-);
+type Consent = Omit<Dependent, 'nomeClienteDependente' | 'dataLimiteAberturaConta'> & { codigoSequencialEndereco?: number };
+export const authorizeDependent = opening.post<Consent>('v1/dependente/autorizar', { signed: true, mayBeEmpty: true });
 
 export const findConsent = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, { indicadorAutorizacao?: 'S' | 'N' }>(
   'v1/dependente/autorizacao',

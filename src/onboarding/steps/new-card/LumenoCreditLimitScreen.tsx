@@ -27,8 +27,7 @@ export default function LumenoCreditLimitScreen(props: TaskProps) {
       await executeIncludeCreditLimit({ ...request, diaVencimentoFatura: dueDay, valorLimiteConta });
     acceptedDay.current = dueDay;
     const next = await consultNextPage(request);
-    if (next) OnboardingJobManager.resetStackToScreen(next, task.navigation, { jobList: task.params.jobList });
-    else await OnboardingJobManager.navigateToNextScreen(task.navigation);
+    OnboardingJobManager.resetStackToScreen(next, task.navigation, { jobList: task.params.jobList });
   }
 
   const limit = query.data;

@@ -1,36 +1,25 @@
-import { KovError } from '@/core/errors';
-import { needed } from '@/core/request';
 import { Money } from '@/core/text';
 import { opening } from '../../core/operations';
 
 type OfRequest = { numeroProtocoloSolicitacaoConta?: number };
 
-const NO_LIMIT = 'Não foi possível consultar seu limite. Tente novamente.';
 export const executeConsultCreditLimit = opening.post<
   OfRequest,
   number,
-  { consultarLimiteCredito?: { valorMaximoDisponivel: string } }
+  { consultarLimiteCredito: { valorMaximoDisponivel: string } }
 >('v1/lumeno/limite/consultar', {
-  read({ consultarLimiteCredito }) {
-    const { valorMaximoDisponivel } = needed(consultarLimiteCredito, NO_LIMIT);
-    const limit = Money.reais(Money.cents(valorMaximoDisponivel));
-    if (!Number.isFinite(limit)) throw new KovError(NO_LIMIT);
-    return limit;
-  },
+  read: ({ consultarLimiteCredito }) => Money.reais(Money.cents(consultarLimiteCredito.valorMaximoDisponivel)),
 });
 
 export const executeIncludeCreditLimit = opening.post<OfRequest & { diaVencimentoFatura: number; valorLimiteConta: number }>(
   'v1/lumeno/limite/incluir',
 );
 
-/** Undefined if the card service doesn't say which screen comes next. */
-export const consultNextPage = opening.post<
-  OfRequest,
-  number | undefined,
-  { consultaCartaoCorrentista?: { codigoProximaTela?: number } }
->('v1/lumeno/proxima-tela', {
-  read: ({ consultaCartaoCorrentista }) => consultaCartaoCorrentista?.codigoProximaTela,
-});
+/** The task whose screen comes next. */
+export const consultNextPage = opening.post<OfRequest, number, { consultaCartaoCorrentista: { codigoProximaTela: number } }>(
+  'v1/lumeno/proxima-tela',
+  { read: ({ consultaCartaoCorrentista }) => consultaCartaoCorrentista.codigoProximaTela },
+);
 
 /** The full card number is only shown after login. */
 export interface VirtualCard {

@@ -38,15 +38,14 @@ test.each([
   expect(file.occupation?.codigoTipoEmpregador).toBeUndefined();
 });
 
-test('a registered income that the bank sends as a text is not shown as none', async () => {
+test('the registered occupation can be loaded again after a failure, and after a correction', async () => {
   const sandbox = startSandbox();
   const mend = sandbox.bank.misbehave(requestIncome, 'fail');
   const { gateway } = await at(TASKS.OCCUPATION_SUMMARY, { sandbox, cpf: CARD_HOLDER });
   await see('Tentar de novo');
   mend();
-  gateway.at(requestIncome, answering(200, { profissao: 'Professor', renda: '3.500,00' }));
   await press('Tentar de novo');
-  await see('R$ 3.500,00');
+  await see('R$ 4.100,00');
 
   // The applicant comes back from a correction that has reached the bank, although the step couldn't be completed.
   gateway.at(requestIncome, answering(200, { profissao: 'Motorista' }));

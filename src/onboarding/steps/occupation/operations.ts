@@ -54,7 +54,7 @@ export const listIncomeProofs = opening.post<
 
 export const saveOccupation = opening.post<OfTask & Occupation>('v1/ocupacao/gravar');
 
-/** The registered income, which the bank may send as "3.500,00". `referencia` is the month in which the customer stated it. */
+/** The registered income. `referencia` is the month in which the customer stated it. */
 export const requestIncome = opening.post<OfTask, { profissao?: string; renda?: number; referencia?: string }>(
   'v1/renda/consultar',
   withCaptcha,

@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { listIn } from '@/core/request';
 import type { Option } from '@/design-system/components/choice/options';
 import type { OpeningClient } from '../../core/client';
 import { opening } from '../../core/operations';
@@ -32,8 +31,8 @@ export const findBasicData = opening.post<
   BasicData
 >('v1/pessoa/dados-basicos');
 
-export const loadUserData = async ({ cpf, protocol }: OpeningClient): Promise<BasicData> =>
-  (await findBasicData({ numeroCpfSecretariaReceitaFederal: cpf, numeroProtocoloSolicitacaoConta: protocol })) ?? {};
+export const loadUserData = ({ cpf, protocol }: OpeningClient): Promise<BasicData> =>
+  findBasicData({ numeroCpfSecretariaReceitaFederal: cpf, numeroProtocoloSolicitacaoConta: protocol });
 
 /** Only changes the fields that are sent, so it can safely be sent twice. */
 export const saveBasicData = opening.post<{
@@ -60,14 +59,12 @@ export const listDocuments = opening.post<void, { items?: DocumentType[] }>('v1/
 export const listDocumentKinds = async () =>
   optionsOf((await listDocuments()).items, 'codigoTipoDocumento', 'textoTipoDocumento');
 
-export const listUfs = opening.post<void, Option[], { items?: { siglaUf?: string; nomeUf?: string }[] }>('v1/dominio/ufs', {
+export const listUfs = opening.post<void, Option[], { items?: { siglaUf: string; nomeUf: string }[] }>('v1/dominio/ufs', {
   read: ({ items }) => optionsOf(items, 'siglaUf', 'nomeUf'),
 });
-export const listCities = opening.post<{ siglaUf: string }, Option[], Record<string, Listed<'cdMun', 'nmMun'>>>(
+export const listCities = opening.post<{ siglaUf: string }, Option[], { items?: Listed<'cdMun', 'nmMun'> }>(
   'v1/dominio/municipios',
-  {
-    read: (answer) => optionsOf(listIn(answer), 'cdMun', 'nmMun'),
-  },
+  { read: ({ items }) => optionsOf(items, 'cdMun', 'nmMun') },
 );
 export const listGenders = opening.post<object, Option[], { listaSexos?: { codigoSexo: number | string; nomeSexo: string }[] }>(
   'v1/dominio/sexos',

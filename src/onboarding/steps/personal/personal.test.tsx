@@ -145,8 +145,8 @@ test("applicants who may not study don't have to name a course", () => {
   expect(personalDataError(draft, { ...ALL, mayNotStudy: true })).toBeUndefined();
 });
 
-test('students who return to their application are still asked for their course, also if the bank sends its codes as texts', async () => {
-  const fields = answerAnyone(listFields, () => ({ listaCampoTarefa: [{ codigoCampo: String(FIELD.SCHOOLING) as any }] }));
+test('students who return to their application are still asked for their course', async () => {
+  const fields = answerAnyone(listFields, () => ({ listaCampoTarefa: [{ codigoCampo: FIELD.SCHOOLING }] }));
   const sandbox = startSandbox({ answers: [fields] });
   await at(TASKS.PERSONAL_DATA, { product: openings.productOf(ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE), sandbox });
   await see('Curso');

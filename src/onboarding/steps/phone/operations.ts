@@ -49,21 +49,21 @@ export const registerEmail = opening.post<{
 }>('v1/email/cadastrar');
 
 type PhoneList = { telefones?: { numeroCelular: string }[] };
-const numbers = { read: (answer?: PhoneList) => (answer?.telefones ?? []).map(({ numeroCelular }) => numeroCelular) };
+const numbers = { read: ({ telefones = [] }: PhoneList) => telefones.map(({ numeroCelular }) => numeroCelular) };
 
 /** The numbers on file: for a person, for a teenager, and for a company with its representative. */
 export const listCellphones = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, string[], PhoneList>(
   'v1/telefone/listar-celulares',
-  { ...numbers },
+  numbers,
 );
 export const listDevicePhones = opening.post<
   { codigoTipoEquipamento: 14; numeroProtocoloSolicitacaoConta?: number; codigoTipoSolicitacaoConta: number },
   string[],
   PhoneList
->('v1/telefone/listar-dispositivo', { ...numbers });
+>('v1/telefone/listar-dispositivo', numbers);
 export const listHardware = opening.post<{ codigoTipoEquipamento: 14; mci?: number; codigoMciPj?: number }, string[], PhoneList>(
   'v1/telefone/listar-equipamentos',
-  { ...numbers },
+  numbers,
 );
 
 export const attachDevice = opening.post<
@@ -94,7 +94,6 @@ export const holdersOperation = (row = {}) =>
     'v1/titular/listar',
     {
       ...row,
-
       read({ listaOcorrencia }) {
         const first = listaOcorrencia?.find(({ numeroSequencialTitularidade }) => numeroSequencialTitularidade === 1);
         return first && phoneOf(first);

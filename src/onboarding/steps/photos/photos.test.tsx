@@ -11,7 +11,6 @@ import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
 import { closeAlert, openRequest, prepareOpening, show } from '../../testing';
 import { listIncomeProofs } from '../occupation/operations';
-import { listSkippableDocuments } from '../required-documents/operations';
 import { returnedDocuments } from '../required-documents/returned';
 import { checkDataPrev } from '../selfie/operations';
 import { geTypesOfAddressProof, sendDocument } from './operations';
@@ -139,11 +138,4 @@ test("documents that are skipped aren't requested again, even if the customer on
   await press('Pular esta etapa');
   await press('Continuar sem enviar');
   await waitFor(() => expect(stack().at(-1)).toBe('OpenFinanceStep'));
-});
-
-test('the bank may describe the optional documents in a text instead of a list', async () => {
-  const { bank, answer } = requestAt(TASKS.SKIP_DOCUMENT, { product: openings.PRODUCTS.simplara });
-  standBefore(bank).at(listSkippableDocuments, answering(200, { textoDocumentos: 'Conta de luz ou contrato de aluguel' }));
-  await openRequest(answer);
-  await see('Conta de luz ou contrato de aluguel');
 });

@@ -1,4 +1,3 @@
-import { listIn, withText } from '@/core/request';
 import { opening } from '../../core/operations';
 
 interface SkippableDocument {
@@ -6,17 +5,11 @@ interface SkippableDocument {
   textoDocumento?: string;
 }
 
-/** The bank may also describe all of them in a single text. */
 export const listSkippableDocuments = opening.post<
   { indicadorSimplara: boolean },
   SkippableDocument[],
   { items?: SkippableDocument[] }
->('v1/documento/dispensaveis', {
-  read(answer) {
-    const listed = listIn(answer);
-    return (listed.length > 0 ? listed : [answer]).map(withText('nomeDocumento')).filter(({ nomeDocumento }) => nomeDocumento);
-  },
-});
+>('v1/documento/dispensaveis', { read: ({ items = [] }) => items });
 
 export interface Refusals {
   listaOcorrencia?: { codigoDocumento: number | string; motivoRecusa: string }[];

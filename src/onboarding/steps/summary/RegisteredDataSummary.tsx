@@ -27,7 +27,7 @@ async function loadRegistered({ mci, protocol }: OpeningClient): Promise<{ detai
     const ofRequest = { numeroProtocolo: protocol, codigoCliente: mci };
     const temporary = await optional(findTemporaryAddress(ofRequest));
     const address = temporary?.textoLogradouro ? temporary : await findDefinitiveAddress(ofRequest);
-    details.push(...fact('Endereço', address?.textoLogradouro && streetOf(address)));
+    details.push(...fact('Endereço', address.textoLogradouro && streetOf(address)));
     const phone = await requestHolders({ numeroProtocoloSolicitacaoConta: protocol });
     details.push(...fact('Celular', phone && formatPhone(phone.ddd + phone.phoneNumber)));
     const emails = await listClientEmails({ codigoClienteOperador: mci, codigoClienteConsultar: mci });

@@ -19,26 +19,28 @@ import { type Answers, loadOffer, type Situation, situationOf } from './situatio
 const inState = (state: number, ...products: Product[]) =>
   Object.fromEntries(products.map((each) => [PRODUCTS[each].state, state]));
 const having = (...products: Product[]) => inState(CONTRACTED_CODE, ...products);
+const noContract = { numeroPropostaFlexibilizacaoServico: 0, numeroContratoFlexibilizacaoServico: 0, numeroVersaoContrato: 0 };
+const contract = { numeroPropostaFlexibilizacaoServico: 9, numeroContratoFlexibilizacaoServico: 8, numeroVersaoContrato: 1 };
 const waiting = { codigoTipoEstadoProposta: PENDING_SECOND_SIGNATURE, numeroPropostaContratacaoConvenio: 7 };
 const newOnOffer = { states: inState(AVAILABLE_CODE, 'newPayment'), covenants: { possuiPgtoDiversos: true } };
 const newUnderWay = inState(ACQUIRING_CODE, 'newPayment');
 
 // biome-ignore format: a table
 test.each<[string, Version, Partial<Answers>, Partial<Situation>]>([
-  ['a second signature is missing', 'base', { proposal: waiting, pending: { numeroPropostaFlexibilizacaoServico: 9 } }, { stop: 'second signature', covenantContractingProposalNumber: 7 }],
-  ['a second signature is missing but there is no contract', 'base', { proposal: waiting, pending: { numeroPropostaFlexibilizacaoServico: 0 } }, { stop: undefined, contract: undefined }],
-  ['a contract waits in a state that we don’t know', 'base', { proposal: { ...waiting, codigoTipoEstadoProposta: 77 }, pending: { numeroPropostaFlexibilizacaoServico: 9 } }, { stop: 'second signature', mayStartAnew: true }],
+  ['a second signature is missing', 'base', { proposal: waiting, pending: contract }, { stop: 'second signature', covenantContractingProposalNumber: 7 }],
+  ['a second signature is missing but there is no contract', 'base', { proposal: waiting, pending: noContract }, { stop: undefined, contract: undefined }],
+  ['a contract waits in a state that we don’t know', 'base', { proposal: { ...waiting, codigoTipoEstadoProposta: 77 }, pending: contract }, { stop: 'second signature', mayStartAnew: true }],
   ['a contracted product is proposed', 'base', { proposal: { indicadorCobranca: 'S' }, states: having('bill') }, { stop: 'inconsistency' }],
   ['it isn’t proposed', 'base', { proposal: { indicadorCobranca: 'N' }, states: having('bill') }, { stop: undefined }],
   ['new payments are proposed and on offer', 'later', { ...newOnOffer, proposal: { temPropostaPgtoNovos: true } }, { stop: 'inconsistency' }],
   ['the products are proposed but not on offer', 'later', { proposal: { temPropostaPgtoNovos: true } }, { stop: 'inconsistency' }],
   ['the products are in progress, besides a payment', 'later', { states: { ...newUnderWay, ...having('miscellaneousPayment') } }, { stop: 'in contracting' }],
   ['the products are in progress on their own', 'later', { states: newUnderWay }, { stop: undefined }],
-  ['slips are restricted', 'later', { ...newOnOffer, pending: { restricaoPendente: true } }, { offered: ['employeePayment', 'deposit', 'newPayment'] }],
+  ['slips are restricted', 'later', { ...newOnOffer, pending: { ...noContract, restricaoPendente: true } }, { offered: ['employeePayment', 'deposit', 'newPayment'] }],
   ['one of each kind is contracted', 'later', { states: having('bill', 'employeePayment', 'deposit') }, { hasGoOnButton: false }],
   ['the same in the first version', 'base', { states: having('bill', 'employeePayment', 'deposit') }, { hasGoOnButton: true, offered: ['miscellaneousPayment'] }],
 ])('%s', (_, version, answers, expected) => {
-  expect(situationOf({ proposal: {}, pending: {}, states: {}, covenants: {}, ...answers }, version)).toMatchObject(expected);
+  expect(situationOf({ proposal: {}, pending: noContract, states: {}, covenants: {}, ...answers }, version)).toMatchObject(expected);
 });
 
 test('only for slips can an unlisted fee be highlighted', () => {
@@ -61,19 +63,13 @@ test.each([
 ])('of two fees for subproduct %i these are highlighted: %j', async (codigoSubproduto, expected) => {
   const gateway = await start();
   const listaTarifas = [10, 12].map((valorTarifa) => ({ codigoSubproduto, codigoTarifa: 1, valorTarifa }));
-  const withTexts = listaTarifas.map((fee) => ({ ...fee, codigoSubproduto: `${codigoSubproduto}`, codigoTarifa: '1' }));
-  gateway.at(getEmployeePaymentFees, answering(200, { listaTarifas: withTexts }));
-  gateway.at(getIdentifiedDepositFees, answering(200, { listaTarifas: withTexts }));
+  gateway.at(getEmployeePaymentFees, answering(200, { listaTarifas }));
+  gateway.at(getIdentifiedDepositFees, answering(200, { listaTarifas }));
   const { employeePayment, deposit } = await loadFees(['employeePayment', 'deposit'], 'base');
   expect({ employeePayment: employeePayment?.highlight?.valorTarifa, deposit: deposit?.highlight?.valorTarifa }).toEqual(
     expected,
   );
   expect(deposit?.list).toEqual(listaTarifas);
-});
-
-test('a product is contracted even if the bank sends its state as a text', async () => {
-  (await start()).at(getAgreementsStatus, answering(200, { [PRODUCTS.deposit.state]: String(CONTRACTED_CODE) }));
-  expect((await loadOffer('later')).contracted).toContain('deposit');
 });
 
 test('nothing is offered until the bank has said what the company already has', async () => {

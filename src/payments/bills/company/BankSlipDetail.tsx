@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { completed } from '@/core/request';
 import { Details, fact } from '@/journeys/pages/Details';
 import { alertError, run } from '@/journeys/task/run';
 import { DAY_CHOICE } from '../shared/days';
@@ -15,10 +14,6 @@ export function BankSlipDetail({ first, query, ...props }: DetailProps & { first
   const suggested = { bill: first, day: first.dataSugerida };
   const [{ bill, ...when }, setPriced] = useState<typeof suggested & { indexButton?: number }>(suggested);
 
-  // The same on every day, so the bank needn't repeat it with another price.
-  const { valorDocumento, valorJurosMulta, valorOutrosAcrescimos, valorDescontoAbatimento, valorOutrosDescontos, ...slip } =
-    first;
-
   async function changeDay(day: string) {
     const priced = await run(
       () => requestPreTitlePaymentSiloc({ ...query, codServico: '002', data: day }),
@@ -27,7 +22,7 @@ export function BankSlipDetail({ first, query, ...props }: DetailProps & { first
         setPriced({ ...suggested, indexButton: day === suggested.day ? DAY_CHOICE.TODAY : DAY_CHOICE.OTHER });
       },
     );
-    if (priced) setPriced({ bill: { ...completed(priced, slip), dataSugerida: suggested.day }, day });
+    if (priced) setPriced({ bill: { ...priced, dataSugerida: suggested.day }, day });
   }
 
   return (

@@ -2,12 +2,11 @@ import { useEffect, useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { optional } from '@/core/query';
-import { completed } from '@/core/request';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { goHome } from '@/journeys/flow/goHome';
 import { alertError, run } from '@/journeys/task/run';
 import { BillHeader } from '../shared/BillHeader';
-import { type CodeRecord, formsOf, UNKNOWN_KIND } from '../shared/code';
+import { type CodeRecord, UNKNOWN_KIND } from '../shared/code';
 import { AgreementDetail } from './AgreementDetail';
 import { BankSlipDetail } from './BankSlipDetail';
 import { listCompanyCards, requestPreAgreementPayment, requestPreTitlePaymentSiloc } from './operations';
@@ -23,12 +22,11 @@ interface Parameters {
 const findCards = () => optional(listCompanyCards());
 
 async function load({ _paymentType, barCodeParams = {} }: Parameters) {
-  const known = formsOf(barCodeParams); // the bank needn't repeat them
   if (_paymentType === 'CONVENIO')
-    return { agreement: completed(await requestPreAgreementPayment(barCodeParams), known), cards: await findCards() };
+    return { agreement: await requestPreAgreementPayment(barCodeParams), cards: await findCards() };
   if (_paymentType !== 'TITULO') throw new KovError(UNKNOWN_KIND);
   const query = titleQuery(barCodeParams);
-  return { query, title: completed(await requestPreTitlePaymentSiloc(query), known), cards: await findCards() };
+  return { query, title: await requestPreTitlePaymentSiloc(query), cards: await findCards() };
 }
 
 /** The details of a company's bill. If it can't be loaded, the customer returns to the code. */

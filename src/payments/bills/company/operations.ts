@@ -1,6 +1,4 @@
 import type { Pendency } from '@/core/errors';
-import { listIn } from '@/core/request';
-import { bankDay } from '@/journeys/source/bankDay';
 import type { CodeRecord } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 import type { TitlePrice } from './price';
@@ -70,19 +68,10 @@ export interface CompanyPaid extends BillReceipt {
 
 const empty = 'Não foi possível consultar esta conta. Tente de novo.';
 
-/** Without a suggestion, the bill is paid today. */
-const withDay = <Bill extends CompanyBill>(bill: Bill): Bill => ({ ...bill, dataSugerida: bill.dataSugerida || bankDay() });
-
-export const requestPreAgreementPayment = payments.post<CodeRecord, CompanyAgreement, CompanyAgreement>(
-  'v1/pj/convenio/prePagamento',
-  { empty, read: withDay },
-);
-export const requestPreTitlePaymentSiloc = payments.post<TitleQuery, CompanyTitle, CompanyTitle>(
-  'v1/pj/titulo/prePagamentoSiloc',
-  { empty, read: withDay },
-);
+export const requestPreAgreementPayment = payments.post<CodeRecord, CompanyAgreement>('v1/pj/convenio/prePagamento', { empty });
+export const requestPreTitlePaymentSiloc = payments.post<TitleQuery, CompanyTitle>('v1/pj/titulo/prePagamentoSiloc', { empty });
 export const listCompanyCards = payments.post<void, CreditCard[], { cartoesCredito?: CreditCard[] }>('v1/pj/cartoes', {
-  read: listIn,
+  read: ({ cartoesCredito = [] }) => cartoesCredito,
 });
 
 export const validateCompanyAgreement = payments.post<CompanyPayment, Validated>('v1/pj/convenio/validar', { empty });

@@ -3,7 +3,7 @@ import { service } from '@/core/request';
 import { type BalanceAnswer, type BalanceGroup, findBalances } from '@/journeys/balances';
 import { type CodeRecord, type EnteredCode, UNKNOWN_KIND, withFullFifthField } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
-import { type Parameter, withCode } from './parameters';
+import type { Parameter } from './parameters';
 
 /** A bill, with the customer's options for paying it. */
 export interface PrePayment {
@@ -73,8 +73,8 @@ export async function requestPrePayment({ paymentType, barCodeParams }: EnteredC
   if (!paymentType) throw new KovError(UNKNOWN_KIND);
   const isConvenio = paymentType === 'CONVENIO';
   const code = isConvenio ? barCodeParams : withFullFifthField(barCodeParams);
-  const { parametros, ...content } = contentOf(await (isConvenio ? requestPreAgreementPayment : requestPreTitlePayment)(code));
-  const bill = await withBalances({ ...content, parametros: withCode(parametros, code) });
+  const answer = await (isConvenio ? requestPreAgreementPayment : requestPreTitlePayment)(code);
+  const bill = await withBalances(contentOf(answer));
   const paymentData: PaymentData = isConvenio ? { servicoPagamentoConvenio: bill } : { servicoPagamentoTitulo: bill };
   return { paymentData, isConvenio };
 }

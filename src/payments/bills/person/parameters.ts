@@ -1,5 +1,3 @@
-import type { CodeRecord } from '../shared/code';
-
 /** A piece of information about a bill. Amounts may start with "R$ ". A text in braces defines an additional field. */
 export interface Parameter {
   chave: string;
@@ -29,12 +27,3 @@ export const recordOf = (parameters: Parameter[]): Record<string, string | undef
   Object.fromEntries(parameters.map(({ chave, valor }) => [chave, valor]));
 
 export const withoutCurrency = (value: string) => value.replace('R$ ', '');
-
-/** Adds the entered code to a bill's parameters, because the bank needn't repeat it, and every further request contains it. */
-export const withCode = (parameters: Parameter[], code: CodeRecord): Parameter[] =>
-  parameters.some(({ chave, valor }) => valor && /^(barra|linhaDigitavel)/.test(chave))
-    ? parameters
-    : [
-        ...parameters.filter(({ chave }) => !(chave in code)),
-        ...Object.entries(code).map(([chave, valor]) => ({ chave, valor })),
-      ];

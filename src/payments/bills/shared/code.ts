@@ -1,5 +1,5 @@
 import { StringUtil } from '@/core/text';
-import { type BillKind, findBarCodeType, handleOpenBillField, toBarCode, toTypedLine, typedBlocks } from '@/core/text/bill-code';
+import { type BillKind, findBarCodeType, handleOpenBillField, toBarCode, typedBlocks } from '@/core/text/bill-code';
 
 /** A bill's code as it was entered: the scanned digits, or the blocks of a typed line. */
 export type CodeRecord = Partial<
@@ -57,12 +57,3 @@ export const lineOf = (code: CodeRecord) =>
     code.barra3,
     code.barra4,
   ].join('');
-
-/** Both forms of an entered code, by the names in companies' bills. */
-export function formsOf(code: CodeRecord) {
-  const entered = code.barraCodificada ?? lineOf(code);
-  const codigoBarra = toBarCode(entered);
-  return codigoBarra
-    ? { codigoBarra, linhaDigitavel: toTypedLine(codigoBarra) }
-    : { codigoBarra: entered, linhaDigitavel: entered };
-}

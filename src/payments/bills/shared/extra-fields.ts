@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { tidyJson } from '@/core/request';
+import { readJson } from '@/core/request';
 import { Money } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import { DAY } from './days';
@@ -28,7 +28,7 @@ export const typeByLabel: TypeOf = ({ rotulo }) =>
 /** If the definition can't be read, the field is left out, and the bank refuses the payment if it needs it. */
 export function readExtraField(chave: string, definition: string): ExtraField[] {
   try {
-    const field = tidyJson(definition);
+    const field = readJson(definition);
     return typeof field.rotulo === 'string' ? [{ ...field, chave }] : [];
   } catch {
     return [];

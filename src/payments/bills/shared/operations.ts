@@ -6,10 +6,10 @@ import { gateway } from '@/core/request';
 export interface CreditCard {
   identificadorCartao: string;
   nomeCartao: string;
-  nomeBandeira?: string;
+  nomeBandeira: string;
   /** "**** **** **** 4821" */
-  numeroCartao?: string;
-  limiteDisponivel?: string;
+  numeroCartao: string;
+  limiteDisponivel: string;
 }
 
 export interface Parcel {

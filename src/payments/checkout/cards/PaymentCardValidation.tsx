@@ -19,7 +19,7 @@ export default function PaymentCardValidation(props: ChoiceProps<SavedCard>) {
   async function validate(cents: Cents) {
     const body = { numeroSequencialPlasticoUsuario, valorDesafio: Money.reais(cents) };
     const card = await run(() => answerChallenge(body), tellFailure);
-    if (card) selectCard(toCheckoutCard({ ...card, numeroSequencialPlasticoUsuario }), props);
+    if (card) selectCard(toCheckoutCard(card), props);
   }
 
   return (

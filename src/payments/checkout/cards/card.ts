@@ -1,8 +1,7 @@
-import { identifiersIn } from '@/core/request';
 import { Money, StringUtil } from '@/core/text';
 import { holdSecret, readSecret } from '@/core/user';
 import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source/source';
-import { CARD_STATE, type CardRecord, type SavedCard } from './operations';
+import { CARD_STATE, type CardRecord } from './operations';
 
 /** The order matters when a brand is looked up by name. */
 export const CARD_ADMINISTRATOR = { VISA: 'VISA', MASTER: 'MASTER', DINERS: 'DINERS', AMEX: 'AMEX', ELO: 'ELO' } as const;
@@ -16,8 +15,8 @@ export const getNumberOfDigits = (brand: string) => (brand === DINERS ? 14 : bra
 
 type Numbered = Pick<CardRecord, 'numeroPlastico' | 'nomeBandeiraPlastico'>;
 
-export const getCardLastDigits = ({ numeroPlastico = '', nomeBandeiraPlastico }: Numbered) =>
-  String(numeroPlastico).slice(getCardAdministrator(nomeBandeiraPlastico) === AMEX ? -5 : -4);
+export const getCardLastDigits = ({ numeroPlastico, nomeBandeiraPlastico }: Numbered) =>
+  numeroPlastico.slice(getCardAdministrator(nomeBandeiraPlastico) === AMEX ? -5 : -4);
 
 export function getMaskedCardNumbers(card: Numbered): string {
   const last = getCardLastDigits(card);
@@ -31,10 +30,8 @@ export const CVV_LENGTH_DEFAULT = 3;
 export const cvvLengthOf = (typedNumber: string) => (/^3[47]/.test(typedNumber) ? CVV_LENGTH_AMEX : CVV_LENGTH_DEFAULT);
 
 /** Contains neither the full number nor the security code, so it can be part of a draft. */
-export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico' | keyof SavedCard>, SavedCard {
+export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico'> {
   id: string;
-  codigoEstadoPlastico: string;
-  nomeBandeiraPlastico: string;
   numeroPlasticoMascarado: string;
   lastDigits: string;
   cvvLength: typeof CVV_LENGTH_AMEX | typeof CVV_LENGTH_DEFAULT;
@@ -44,9 +41,9 @@ export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico' | keyof 
 export const listedRecordOf = ({ id }: Pick<CheckoutCard, 'id'>): CardRecord =>
   JSON.parse(readSecret(`checkout card ${id}`) ?? '{}');
 
-/** What stays the same whenever the bank lists a card. Without numbers, only the names tell two cards apart. */
-const identityOf = ({ codigoEstadoPlastico, ...card }: CardRecord) =>
-  JSON.stringify([identifiersIn(card), card.nomeBandeiraPlastico, card.nomeAdministradorCartao, card.nomePersonalizado]);
+/** What stays the same whenever the bank lists a card. */
+const identityOf = ({ numeroPlastico, nomeBandeiraPlastico, nomePersonalizado }: CardRecord) =>
+  [numeroPlastico, nomeBandeiraPlastico, nomePersonalizado].join();
 
 /** Returns the id for `listedRecordOf`. Two cards of this bank can end in the same digits, and the others may be hidden. */
 function hold(id: string, record: CardRecord): string {
@@ -58,21 +55,17 @@ function hold(id: string, record: CardRecord): string {
 }
 
 export function toCheckoutCard(record: CardRecord): CheckoutCard {
-  const { numeroPlastico, numeroSequencialPlasticoUsuario: place, ...card } = record;
-  const numeroSequencialPlasticoUsuario = Number(place ?? 0); // some servers send numbers as texts
-  const name = card.nomeBandeiraPlastico ?? card.nomeAdministradorCartao ?? '';
-  const numbered = { numeroPlastico, nomeBandeiraPlastico: name };
-  const lastDigits = getCardLastDigits(numbered);
+  const { numeroPlastico, ...card } = record;
+  const { numeroSequencialPlasticoUsuario: place, nomeBandeiraPlastico: name } = card;
+  const lastDigits = getCardLastDigits(record);
   return {
     ...card,
-    numeroSequencialPlasticoUsuario,
-    codigoEstadoPlastico: card.codigoEstadoPlastico ?? CARD_STATE.VIP,
     // All cards of this bank have the number 0.
-    id: hold(numeroSequencialPlasticoUsuario ? String(numeroSequencialPlasticoUsuario) : `0-${lastDigits}`, record),
-    nomeAdministradorCartao: getCardAdministrator(card.nomeAdministradorCartao ?? name),
+    id: hold(place ? String(place) : `0-${lastDigits}`, record),
+    nomeAdministradorCartao: getCardAdministrator(card.nomeAdministradorCartao),
     nomeBandeiraPlastico: StringUtil.capitalizeWords(name),
     nomePersonalizado: card.cardHolder || card.nomePersonalizado,
-    numeroPlasticoMascarado: getMaskedCardNumbers(numbered),
+    numeroPlasticoMascarado: getMaskedCardNumbers(record),
     lastDigits,
     cvvLength: getCardAdministrator(name) === AMEX ? CVV_LENGTH_AMEX : CVV_LENGTH_DEFAULT,
   };

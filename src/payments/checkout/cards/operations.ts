@@ -16,22 +16,21 @@ export const CARD_STATE = {
 } as const;
 
 export interface CardRecord {
-  /** 0 or missing for cards of this bank, which the customer doesn't have to save. */
-  numeroSequencialPlasticoUsuario?: number;
+  /** 0 for cards of this bank, which the customer doesn't have to save. */
+  numeroSequencialPlasticoUsuario: number;
   /** Complete or masked. */
-  numeroPlastico?: string | number;
-  nomeBandeiraPlastico?: string;
-  nomeAdministradorCartao?: string;
+  numeroPlastico: string;
+  nomeBandeiraPlastico: string;
+  nomeAdministradorCartao: string;
   /** The name printed on the card. */
   nomePersonalizado?: string;
   cardHolder?: string;
-  /** May be missing for cards of this bank. */
-  codigoEstadoPlastico?: string;
+  codigoEstadoPlastico: string;
   /** In reais, only for cards of this bank. */
   valorLimiteDisponivel?: number;
 }
 
-export type SavedCard = Required<Pick<CardRecord, 'numeroSequencialPlasticoUsuario'>>;
+export type SavedCard = Pick<CardRecord, 'numeroSequencialPlasticoUsuario'>;
 
 interface TypedCard {
   numeroPlastico: string;
@@ -49,7 +48,7 @@ interface Encrypted {
 export const listCards = cck.post<void, CardRecord[], { listaPlastico?: CardRecord[] }>('v1/cartao/listarPlasticos', {
   read: ({ listaPlastico = [] }) => listaPlastico,
 });
-export const saveCard = cck.post<TypedCard, CardRecord & SavedCard & Encrypted>('v1/cartao/incluirPlastico', { changes: true });
+export const saveCard = cck.post<TypedCard, CardRecord & Encrypted>('v1/cartao/incluirPlastico', { changes: true });
 export const deleteCard = cck.post<SavedCard, object>('v1/cartao/excluirPlastico', { mayBeEmpty: true });
 export const validateCardCvv = cck.post<SavedCard & { cvv: string }, Encrypted>('v1/cartao/validarCvv', {
   empty: 'Não foi possível conferir o código. Tente de novo.',

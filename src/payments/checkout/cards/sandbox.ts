@@ -66,7 +66,7 @@ const brands: [RegExp, string][] = [
 const brandOf = (number: string) => brands.find(([start]) => start.test(number))?.[1] ?? 'ELO';
 const masked = (number: string) => number.replace(/\d(?=\d{5})/g, '*');
 
-function savedRecord(card: Saved): CardRecord & SavedCard {
+function savedRecord(card: Saved): CardRecord {
   const { brand } = card;
   return {
     numeroSequencialPlasticoUsuario: card.sequence,

@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import { PAYMENT_TYPE } from '../shared/codes';
 
 const cck = gateway('cck');
@@ -11,11 +11,8 @@ export interface Brand {
   listaTipoPagamento?: { codigoTipoPagamento: string }[];
 }
 
-/** The payment names the institution by its number, whatever the bank calls that here. */
-const brandIn: (brand: Brand) => Brand = withMembers({ numero: /^(numero|codigo)/i });
-
 export const getAllBrandList = cck.get<void, Brand[], { listaMarca?: Brand[] }>('v1/open-finance/listarMarcas', {
-  read: (answer) => listIn(answer).map(brandIn),
+  read: ({ listaMarca = [] }) => listaMarca,
 });
 
 /** Some institutions only share data and don't support payments. */

@@ -12,7 +12,7 @@ import { forgetAnswers } from '@/core/query/testing';
 import { customerSecrets } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import type { CodeCameraProps } from '@/ui-kit/scanner/camera';
@@ -21,7 +21,7 @@ import { COMPANY_PILOT, canReceive, customerNumberOf, getAccountAccessibilityTex
 import { createPaymentRequest, obtainToken } from './asking/operations';
 import { tokens } from './asking/sandbox';
 import { fillOptionCard } from './paying/card-option';
-import { findRequestToPay, issueRequestSlip } from './paying/operations';
+import { issueRequestSlip } from './paying/operations';
 import { PAY_OR_RECEIVE_CREDIT_CARD, PAY_OR_RECEIVE_NEW_CHECKOUT, PAY_OR_RECEIVE_NEW_CHECKOUT_B } from './paying/options';
 import { listPaymentRequests, requestPaymentDetail, shelvePaymentRequest, updatePayments } from './requests/operations';
 import { recordOf, requests, SAMPLE_REQUESTS } from './requests/sandbox';
@@ -102,7 +102,6 @@ async function signFor(action: string | RegExp) {
 test('the tutorial appears once; a request is created, sent and saved; the next one needs no login, but its payments do', async () => {
   const [shareUrl, shareFile] = [vi.spyOn(KovShare, 'shareUrl'), vi.spyOn(KovShare, 'shareBase64')];
   const onCloseTutorial = vi.fn();
-  gateway.at(createPaymentRequest, without('nome', 'valor', 'data'));
   await enter('marina', 'PayOrReceiveInitial', { onCloseTutorial });
   await see('Peça dinheiro sem complicação');
   await pressLabel(/^fechar$/i);
@@ -128,15 +127,6 @@ test('the tutorial appears once; a request is created, sent and saved; the next 
   await see('Arquivar');
   pressBack();
   await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer', params: { from: 'the login' } }]));
-});
-
-test("a request whose number the bank doesn't tell is followed from the list", async () => {
-  gateway.at(createPaymentRequest, without('id'));
-  await enter('marina', 'PayOrReceiveReceiving');
-  await askFor('5000', 'Aluguel de maio');
-  await press('Acompanhar pagamentos');
-  await press(/^Aluguel de maio/);
-  await see('Arquivar');
 });
 
 test('the pages of the tutorial turn at every press, and going back from the first one leaves it', async () => {
@@ -265,8 +255,6 @@ test('accounts on offer, how screen readers describe them, and who a request bel
 
 test.each([
   [1234, 45678, true],
-  ['1234-5', '00045678-9', true],
-  ['12345', '456789', true],
   [1234, 4567, false],
 ])('a token for %s and %s is for branch 1234-5 and account 45678-9: %s', async (agencia, conta, isIts) => {
   const { accountPF } = await logIn('marina');
@@ -433,11 +421,6 @@ test('a paid slip counts as a payment; instalments cost what was estimated; the 
   await press('Continuar');
   await seeScreen('CDCModuleDebitAuthorization');
 
-  // An amount that the bank leaves out isn't one that the payer may choose. The checkout asks for it.
-  gateway.at(findRequestToPay, without('value'));
-  await enter('marina', 'PayOrReceiveCheckout', { paymentID: bentos });
-  await seeScreen('CheckoutPayment');
-  gateway.at(findRequestToPay);
   marina.pilots.push(PAY_OR_RECEIVE_NEW_CHECKOUT);
   await enter('marina', 'PayOrReceiveCheckout', { paymentID: bentos });
   await seeScreen('CheckoutPayment');

@@ -5,7 +5,7 @@ import { AmountField } from '@/journeys/amounts/AmountField';
 import { getPaymentMaxValue } from './operations';
 
 /** The field for the amount, if the payer can choose it. */
-export function OpenAmount({ receiver, onChange }: { receiver?: string; onChange(): void }) {
+export function OpenAmount({ receiver, onChange }: { receiver: string; onChange(): void }) {
   // If the limit can't be loaded, the bank refuses amounts above it later.
   const { data } = useAnswer(getPaymentMaxValue);
   const most = data?.valorMaximo;
@@ -15,7 +15,7 @@ export function OpenAmount({ receiver, onChange }: { receiver?: string; onChange
   }
   return (
     <>
-      <Title size="small">{`Quanto você quer pagar${receiver ? ` para ${receiver}` : ''}?`}</Title>
+      <Title size="small">{`Quanto você quer pagar para ${receiver}?`}</Title>
       <AmountField name="amount" accessibilityLabel="Valor do pagamento" check={check} onChange={onChange} />
     </>
   );

@@ -4,12 +4,10 @@ import { PJ_CODE_VALUE } from '../shared/codes';
 import type { Price, Solicitation } from './operations';
 import { breakdown } from './values';
 
-export const payeeOf = ({ nomeRecebedor }: Pick<Solicitation, 'nomeRecebedor'>) => nomeRecebedor && `para ${nomeRecebedor}`;
+export const payeeOf = ({ nomeRecebedor }: Pick<Solicitation, 'nomeRecebedor'>) => `para ${nomeRecebedor}`;
 
-function documentOf({ tipoPessoaRecebedor, documentoRecebedor: document }: Solicitation) {
-  const person = Number(tipoPessoaRecebedor);
-  return person && document ? fact(person === PJ_CODE_VALUE ? 'CNPJ' : 'CPF', maskCPFCNPJ(person, document)) : [];
-}
+const documentOf = ({ tipoPessoaRecebedor: person, documentoRecebedor: document }: Solicitation) =>
+  fact(person === PJ_CODE_VALUE ? 'CNPJ' : 'CPF', maskCPFCNPJ(person, document));
 
 export const chargeFacts = (request: Solicitation, price: Price = request): Detail[] => [
   ...fact('Cobrança', request.nomeSolicitacaoPagamento),

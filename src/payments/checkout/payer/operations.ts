@@ -1,10 +1,10 @@
-import { KovError } from '@/core/errors';
-import { fileNamed, gateway, having, havingText, inOrder, type MayLack, textNamed, withMembers } from '@/core/request';
+import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { gateway, having, inOrder } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { CardRecord } from '../cards/operations';
-import { PAYMENT_TYPE, type PaymentType } from '../shared/codes';
-import { type Payment, type PaymentState, withState } from '../shared/payment-state';
+import type { PaymentType } from '../shared/codes';
+import type { Payment, PaymentState } from '../shared/payment-state';
 
 const cck = gateway('cck');
 
@@ -26,11 +26,11 @@ export interface Price {
 
 /** A charge, as the payer sees it. */
 export interface Solicitation extends Price {
-  nomeSolicitacaoPagamento?: string;
-  nomeRecebedor?: string;
+  nomeSolicitacaoPagamento: string;
+  nomeRecebedor: string;
   /** 1 is a person, 2 a company. */
-  tipoPessoaRecebedor?: number;
-  documentoRecebedor?: number | string;
+  tipoPessoaRecebedor: number;
+  documentoRecebedor: number;
   /** "DD/MM/YYYY" */
   dataVencimento?: string;
   listaTipoPagamento?: { codigoTipoPagamento: PaymentType; codigoIdentificadorSolicitacaoPagamento: string }[];
@@ -68,34 +68,13 @@ export interface Started {
   numeroPagamento: number;
 }
 
-/** The payer has to know who gets the money, whatever the bank calls them. */
-const receiverIn: (charge: Solicitation) => Solicitation = withMembers({
-  nomeRecebedor: /^nome.*(receb|benefici|convenio)/i,
-  tipoPessoaRecebedor: /tipoPessoa.*receb/i,
-  documentoRecebedor: /(cpf|cnpj|documento|identificador).*recebedor/i, // not the number of the account
-});
-
-export const getSolicitationInfo = cck.get<{ numeroSolicitacaoPagamento: number | string }, Solicitation, Solicitation>(
+export const getSolicitationInfo = cck.get<{ numeroSolicitacaoPagamento: number | string }, Solicitation>(
   'v4/solicitacao-pagamento/detalharParaPagamento',
-  { empty: INVALID_SOLICITATION, read: receiverIn },
+  { empty: INVALID_SOLICITATION },
 );
-interface Limit {
-  valorMaximo?: number;
-}
-export const getPaymentMaxValue = cck.post<void, Limit, Limit>('v1/pagamento/valorMaximo', {
-  read: withMembers({ valorMaximo: /^valor/i }),
-});
+export const getPaymentMaxValue = cck.post<void, { valorMaximo: number }>('v1/pagamento/valorMaximo');
 
 const NO_VALUES = 'Não foi possível calcular o valor. Tente de novo.';
-
-/** The instalments of a loan may come as the credit system writes them, which adds "Calculado" and the costs to each. */
-function planIn(told: Plan): Plan {
-  const plan: Plan = withMembers({ quantidadeParcelas: /^quantidadeParcela/i, valorParcela: /^valorParcela/i })(told);
-  return { ...plan, custos: plan.custos ?? (told as Plan['custos']) };
-}
-/** The bank may also tell the loan's line beside the price or the instalments, or in a record with another name. */
-const creditIn = (values: SolicitationValues) =>
-  [values, ...Object.values(values).flat()].find((each): each is Credit => each?.codigoLinhaCredito !== undefined);
 
 /** Without an amount, that of the charge is used. */
 export const getSolicitationValues = cck.post<
@@ -107,22 +86,24 @@ export const getSolicitationValues = cck.post<
   read(values) {
     // Customers must not sign without knowing the amount.
     if (!(values.valorFimCalculado > 0)) throw new KovError(NO_VALUES);
-    const plans = values.listaParcelamento?.map(planIn).filter((plan) => plan.quantidadeParcelas > 0 && plan.valorParcela > 0);
-    return { ...values, listaParcelamento: inOrder(plans, 'quantidadeParcelas'), credito: creditIn(values) };
+    // Whoever chooses nothing pays in the first of these ways, so at once.
+    return { ...values, listaParcelamento: inOrder(values.listaParcelamento, 'quantidadeParcelas') };
   },
 });
 
 const NOT_STARTED = 'Não foi possível iniciar o pagamento. Tente de novo.';
 /** Without its number, a payment can't be confirmed. */
 const starter = having('numeroPagamento', NOT_STARTED);
+/** Only its state tells what has become of a payment. */
+const ended = having('codigoEstadoPagamento', UNKNOWN_OUTCOME_MESSAGE);
 
 export const postDebitAccountPaymentStarter = cck.post<Paying & { tipoConta: number; numeroVariacaoPoupanca?: string }, Started>(
   'v1/pagamento/iniciarPagamentoDebitoContaKov',
   starter,
 );
-export const postDebitAccountPaymentConfirmation = cck.post<Started, PaymentState, PaymentState>(
+export const postDebitAccountPaymentConfirmation = cck.post<Started, PaymentState>(
   'v1/pagamento/efetivarPagamentoDebitoContaKov',
-  { signed: true, read: withState },
+  { signed: true, ...ended },
 );
 
 /** Most methods need the password in the body. Only debits have it in a header. */
@@ -135,13 +116,12 @@ export const startPayment = cck.post<Paying, Started>('v1/pagamento/iniciarPagam
 /** It repeats the whole card, because only the bank knows what tells its own cards apart. */
 export const confirmCardPayment = cck.post<
   Started & Signed & CardProof & CardRecord & { quantidadeParcelas: number },
-  PaymentState,
   PaymentState
->('v1/pagamento/efetivarPagamentoCartao', { changes: true, read: withState });
-export const confirmPointsPayment = cck.post<Started & Signed, PaymentState, PaymentState>(
-  'v1/pagamento/efetivarPagamentoPontos',
-  { changes: true, read: withState },
-);
+>('v1/pagamento/efetivarPagamentoCartao', { changes: true, ...ended });
+export const confirmPointsPayment = cck.post<Started & Signed, PaymentState>('v1/pagamento/efetivarPagamentoPontos', {
+  changes: true,
+  ...ended,
+});
 
 export interface Financing extends Paying, Signed {
   quantidadeParcelas: number;
@@ -153,24 +133,21 @@ export interface Financing extends Paying, Signed {
 }
 
 /** Creates the loan contract and pays with it. */
-export const postCDCPaymentStarter = cck.post<Financing & { codigoVersaoCanal: string }, PaymentState, PaymentState>(
+export const postCDCPaymentStarter = cck.post<Financing & { codigoVersaoCanal: string }, PaymentState>(
   'v1/pagamento/iniciarPagamentoCdc',
-  { changes: true, read: withState },
+  { changes: true, ...ended },
 );
 
-export const getPixQrCode = cck.post<{ idQrcode: string }, { imagemQrcodePix?: string; urlPix?: string }>(
+export const getPixQrCode = cck.post<{ idQrcode: string }, { imagemQrcodePix: string; urlPix: string }>(
   'v1/qrcode/consultarQrcodePix',
   { empty: 'O código Pix não está disponível agora.' },
 );
-type PixPayment = MayLack<Payment, 'codigoTipoPagamento'>;
 /** The customer's payments of this Pix code, from any institution. */
-export const listOwnPixPayments = cck.post<{ idQrcode: string }, Payment[], { listaPagamento?: PixPayment[] }>(
+export const listOwnPixPayments = cck.post<{ idQrcode: string }, Payment[], { listaPagamento?: Payment[] }>(
   'v1/qrcode/listarPagamentosDoPagador',
   {
     empty: 'Não foi possível consultar o pagamento.',
-    // The bank needn't repeat that these are payments by Pix.
-    read: ({ listaPagamento = [] }) =>
-      listaPagamento.map((paid) => ({ codigoTipoPagamento: PAYMENT_TYPE.PIX, ...withState(paid) })),
+    read: ({ listaPagamento = [] }) => listaPagamento,
   },
 );
 
@@ -181,17 +158,17 @@ interface Partner {
   codigoTipoParceria: number;
   codigoParceiro: number;
 }
-/** Returns a PDF in Base64, or "". */
-export const getPartnerTerms = cck.post<Partner, string, { arquivoBase64?: string }>('v1/pagamento/buscarTermosECondicoes', {
-  read: fileNamed('arquivoBase64'),
+type Pdf = { arquivoBase64: string };
+/** Returns a PDF in Base64. */
+export const getPartnerTerms = cck.post<Partner, string, Pdf>('v1/pagamento/buscarTermosECondicoes', {
+  read: ({ arquivoBase64 }) => arquivoBase64,
 });
 export const getPartnerUrlLink = cck.post<Partner & Paying & { idQrcode: string }, string, { urlParceiro: string }>(
   'v2/solicitacao-pagamento/linkParceiro',
-  { empty: NOT_STARTED, read: textNamed('urlParceiro') },
+  { empty: NOT_STARTED, read: ({ urlParceiro }) => urlParceiro },
 );
 
-type Pdf = { arquivoBase64: string };
-export const getBillet = cck.post<{ numeroSolicitacao: number; tipoBoleto: 'PDF' }, Pdf, Pdf>(
+export const getBillet = cck.post<{ numeroSolicitacao: number; tipoBoleto: 'PDF' }, Pdf>(
   'v1/solicitacao-pagamento/gerarArquivoBoleto',
-  havingText('arquivoBase64', 'O boleto não está disponível agora.', fileNamed),
+  { empty: 'O boleto não está disponível agora.' },
 );

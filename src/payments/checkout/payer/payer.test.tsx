@@ -15,22 +15,21 @@ import { PURCHASE_CREDIT } from '@/credit/lines/sandbox';
 import { field, prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, reversed, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
-import { answerChallenge, listCards, saveCard } from '../cards/operations';
+import { listCards } from '../cards/operations';
 import { SAMPLE_CHARGES } from '../register/samples/sandbox';
 import { findCharge } from '../register/sandbox';
 import { PILOTS } from '../shared/codes';
 import { getPaymentReceipt } from '../shared/operations';
-import { getPaymentDetails, type PaymentState, withState } from '../shared/payment-state';
+import { getPaymentDetails } from '../shared/payment-state';
 import { offeredKinds } from './kinds';
 import {
   confirmCardPayment,
   getPartnerUrlLink,
-  getPaymentMaxValue,
   getPixQrCode,
   getSolicitationInfo,
   getSolicitationValues,
@@ -40,7 +39,6 @@ import {
   type Solicitation,
 } from './operations';
 import { currentPayer } from './payer';
-import { loadText } from './result/receipt';
 import { checkoutPayerScreens } from './screens';
 
 const empty = { screen: () => null };
@@ -119,8 +117,6 @@ test('a debit from savings is made once even if the response is lost, and the cu
   await see(/^A senha informada não confere\. Verifique/);
   gateway.at(postDebitAccountPaymentConfirmation);
   sandbox.bank.misbehave(postDebitAccountPaymentConfirmation, 'lost after acting');
-  // Whoever looks up a payment knows its number, so the answer needn't contain it.
-  gateway.at(getPaymentDetails, without('numeroPagamento'));
   await signFor('Pagar R$ 600,00');
   await see('Pagamento confirmado');
 
@@ -135,23 +131,12 @@ test('a debit from savings is made once even if the response is lost, and the cu
   });
 });
 
-test("if the bank only returns a charge's amount and payment methods, it's paid with the number that opened it", async () => {
-  const listaTipoPagamento = [{ codigoTipoPagamento: 'DEB', codigoIdentificadorSolicitacaoPagamento: '1' }];
-  gateway.at(getSolicitationInfo, answering(200, { valorFimCalculado: 180, listaTipoPagamento }));
-  await open(everyWay);
-  await see('R$ 180,00');
-  expect(document.body.textContent).not.toContain('undefined');
-  await press('Débito em conta');
-  await signFor('Pagar R$ 180,00');
-  await see('Pagamento confirmado');
-  await see('R$ 180,00');
-  expect(document.body.textContent).not.toContain('undefined');
-  expect(paymentsOf(everyWay)).toMatchObject([{ kind: 'DEB', amount: 18_000 }]);
-});
-
 test("a card of another bank isn't offered for a charge that doesn't accept it", async () => {
   const listaTipoPagamento = [{ codigoTipoPagamento: 'CRT', codigoIdentificadorSolicitacaoPagamento: '1' }];
-  gateway.at(getSolicitationInfo, answering(200, { valorFimCalculado: 180, listaTipoPagamento }));
+  gateway.at(
+    getSolicitationInfo,
+    rewritten((name, value) => (name === 'listaTipoPagamento' ? listaTipoPagamento : value)),
+  );
   await open(everyWay);
   await press('Cartão de crédito');
   await press('Visa final 4821');
@@ -160,40 +145,17 @@ test("a card of another bank isn't offered for a charge that doesn't accept it",
   expect(screen.queryByText('Usar outro cartão')).toBeNull();
 });
 
-test('a card of this bank can pay even if the bank only lists its number and brand', async () => {
-  const listaPlastico = [{ numeroPlastico: '************4821', nomeBandeiraPlastico: 'VISA' }];
-  gateway.at(listCards, answering(200, { listaPlastico }));
-  // Whoever chooses nothing pays at once, wherever the bank lists that.
-  gateway.at(getSolicitationValues, reversed);
-  await open(everyWay);
-  await press('Cartão de crédito');
-  await see('Visa final 4821');
-  await signFor(/^Pagar R\$\s180,00/);
-  await giveCvv();
-  await see('Pagamento confirmado');
-  expect(paymentsOf(everyWay)).toMatchObject([{ kind: 'CRT' }]);
-});
-
-test("a payment without a confirmation isn't shown as a success and isn't offered again", async () => {
-  await open(everyWay, { paymentType: 'DEB' });
-  gateway.at(postDebitAccountPaymentConfirmation, answering(504));
-  await signFor('Pagar R$ 180,00');
-  await see(/^Ainda não sabemos/);
-  await seeScreen('HomeTabContainer');
-  expect(onPaymentSuccess).not.toHaveBeenCalled();
-});
-
-test('a payment that the bank has made counts as made, whatever the bank calls its state, and keeps its number', async () => {
-  gateway.at(postDebitAccountPaymentConfirmation, answering(200, { situacao: 'CONFIRMADO', numeroPagamento: 0 }));
-  await open(everyWay, { paymentType: 'DEB' });
-  await signFor('Pagar R$ 180,00');
-  await see('Pagamento confirmado');
-  expect(onPaymentSuccess).toHaveBeenCalledOnce();
-  expect(onPaymentSuccess.mock.lastCall?.[0].paymentUniqueNumber).toBeGreaterThan(0);
-  const receipt = { listaTextoComprovante: ['Pago'], base64ComprovantePDF: '', base64ComprovantePNG: '' };
-  expect(withState<Partial<PaymentState>>({ result: receipt }).codigoEstadoPagamento).toBe('CONFIRMADO');
-  for (const answer of [{}, { result: 'Recusado' }]) expect(withState<object>(answer)).toEqual(answer);
-});
+test.each([answering(504), answering(200, { aviso: 'ok' })])(
+  "a payment without a confirmation isn't shown as a success and isn't offered again (%#)",
+  async (reply) => {
+    await open(everyWay, { paymentType: 'DEB' });
+    gateway.at(postDebitAccountPaymentConfirmation, reply);
+    await signFor('Pagar R$ 180,00');
+    await see(/^Ainda não sabemos/);
+    await seeScreen('HomeTabContainer');
+    expect(onPaymentSuccess).not.toHaveBeenCalled();
+  },
+);
 
 test('a refusal without a reason is not explained with what the bank said when the payment began', async () => {
   const begun = { numeroPagamento: 1, subtituloEstadoPagamento: 'Aguardando a senha' };
@@ -213,13 +175,8 @@ test('a payment by card is looked up if the bank confirms it without a word', as
   expect(onPaymentSuccess).toHaveBeenCalledOnce();
 });
 
-test('the receipt of a financed payment has all lines, whether the bank sends them as texts or as records', async () => {
-  const receiptText = ['Pago', { textoComprovante: '' }, { textoComprovante: 'Em 3 parcelas' }];
-  expect((await loadText({ receiptText })).text).toBe('Pago\n\nEm 3 parcelas');
-});
-
 test('a receipt can be shared and saved even if the bank only sends its text', async () => {
-  gateway.at(getPaymentReceipt, answering(200, { textoComprovante: 'Pago com: Conta corrente/nValor: R$ 180,00' }));
+  gateway.at(getPaymentReceipt, answering(200, { comprovante: 'Pago com: Conta corrente/nValor: R$ 180,00' }));
   const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile');
   for (const type of ['png', 'pdf'])
     gateway.at({ path: drawReceipt.path.replace('{document}', type) }, answering(200, { arquivoBase64: 'QUJD' }));
@@ -231,16 +188,6 @@ test('a receipt can be shared and saved even if the bank only sends its text', a
   vi.spyOn(sandbox.phone.KovRNFiles, 'save').mockResolvedValue();
   await press('Salvar em PDF');
   await see(/^Comprovante salvo/);
-});
-
-test("instalments without a number or amount aren't shown, and the card pays at once", async () => {
-  gateway.at(getSolicitationValues, answering(200, { valorFimCalculado: 180, listaParcelamento: [{ parcelas: 1 }] }));
-  await open(everyWay, { paymentType: 'CRT' });
-  await see('Visa final 4821');
-  expect(document.body.textContent).not.toContain('undefined');
-  await signFor('Pagar R$ 180,00');
-  await giveCvv();
-  await see('Pagamento confirmado');
 });
 
 test('a card pays an overdue charge in instalments, and its code never appears in a route or event', async () => {
@@ -334,9 +281,6 @@ test("a card whose validation has expired is validated again, and a typed one is
   await press('Cartão de outro banco');
   await press('Amex final 51006');
   await giveCvv('1234');
-  // The answers about a card needn't describe it.
-  gateway.at(answerChallenge, without('numeroPlastico', 'numeroSequencialPlasticoUsuario'));
-  gateway.at(saveCard, without('numeroPlastico'));
   await type('Valor da cobrança', '1,12');
   await press('Validar cartão');
   await seeScreen('CardPaymentSummary');
@@ -410,7 +354,7 @@ test("the wallet opens with its terms, or the app store if the phone doesn't hav
   await open(everyWay);
   await press('Carteira Bitfy');
   await screen.findByTestId('disclaimer-with-link');
-  gateway.at(getPartnerUrlLink, answering(200, { codigo: '1', link: 'bitfy://pagar' }));
+  gateway.at(getPartnerUrlLink, answering(200, { urlParceiro: 'bitfy://pagar' }));
   await press('Abrir a Bitfy');
   await waitFor(() => expect(opened).toHaveBeenLastCalledWith('bitfy://pagar'));
   gateway.at(getPartnerUrlLink);
@@ -479,26 +423,6 @@ test('consumer credit creates a loan, and its receipt needs no further request',
   expect(gateway.sent({ path: '/qor-cck/api/v1/pagamento/gerarComprovantePagamento' })).toBe(0);
 });
 
-test('a charge can be financed if the bank writes the loan as its credit system does', async () => {
-  const asInCredit = rewritten((_, value: any) => {
-    const { credito, custos, quantidadeParcelas: quantidadeParcela, valorParcela: valorParcelaCalculado, ...rest } = value ?? {};
-    if (credito) return { ...rest, ...credito };
-    return custos ? { ...rest, ...custos, quantidadeParcela, valorParcelaCalculado } : value;
-  });
-  clausesOf(await open(everyWay)).areSigned = true;
-  gateway.at(getSolicitationValues, asInCredit);
-  await press('Kov Financiamento');
-  await press(/^6 x de/);
-  await press('Continuar');
-  await press('Autorizo o débito das parcelas na minha conta');
-  await press('Autorizar e continuar');
-  await press('Mais detalhes');
-  await see('IOF');
-  KovNavigation.navigation?.goBack();
-  await signFor(/^Financiar em 6 x de R\$/);
-  await see('Pagamento confirmado');
-});
-
 test('customers who have accepted the clauses skip them, and choose again if a refusal changes the price', async () => {
   clausesOf(await open(everyWay)).areSigned = true;
   await press('Kov Financiamento');
@@ -514,9 +438,7 @@ test('customers who have accepted the clauses skip them, and choose again if a r
   expect(paymentsOf(everyWay)).toEqual([]);
 });
 
-test("an open amount is requested, within the bank's limits, whatever the bank calls these and the recipient", async () => {
-  gateway.at(getSolicitationInfo, renaming({ nomeRecebedor: 'nomePessoaRecebedora' }));
-  gateway.at(getPaymentMaxValue, renaming({ valorMaximo: 'valorLimitePagamento' }));
+test("an open amount is requested, within the bank's limits", async () => {
   await open(openAmount);
   await see(/^Quanto você quer pagar para /);
   await press('Débito em conta');
@@ -550,7 +472,6 @@ test('the Pix code is copied, paying it ends the checkout, and its receipt stays
   expect(JSON.stringify(sandbox.phone.reported)).toContain('Copiar código na lista');
   payByPix('E1');
 
-  gateway.at(listOwnPixPayments, renaming({ codigoTipoPagamento: 'tipo', codigoEstadoPagamento: 'estado' }));
   await enter({ solicitationNumber: everyWay }, 'CheckoutPixPaymentScreen');
   await field('QR Code da cobrança');
   const asked = gateway.sent(listOwnPixPayments);
@@ -581,15 +502,6 @@ test('the Pix code is copied, paying it ends the checkout, and its receipt stays
   await see(/^Não foi possível salvar o arquivo. Confira se há espaço/);
   expect(JSON.stringify(sandbox.phone.reported)).toContain('Compartilhar PDF');
   expect(shared.mock.lastCall?.[0]).toMatchObject({ fileName: expect.stringMatching(/^Comprovante_\d+\.pdf$/) });
-});
-
-test('without a code nothing is copied', async () => {
-  gateway.at(getPixQrCode, answering(200, { imagemQrcodePix: 'iVBOR' }));
-  sandbox.phone.KovRNClipboard.setString('mine');
-  await enter({ solicitationNumber: everyWay }, 'CheckoutPixPaymentScreen');
-  await press('Copiar código');
-  await see(/^Não há um código para copiar/);
-  expect(await sandbox.phone.KovRNClipboard.getString()).toBe('mine');
 });
 
 test('Open Finance: refusing at the other bank pays nothing, and agreeing opens the screen that the caller wants', async () => {

@@ -285,7 +285,7 @@ export const answers = [
       const details = payAttempt(bank, attempt, { outside: asker, refundTo: account });
       const { comprovante } = receiptOf(bank, findPayment(bank, attempt.number));
       const result = {
-        listaTextoComprovante: comprovante.split('/n'),
+        listaTextoComprovante: comprovante.split('/n').map((textoComprovante) => ({ textoComprovante })),
         base64ComprovantePDF: await drawReceiptOf(bank, comprovante, 'pdf'),
         base64ComprovantePNG: await drawReceiptOf(bank, comprovante, 'png'),
       };

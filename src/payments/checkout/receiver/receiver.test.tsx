@@ -25,7 +25,7 @@ import { CONTACT_NOT_FOUND, getContactExistsCpf, getContactInfo } from './contac
 import { getCurrentCovenant } from './covenant/current';
 import { getCovenantPaymentKinds, postCovenantList, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
-import { postDevolutionConfirmation, postReceiveInfo } from './received/operations';
+import { postDevolutionConfirmation } from './received/operations';
 import { receiverScreens } from './screens';
 import {
   type CovenantData,
@@ -284,29 +284,21 @@ test('a charge that can no longer be paid is not offered for sharing, even if th
   expect(screen.queryByText('Compartilhar cobrança')).toBeNull();
 });
 
-test("a charge's slip is shared as a picture, whatever the bank calls it", async () => {
+test("a charge's slip is shared as a picture", async () => {
   const { gateway } = await start();
   const shared = vi.spyOn(KovShare, 'shareBase64Image').mockResolvedValue();
   const base64Content = 'iVBORw0KGgo'.repeat(9);
-  gateway.at(postBankslip, answering(200, { arquivo: base64Content }));
+  gateway.at(postBankslip, answering(200, { imagemBoleto: base64Content }));
   open('ChargeDetail', { numberReceivePayment: SAMPLE_CHARGES.dueLater });
   await press('Compartilhar boleto');
   await waitFor(() => expect(shared.mock.lastCall?.[0]).toMatchObject({ base64Content }));
 });
 
-test("the rest of a payment can be given back even if its details say little, and its payer's CPF stays hidden", async () => {
-  const { bank, customer, gateway } = await start();
+test("the rest of a payment can be given back, and its payer's CPF stays hidden", async () => {
+  const { bank, customer } = await start();
   const [account] = bank.customers.marina.accounts;
   const payment = payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
   refund(bank, payment, { from: customer.accounts[0], amount: 5_000 });
-  const short = without('valorPagamento', 'valorDisponivelDevolucao', 'tipoPessoaPagador', 'nomeSolicitacaoPagamento');
-  gateway.at(postReceiveInfo, async (pass) => {
-    const reply = await short(pass);
-    return {
-      ...reply,
-      text: reply.text.replace('listaDevolucoes', 'listaDevolucao').replaceAll('valorDevolucao', 'valorDevolvido'),
-    };
-  });
   open('MyReceiveHome');
   await press('Cesta de café da manhã');
   await press('Marina Duarte Alves');
@@ -315,19 +307,15 @@ test("the rest of a payment can be given back even if its details say little, an
   await goOn('DevolutionInitial', 'Devolver');
   await see('Você pode devolver até R$ 130,00');
   await goOn('DevolutionSummary');
-  await see('Devolução');
+  await see(/^Devolução de /);
 });
 
-test.each([
-  ['the list that opened it is older', []],
-  ['the bank only tells what was given back', ['valorDisponivelDevolucao']],
-])("a payment that was given back in full isn't offered again, even if %s", async (_, missing) => {
-  const { bank, customer, gateway } = await start();
-  gateway.at(postReceiveInfo, without(...missing));
+test("a payment that was given back in full isn't offered again", async () => {
+  const { bank, customer } = await start();
   const [account] = bank.customers.marina.accounts;
   const payment = payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
   refund(bank, payment, { from: customer.accounts[0], amount: payment.amount });
-  open('ReceivedPaymentDetail', { receiveDetailData: { numeroPagamento: payment.number, valorDisponivelDevolucao: 180 } });
+  open('ReceivedPaymentDetail', { receiveDetailData: { numeroPagamento: payment.number } });
   await see('Devoluções');
   expect(screen.queryByText('Devolver')).toBeNull();
 });

@@ -7,6 +7,7 @@ import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox
 import { asPerson } from '@/pix/shared/sandbox';
 import { leftToRefund, transferOf } from '@/pix/statement/transfers/sandbox';
 import { type Account, invoicesOf, startSandbox } from '@/sandbox';
+import { listCards } from '../cards/operations';
 import { startAuthorisation } from '../open-finance/operations';
 import { cdcPaymentStart } from '../payer/entry';
 import {
@@ -53,11 +54,11 @@ const ways = {
     await postDebitAccountPaymentConfirmation({ numeroPagamento: started.numeroPagamento }, senhaConta);
   },
   async card() {
-    const [{ number: numeroPlastico, code: cvv }] = sandbox.bank.customers.marina.cards;
+    const [{ code: cvv }] = sandbox.bank.customers.marina.cards;
+    const [card] = await listCards();
     await confirmCardPayment({
       ...(await startPayment(paying('CRT'))),
-      numeroSequencialPlasticoUsuario: 0,
-      numeroPlastico,
+      ...card,
       cvv,
       quantidadeParcelas: 3,
       senhaConta,

@@ -11,8 +11,7 @@ export const PAYMENT_STATE = {
   REJEITADO: 'REJEITADO',
 } as const;
 
-/** The bank sends the lines of some receipts as texts, and those of others as records. */
-export type ReceiptLines = (string | { textoComprovante?: string })[];
+export type ReceiptLines = { textoComprovante: string }[];
 
 /** The answer to a confirmation. */
 export interface PaymentState {
@@ -21,7 +20,7 @@ export interface PaymentState {
   /** "DD/MM/YYYY" */
   dataPagamento?: string;
   /** Only payments by loan already contain their receipt. */
-  result?: { listaTextoComprovante?: ReceiptLines; base64ComprovantePDF: string; base64ComprovantePNG: string };
+  result?: { listaTextoComprovante: ReceiptLines; base64ComprovantePDF: string; base64ComprovantePNG: string };
 }
 
 export interface Payment extends PaymentState {
@@ -40,20 +39,9 @@ export interface PaymentDetails extends Payment {
   textoEstadoPagamento: string;
 }
 
-const isState = (value: unknown) => typeof value === 'string' && value in PAYMENT_STATE;
-
-/**
- * For `read`. The state is recognised by its value, because the bank may call it something else. A loan that comes with its receipt
- * has been paid out.
- */
-export function withState<A extends Partial<PaymentState>>(answer: A): A {
-  const state = Object.values(answer).find(isState) ?? (answer.result?.listaTextoComprovante && PAYMENT_STATE.CONFIRMADO);
-  return state && !answer.codigoEstadoPagamento ? Object.assign(answer, { codigoEstadoPagamento: state }) : answer;
-}
-
-export const getPaymentDetails = gateway('cck').post<{ numeroPagamento: number | string }, PaymentDetails, PaymentDetails>(
+export const getPaymentDetails = gateway('cck').post<{ numeroPagamento: number | string }, PaymentDetails>(
   'v1/pagamento/consultarEstadoPagamento',
-  { empty: 'O pagamento recebido é inválido.', read: withState },
+  { empty: 'O pagamento recebido é inválido.' },
 );
 
 export const isPaid = ({ codigoEstadoPagamento: state }: PaymentState) =>

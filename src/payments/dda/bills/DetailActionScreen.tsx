@@ -36,7 +36,7 @@ export default function DetailActionScreen({ navigation, route }: ScreenProps<{ 
       <Details
         details={[
           ...fact('Vencimento', bill.dataVencimento),
-          ...fact('Linha digitável', linhaDigitavel && formatTypedLine(linhaDigitavel)),
+          ...fact('Linha digitável', formatTypedLine(linhaDigitavel)),
           ...fact('Pagador', bill.nomeSacado),
           ...fact('Avalista', bill.nomeSacadorAvalista),
         ]}

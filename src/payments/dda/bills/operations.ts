@@ -9,7 +9,7 @@ export interface Bill {
   valorDocumento: number;
   dataVencimento: string;
   textoEstadoObrigacao: string;
-  linhaDigitavel?: string;
+  linhaDigitavel: string;
 }
 
 export interface BillQuery {

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { optional, useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
@@ -31,8 +30,6 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
 
   async function load() {
     const [term, holder] = await Promise.all([getTerm(), isFurtherHolder() ? undefined : optional(findOwnHolder())]);
-    // The terms must not be empty when the customer signs them.
-    if (!term.textoTermo) throw new KovError('Não foi possível carregar o termo. Tente de novo.');
     return { term, name: holder?.nomeTitular, payer: inputConverter(holder && { pj: KovUser.isPJ(), ...holder }) };
   }
   const query = useAskedOnce(load);

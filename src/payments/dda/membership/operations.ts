@@ -1,4 +1,4 @@
-import { withText } from '@/core/request';
+import { having } from '@/core/request';
 import { StringUtil } from '@/core/text';
 import { obr } from '../shared/operations';
 
@@ -27,9 +27,8 @@ export function inputConverter({ numeroCpfCnpj, pj }: { numeroCpfCnpj?: number |
     : { cpfCdt: digits, cpfCnjpjFormatado: StringUtil.formatCpf(digits), tipoPessoaCdt: 1 };
 }
 
-const empty = 'Não foi possível carregar o termo. Tente de novo.';
-
-const term = { empty, read: withText('textoTermo') };
+/** The terms must not be empty when the customer signs them. */
+const term = having('textoTermo', 'Não foi possível carregar o termo. Tente de novo.');
 export const getAccession = obr.post<void, Term>('v1/dda/adesao/termo', term);
 export const getCancellation = obr.post<void, Term>('v1/dda/cancelamento/termo', term);
 export const acceptAccession = obr.post<Payer, Signed>('v1/dda/adesao/confirmar', { signed: true });

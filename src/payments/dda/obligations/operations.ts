@@ -9,7 +9,7 @@ export interface Obligation {
   documentValue: string;
   idServiceNumber: number;
   originSystem: string;
-  linhaDigitavel?: string;
+  linhaDigitavel: string;
 }
 
 export interface ObligationGroup {

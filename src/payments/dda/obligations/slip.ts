@@ -56,7 +56,7 @@ export function priceOf({ nameState, documentValue, fines = 0, fees = 0, discoun
 export const mainLabels = (slip: Slip) => [
   ...fact('Valor do documento', priceOf(slip) !== Money.cents(slip.documentValue) && slip.documentValue),
   ...fact('Banco emissor', slip.emmitingBank),
-  ...fact('Linha digitável', slip.linhaDigitavel && formatTypedLine(slip.linhaDigitavel)),
+  ...fact('Linha digitável', formatTypedLine(slip.linhaDigitavel)),
 ];
 
 /** For example "R$ 7,00 (2,00%)" if it already applies, or "2,00% a partir de 11/05/2026" if it doesn't yet. */

@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import { toBarCode } from '@/core/text/bill-code';
 import { isForLater, type Movement } from '@/journeys/movement/movement';
@@ -19,8 +18,6 @@ export interface When {
   selectedDate: string;
 }
 
-const NO_CODE = 'O banco não informou o código deste boleto. Pague com o código que está no papel ou no arquivo.';
-
 /** Loads the prices of all bills, in the same order. If one fails, the whole result does. */
 export async function fetchPaymentData({
   bills,
@@ -35,10 +32,7 @@ export async function fetchPaymentData({
     ? { codServico: A67_CODE_SERVICE_FETCH_DATE, data: chosenDay }
     : { codServico: A67_CODE_SERVICE_BEST_DATE };
   return Promise.all(
-    details.map(async (detail, place) => {
-      // The list has told it too.
-      const { linhaDigitavel, nomeSacadorAvalista } = completed(detail, bills[place]);
-      if (!linhaDigitavel) throw new KovError(NO_CODE);
+    details.map(async ({ linhaDigitavel, nomeSacadorAvalista }, place) => {
       const { dataSugerida, valorPagamento } = await getBillByBarCode({ codigoBarraCobranca: linhaDigitavel, ...day });
       const dataPagamento = chosenDay ?? dataSugerida;
       if (!dataPagamento) throw new KovError('O banco não informou a melhor data. Escolha o dia do pagamento.');

@@ -11,7 +11,7 @@ import {
   requestPreTitlePayment,
   requestValidateTitlePaymentData,
 } from '../../bills/person/operations';
-import { recordOf, withCode, withoutCurrency } from '../../bills/person/parameters';
+import { recordOf, withoutCurrency } from '../../bills/person/parameters';
 import { paymentRequest, validationRequest } from '../../bills/person/requests';
 import { movementOf } from './data';
 import type { PricedBill } from './operations';
@@ -40,10 +40,8 @@ export const personOrder = (slip: PricedBill, source: PaymentSource, senhaConta:
   async prepare() {
     const { codigoBarra: barraCodificada, dataPagamento, valorPagamento } = slip;
     const bill = await requestPreTitlePayment({ barraCodificada, dataPagamento, codigoTipoServicoPagamento: '2' });
-    const terms = draftOf({}, bill, false);
     const draft = {
-      ...terms,
-      paymentParams: withCode(terms.paymentParams, { barraCodificada }),
+      ...draftOf({}, bill, false),
       paymentOptionSelected: source,
       paymentDate: dataPagamento,
       amount: Money.cents(valorPagamento),

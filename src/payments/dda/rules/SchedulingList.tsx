@@ -6,7 +6,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
-import { listRules, nameOf, type SchedulingRule } from './operations';
+import { listRules, type SchedulingRule } from './operations';
 
 const idOf = ({ id }: SchedulingRule) => String(id);
 const empty = {
@@ -25,7 +25,7 @@ export default function SchedulingList({ navigation }: ScreenProps) {
         renderRow={(rule) => (
           <NavigationLine
             chevron
-            label={upperFirst(nameOf(rule.beneficiary))}
+            label={upperFirst(rule.beneficiary.name)}
             description={rule.valueMaxIndicator ? `Boletos de até ${inReais(rule.maxValue)}` : 'Até o seu limite de pagamentos'}
             onPress={() => navigation.navigate('SchedulingEdit', { schedulingDetail: rule })}
           />

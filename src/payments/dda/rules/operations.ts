@@ -1,4 +1,3 @@
-import type { MayLack } from '@/core/request';
 import { obr } from '../shared/operations';
 
 export const TypeRadio = { ONLY_ONE: 'N', MORE_THAN_ONE: 'S' } as const;
@@ -8,8 +7,6 @@ export interface Beneficiary {
   /** Any slip of the beneficiary. */
   chaveOBR: string;
 }
-
-export const nameOf = ({ name }: Beneficiary) => name || 'beneficiário não informado';
 
 /** A rule that pays every slip of a beneficiary automatically. */
 export interface SchedulingRule {
@@ -32,12 +29,9 @@ export interface SchedulingRule {
   valueMaxIndicator: boolean;
 }
 
-type ListedRule = MayLack<SchedulingRule, 'beneficiary'>;
-
-export const listRules = obr.post<void, SchedulingRule[], { regras?: ListedRule[] }>('v1/dda/agendamento/listar', {
+export const listRules = obr.post<void, SchedulingRule[], { regras?: SchedulingRule[] }>('v1/dda/agendamento/listar', {
   empty: 'Não foi possível consultar seus agendamentos. Tente de novo.',
-  // The bank also knows the beneficiary by the rule's number.
-  read: ({ regras = [] }) => regras.map((rule) => ({ beneficiary: { name: '', chaveOBR: '' }, ...rule })),
+  read: ({ regras = [] }) => regras,
 });
 
 /** Whether the customer's payment limit allows this maximum. */
@@ -46,5 +40,5 @@ export const valid = obr.post<{ scheduliLimitValue: string }, { withinLimit?: bo
 });
 
 /** Each beneficiary can have one rule, so a new one replaces it. */
-export const saveRule = obr.post<SchedulingRule, ListedRule>('v1/dda/agendamento/gravar', { signed: true });
+export const saveRule = obr.post<SchedulingRule, SchedulingRule>('v1/dda/agendamento/gravar', { signed: true });
 export const removeRule = obr.post<{ id?: number }, object>('v1/dda/agendamento/excluir', { signed: true, mayBeEmpty: true });

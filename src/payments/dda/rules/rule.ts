@@ -3,7 +3,7 @@ import { KovUser } from '@/core/user';
 import type { Detail } from '@/journeys/pages/Details';
 import { DdaConstants } from '../shared/constants';
 import { today, writeDay } from '../shared/days';
-import { type Beneficiary, nameOf, type SchedulingRule, TypeRadio, valid } from './operations';
+import { type Beneficiary, type SchedulingRule, TypeRadio, valid } from './operations';
 
 export const ON_DUE_DATE = 'V';
 export const SCHEDULING_TYPES = [
@@ -61,7 +61,7 @@ const payerOf = ({ typeAccount }: SchedulingRule) =>
   typeAccount ? `Poupança ${typeAccount} da conta ${KovUser.conta}` : `Conta ${KovUser.conta}`;
 
 export const ruleFacts = (rule: SchedulingRule): Detail[] => [
-  { label: 'Beneficiário', value: nameOf(rule.beneficiary) },
+  { label: 'Beneficiário', value: rule.beneficiary.name },
   { label: 'Quando pagar', value: labelOf(SCHEDULING_TYPES, rule.typeScheduling) },
   { label: 'Pagar com', value: payerOf(rule) },
   { label: 'Boletos', value: labelOf(CHARGE_CHOICES, rule.allowMoreCharge) },

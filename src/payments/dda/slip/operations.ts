@@ -3,7 +3,7 @@ import { obr } from '../shared/operations';
 
 const empty = 'Não foi possível consultar este boleto. Tente de novo.';
 
-export const getBillDetail = obr.post<{ chaveOBR: string }, { linhaDigitavel?: string; nomeSacadorAvalista?: string }>(
+export const getBillDetail = obr.post<{ chaveOBR: string }, { linhaDigitavel: string; nomeSacadorAvalista?: string }>(
   'v1/dda/boletos/detalhar',
   { empty },
 );

@@ -1,7 +1,7 @@
 import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { gateway, needed, recordIn, withKinds, withMembers, withoutMci } from '@/core/request';
+import { gateway, withoutMci } from '@/core/request';
 import { isReleased } from './rules';
-import { type Batch, type BatchPayment, batchCodes, type DebitPeriod, type PaymentDetails, type PaymentQuery } from './types';
+import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
 
 const pgt = gateway('pgt');
 
@@ -13,15 +13,7 @@ export const getQualifiedCustomer = pgt.post<void, { indicadorAptoLiberacaoEmLot
   ...withoutMci,
 });
 
-/** A batch is signed by its number, whatever the bank calls that. */
-const batchIn: (batch: Batch) => Batch = withMembers({ numeroLote: /^(numero|codigo|identificador).*lote/i });
-
-type Batches = { listaLotes?: Batch[] };
-export const listBatches = pgt.post<DebitPeriod, Batches, Batches>('v1/lotes/listar', {
-  empty,
-
-  read: ({ listaLotes }) => ({ listaLotes: listaLotes?.map(batchIn) }),
-});
+export const listBatches = pgt.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/lotes/listar', { empty });
 
 export interface BatchDetails {
   lote: Batch;
@@ -36,16 +28,7 @@ export interface BatchDetails {
   autorizados?: { nomeCliente: string; assinou: boolean }[];
 }
 
-/** The batch in an answer about it. The bank may call that record something else, but without the amount, it can't be released. */
-export const batchOf = (answer: { lote?: Batch }): Batch =>
-  needed(
-    answer.lote ?? recordIn<Batch>(answer, ({ valorLancamentos }) => valorLancamentos !== undefined),
-    'Lote não localizado.',
-  );
-
-export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails>('v1/lotes/detalhar', {
-  read: (answer) => ({ ...answer, lote: withKinds<Batch>(batchCodes)(batchOf(answer)) }),
-});
+export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails>('v1/lotes/detalhar', { empty: 'Lote não localizado.' });
 
 export const listPayments = pgt.post<{ numeroLote: number }, { listaLancamentos?: BatchPayment[] }>('v1/lancamentos/listar', {
   empty,
@@ -57,14 +40,14 @@ export const getDetails = pgt.post<PaymentQuery, PaymentDetails>('v1/lancamentos
 
 export interface ReleaseSummary {
   /** Name, CNPJ, street, and postal code with city. */
-  companyInfo?: string[];
+  companyInfo: string[];
   /** The date of the first payment. */
   debitDate: string;
   batchQtd: number;
   totalValue: number;
   /** What the company pays for these payments, if its fee package doesn't include them. */
-  valorTarifas?: number;
-  lotes?: Batch[];
+  valorTarifas: number;
+  lotes: Batch[];
 }
 
 export const getReleaseSummary = pgt.post<{ numerosLote: number[] }, ReleaseSummary>('v1/liberacao/resumo', {
@@ -80,9 +63,8 @@ export const releaseBatch = pgt.post<Pick<Batch, 'numeroLote' | 'valorLancamento
   read({ pendencia, ...batch }) {
     // Like other orders of a company, it may just be left to the next person who has to sign.
     if (pendencia) return { ...batch, numeroPendencia: pendencia.numeroPendencia };
-    // If the batch is neither released nor signed, the outcome is unknown. A signature may also only show in the pendency.
-    const isSigned = batch.assinadoPeloUsuario ?? batch.numeroPendencia !== undefined;
-    if (!isReleased(batch) && !isSigned) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
+    // If the batch is neither released nor signed, the outcome is unknown.
+    if (!isReleased(batch) && !batch.assinadoPeloUsuario) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
     return batch;
   },
 });

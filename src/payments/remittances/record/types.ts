@@ -13,13 +13,10 @@ export interface Batch {
   /** Only for released batches. */
   identificacaoTransacao?: string;
   /** Whether the current user has signed it. */
-  assinadoPeloUsuario?: boolean;
+  assinadoPeloUsuario: boolean;
   /** Set after the first signature if a second one is needed. */
   numeroPendencia?: number | string;
 }
-
-/** What is paid, and how. Salaries have their own rules. */
-export const batchCodes = { codigoProduto: Number, codigoModalidade: Number };
 
 export interface BatchPayment {
   numeroLancamento: number;

@@ -11,7 +11,7 @@ import { actionOf, headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { debitOf } from '../record/listing';
-import { loadReleaseSummary } from '../record/queries';
+import { getReleaseSummary } from '../record/operations';
 import type { Batch } from '../record/types';
 import { BatchSummaryList } from './BatchSummaryList';
 import { movementOf, releaseBatches } from './release';
@@ -19,7 +19,7 @@ import { movementOf, releaseBatches } from './release';
 /** The selected batches with their current data, and the signature. */
 export default function RemittanceReleaseSummary({ navigation, route }: ScreenProps<{ numerosLote: number[] }>) {
   const { numerosLote } = route.params;
-  const query = useAnswer(loadReleaseSummary, numerosLote);
+  const query = useAnswer(getReleaseSummary, { numerosLote });
   const summary = query.data;
 
   async function release({ lotes }: { lotes: Batch[] }) {
@@ -33,14 +33,14 @@ export default function RemittanceReleaseSummary({ navigation, route }: ScreenPr
       footer={summary && <Button label={actionOf(movementOf(summary.lotes))} width="auto" onPress={() => release(summary)} />}
     >
       <Loaded query={query}>
-        {({ companyInfo: [name = '', ...more] = [], debitDate, batchQtd, valorTarifas, lotes }) => (
+        {({ companyInfo: [name, ...more], debitDate, batchQtd, valorTarifas, lotes }) => (
           <>
             <Title size="display">{headOf(movementOf(lotes)).amount}</Title>
             <Paragraph>{`${countOf(batchQtd, 'lote')}, com débito ${batchQtd > 1 ? 'a partir de' : 'em'} ${debitDate}`}</Paragraph>
             {valorTarifas ? <Paragraph>{`Tarifas dos pagamentos: até ${inReais(valorTarifas)}`}</Paragraph> : null}
             <BatchSummaryList title="Lotes" items={lotes.map((batch) => ({ batch, note: debitOf(batch) }))} />
             <CardRows title="Empresa">
-              {name ? <SimpleLine prefixIconProps={{ name: 'building' }} label={name} description={more.join('\n')} /> : null}
+              <SimpleLine prefixIconProps={{ name: 'building' }} label={name} description={more.join('\n')} />
             </CardRows>
           </>
         )}

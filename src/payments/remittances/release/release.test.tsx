@@ -2,13 +2,12 @@ import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { answering, hurry, layOutAtOnce, pretendKit, renaming, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { agreementsOf } from '../../agreements/sandbox';
 import SpecialReleaseScreen from '../list/SpecialReleaseScreen';
 import { getBatch, getQualifiedCustomer, getReleaseSummary, listBatches, releaseBatch } from '../record/operations';
 import { aroundToday, debitPeriod } from '../record/period';
-import { loadReleaseSummary } from '../record/queries';
 import { outcomeOf } from './outcome';
 import { noResponses, releaseBatches } from './release';
 
@@ -108,30 +107,12 @@ test("an empty response isn't an empty list, and one without a signature isn't a
   await expect(batch('Fornecedores')).rejects.toThrow('Não foi possível consultar');
 });
 
-test('batches can be released even if the bank only adds them up, and a signature may only show in the pendency', async () => {
+test('a signature may only show in the pendency, and the summary tells the fees', async () => {
   const { gateway } = await start();
-  gateway.at(getReleaseSummary, without('lotes'));
-  gateway.at(getBatch, renaming({ lote: 'dadosLote' }));
-  gateway.at(releaseBatch, without('assinadoPeloUsuario'));
   const chosen = await batch('Fornecedores');
-  expect(await loadReleaseSummary([chosen.numeroLote])).toMatchObject({ lotes: [chosen], valorTarifas: 10.1 });
-  for (const missing of ['numeroLote', 'valorLancamentos']) {
-    gateway.at(getReleaseSummary, without(missing));
-    expect(await loadReleaseSummary([chosen.numeroLote])).toMatchObject({ lotes: [chosen] });
-  }
-  expect((await release('Fornecedores'))?.pendingSignature).toHaveLength(1);
-
+  expect(await getReleaseSummary({ numerosLote: [chosen.numeroLote] })).toMatchObject({ lotes: [chosen], valorTarifas: 10.1 });
   gateway.at(releaseBatch, answering(200, { pendencia: { mensagemCliente: 'Falta assinar', numeroPendencia: '7' } }));
   expect(await release('Queijos')).toMatchObject({ pendingSignature: [{ pendencyNumber: '7' }], errors: [] });
-});
-
-test('a released batch counts as released, even if the response is lost and the bank does not say who has signed', async () => {
-  const { gateway, enter } = await start();
-  await release('Queijos');
-  await enter(2);
-  gateway.at(releaseBatch, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
-  gateway.at(getBatch, without('assinadoPeloUsuario'));
-  expect((await release('Queijos'))?.released).toHaveLength(1);
 });
 
 test("a company without permission sees no batches and can't sign", async () => {

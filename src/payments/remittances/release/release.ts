@@ -1,4 +1,3 @@
-import { completed } from '@/core/request';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
@@ -46,7 +45,7 @@ function responsesOf(batches: Batch[], endings: Ending<Batch>[]): BatchResponses
     if (ending.kind === 'unknown') responses.unknown.push(batch);
     else if (ending.kind === 'refused') responses.errors.push({ batch, message: getCustomErrorMessage(ending.error) });
     else if (ending.kind === 'given up') responses.errors.push({ batch, message: 'Não foi enviado ao banco.' });
-    else if (isReleased(ending.answer)) responses.released.push(completed(ending.answer, batch));
+    else if (isReleased(ending.answer)) responses.released.push(ending.answer);
     else responses.pendingSignature.push({ batch, pendencyNumber: ending.answer.numeroPendencia });
   });
   return responses;

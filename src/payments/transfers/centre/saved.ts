@@ -21,8 +21,7 @@ function bankOf(code: string, name?: string): Bank {
 const accountOf = (transfer: Partial<PreviousTransfer>) => ({
   agencia: transfer.agenciaDestino ?? '',
   conta: transfer.contaDestino ?? '',
-  // With a 2 instead of "2", money for savings would be sent to a current account.
-  tipoConta: String(transfer.tipoConta ?? kindByVariation(transfer.variacaoDestino)),
+  tipoConta: transfer.tipoConta ?? kindByVariation(transfer.variacaoDestino),
 });
 /** Otherwise the 0 that servers may send for current accounts would be shown as a variation. */
 const savingsOf = ({ variacaoDestino }: Partial<PreviousTransfer>) => ({
@@ -31,7 +30,7 @@ const savingsOf = ({ variacaoDestino }: Partial<PreviousTransfer>) => ({
 const holderOf = ({ cpfCnpj }: Partial<PreviousTransfer>) => ({ cnpjCpf: cpfCnpj && formatDocument(cpfCnpj) });
 
 export function destinationAt(bancoDestino: string, transfer: Partial<PreviousTransfer>): Destination {
-  const account = { ...accountOf(transfer), banco: bankOf(String(bancoDestino), transfer.nomeBanco) };
+  const account = { ...accountOf(transfer), banco: bankOf(bancoDestino, transfer.nomeBanco) };
   if (OWN_BANK.is(bancoDestino)) return { ...account, ...savingsOf(transfer), entreContasKov: true };
   const { doc, ted } = TIPO_TRANSFERENCIA;
   const tipoTransferencia = transfer.tipoTransferencia?.toUpperCase() === doc ? doc : ted;

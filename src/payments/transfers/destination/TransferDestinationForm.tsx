@@ -116,7 +116,7 @@ function useVariations(enabled: boolean) {
 /** If the list can't be loaded, the transfer is sent without a purpose. */
 function Purposes({ way, chosen, onSelect }: { way: Way; chosen?: string; onSelect(code: string): void }) {
   const { data } = useAnswer(findPurposes[way]);
-  const options = (data?.finalidades ?? []).flatMap(({ opcoes = [] }) =>
+  const options = (data?.finalidades ?? []).flatMap(({ opcoes }) =>
     opcoes.map(({ valor, texto }) => ({ id: valor, label: texto })),
   );
   if (options.length === 0) return null;

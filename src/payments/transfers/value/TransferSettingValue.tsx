@@ -85,6 +85,6 @@ export default function TransferSettingValue(props: FlowProps<TransferFlowParame
 }
 
 function EmergencyAidNote() {
-  const { data: notice } = useAnswer(getIsSavingWith73VariationMsg);
-  return notice ? <Note>{notice}</Note> : null;
+  const { data } = useAnswer(getIsSavingWith73VariationMsg);
+  return data?.mensagem ? <Note>{data.mensagem}</Note> : null;
 }

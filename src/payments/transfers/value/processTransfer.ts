@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
-import { completed, recordIn } from '@/core/request';
 import { Money } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { ENDLESS } from '@/journeys/series/series';
@@ -32,12 +31,7 @@ async function photoOf({ formParameters, beneficiary }: TransferDraft) {
   return found?.fotoClienteDestino;
 }
 
-interface Account {
-  agencia: string;
-  conta: string;
-}
-
-const agreesToNewAccount = ({ agencia, conta }: Account) =>
+const agreesToNewAccount = ({ agencia, conta }: { agencia: string; conta: string }) =>
   ask({
     title: 'Continuar transferência para nova conta?',
     text: `A conta favorecida mudou para:\n\n Agência: ${agencia}   Conta: ${conta}\n\n.`,
@@ -45,25 +39,16 @@ const agreesToNewAccount = ({ agencia, conta }: Account) =>
     no: 'Cancelar',
   });
 
-const newAccountIn = (answer: object, former: Partial<Account>) =>
-  recordIn<Account>(
-    answer,
-    ({ agencia = former.agencia, conta = former.conta }) => agencia !== former.agencia || conta !== former.conta,
-  );
-
 /**
  * Lets the bank check the transfer, and returns it ready for signing. Undefined if the account has moved, in which case the
  * customer stays on the screen.
  */
 export async function processTransfer(draft: TransferDraft): Promise<TransferDraft | undefined> {
   const [answer, fotoClienteDestino] = await Promise.all([validateTransfer(wireTransfer(draft)), photoOf(draft)]);
-  const { tokenTransacional, nomeFavorecido = draft.beneficiary.nomeFavorecido } = answer;
-  // Without a token, the bank only tells the new account, whatever it calls that record.
-  const moved = answer.contaMigrada ?? (tokenTransacional ? undefined : newAccountIn(answer, draft.formParameters));
-  if (moved) {
-    // If only one of them has changed, the bank needn't repeat the other.
-    const { agencia, conta } = completed(moved, draft.formParameters);
-    if (!(await agreesToNewAccount({ agencia, conta }))) return undefined;
+  const { tokenTransacional, contaMigrada, nomeFavorecido = draft.beneficiary.nomeFavorecido } = answer;
+  if (contaMigrada) {
+    const { agencia, conta } = contaMigrada;
+    if (!(await agreesToNewAccount(contaMigrada))) return undefined;
     return processTransfer({ ...draft, formParameters: { ...draft.formParameters, agencia, conta }, beneficiary: {} });
   }
   if (!tokenTransacional) throw new KovError('Não foi possível preparar a transferência. Tente de novo.');

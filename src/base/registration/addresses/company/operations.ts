@@ -31,12 +31,10 @@ const mci = gateway('mci');
 export const getAddressList = mci.get<void, BankAddress[], { listaEnderecos?: BankAddress[] }>('v1/pj/enderecos', {
   read: ({ listaEnderecos }) => listaEnderecos ?? [],
 });
-const changing = {
-  mayBeEmpty: true,
-} as const;
+const changing = { mayBeEmpty: true };
 export const registerAddress = mci.post<AddressRequest, AddressAnswer>('v1/pj/enderecos', changing);
 export const updateAddress = mci.put<AddressRequest & StoredAddress, AddressAnswer>('v1/pj/enderecos', changing);
-export const removeAddress = mci.delete<StoredAddress, object>('v1/pj/enderecos', { mayBeEmpty: true });
+export const removeAddress = mci.delete<StoredAddress, object>('v1/pj/enderecos', changing);
 
 export const getRefusalNotesList = mci.get<{ protocolNumber: number }, { listaOcorrencia?: { textoOcorrencia: string }[] }>(
   'v1/pj/documentos/{protocolNumber}/ocorrencias',

@@ -21,13 +21,11 @@ export default function PayOrReceiveRequestDetail({
   route: { params },
 }: ScreenProps<{ paymentRequest: CreatedRequest; selectedClient: Requester }>) {
   const { paymentRequest, selectedClient } = params;
-  const { id, nomePersonalizado, link, qrCode, ...item } = paymentRequest;
+  const { nomePersonalizado, link, qrCode, ...item } = paymentRequest;
   const isRequester = () => KovUser.mci === customerNumberOf(selectedClient);
 
   function showPayments(goBackToHome?: () => void) {
-    // Without its number, the customer chooses the new request in the list.
-    if (id === undefined) navigation.navigate('PayOrReceiveRequests');
-    else navigation.navigate('PayOrReceiveDetailItem', { item: { ...item, id, ativo: true }, goBackToHome });
+    navigation.navigate('PayOrReceiveDetailItem', { item: { ...item, ativo: true }, goBackToHome });
   }
 
   /** The payments are only visible to the person who created the request, after a login. */

@@ -41,12 +41,8 @@ export const isLoggedInAs = ({ idAccount }: AccountRecord) => KovUser.account?.i
 
 export const isSameAccount = (one: AccountPF, other: AccountPF) => one.branch === other.branch && one.number === other.number;
 
-/** The bank may write a branch or an account with its check digit or without it. */
-const isWritten = (sent: number | string, number?: number, digit?: number | 'X') =>
-  [`${number}`, `${number}${digit}`].includes(String(sent).toUpperCase().replace(/^0+|-/g, ''));
-
-export const isTokenOf = ({ branch, branch_digit, number, number_digit }: AccountPF, { agencia, conta }: TokenAnswer) =>
-  isWritten(agencia, branch, branch_digit) && isWritten(conta, number, number_digit);
+export const isTokenOf = ({ branch, number }: AccountPF, { agencia, conta }: TokenAnswer) =>
+  agencia === branch && conta === number;
 
 export const companyAccountsOf = (account: AccountRecord) => accounts.findClientForAccount(account)?.contas ?? [];
 

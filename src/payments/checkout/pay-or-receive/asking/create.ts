@@ -3,7 +3,6 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { optional } from '@/core/query';
-import { completed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { createOnce, mayExist } from '@/journeys/task/createOnce';
@@ -23,13 +22,6 @@ export interface Created {
   receiver: Receiver;
 }
 
-/** The bank may not repeat what the customer has just entered. */
-const asTyped = ({ descricao: nome, valor }: NewRequest) => ({
-  nome,
-  valor,
-  data: DateUtil.format(KovUser.serverNow(), 'DD/MM/YYYY'),
-});
-
 /**
  * Creates the request. A login is only necessary if the phone has no valid token. Undefined if the customer cancelled or there
  * was an error, in which case the customer has been told.
@@ -44,7 +36,7 @@ export async function createRequest(
   const create = (token: string, to: Receiver = receiver) =>
     createOnce({
       key: creation,
-      send: async () => completed(await createPaymentRequest({ ...form, token }), asTyped(form)),
+      send: () => createPaymentRequest({ ...form, token }),
       // Without a login, the bank doesn't list the requests.
       list: async () => (KovUser.isUserLoggedIn() ? loadRequests(to.numbers) : []),
       idOf: ({ id }) => id,
@@ -52,8 +44,8 @@ export async function createRequest(
       isLike: ({ nome, valor, data, ativo }) =>
         nome === form.descricao &&
         (Number(valor) || 0) === form.valor &&
-        (!data || data === asTyped(form).data) &&
-        ativo !== false,
+        data === DateUtil.format(KovUser.serverNow(), 'DD/MM/YYYY') &&
+        ativo,
       async read({ id, nome, data, valor }): Promise<CreatedRequest> {
         const { link = '', qrCode } = await requestPaymentDetail({ id });
         return { id, nome, data, valor, link, qrCode };

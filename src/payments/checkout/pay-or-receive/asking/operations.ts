@@ -6,8 +6,9 @@ const cck = gateway('cck');
 /** The token allows this phone to request money for one account without a login. It allows nothing else. */
 export interface TokenAnswer {
   token: string;
-  agencia: number | string;
-  conta: number | string;
+  /** Both without check digits. */
+  agencia: number;
+  conta: number;
 }
 
 export const obtainToken = cck.post<AccountParameters & { pj?: true }, TokenAnswer | undefined, TokenAnswer | undefined>(
@@ -17,9 +18,7 @@ export const obtainToken = cck.post<AccountParameters & { pj?: true }, TokenAnsw
   },
 );
 
-export interface CreatedRequest extends Omit<PaymentRequest, 'id' | 'ativo' | 'qtdPagamentos'> {
-  /** The bank may only tell it in the list of requests. */
-  id?: number;
+export interface CreatedRequest extends Omit<PaymentRequest, 'ativo' | 'qtdPagamentos'> {
   /** The name that the customer has chosen for requests. */
   nomePersonalizado?: string;
   link: string;

@@ -7,7 +7,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { inOwnWords } from '../../shared/failure';
 import { Page } from '../../shared/Page';
 import { checkoutParameters } from './openOption';
-import { findRequestToPay, tellsWhatIsPaid } from './operations';
+import { findRequestToPay } from './operations';
 import { PAY_OR_RECEIVE_NEW_CHECKOUT } from './options';
 import { PayOrReceivePaymentOptions } from './PayOrReceivePaymentOptions';
 
@@ -20,8 +20,7 @@ export default function PayOrReceiveCheckout({ navigation, route: { params } }: 
   const isPix = params.flow === 'PIX';
 
   const isNew = enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT });
-  const shown = !isNew && query.data && tellsWhatIsPaid(query.data) ? query.data : undefined;
-  const handedOver = shown ? undefined : query.data;
+  const handedOver = isNew ? query.data : undefined;
   useEffect(() => {
     if (handedOver) navigation.replace('CheckoutPayment', checkoutParameters(handedOver));
   }, [handedOver, navigation]);
@@ -29,7 +28,7 @@ export default function PayOrReceiveCheckout({ navigation, route: { params } }: 
   return (
     <Page title={isPix ? 'Fazer pagamento' : 'Pagar ou Receber'} onClose={goHome}>
       <Loaded query={query}>
-        {() => (shown ? <PayOrReceivePaymentOptions request={shown} isPix={isPix} navigation={navigation} /> : null)}
+        {(request) => (isNew ? null : <PayOrReceivePaymentOptions request={request} isPix={isPix} navigation={navigation} />)}
       </Loaded>
     </Page>
   );

@@ -42,7 +42,7 @@ export function PayOrReceivePaymentOptions({
     onDemand: hasAccount,
     onInstallments: mayBorrow,
     onCard: enabled({ pilot: PAY_OR_RECEIVE_CREDIT_CARD }),
-    onBill: request.indicadorBoleto !== false,
+    onBill: request.indicadorBoleto,
   };
   const options = OPTIONS.filter(({ option }) => isOffered[option]);
   const showsValues = asked > 0 && enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT_B });

@@ -1,4 +1,4 @@
-import { fileNamed, gateway, havingText, type MayLack, service } from '@/core/request';
+import { gateway, service } from '@/core/request';
 
 const cck = gateway('cck');
 
@@ -14,28 +14,22 @@ export interface RequestToPay {
   identifier: { date: string; sequential: number };
   /** The checkout charge that is actually paid. */
   numeroSolicitacaoPagamento: number;
-  /** False if the bank issues no slip for it. */
-  indicadorBoleto?: boolean;
+  /** Whether the bank issues slips for it. */
+  indicadorBoleto: boolean;
 }
 
-type Found = MayLack<RequestToPay, 'value' | 'transactionInfo' | 'dstClientInfo' | 'identifier'>;
 /** `qrcode` can be the text of the QR code or the link. */
-export const findRequestToPay = cck.post<{ paymentID?: number | string; qrcode?: string }, Found>(
+export const findRequestToPay = cck.post<{ paymentID?: number | string; qrcode?: string }, RequestToPay>(
   'v1/pagar-receber/consultarParaPagamento',
   {
     empty: INVALID_REQUEST,
   },
 );
 
-/** Otherwise the checkout shows it, which asks for the charge itself. An amount that is missing isn't one that the payer chooses. */
-export const tellsWhatIsPaid = (found: Found): found is RequestToPay =>
-  Boolean(found.value && found.transactionInfo && found.dstClientInfo && found.identifier);
-
 /** `valor` is in reais. Repeating this with the same amount returns the same slip. */
-type Pdf = { arquivoBase64: string };
-export const issueRequestSlip = cck.post<{ paymentID: number; valor: number }, Pdf, Pdf>(
+export const issueRequestSlip = cck.post<{ paymentID: number; valor: number }, { arquivoBase64: string }>(
   'v1/pagar-receber/gerarBoleto',
-  havingText('arquivoBase64', 'O boleto não está disponível agora.', fileNamed),
+  { empty: 'O boleto não está disponível agora.' },
 );
 
 interface CardTransfer {

@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { completed, hasContent } from '@/core/request';
 import type { Order } from '@/journeys/order/settle';
 import { getPaymentDetails, hasFailed, isPaid, type PaymentDetails, type PaymentState } from '../../shared/payment-state';
 import type { Started } from '../operations';
@@ -14,20 +13,13 @@ export interface PaymentOrder extends Pick<Order<PaymentState, Started>, 'prepar
   send(password: string, started: Started): Promise<PaymentState>;
 }
 
-/**
- * Starting a payment returns its number. The receipt needs it, which the confirmation may not repeat. If the answer to the confirmation
- * is lost, the payment can be looked up with it.
- */
+/** Starting a payment returns its number. If the answer to the confirmation is lost, the payment can be looked up with it. */
 export const startedBy = (prepare: () => Promise<Started>, send: PaymentOrder['send']): PaymentOrder => ({
   prepare,
-  async send(password, started) {
-    const answer = await send(password, started);
-    // An empty answer stays empty, because only then is the payment looked up.
-    return hasContent(answer) ? completed(answer, { numeroPagamento: started.numeroPagamento }) : answer;
-  },
+  send,
   id: ({ numeroPagamento }) => `checkout ${numeroPagamento}`,
   async lookUp({ numeroPagamento }) {
-    const payment = { ...(await getPaymentDetails({ numeroPagamento })), numeroPagamento };
+    const payment = await getPaymentDetails({ numeroPagamento });
     // In any other state, it may have been started, but not confirmed.
     return isPaid(payment) || hasFailed(payment) ? payment : undefined;
   },

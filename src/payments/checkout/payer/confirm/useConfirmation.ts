@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { takeSecret } from '@/core/user';
 import type { Ending } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
@@ -53,7 +52,7 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
     });
     if (!done) return;
     const { card, account, plan, instalments } = order;
-    checkout.paid(completed(done.answer, known), { values, card, account, plan, instalments });
+    checkout.paid({ ...known, ...done.answer }, { values, card, account, plan, instalments });
   }
 
   return { checkout, request, query, values, payee: request?.nomeRecebedor, field, pay };

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { KovError } from '@/core/errors';
 import { KovClipboard } from '@/core/files';
 import { useAnswer } from '@/core/query';
 import { Image } from '@/design-system/components/icon/Image';
@@ -10,7 +9,7 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovIcon } from '@/ui-kit/basics/KovIcon';
-import { inOwnWords, tellFailure } from '../../shared/failure';
+import { inOwnWords } from '../../shared/failure';
 import type { Payment } from '../../shared/payment-state';
 import { registerCCKEvent } from '../../shared/tracking';
 import { getPixQrCode } from '../operations';
@@ -20,8 +19,7 @@ export function usePixCode(idQrcode?: string) {
   return useAnswer(inOwnWords(getPixQrCode), { idQrcode: idQrcode ?? '' }, { enabled: idQrcode !== undefined });
 }
 
-export function copyPixCode(code: string | undefined, event: 'COPY_CODE' | 'COPY_CODE_ACCORDION') {
-  if (!code) return tellFailure(new KovError('Não há um código para copiar. Use o QR Code ou outra forma de pagamento.'));
+export function copyPixCode(code: string, event: 'COPY_CODE' | 'COPY_CODE_ACCORDION') {
   KovClipboard.setString(code);
   showToast({ message: 'Código copiado.', iconName: 'check-circle-closed', position: 'top' });
   registerCCKEvent('PAYMENT_PIX', event);
@@ -46,9 +44,7 @@ export function PixCopyCodeAccordion({ pixId, isAccordion, onPaid }: Props) {
       <Loaded query={query} isPart>
         {({ imagemQrcodePix: base64, urlPix }) => (
           <View style={styles.code}>
-            {base64 ? (
-              <Image hideLoading accessibilityLabel="QR Code da cobrança" source={{ base64 }} width={SIZE} height={SIZE} />
-            ) : null}
+            <Image hideLoading accessibilityLabel="QR Code da cobrança" source={{ base64 }} width={SIZE} height={SIZE} />
             <Caption style={styles.hint}>Leia o QR Code ou cole o código na área Pix de qualquer banco.</Caption>
             {isAccordion && (
               <PressArea

@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { textNamed } from '@/core/request';
 import { ReceiptTypeFile } from '@/journeys/receipt/fetchReceiptFile';
 import { NOT_READY, type Receipt, receiptFile, withLineBreaks } from '@/journeys/receipt/receipt';
 import { fetchPaymentReceipt } from '@/pix';
@@ -22,7 +21,7 @@ export interface ReceiptParameters {
 
 export function receiptParameters(payment: Payment): ReceiptParameters {
   const { codigoTipoPagamento: kind, identificadorBacen, numeroPagamento, dataPagamento: date, result } = payment;
-  if (kind === PAYMENT_TYPE.PARCELADO && result?.listaTextoComprovante) {
+  if (kind === PAYMENT_TYPE.PARCELADO && result) {
     const { listaTextoComprovante: receiptText, base64ComprovantePDF: receiptPDF, base64ComprovantePNG: receiptPNG } = result;
     return { receiptKind: kind, receiptText, receiptPDF, receiptPNG };
   }
@@ -32,7 +31,7 @@ export function receiptParameters(payment: Payment): ReceiptParameters {
 
 export async function loadText(params: ReceiptParameters): Promise<Receipt> {
   const { receiptKind = PAYMENT_TYPE.PIX, receiptCod = '', date = '', receiptText } = params;
-  if (receiptText) return { text: receiptText.map(textNamed('textoComprovante')).join('\n') };
+  if (receiptText) return { text: receiptText.map(({ textoComprovante }) => textoComprovante).join('\n') };
   if (!receiptCod) throw new KovError(NOT_READY);
   const { comprovante, tokenPgr } = await (receiptKind === PAYMENT_TYPE.PIX
     ? fetchPaymentReceipt({ dataPagamento: date.replaceAll('/', ''), identificadorBacen: receiptCod })

@@ -1,4 +1,4 @@
-import { fileNamed, gateway, having, havingText } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Credited } from '../shared/totals';
 
 export interface ChargeSummary {
@@ -94,9 +94,8 @@ export const deleteCharge = post<OfCharge, object>('v1/solicitacao-pagamento/exc
 /** Pictures and files are Base64. */
 export const getChargeQrCode = post<OfCharge, { imagemQrcodePix: string; urlPix: string }>(
   'v1/solicitacao-pagamento/gerarQrcode',
-  having('urlPix', 'Não foi possível gerar o QR Code.'),
+  { empty: 'Não foi possível gerar o QR Code.' },
 );
-export const postBankslip = post<OfCharge, { imagemBoleto: string }, { imagemBoleto: string }>(
-  'v1/boleto/gerarImagem',
-  havingText('imagemBoleto', 'Não foi possível gerar o boleto.', fileNamed),
-);
+export const postBankslip = post<OfCharge, { imagemBoleto: string }>('v1/boleto/gerarImagem', {
+  empty: 'Não foi possível gerar o boleto.',
+});

@@ -1,4 +1,4 @@
-import { gateway, having, havingText, listIn, withMembers } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { PaymentType } from '../../shared/codes';
 
 /** A contract for receiving payments with Kov Pay. */
@@ -30,17 +30,14 @@ const cck = gateway('cck');
 const covenants = gateway('cck-convenio');
 
 export const postCovenantList = cck.post<void, Covenant[], { listaConvenios?: Covenant[] }>('v2/convenio/listarAtivos', {
-  read: (answer) => listIn(answer),
+  read: ({ listaConvenios = [] }) => listaConvenios,
 });
 export const getCovenantPaymentKinds = cck.post<OfCovenant, CovenantKind[], { listaTiposPagamento?: CovenantKind[] }>(
   'v2/convenio/listarTiposPagamentoConvenio',
-  { read: (answer) => answer?.listaTiposPagamento ?? [] },
+  { read: ({ listaTiposPagamento = [] }) => listaTiposPagamento },
 );
-/** The bank may have other names for both. */
-export const postCovenantCreditCardOffer = cck.post<OfCovenant, Partial<CardOffer>, CardOffer | undefined>(
-  'v1/convenio/consultarOfertaCartao',
-  { read: withMembers({ percentualTarifa: /^(percentual|taxa)/i, quantidadeDiasRepasse: /^(quantidade|numero|prazo).*dia/i }) },
-);
+/** Empty if the contract doesn't accept cards. */
+export const postCovenantCreditCardOffer = cck.post<OfCovenant, Partial<CardOffer>>('v1/convenio/consultarOfertaCartao');
 
 export const updatePixKey = covenants.post<OfCovenant & { chavePix: string }, object>('v1/convenio/atualizarChavePixConvenio', {
   mayBeEmpty: true,
@@ -48,7 +45,7 @@ export const updatePixKey = covenants.post<OfCovenant & { chavePix: string }, ob
 
 export const getCovenantTerms = covenants.get<void, { textoTermo: string }>(
   'v1/convenio/termo',
-  havingText('textoTermo', 'Não foi possível carregar o termo de adesão.'),
+  having('textoTermo', 'Não foi possível carregar o termo de adesão.'),
 );
 export const registerCovenant = covenants.post<{ listaTipoPagamento: PaymentType[]; chavePix?: string }, Covenant>(
   'v1/convenio/cadastrar',

@@ -101,7 +101,7 @@ export const answers = [
     ({ bank, customer, body }) =>
       covenantOf(bank, customer, body.numeroConvenio).kinds.some(isCard)
         ? { percentualTarifa: CARD_FEE, quantidadeDiasRepasse: CARD_DAYS }
-        : undefined,
+        : {},
     ofCovenant,
   ),
   answer(

@@ -7,7 +7,7 @@ import { type DevolutionSummaryParams, payerFacts, payerOf, showReceipt } from '
 export default function DevolutionResult({
   navigation,
   route: { params },
-}: ScreenProps<DevolutionSummaryParams & { devolution: Partial<Devolution> }>) {
+}: ScreenProps<DevolutionSummaryParams & { devolution: Devolution }>) {
   const { numeroDevolucao } = params.devolution;
   const close = () => navigation.goBack();
   return (

@@ -20,7 +20,7 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
 
   async function confirm() {
     const body = { numeroPagamento, valorDevolucao: devolutionValue, variacaoPoupanca: source.variation };
-    const done = await sign<Partial<Devolution>, { earlier: number[] }>({
+    const done = await sign<Devolution, { earlier: number[] }>({
       title: movement,
       prepare: async () => ({ earlier: (await findRefunds()).map(({ numeroDevolucao }) => numeroDevolucao) }),
       id: ({ earlier }) => ['refund', numeroPagamento, earlier.length, devolutionValue].join(' '),
@@ -39,10 +39,7 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
 
   return (
     <Page title="Confirmação" next={{ label: actionOf(movement), onPress: () => void confirm() }}>
-      <AmountHead
-        amount={headOf(movement).amount}
-        text={['Devolução', info.nomeSolicitacaoPagamento].filter(Boolean).join(' de ')}
-      />
+      <AmountHead amount={headOf(movement).amount} text={`Devolução de ${info.nomeSolicitacaoPagamento}`} />
       <Details
         details={[...payerFacts(payerOf(info)), ...fact('Sai de', accountType), ...fact('Pago com', info.nomeTipoPagamento)]}
       />

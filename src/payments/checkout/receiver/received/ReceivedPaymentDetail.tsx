@@ -1,7 +1,6 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { inReais, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -16,10 +15,10 @@ import { refundableOf, refundedOf } from './devolution';
 import type { ReceivedInfo } from './operations';
 import { adjustmentFacts, type DevolutionParams, loadReceivedInfo, payerFacts, payerOf, showReceipt } from './received';
 
-/** Opened from a charge or from the list of payments, with what they know about the payment. */
+/** Opened from a charge or from the list of payments. */
 type Props = ScreenProps<{
-  receiveDetailData?: { numeroPagamento: number } & Partial<ReceivedInfo>;
-  receiveDetailDataFromHome?: { numeroPagamentoSolicitacao: number } & Partial<ReceivedInfo>;
+  receiveDetailData?: { numeroPagamento: number };
+  receiveDetailDataFromHome?: { numeroPagamentoSolicitacao: number };
 }>;
 
 const TO_REFUNDS = { flowName: 'receivedPaymentDevolutions', flowVersion: '1' };
@@ -36,15 +35,7 @@ const factsOf = (info: ReceivedInfo) => [
 export default function ReceivedPaymentDetail({ navigation, route: { params } }: Props) {
   const paymentNumber =
     params?.receiveDetailData?.numeroPagamento || params?.receiveDetailDataFromHome?.numeroPagamentoSolicitacao || 0;
-  const listed = params?.receiveDetailData ?? params?.receiveDetailDataFromHome;
-  // The details may leave out what the list already contains, such as the amount. Only they know what can still be given back.
-  const query = useAnswer(loadReceivedInfo, paymentNumber, {
-    select: ({ valorDisponivelDevolucao, ...info }) => ({
-      ...listed,
-      ...completed(info, { valorPagamento: listed?.valorPagamento, dataPagamento: listed?.dataPagamento }),
-      valorDisponivelDevolucao,
-    }),
-  });
+  const query = useAnswer(loadReceivedInfo, paymentNumber);
   const { data: loaded } = query;
 
   const devolve = (receiveDetailInfo: ReceivedInfo) =>

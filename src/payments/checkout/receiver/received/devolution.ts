@@ -6,7 +6,4 @@ export const refundedOf = ({ listaDevolucoes = [] }: ReceivedInfo) =>
   Money.sum(listaDevolucoes.map(({ valorDevolucao }) => Money.cents(valorDevolucao)));
 
 /** In cents. */
-export const refundableOf = (info: ReceivedInfo) =>
-  info.valorDisponivelDevolucao === undefined
-    ? Money.minus(Money.cents(info.valorPagamento), refundedOf(info))
-    : Money.cents(info.valorDisponivelDevolucao);
+export const refundableOf = ({ valorDisponivelDevolucao }: ReceivedInfo) => Money.cents(valorDisponivelDevolucao);

@@ -4,7 +4,7 @@ import { fact } from '@/journeys/pages/Details';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { bankDay, type PaymentSource } from '@/journeys/source';
 import { maskCPFCNPJ } from '@/pix';
-import { PF_CODE_VALUE, PJ_CODE_VALUE } from '../../shared/codes';
+import { PJ_CODE_VALUE } from '../../shared/codes';
 import { inOwnWords } from '../../shared/failure';
 import { getPaymentReceipt } from '../../shared/operations';
 import { getCurrentCovenant } from '../covenant/current';
@@ -39,10 +39,8 @@ export interface Payer {
 }
 
 export function payerOf(info: ReceivedInfo): Payer {
-  const { tipoPessoaPagador: kind, numeroIdentificadorPagadorSecretariaReceitaFederal: document, nomePagador } = info;
-  // Without the kind of person, only the length of the document tells.
-  const isCompany = kind ? Number(kind) === PJ_CODE_VALUE : String(document).length > 11;
-  return { tipoPessoaPagador: isCompany ? PJ_CODE_VALUE : PF_CODE_VALUE, cpfCnpjPagador: document, nomePagador };
+  const { tipoPessoaPagador, numeroIdentificadorPagadorSecretariaReceitaFederal: cpfCnpjPagador, nomePagador } = info;
+  return { tipoPessoaPagador, cpfCnpjPagador, nomePagador };
 }
 
 export const payerFacts = ({ tipoPessoaPagador: kind, cpfCnpjPagador: document, nomePagador }: Payer) => [
@@ -53,8 +51,6 @@ export const payerFacts = ({ tipoPessoaPagador: kind, cpfCnpjPagador: document, 
 /** Opens the receipt of a payment or refund. */
 export const showReceipt = (which: Parameters<typeof getPaymentReceipt>[0], navigation: Navigation) =>
   void openReceipt(async () => {
-    // Without the refund's number, this would be the receipt of the payment.
-    if ('numeroDevolucao' in which && !which.numeroDevolucao) return '';
     const { comprovante: text, tokenPgr: token } = await getPaymentReceipt(which);
     return { text, token };
   }, navigation);

@@ -1,4 +1,4 @@
-import { gateway, having, listIn, recordIn } from '@/core/request';
+import { gateway, having } from '@/core/request';
 
 /** Identifies a company's contract for slips. */
 export interface CovenantData {
@@ -68,10 +68,8 @@ type OfBill = { numeroBoleto: string };
 
 const { post } = gateway('cbr');
 
-/** `convenio` is missing if the company has no contract. The bank may call that record something else, but only contracts have a portfolio. */
-export const findBillCovenant = post<void, { convenio?: CovenantData }, object>('v1/convenio/ativo', {
-  read: (answer) => ({ convenio: recordIn<CovenantData>(answer, ({ carteira }) => carteira) }),
-});
+/** `convenio` is missing if the company has no contract. */
+export const findBillCovenant = post<void, { convenio?: CovenantData }>('v1/convenio/ativo');
 export const getCovenantData = post<
   CovenantData,
   /** With the interest and the fine that new slips begin with. */
@@ -83,16 +81,14 @@ export const getCovenantData = post<
     /** What the company pays for each slip that is paid. */
     valorTarifaBoletoPago?: number;
   }
->('v1/convenio/consultar', having('covenantCode', 'Convênio não localizado'));
+>('v1/convenio/consultar', { empty: 'Convênio não localizado' });
 
 /** Without a state, all slips are returned. */
 export const listBills = post<CovenantData & { codigoEstadoTituloCobranca?: number }, ListedBill[], { boletos?: ListedBill[] }>(
   'v1/boletos/listar',
-  { read: listIn },
+  { read: ({ boletos = [] }) => boletos },
 );
-export const getBill = post<OfBill, Bill>('v1/boletos/detalhar', {
-  ...having('dataVencimentoTituloCobranca', 'Não encontramos este boleto.'),
-});
+export const getBill = post<OfBill, Bill>('v1/boletos/detalhar', { empty: 'Não encontramos este boleto.' });
 export const getBillPdfFile = post<OfBill, { boletoPdf?: string } | undefined>('v1/boletos/pdf');
 
 export const issueBill = post<CovenantData & NewBill, OfBill>('v1/boletos/emitir', {
