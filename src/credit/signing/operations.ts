@@ -34,11 +34,11 @@ export const requestCreateDocumentSignPool = cop.post<OfProposal, { numeroOperac
 export const requestProposalContextualization = cop.post<
   OfPendency,
   Partial<OfProposal> & { documentosAssinatura?: RequiredDocument[] }
->('v1/assinatura/contextualizarProposta', { ...failed });
+>('v1/assinatura/contextualizarProposta', failed);
 export const requestContextualizationDocuments = cop.post<
   OfPendency,
   { numeroPropostaPesquisado?: number; listaDocumentoExigivel?: RequiredDocument[] }
->('v1/assinatura/contextualizarDocumentos', { ...failed });
+>('v1/assinatura/contextualizarDocumentos', failed);
 
 /** Other documents that the bank still needs for this proposal. */
 export const requestListPendingProposalDocuments = cop.post<OfProposal, { listaDocumentoPendente?: { nomeDocumento: string }[] }>(

@@ -38,5 +38,5 @@ export function requestOf(draft: Draft): PaymentRequest {
  * seller before they try again, and keep the documents.
  */
 export const isSameRequest = (payment: Payment, asked: PaymentRequest) =>
-  asked.listaDocumento.every((document) => payment.listaDocumento?.includes(document)) &&
+  asked.listaDocumento.every((document) => payment.listaDocumento.includes(document)) &&
   (['valorBem', 'valorEntrada', 'codigoBanco', 'agencia', 'conta'] as const).every((name) => payment[name] === asked[name]);
