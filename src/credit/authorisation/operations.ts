@@ -1,4 +1,4 @@
-import { fileNamed, gateway } from '@/core/request';
+import { gateway } from '@/core/request';
 
 const cdc = gateway('cdc');
 const terms = { empty: 'Erro ao carregar termos de responsabilidade.' };
@@ -9,14 +9,12 @@ export interface Adhesion {
 }
 export const getAdhesionContractStatus = cdc.post<void, Adhesion>('v1/contratoAdesao/consultar', terms);
 export const acceptGeneralClauses = cdc.post('v1/contratoAdesao/aceitar', { mayBeEmpty: true });
-export const getGeneralClauses = cdc.post<void, { listaTextoTermo?: object[] }>('v1/contratoAdesao/clausulas', {
-  ...terms,
-});
+export const getGeneralClauses = cdc.post<void, { listaTextoTermo?: object[] }>('v1/contratoAdesao/clausulas', terms);
 
 /** The general terms as a PDF in Base64. */
 export const adhesionContractGetGeneralClauses = cdc.post<void, string, { base64Documento: string }>(
   'v1/contratoAdesao/clausulasPdf',
-  { ...terms, read: fileNamed('base64Documento') },
+  { ...terms, read: ({ base64Documento }) => base64Documento },
 );
 
 export const QUESTION_KEYS = {
@@ -29,11 +27,7 @@ export interface PaymentQuestions {
   /** Keyed by the values of `QUESTION_KEYS`. Questions that are missing here aren't asked. */
   textoPerguntas?: Record<string, string | undefined>;
 }
-const questions = {
-  empty: 'Erro ao consultar texto sobre forma de pagamento.',
-  /** The bank may send the texts directly, without a record around them. */
-  read: ({ textoPerguntas, ...texts }: PaymentQuestions): PaymentQuestions => ({ textoPerguntas: textoPerguntas ?? texts }),
-};
+const questions = { empty: 'Erro ao consultar texto sobre forma de pagamento.' };
 export const getPaymentQuestions = cdc.post<{ codigoLinhaCredito: number; ehPoupador: string }, PaymentQuestions>(
   'v1/texto_perguntas_sobre_forma_pagamento/consultar',
   questions,

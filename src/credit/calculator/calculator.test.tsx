@@ -1,8 +1,6 @@
 import { test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
 import { enterCredit, preparePersonalCredit } from '../testing';
-import { simulateCdcInstalments } from './operations';
 
 preparePersonalCredit();
 
@@ -16,8 +14,4 @@ test('the calculator shows what a debt would cost here', async () => {
   await type(/^Quantidade de parcelas/, '1');
   await press('Calcular');
   await see(/^1 x de R\$\s1\.018,90$/);
-  await press(/^entendi$/i);
-  gateway.at(simulateCdcInstalments, answering(200, { valorTotalPrestacoes: 90, valorPrestacao: 45 }));
-  await press('Calcular');
-  await see(/^1 x de R\$\s45,00$/);
 });

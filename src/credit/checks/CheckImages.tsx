@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { needed } from '@/core/request';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Image } from '@/design-system/components/icon/Image';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -32,10 +31,7 @@ export default function CheckImages({ route }: ScreenProps<{ check: Check }>) {
   );
 }
 
-async function loadImage({ check, side }: { check: Check; side: Side }) {
-  const { imagemBase64 } = await findImage(check, side);
-  return needed(imagemBase64, 'Esta imagem não está disponível agora.');
-}
+const loadImage = async ({ check, side }: { check: Check; side: Side }) => (await findImage(check, side)).imagemBase64;
 
 /** Each side loads on its own, and may fail on its own. */
 function CheckSide({ check, side }: { check: Check; side: Side }) {

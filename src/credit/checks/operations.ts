@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 import { isNo } from '@/core/text';
 
 export interface Check {
@@ -18,11 +18,11 @@ export const isRejected = ({ indicadorChequeRejeitado }: Check) => !isNo(indicad
 const ccc = gateway('ccc');
 const picture = { empty: 'Imagem indisponível.' };
 interface Picture {
-  imagemBase64?: string;
+  imagemBase64: string;
 }
 
-export const listChecks = ccc.post<void, Check[], Record<string, Check[]>>('v1/cheques/listar', {
-  read: listIn,
+export const listChecks = ccc.post<void, Check[], { listaCheque?: Check[] }>('v1/cheques/listar', {
+  read: ({ listaCheque = [] }) => listaCheque,
 });
 export const consultCheckImage = ccc.post<{ numeroProtocolo: number; codigoSequencia: '00'; lado: 'F' | 'V' }, Picture>(
   'v1/imagemCheque/consultar',

@@ -16,12 +16,10 @@ import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
 import {
   changeDebitAccount,
-  getBidQuota,
   getLastAssembly,
   insertAdhesion,
   listDebitAccounts,
   listQuotas,
-  listSegments,
   payAhead,
   reactivateQuota,
   simulateBid,
@@ -71,8 +69,6 @@ test('a winning bid is debited after the assembly, reduces the remaining instalm
   const lastPaid = () => accounts[0].entries.findLast(({ reference }) => reference === '4107/32');
   const bid = async (value: string) =>
     fireEvent.change(await screen.findByRole('textbox', { name: 'Seu lance' }), { target: { value } });
-  // The customer has chosen the quota from a list, so the answer about it needn't repeat what that tells.
-  gateway.at(getBidQuota, without('codigoGrupo', 'codigoCota', 'valorBem'));
   await press('Motocicleta 160');
   await press('Simular lance');
   await bid('100000');
@@ -122,11 +118,6 @@ test('the instalments move to the chosen account, even if another branch has one
 
 test('a new quota requires a plan and an answer about the insurance; changing the instalment removes the plan', async () => {
   gateway.at(listQuotas, answering(422, { error: 'Cliente sem cotas' }));
-  // A segment's own code can be a text, and a number where another segment names it.
-  gateway.at(
-    listSegments,
-    rewritten((name, value) => (name === 'codigoTipoGrupoConsorcio' ? String(value) : value)),
-  );
   const { accounts } = await enter('marina');
   await press('Contratar nova cota');
   await press('Veículos');

@@ -1,4 +1,4 @@
-import { fileNamed, gateway } from '@/core/request';
+import { gateway } from '@/core/request';
 import type {
   Adhesion,
   AdhesionTerms,
@@ -16,31 +16,27 @@ import type {
 
 const csr = gateway('csr');
 const expected = { empty: 'O serviço de consórcio não respondeu.' };
+interface Pdf {
+  /** In Base64. */
+  textoRetornoPDF: string;
+}
+const pdf = { ...expected, read: ({ textoRetornoPDF }: Pdf) => textoRetornoPDF };
 
 // If a list has no entries, its answer may be empty.
 
-export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', {
-  // After a lost answer, these tell whether an instalment or a bid has reached the bank.
-});
+/** After a lost answer, these tell whether an instalment or a bid has reached the bank. */
+export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas');
 export const listStatement = csr.get<QuotaKey, { listaLancamento?: StatementEntry[] }>(
   'v1/cotas/{codigoGrupo}/{codigoCota}/extrato',
 );
-/** The letter of credit as a PDF in Base64. */
-export const getCreditLetter = csr.get<QuotaKey, string, { textoRetornoPDF: string }>(
-  'v1/cotas/{codigoGrupo}/{codigoCota}/carta-credito',
-  { ...expected, read: fileNamed('textoRetornoPDF') },
-);
+export const getCreditLetter = csr.get<QuotaKey, string, Pdf>('v1/cotas/{codigoGrupo}/{codigoCota}/carta-credito', pdf);
 /** For orders. Their answers only confirm them, and the list of quotas shows what has changed. */
 const order = { signed: true, mayBeEmpty: true };
 
 /** `valorPagamento` is the amount that the customer has confirmed. The bank refuses any other. */
 export const payAhead = csr.post<QuotaKey & { quantidadeParcela: number; valorPagamento: number }>('v1/cotas/antecipar', order);
 export const reactivateQuota = csr.post<QuotaKey>('v1/cotas/reativar', order);
-export const listDebitAccounts = csr.get<void, { listaConta?: DebitAccount[] }>('v1/contas-debito', {
-  ...expected,
-
-  read: ({ listaConta = [] }) => ({ listaConta: listaConta.filter(({ conta }) => conta) }),
-});
+export const listDebitAccounts = csr.get<void, { listaConta?: DebitAccount[] }>('v1/contas-debito', expected);
 export const changeDebitAccount = csr.post<QuotaKey & Pick<DebitAccount, 'agencia' | 'conta'>>('v1/cotas/conta-debito', order);
 
 export const getBidQuota = csr.get<QuotaKey, BidQuota>('v1/lances/{codigoGrupo}/{codigoCota}', expected);
@@ -53,24 +49,13 @@ interface Bid extends QuotaKey {
 export const simulateBid = csr.post<Bid, BidSimulation>('v1/lances/simular', expected);
 /** Replaces an earlier bid for the same assembly. */
 export const offerBid = csr.post<Bid & { numeroAssembleia: number; codigoAbatimento: string }>('v1/lances/ofertar', order);
-export const getLastAssembly = csr.get<Pick<QuotaKey, 'codigoGrupo'>, Assembly>('v1/assembleias/{codigoGrupo}/ultima', {
-  ...expected,
-});
+export const getLastAssembly = csr.get<Pick<QuotaKey, 'codigoGrupo'>, Assembly>('v1/assembleias/{codigoGrupo}/ultima', expected);
 
-export const listSegments = csr.get<void, { listaSegmento?: Segment[] }>('v1/segmentos', {
-  ...expected,
-});
+export const listSegments = csr.get<void, { listaSegmento?: Segment[] }>('v1/segmentos', expected);
 export const listAssets = csr.get<Pick<Segment, 'codigoTipoGrupoConsorcio'>, { listaBem?: Asset[] }>(
   'v1/segmentos/{codigoTipoGrupoConsorcio}/bens',
 );
-export const listPlans = csr.get<Pick<Asset, 'codigoBem'>, { listaPlano?: Plan[] }>('v1/bens/{codigoBem}/planos', {
-  // Whoever joins names the group.
-  read: ({ listaPlano = [] }) => ({ listaPlano: listaPlano.filter(({ codigoGrupo }) => codigoGrupo) }),
-});
-/** A PDF in Base64. */
-export const getGroupRules = csr.get<Pick<Plan, 'codigoGrupo'>, string, { textoRetornoPDF: string }>(
-  'v1/grupos/{codigoGrupo}/regulamento',
-  { ...expected, read: fileNamed('textoRetornoPDF') },
-);
+export const listPlans = csr.get<Pick<Asset, 'codigoBem'>, { listaPlano?: Plan[] }>('v1/bens/{codigoBem}/planos');
+export const getGroupRules = csr.get<Pick<Plan, 'codigoGrupo'>, string, Pdf>('v1/grupos/{codigoGrupo}/regulamento', pdf);
 export const validateAdhesion = csr.post<Adhesion, AdhesionTerms>('v1/adesao/validar', expected);
 export const insertAdhesion = csr.post<Adhesion & Pick<AdhesionTerms, 'valorParcelaInicio'>>('v1/adesao/incluir', order);

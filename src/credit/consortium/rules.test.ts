@@ -113,9 +113,7 @@ test('at most three assemblies are offered', () => {
   ]);
   expect(assemblyOptions({ assembleiasDisponiveis: five.slice(4) })).toHaveLength(1);
   const next = { numeroAssembleia: 31, dataAssembleia: '15.12.2026' };
-  const unnumbered = [{ mes: 11, ano: 2026 }] as typeof five;
-  for (const assembleiasDisponiveis of [undefined, unnumbered])
-    expect(assemblyOptions({ assembleiasDisponiveis }, next)).toEqual([{ id: '31', label: 'Dezembro / 2026' }]);
+  expect(assemblyOptions({}, next)).toEqual([{ id: '31', label: 'Dezembro / 2026' }]);
   expect(assemblyOptions({})).toEqual([]);
 });
 

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { isNo, isYes } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -76,7 +75,7 @@ export default function LendingSuccess(props: Props) {
       amount={headOf(movementOf(draft)).amount}
       details={[
         ...fact(isProposal ? 'Proposta' : 'Contrato', numeroContratoOperacao && convertNumberOperation(numeroContratoOperacao)),
-        ...mainFigures(completed(details, { ...chosenFigures(draft), valorTotalSomatorioParcela })),
+        ...mainFigures({ ...chosenFigures(draft), valorTotalSomatorioParcela, ...details }),
       ]}
       onClose={closeScreen}
       next={

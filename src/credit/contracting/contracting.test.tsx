@@ -1,13 +1,11 @@
-import { screen, waitFor } from '@testing-library/react';
+import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { KovNavigation } from '@/core/navigation';
-import { writeContract } from '@/core/text';
 import { press, routes, see } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, rewritten, sandbox } from '@/journeys/testing';
 import { type Customer, openAccount, writeReais } from '@/sandbox';
-import { getPaymentQuestionsV2, QUESTION_KEYS } from '../authorisation/operations';
 import { CreditLineCodes } from '../lines/codes';
 import { getCreditLinesForClient } from '../lines/operations';
 import {
@@ -29,11 +27,6 @@ preparePersonalCredit();
 const { CreditCloudJourneyService: cloud } = operations;
 
 test('simulation, summary and contract agree to the cent, the money arrives in the account in use, and the instalments are debited there', async () => {
-  // A line's numbers may also be texts.
-  gateway.at(
-    getCreditLinesForClient,
-    rewritten((name, value) => (/^(numeroConvenio|codigoLinhaCredito)$/.test(name) ? String(value) : value)),
-  );
   const marina = await enterCredit('marina');
   const [account] = marina.accounts;
   const before = account.balance;
@@ -133,33 +126,6 @@ test('with the newer back end, the receipt may only come with the summary of the
   await see('000.880.009');
   await press('Comprovante');
   await waitFor(() => expect(routes().at(-1)?.params).toMatchObject({ resource: 'JVBERi0=' }));
-});
-
-test('a loan can be signed, and its contract opened, if the bank sends zeros for what it tells elsewhere', async () => {
-  const adding = (zeros: object) => rewritten((name, value) => (name === '' ? { ...(value as object), ...zeros } : value));
-  gateway.at(
-    cloud.simulateOfferV2,
-    rewritten((name, value) =>
-      name === 'listaPrazo'
-        ? (value as object[]).map((each) => ({ ...each, valorSeguro: 180, dataVencimentoPrimeiroParcela: '15.07.2026' }))
-        : value,
-    ),
-  );
-  const zeros = { valorSolicitado: 0, quantidadeParcela: 0, valorParcela: 0, percentualJuroMensal: 0, valorSeguro: 0 };
-  gateway.at(cloud.resumeV3, adding({ ...zeros, dataVencimentoPrimeiroParcela: '' }));
-  gateway.at(cloud.effectiveReceptionProposalV3, adding({ numeroContratoOperacao: '000000000', indicadorProposta: '' }));
-  const marina = await enterCredit('marina', AMOUNT, AUTOMATIC);
-  await takeTwoYears();
-  await press('Continuar sem seguro');
-  await authorise();
-  await see('Detalhes e custos');
-  await see('15/07/2026');
-  for (const text of ['Seguro', /^0,00% a\.m\./]) expect(screen.queryByText(text)).toBeNull();
-  await signContract();
-  await see('Empréstimo contratado');
-  const { contract, instalment } = newestLoan(marina);
-  await see(`24 x de ${writeReais(instalment)}`);
-  await see(writeContract(contract));
 });
 
 test('customers to whom the bank refuses to offer insurance get the loan without it', async () => {
@@ -285,11 +251,4 @@ test('only the account that gets the salary is offered an advance on it, because
   await sandbox.logIn('marina'); // with the new account
   owner.accounts.reverse();
   for (const code of repaidBySalary) expect(await offered()).not.toContain(code);
-});
-
-test('the questions about the debit are also found without a record around them', async () => {
-  await sandbox.logIn('marina');
-  const texts = { [QUESTION_KEYS.QUESTION_DEBIT_INSTALLMENTS]: 'Autoriza o débito?' };
-  gateway.at(getPaymentQuestionsV2, answering(200, texts));
-  expect(await getPaymentQuestionsV2({ codigoLinhaCredito: 2997 })).toEqual({ textoPerguntas: texts });
 });

@@ -1,4 +1,4 @@
-import { fileNamed, gateway, needed } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 const cdc = gateway('cdc');
@@ -67,11 +67,10 @@ export const listContractingTexts = cdc.post<ContractKey, ReceiptTexts>('v1/Text
   empty: 'Erro.',
 });
 
-const NO_RECEIPT = 'Erro ao consultar comprovante.';
-const file = {
-  empty: NO_RECEIPT,
-  read: (answer: object) => needed(fileNamed('base64Comprovante')(answer), NO_RECEIPT),
-};
+interface File {
+  base64Comprovante: string;
+}
+const file = { empty: 'Erro ao consultar comprovante.', read: ({ base64Comprovante }: File) => base64Comprovante };
 /** The receipt of a contract, in Base64. */
-export const getReceiptPDF = cdc.post<ContractKey, string, { base64Comprovante?: string }>('v1/comprovante/obterPdf', file);
-export const getReceiptPNG = cdc.post<ContractKey, string, { base64Comprovante?: string }>('v1/comprovante/obterPng', file);
+export const getReceiptPDF = cdc.post<ContractKey, string, File>('v1/comprovante/obterPdf', file);
+export const getReceiptPNG = cdc.post<ContractKey, string, File>('v1/comprovante/obterPng', file);

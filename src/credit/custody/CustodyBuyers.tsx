@@ -28,7 +28,7 @@ export default function CustodyBuyers({ navigation }: ScreenProps) {
       >
         {([total], buyers) => (
           <>
-            {total?.valorTotalOrdens !== undefined && (
+            {total && (
               <AmountHead amount={formatNumberToCurrency(total.valorTotalOrdens)} text="em ordens de compra para antecipar" />
             )}
             <CardRows title="Compradores" empty="never">

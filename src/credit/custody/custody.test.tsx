@@ -1,12 +1,12 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { gateway, renaming, sandbox, without } from '@/journeys/testing';
+import { gateway, sandbox, without } from '@/journeys/testing';
 import { dayText, unsignedFor } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { GIRO_CODE } from '../working-capital/operations';
-import { contractAdvance, infoCredit, loadInfoOrders } from './operations';
+import { contractAdvance, infoCredit } from './operations';
 import { custodyScreens } from './screens';
 
 prepareCompanyCredit(custodyScreens);
@@ -49,7 +49,6 @@ test("if the bank doesn't say whether somebody else has to sign an advance, nobo
 });
 
 test('a purchase order is advanced after two users have signed, and disappears from the list', async () => {
-  gateway.at(loadInfoOrders, renaming({ numeroOrdem: 'numeroOrdemCompra', valorOrdem: 'valorOrdemCompra' }));
   const marks = vi.spyOn(KovReinforcementAnimation, 'hide').mockClear();
   const { customer, account, before } = await advanceOrder();
   await see('Falta uma assinatura');

@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // The bank holds purchase orders until the buyers pay them, and can pay the seller in advance. Amounts are in reais, dates are
@@ -36,39 +36,23 @@ export interface Contract {
 
 const csh = gateway('csh');
 
-// The bank may call these members of a buyer or an order something else.
-const buyerIn: (buyer: Buyer) => Buyer = withMembers({ numeroContratoParticipanteComprador: /^numero.*participante/i });
-const orderIn: (order: PurchaseOrder) => PurchaseOrder = withMembers({
-  numeroOrdem: /^numero.*ordem/i,
-  valorOrdem: /^valor/i,
-  dataVencimento: /^data.*vencimento/i,
-});
-
 export const listBuyers = csh.post<
   { codigoTipoParticipante: number; numeroContratoParticipanteCompradorPesquisa: number; numeroUltimoRegistroPesquisa: number },
   Buyer[],
-  Record<string, Buyer[]>
->('v1/consulta/listaSumarizarQuantidadeValorOrdens', { read: (answer) => listIn(answer).map(buyerIn) });
+  { listaComprador?: Buyer[] }
+>('v1/consulta/listaSumarizarQuantidadeValorOrdens', { read: ({ listaComprador = [] }) => listaComprador });
 export const listInfoBuyers = () =>
   listBuyers({
     codigoTipoParticipante: GROUP.PARTICIPANT_TYPE,
     numeroContratoParticipanteCompradorPesquisa: GROUP.PARTICIPANT_CONTRACT,
     numeroUltimoRegistroPesquisa: GROUP.INITIAL_ORDER,
   });
-export const infoCredit = csh.post<void, { valorTotalOrdens?: number }, object>('v1/calcula/calculaVolumeOrdens', {
-  read: withMembers({ valorTotalOrdens: /^valor/i }),
-});
+export const infoCredit = csh.post<void, { valorTotalOrdens: number }>('v1/calcula/calculaVolumeOrdens');
 export const loadInfoOrders = csh.post<
   Pick<Buyer, 'numeroContratoParticipanteComprador'>,
   PurchaseOrder[],
-  Record<string, PurchaseOrder[]>
->('v1/consulta/listaOrdensDisponiveis', {
-  // Without its number, nobody can ask for an order's advance.
-  read: (answer) =>
-    listIn(answer)
-      .map(orderIn)
-      .filter(({ numeroOrdem }) => numeroOrdem),
-});
+  { listaOrdem?: PurchaseOrder[] }
+>('v1/consulta/listaOrdensDisponiveis', { read: ({ listaOrdem = [] }) => listaOrdem });
 export const simulateAdvance = csh.post<OfOrder, Advance>('v1/antecipacao/simular', {
   empty: 'Erro ao simular a antecipação.',
 });

@@ -44,8 +44,7 @@ async function load() {
 /** Lets the customer choose how many future withdrawals to receive now, and shows those already advanced. */
 export default function FgtsAnticipation({ navigation }: ScreenProps) {
   const query = useAnswer(load);
-  const { line, obstacle, simulations = [], anticipated = [], contracts = [] } = query.data ?? {};
-  const offered = simulations.filter(({ listaParcela }) => listaParcela?.length);
+  const { line, obstacle, simulations: offered = [], anticipated = [], contracts = [] } = query.data ?? {};
   const suggested = offered.find(({ listaParcela }) => listaParcela.length === USUAL_YEARS) ?? offered.at(-1);
   const [simulacao, choose] = useChosen(offered, yearsIn, { suggested });
 
@@ -56,7 +55,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
   async function simulateCeiling(line: CreditLine) {
     const { codigoLinhaCredito } = line;
     const ceiling = await run(() => simularAnosFgtsOperacaoTeto({ codigoLinhaCredito }));
-    if (ceiling) open('CentralCreditFGTSCeiling', { line, simulacao: { ...ceiling, listaParcela: ceiling.listaParcela ?? [] } });
+    if (ceiling) open('CentralCreditFGTSCeiling', { line, simulacao: ceiling });
   }
   const row = (label: string, name: string, onPress: () => void) => (
     <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={onPress} />

@@ -15,7 +15,7 @@ import { HEADING } from './texts';
 /** The highest amount that the fund allows. */
 export default function FgtsCeiling({ navigation, route }: ScreenProps<{ line: CreditLine; simulacao: FgtsSimulation }>) {
   const { line, simulacao } = route.params;
-  const { listaParcela = [] } = simulacao;
+  const { listaParcela } = simulacao;
   function showYear(year: number) {
     const numeroParcela = listaParcela.findIndex(({ anoParcelaFgts }) => anoParcelaFgts === year);
     navigation.navigate('CentralCreditFGTSCeilingDetails', { simulacao, numeroParcela, ...trackingOf(line.codigoLinhaCredito) });

@@ -1,8 +1,8 @@
 import { KovError } from '@/core/errors';
-import { gateway, inOrder, listWith, type MayLack } from '@/core/request';
-import { type HeldKey, proposalKeyOf } from '../contracting/back-end/port';
+import { gateway, inOrder } from '@/core/request';
+import type { HeldKey } from '../contracting/back-end/port';
 import type { Proposal } from '../contracting/draft';
-import { obstacleIn } from './texts';
+import { obstacleOf } from './texts';
 
 const cdc = gateway('cdc');
 
@@ -26,7 +26,7 @@ export interface FgtsSimulation {
 
 export interface FgtsRecords {
   /** Why the fund doesn't allow an advance. */
-  obstacle?: ReturnType<typeof obstacleIn>;
+  obstacle?: ReturnType<typeof obstacleOf>;
   /** The first simulation is for one year, the second for two, and so on. */
   simulations: FgtsSimulation[];
   /** Withdrawals that have already been advanced, and their contracts in the same order. */
@@ -34,29 +34,38 @@ export interface FgtsRecords {
   contracts: string[];
 }
 
-const earliestFirst = <S extends Partial<FgtsSimulation>>(simulation: S): S => ({
+const earliestFirst = (simulation: FgtsSimulation): FgtsSimulation => ({
   ...simulation,
   listaParcela: inOrder(simulation.listaParcela, 'anoParcelaFgts'),
 });
 
 const years = { empty: 'Erro ao consultar anos disponíveis para antecipação do FGTS.' };
 
+interface Refusable {
+  /** One of the `FgtsAnticipationStatusCodes`, if the fund doesn't allow an advance. */
+  codigoRetorno?: string;
+}
+interface SentRecords extends Refusable {
+  simulacoes?: FgtsSimulation[];
+  parcelasAntecipadas?: FgtsInstalment[];
+  contratos?: string[];
+}
+
 /** The fund may also refuse later, for example because its dates have changed in the meantime. */
-function check(answer: HeldKey & Partial<FgtsSimulation>) {
-  const isGranted = proposalKeyOf(answer).numeroPropostaContratoCredito || answer.listaParcela;
-  const obstacle = isGranted ? undefined : obstacleIn(answer);
+function check({ codigoRetorno }: Refusable) {
+  const obstacle = obstacleOf(codigoRetorno);
   if (obstacle) throw new KovError(`${obstacle.title}\n${obstacle.text}`, { nothingDone: true });
 }
 
-export const consultarRegistrosAntecipacaoCreditoFgtsCloudV1 = cdc.get<void, FgtsRecords, object>(
+export const consultarRegistrosAntecipacaoCreditoFgtsCloudV1 = cdc.get<void, FgtsRecords, SentRecords>(
   'v1/cloud/consultarRegistrosAntecipacaoFgts',
   {
     ...years,
-    read: (answer) => ({
-      obstacle: obstacleIn(answer),
-      simulations: listWith(answer, 'listaParcela').map(earliestFirst),
-      anticipated: listWith(answer, 'anoParcelaFgts'),
-      contracts: Object.values(answer).find((list) => Array.isArray(list) && /string|number/.test(typeof list[0])) ?? [],
+    read: ({ codigoRetorno, simulacoes = [], parcelasAntecipadas = [], contratos = [] }) => ({
+      obstacle: obstacleOf(codigoRetorno),
+      simulations: simulacoes.map(earliestFirst),
+      anticipated: parcelasAntecipadas,
+      contracts: contratos,
     }),
   },
 );
@@ -67,14 +76,11 @@ export const registrarPropostaContratacaoAntecipacaoFgtsCloudV1 = cdc.post<Propo
 
 // For the highest amount that the fund allows. The bank processes these after the signature.
 
-export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number }, MayLack<FgtsSimulation, 'listaParcela'>>(
-  'v1/cloud/simularFgtsTeto',
-  {
-    ...years,
-    check,
-    read: earliestFirst<MayLack<FgtsSimulation, 'listaParcela'>>,
-  },
-);
+export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number }, FgtsSimulation>('v1/cloud/simularFgtsTeto', {
+  ...years,
+  check,
+  read: earliestFirst,
+});
 export const acolherOperacaoFgtsTeto = cdc.post<Proposal, HeldKey>('v1/cloud/acolhimentoFgtsTeto', {
   empty: 'Erro ao acolher antecipação do FGTS.',
   check,

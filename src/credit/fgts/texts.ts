@@ -11,7 +11,7 @@ export const FgtsAnticipationStatusCodes = {
 };
 
 const Status = FgtsAnticipationStatusCodes;
-const OBSTACLES = {
+const OBSTACLES: Record<string, { title: string; text: string } | undefined> = {
   [Status.UNKNOWN_ERRO]: { title: 'O FGTS não respondeu', text: 'Tente de novo em alguns minutos.' },
   [Status.SEM_AUTORIZACAO_IF]: {
     title: 'Autorize o Kovara no aplicativo do FGTS',
@@ -36,11 +36,7 @@ const OBSTACLES = {
   },
 };
 
-/** Found by the code itself, whatever the bank calls it. */
-export function obstacleIn(answer: object) {
-  const code = Object.values(answer).find((value) => typeof value === 'string' && value in OBSTACLES);
-  return code ? OBSTACLES[code] : undefined;
-}
+export const obstacleOf = (code = '') => OBSTACLES[code];
 
 export const MORE_INFORMATION = {
   title: 'Mais informações',

@@ -8,7 +8,7 @@ import { BundleStage } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { endLoan, type Loan, startSandbox } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
@@ -145,8 +145,6 @@ test('only rejected photos are taken again, and if a deletion is refused the lis
   await sandbox.logIn('marina');
   await concludeTechnicalService(await sendAll());
   sandbox.bank.clock.advance(1);
-  const statesAsTexts = rewritten((name, value) => (name.startsWith('codigoTipoEstado') ? String(value) : value));
-  for (const list of [listStateGroups, listPhotos]) gateway.at(list, statesAsTexts);
   await enter();
   await press(/^Operação 77/);
   await press('Corisco City 160');

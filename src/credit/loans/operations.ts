@@ -1,4 +1,4 @@
-import { gateway, textNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { ContractKey } from '../contracts/operations';
 import type { LoanSlip } from '../repayment/operations';
 
@@ -8,7 +8,7 @@ const cdc = gateway('cdc');
 
 export const loadLimit = cdc.post<void, { valorLimiteDisponivel?: number }>('v1/limiteCredito/consultar');
 
-export const loadToken = cdc.post<void, string, { token?: string }>('v1/token/obter', { read: textNamed('token') });
+export const loadToken = cdc.post<void, string, { token: string }>('v1/token/obter', { read: ({ token }) => token });
 
 /** Values of `indicadorPermitidoCancelamento`, converted to upper case. */
 export const StatePayment = {

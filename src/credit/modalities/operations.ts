@@ -71,9 +71,4 @@ export const hire = cdc.post<Inclusion, Contract>('v1/energiasRenovaveis/contrat
   empty: 'Erro ao incluir proposta.',
 });
 
-export const getTerm = gateway('sgw').get<void, News[], News[] | undefined>(
-  'v1/noticias/505208/5/cdc-energias-renovaveis-termos-condicoes',
-  {
-    read: (answer) => (Array.isArray(answer) ? answer : []),
-  },
-);
+export const getTerm = gateway('sgw').get<void, News[]>('v1/noticias/505208/5/cdc-energias-renovaveis-termos-condicoes');

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { ACCESS_EXPIRED } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { press, see, stack } from '@/journeys/flow/testing';
-import { answering, gateway, numbersAsTexts, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { openAccount, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { hasTaken, showsUserMessage, stepIn } from './limit';
@@ -38,7 +38,6 @@ test("a second account doesn't get the same limit again", async () => {
   await enterAsCompany('OverdraftLimit', 'marina');
   await see('R$ 2.000,00');
   // After a lost answer, the current limit tells whether the change has reached the bank.
-  gateway.at(consultOverdraftLimit, numbersAsTexts);
   expect(hasTaken(await consultOverdraftLimit(), 0)).toBe(true);
 });
 

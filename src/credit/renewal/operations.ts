@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { ContractKey } from '../contracts/operations';
 
 // Amounts are in reais.
@@ -40,9 +40,7 @@ interface Renewables {
   /** The part of the customer's salary that is still available for instalments, per month. */
   valorMargemConsignavel?: number;
 }
-export const listRenewable = cdc.post<OfLine, Renewables>('v1/renovacao/listarOperacoes', {
-  ...list,
-});
+export const listRenewable = cdc.post<OfLine, Renewables>('v1/renovacao/listarOperacoes', list);
 
 /** The same list for account holders. */
 export const listRenegotiable = cdc.post<
@@ -53,8 +51,6 @@ export const listRenegotiable = cdc.post<
   ...list,
   read: ({ listaOcorrenciaOperacao, valorMargemConsignavel }) => ({
     valorMargemConsignavel,
-    listaOperacaoRenegociado: listaOcorrenciaOperacao?.map(
-      withMembers({ numeroContratoOperacao: /^numero.*(contrato|operacao)/i }),
-    ),
+    listaOperacaoRenegociado: listaOcorrenciaOperacao,
   }),
 });

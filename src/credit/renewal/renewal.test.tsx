@@ -1,13 +1,13 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, renaming, rewritten, sandbox, withoutEntries } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox, withoutEntries } from '@/journeys/testing';
 import { debtOf, payrollMarginOf, writeReais } from '@/sandbox';
 import { CreditCloudJourneyService } from '../contracting/back-end/operations';
 import { getCreditLinesForClient } from '../lines/operations';
 import { enterLoans, now, openRenovationLoan, termsFor } from '../loans/testing';
 import { authorise, preparePersonalCredit, signContract } from '../testing';
-import { listRenegotiable, loadRules } from './operations';
+import { loadRules } from './operations';
 
 preparePersonalCredit();
 
@@ -35,7 +35,6 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
     getCreditLinesForClient,
     rewritten((name, value) => (name === 'valorLimiteDisponivel' ? 1000 : value)),
   );
-  gateway.at(listRenegotiable, renaming({ numeroContratoOperacao: 'numeroContratoRenegociado' }));
   const { marina, loan, before, debt } = await renew();
   await see(/^Se houver, acaba agora/);
   await signContract();
@@ -47,7 +46,7 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
   ]);
   // The order names the loan as the bank listed it.
   expect(gateway.lastTo(CreditCloudJourneyService.acceptProposalV3).listaOperacaoRenegociado).toMatchObject([
-    { numeroContratoRenegociado: loan.contract, valorRenegociadoRenegociado: debt / 100 },
+    { numeroContratoOperacao: loan.contract, valorRenegociadoRenegociado: debt / 100 },
   ]);
 });
 

@@ -1,4 +1,4 @@
-import { fileNamed, gateway, having, inOrder } from '@/core/request';
+import { gateway, inOrder } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { ContractKey } from '../contracts/operations';
 
@@ -25,9 +25,8 @@ export interface LoanExtract {
 }
 const extract = {
   empty: 'Erro ao consultar parcelas.',
-
   read: (answer: LoanExtract): LoanExtract => ({ ...answer, listaParcela: inOrder(answer.listaParcela, 'numeroParcela') }),
-} as const;
+};
 export const loadList = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listar', extract);
 export const loadListNC = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listarNaoCorrentista', extract);
 
@@ -90,10 +89,7 @@ export const findLoanPayment = cdc.post<PaymentKey, PaymentReceipt>('v1/amortiza
 
 export const requestCheckout = cdc.post<Amortization, { numeroSolicitacaoPagamento: number }>(
   'v1/amortizacao/solicitarCheckout',
-  {
-    changes: true,
-    ...having('numeroSolicitacaoPagamento', 'Erro ao iniciar o pagamento.'),
-  },
+  { changes: true, empty: 'Erro ao iniciar o pagamento.' },
 );
 
 export interface LoanSlip {
@@ -125,7 +121,7 @@ export const consultPendingPayment = cdc.post<ContractKey, ReturnType<typeof exi
 /** Creates the PDF of a payment slip, for both loans and financing contracts. */
 export const renderSlip = gateway('cop-boleto').post<{ codigoLinhaBloqueto: string }, string, { base64Boleto: string }>(
   'v1/gerarPdfBoletoPagamento/gerar',
-  { empty: 'Erro ao gerar o PDF do boleto.', read: fileNamed('base64Boleto') },
+  { empty: 'Erro ao gerar o PDF do boleto.', read: ({ base64Boleto }) => base64Boleto },
 );
 
 export interface SkipOffer {
@@ -135,10 +131,7 @@ export interface SkipOffer {
   valorParcela: number;
   valorNovoParcela: number;
 }
-export const listSkippable = cdc.post<ContractKey, { listaParcela?: SkipOffer[] }>('v1/pulaParcela/listar', {
-  // The order names the instalment.
-  read: ({ listaParcela = [] }) => ({ listaParcela: listaParcela.filter(({ numeroParcela }) => numeroParcela) }),
-});
+export const listSkippable = cdc.post<ContractKey, { listaParcela?: SkipOffer[] }>('v1/pulaParcela/listar');
 export const skipInstalment = cdc.post<ContractKey & { numeroParcela: number }, SkipOffer>('v1/pulaParcela/efetivar', {
   signed: true,
 });

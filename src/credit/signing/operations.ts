@@ -1,4 +1,4 @@
-import { gateway, having } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 export const FORMALIZACAO_OPERACOES = '1';
@@ -23,22 +23,22 @@ export interface DossierDocument extends RequiredDocument {
   numeroSequencialDocumento: number;
   numeroVersaoDocumento: number;
   /** Goes back to the bank as it has come. */
-  exibirMarcaDagua?: boolean | string;
+  exibirMarcaDagua?: boolean;
   textoExibicaoMarcaDagua?: string;
 }
 
 export const requestCreateDocumentSignPool = cop.post<OfProposal, { numeroOperacaoPendente: number }>(
   'v1/assinatura/pool',
-  having('numeroOperacaoPendente', SOMETHING_WRONG),
+  failed,
 );
 export const requestProposalContextualization = cop.post<
   OfPendency,
   Partial<OfProposal> & { documentosAssinatura?: RequiredDocument[] }
->('v1/assinatura/contextualizarProposta', { ...failed });
+>('v1/assinatura/contextualizarProposta', failed);
 export const requestContextualizationDocuments = cop.post<
   OfPendency,
   { numeroPropostaPesquisado?: number; listaDocumentoExigivel?: RequiredDocument[] }
->('v1/assinatura/contextualizarDocumentos', { ...failed });
+>('v1/assinatura/contextualizarDocumentos', failed);
 
 /** Other documents that the bank still needs for this proposal. */
 export const requestListPendingProposalDocuments = cop.post<OfProposal, { listaDocumentoPendente?: { nomeDocumento: string }[] }>(

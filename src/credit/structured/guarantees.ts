@@ -1,11 +1,10 @@
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { classic, contractBody, orderIdOf } from '../contracting/back-end/classic';
 import { ofProposal } from '../contracting/back-end/once';
 import type { BackEnd } from '../contracting/back-end/port';
-import { type Addition, chosenFigures, type Draft, lineOf } from '../contracting/draft';
+import { type Addition, type Draft, lineOf } from '../contracting/draft';
 import { toReais } from '../shared/format';
 import { calcularBloqueio, type InvestmentProduct, includeProposalWithGuarantees, listInvestmentProducts } from './operations';
 
@@ -60,21 +59,18 @@ export const useGuarantees = (draft: Draft) => useAnswer(loadGuarantees, { ...dr
 
 const loadGuarantees = ofProposal(async (draft) => {
   const { codigoLinhaCredito } = lineOf(draft);
-  const [summary, products] = await Promise.all([
-    // The bank may have no summary yet, because it lacks the security. The chosen term may tell the total, too.
+  const [summary, { listaProduto = [] }] = await Promise.all([
+    // The bank may have no summary yet, because it lacks the security.
     unlessRefused(classic.summary(draft), () => undefined),
     listInvestmentProducts({ codigoLinhaCredito }),
   ]);
-  const { valorTotalFinanciado } = completed(
-    summary,
-    completed(chosenFigures(draft), { valorTotalFinanciado: toReais(draft.amount) }),
-  );
-  const block = await calcularBloqueio({ codigoLinhaCredito, valorTotalFinanciado });
+  const valorTotalFinanciado = summary?.valorTotalFinanciado ?? toReais(draft.amount);
+  const { valorBloqueio } = await calcularBloqueio({ codigoLinhaCredito, valorTotalFinanciado });
   const financed = Money.cents(valorTotalFinanciado);
   return {
-    products: products?.listaProduto ?? [],
+    products: listaProduto,
     financed,
-    toBlock: Money.max(Money.cents(block?.valorBloqueio ?? 0), financed),
+    toBlock: Money.max(Money.cents(valorBloqueio), financed),
   };
 });
 

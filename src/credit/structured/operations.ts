@@ -1,4 +1,4 @@
-import { fileNamed, gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Inclusion } from '../contracting/back-end/operations';
 import type { Contract } from '../contracting/draft';
 import type { ContractKey } from '../contracts/operations';
@@ -15,16 +15,13 @@ export interface InvestmentProduct {
   /** The part that isn't blocked yet, in reais. If the bank doesn't send it, it only checks the security when it gets the proposal. */
   valorSaldoDisponivel?: number;
 }
-export const listInvestmentProducts = cdc.post<
-  { codigoLinhaCredito: number },
-  { listaProduto?: InvestmentProduct[] } | undefined
->('v3/produtodeinvestimento/listar');
+export const listInvestmentProducts = cdc.post<{ codigoLinhaCredito: number }, { listaProduto?: InvestmentProduct[] }>(
+  'v3/produtodeinvestimento/listar',
+);
 
-export const calcularBloqueio = cdc.post<
-  { codigoLinhaCredito: number; valorTotalFinanciado: number },
-  { valorBloqueio?: number },
-  object | undefined
->('v2/calcularValorBloqueioLinha/calcular', { read: (answer = {}) => withMembers({ valorBloqueio: /^valor.*bloque/i })(answer) });
+export const calcularBloqueio = cdc.post<{ codigoLinhaCredito: number; valorTotalFinanciado: number }, { valorBloqueio: number }>(
+  'v2/calcularValorBloqueioLinha/calcular',
+);
 
 export const includeProposalWithGuarantees = cdc.post<Inclusion, Contract>('v7/contrataremprestimo/incluirpropostacomgarantias', {
   signed: true,
@@ -34,5 +31,5 @@ export const includeProposalWithGuarantees = cdc.post<Inclusion, Contract>('v7/c
 /** A PDF in Base64. */
 export const getContractStructuredCredit = cdc.post<ContractKey, string, { base64Documento: string }>(
   'v1/creditoEstruturado/obterContrato',
-  { empty: 'Erro ao consultar o contrato.', read: fileNamed('base64Documento') },
+  { empty: 'Erro ao consultar o contrato.', read: ({ base64Documento }) => base64Documento },
 );

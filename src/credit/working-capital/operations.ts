@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { fileNamed, gateway, having, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // Amounts are in reais, dates are "DD.MM.YYYY".
@@ -60,9 +60,7 @@ export interface Guarantee {
 interface Guarantees {
   listaDetalheGarantia?: Guarantee[];
 }
-const guarantees = {
-  read: ({ listaDetalheGarantia = [] }: Guarantees): Guarantee[] => listaDetalheGarantia,
-} as const;
+const guarantees = { read: ({ listaDetalheGarantia = [] }: Guarantees) => listaDetalheGarantia };
 
 interface Schedule {
   dataPrimeiroParcelaReposicao: string;
@@ -96,11 +94,9 @@ export const getQuantityParcels = simulation.post<
   },
   { quantidadeParcelaMinimo: number; quantidadeParcelaMaximo: number }
 >('v1/giro/quantidadeParcelas', failed);
-export const getGuaranteesOptions = simulation.post<
-  { codigoLinhaCredito: number; numeroProposta: number },
-  GuaranteeOption[],
-  GuaranteeOption[]
->('v1/giro/garantias/opcoes', { read: listIn });
+export const getGuaranteesOptions = simulation.post<{ codigoLinhaCredito: number; numeroProposta: number }, GuaranteeOption[]>(
+  'v1/giro/garantias/opcoes',
+);
 export const analyzeGuarantees = simulation.post<
   Schedule & { valorSimulacaoCredito: number; listaGarantiaAnalisar: GuaranteeToAnalyse[] },
   { numeroSimulacaoGarantiaAnalisado: number }
@@ -113,11 +109,11 @@ export const simulateContracting = simulation.post<
     numeroSequencialSimulacaoGarantia: number;
   },
   Simulation
->('v1/giro/simular', { ...failed });
+>('v1/giro/simular', failed);
 export const getRepositionSystem = simulation.post<
   OfSimulation,
   { listaParcela?: { numeroParcela: number; dataVencimento: string; valorParcela: number }[] }
->('v1/giro/sistemaReposicao', { ...failed });
+>('v1/giro/sistemaReposicao', failed);
 export const getResumeGuarantees = simulation.post<{ numeroSimulacaoGarantia: number }, Guarantee[], Guarantees>(
   'v1/giro/garantias/resumo',
   guarantees,
@@ -130,9 +126,7 @@ export interface Permission {
   numeroSimulacaoGarantiaNovo?: number;
   listaOcorrencia?: { textoOcorrencia?: string; textoSugestaoProcedimento?: string }[];
 }
-export const validateContractingPermission = gateway('crg').post<OfSimulation, Permission>('v1/contratacao/validar', {
-  ...failed,
-});
+export const validateContractingPermission = gateway('crg').post<OfSimulation, Permission>('v1/contratacao/validar', failed);
 
 const decision = gateway('cop');
 
@@ -187,27 +181,20 @@ export interface FormalisationDocument {
 }
 
 export const checkPendingSign = decision.post<OfProposal>('v1/formalizacao/verificarPendencia');
-export const listSignPendingNumber = decision.post<OfProposal, PendingSign>('v1/formalizacao/numeroPendencia', {
-  ...having('numeroOperacaoPendente', failed.empty),
-});
-export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[], RequiredDocument[]>(
-  'v1/formalizacao/documentosExigidos',
-  { read: listIn },
-);
+export const listSignPendingNumber = decision.post<OfProposal, PendingSign>('v1/formalizacao/numeroPendencia', failed);
+export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[]>('v1/formalizacao/documentosExigidos');
 export const getContractingInfos = decision.post<OfProposal, ContractingInfos>('v1/formalizacao/informacoes', failed);
-export const getGuaranteesContracting = decision.post<OfProposal, Guarantee[], Guarantees>('v1/formalizacao/garantias', {
-  ...guarantees,
-});
+export const getGuaranteesContracting = decision.post<OfProposal, Guarantee[], Guarantees>(
+  'v1/formalizacao/garantias',
+  guarantees,
+);
 export const confirmContracting = decision.post<OfProposal & PendingSign, Contracted>('v1/formalizacao/contratar', {
   signed: true,
   mayBeEmpty: false,
 });
 export const cancelContracting = decision.post<OfProposal>('v1/formalizacao/cancelar', { mayBeEmpty: true });
-export const getDocumentsPDFList = decision.post<OfProposal, FormalisationDocument[], FormalisationDocument[]>(
-  'v1/formalizacao/documentos',
-  { read: listIn },
-);
+export const getDocumentsPDFList = decision.post<OfProposal, FormalisationDocument[]>('v1/formalizacao/documentos');
 export const getDocumentPDF = decision.post<OfProposal & { numeroDocumento: number }, string, { base64Documento: string }>(
   'v1/formalizacao/documento',
-  { read: fileNamed('base64Documento') },
+  { read: ({ base64Documento }) => base64Documento },
 );

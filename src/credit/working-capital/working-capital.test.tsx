@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { consultOverdraftLimit } from '../overdraft/operations';
@@ -38,13 +38,6 @@ async function readUpToSummary() {
 }
 
 test('a new offer replaces the amount, a lost response still signs only once, and the money comes when everything is signed', async () => {
-  // The bank's decision may also be a text, and needn't repeat which proposal it is about.
-  gateway.at(
-    requestContractingExternalCannel,
-    rewritten((name, value) =>
-      name === 'codigoProximoProcedimento' ? String(value) : name === 'numeroPropostaAnalisado' ? undefined : value,
-    ),
-  );
   const { customer, account, before } = await simulate('90.000,00', 'Duplicatas');
   await press('Quero contratar');
   await see('R$ 58.600,00');
@@ -84,13 +77,6 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   expect(account.balance - before).toBe(5_860_000);
   const debits = { usesOverdraft: false, paysOverdue: true };
   expect(customer.loans.at(-1)).toMatchObject({ amount: 5_860_000, guarantees: ['Duplicatas'], debits });
-});
-
-test('only the chosen guarantee is offered, even if the bank has another name for its kind', async () => {
-  gateway.at(getGuaranteesOptions, without('codigoEspecieGarantia'));
-  gateway.at(analyzeGuarantees, answering(200, { numeroSimulacaoGarantiaAnalisado: 0 }));
-  await simulate('90.000,00', 'Duplicatas');
-  expect(lastSent(analyzeGuarantees).listaGarantiaAnalisar).toHaveLength(1);
 });
 
 test('with other guarantees, the company is offered the whole amount again, although it has accepted less', async () => {

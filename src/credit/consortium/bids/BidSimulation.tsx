@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { needed } from '@/core/request';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
@@ -17,7 +16,6 @@ import { CreditPage } from '../../shared/CreditPage';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { getBidQuota, getLastAssembly, simulateBid } from '../operations';
-import { findQuota } from '../queries';
 import { describeQuota, keyOf } from '../quotas/quota';
 import type { Assembly, BidQuota, QuotaKey } from '../records';
 import { assemblyOptions, BidSimulationMode, firstBid, isFixedBid, moveTo, problemOf, sliderOf } from './simulation';
@@ -27,17 +25,13 @@ const modes = [
   { id: BidSimulationMode.PERCENT, label: 'Em percentual' },
 ];
 
-const NO_CREDIT = 'O banco não informou o crédito desta cota.';
-
 async function loadBid(key: QuotaKey) {
   // New groups have had no assembly yet, so the bank may refuse the question. Their quotas know the next one.
   const last = unlessRefused(getLastAssembly({ codigoGrupo: key.codigoGrupo }), (): Partial<Assembly> => ({}));
   const [quota, known] = await Promise.all([getBidQuota(key), optional(last)]);
   // Without any assembly, customers would read that the group has none.
   const assembly = known ?? (assemblyOptions({}, quota).length > 0 ? {} : await last);
-  // A bid also names its percentage of the credit. The bank needn't repeat what the customer's quotas tell.
-  const valorBem = quota.valorBem || needed((await findQuota(key)).valorBem, NO_CREDIT);
-  return { quota: { ...quota, ...keyOf(key), valorBem }, assembly };
+  return { quota, assembly };
 }
 
 export default function BidSimulation({ navigation, route }: ConsortiumProps<QuotaKey>) {

@@ -67,12 +67,11 @@ const OFFERED_ASSEMBLIES = 3;
 
 /** A bid names its assembly by the number. If the group's list is missing, at least the quota's next assembly is offered. */
 export function assemblyOptions({ assembleiasDisponiveis = [] }: Partial<Assembly>, quota: Partial<BidQuota> = {}) {
-  const assemblies = assembleiasDisponiveis.filter(({ numero }) => numero);
   const next = quota.dataAssembleia ? readDay(quota.dataAssembleia) : undefined;
   const known =
-    assemblies.length === 0 && next && quota.numeroAssembleia
+    assembleiasDisponiveis.length === 0 && next && quota.numeroAssembleia
       ? [{ numero: quota.numeroAssembleia, mes: next.getMonth() + 1, ano: next.getFullYear() }]
-      : assemblies;
+      : assembleiasDisponiveis;
   return known
     .slice(0, OFFERED_ASSEMBLIES)
     .map(({ numero, mes, ano }) => ({ id: String(numero), label: `${StringUtil.capitalizeWords(monthName(mes))} / ${ano}` }));

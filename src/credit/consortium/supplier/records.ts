@@ -1,5 +1,3 @@
-import type { MayLack } from '@/core/request';
-
 /** What the letters of credit are used for. */
 export interface PaymentMethod {
   codigoTipoPagamento: string;
@@ -78,6 +76,3 @@ export interface Payment extends PaymentRequest {
   /** The reason for a return or a refusal. */
   textoMotivo?: string;
 }
-
-/** A payment in the bank's list. */
-export type ListedPayment = MayLack<Payment, 'listaCartaCredito' | 'listaDocumento'>;

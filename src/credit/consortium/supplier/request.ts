@@ -3,7 +3,7 @@ import { Money } from '@/core/text';
 import { toReais } from '../../shared/format';
 import { type Draft, municipalityOf } from './flow';
 import { buildUsedCreditLetters, spendLetters } from './letters';
-import type { ListedPayment, PaymentRequest } from './records';
+import type { Payment, PaymentRequest } from './records';
 
 /** The part of the price that is paid from the letters, in cents. */
 export const paidByLetters = ({ assetValue, entrance }: Pick<Draft, 'assetValue' | 'entrance'>) =>
@@ -37,6 +37,6 @@ export function requestOf(draft: Draft): PaymentRequest {
  * Whether a payment at the bank is the one that was asked for. If an answer got lost, customers can still change the amount or the
  * seller before they try again, and keep the documents.
  */
-export const isSameRequest = (payment: ListedPayment, asked: PaymentRequest) =>
-  asked.listaDocumento.every((document) => payment.listaDocumento?.includes(document)) &&
+export const isSameRequest = (payment: Payment, asked: PaymentRequest) =>
+  asked.listaDocumento.every((document) => payment.listaDocumento.includes(document)) &&
   (['valorBem', 'valorEntrada', 'codigoBanco', 'agencia', 'conta'] as const).every((name) => payment[name] === asked[name]);

@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { DebitFlags } from '../../authorisation/debits';
 import type { Adhesion } from '../../authorisation/operations';
 import type { AboutInfo } from '../../texts/lineTexts';
@@ -15,14 +15,10 @@ interface OfLine {
 export interface DebitAnswers extends DebitFlags {
   indicadorDebitoParcela: string;
 }
-type Plans = Record<string, InsurancePlan[]>;
+type Plans = { listaPlano?: InsurancePlan[] };
 
 const NO_PLANS = 'Erro ao retornar a lista das coberturas de plano.';
-const plans = {
-  empty: NO_PLANS,
-  // Without its code, nobody can say which plan the customer has chosen.
-  read: (answer: Plans) => listIn<InsurancePlan>(answer).filter(({ codigoPlanoSeguro }) => codigoPlanoSeguro !== undefined),
-};
+const plans = { empty: NO_PLANS, read: ({ listaPlano = [] }: Plans) => listaPlano };
 
 /** The newer back end. It stores the proposal under a number until the contract is signed. */
 export const CreditCloudJourneyService = {
@@ -116,7 +112,7 @@ export const checkVulnerableAudience = cdc.post<OfLine, { indicadorVulnerabilida
 export const validateArmyInsurance = cdc.post<Proposal, { indicadorPermissaoSeguro?: string }>('v1/seguro/exercito/validar', {
   empty: NO_PLANS,
 });
-export const getBasicData = gateway('mci-cadastro-pf').post<{ codigoCliente: number }, { cpfCgc: number | string }>(
+export const getBasicData = gateway('mci-cadastro-pf').post<{ codigoCliente: number }, { cpfCgc: number }>(
   'v1/cliente/dadosBasicos',
   { empty: 'Erro ao consultar os seus dados.' },
 );

@@ -2,7 +2,6 @@ import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { optional } from '@/core/query';
-import { completed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import type { Movement } from '@/journeys/movement/movement';
@@ -43,15 +42,11 @@ async function findMade(draft: Draft, before?: string[]): Promise<Contract | und
   );
 }
 
-/** The bank may also send zeros, or write the number with dots. */
-const isNumbered = ({ numeroContratoOperacao = '' }: Contract) => /[1-9]/.test(numeroContratoOperacao);
-
 /** Only the list of loans is sure to tell the contract's number, and whether it's still a proposal. */
 async function withState(done: Done<Contract> | undefined, draft: Draft, before?: string[]): Promise<Done<Contract> | undefined> {
-  if (!done || (isNumbered(done.answer) && done.answer.indicadorProposta)) return done;
+  if (!done || (done.answer.numeroContratoOperacao && done.answer.indicadorProposta)) return done;
   const made = await run(() => findMade(draft, before).catch(() => undefined));
-  const answer = completed(done.answer, made ?? {});
-  return { ...done, answer: isNumbered(answer) ? answer : { ...answer, numeroContratoOperacao: undefined } };
+  return { ...done, answer: { ...made, ...done.answer } };
 }
 
 /** The newer back end puts the receipt into the summary instead. */

@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { ScreenFor } from '@/core/navigation';
 import { optional } from '@/core/query';
-import { completed } from '@/core/request';
 import { isYes, writeReais } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
@@ -24,16 +23,7 @@ const reporting = (doing: string) => (failure: Error) => {
 
 /** Nobody can sign without knowing the amount and the instalments, or a contract over "R$ 0,00". */
 async function findSummary(draft: Draft): Promise<Summary> {
-  const chosen = chosenFigures(draft);
-  // The bank doesn't mean a 0 or an empty text in these, unless the chosen term has it too. Tax and insurance can become 0.
-  const needed = {
-    valorSolicitado: chosen.valorSolicitado,
-    quantidadeParcela: chosen.quantidadeParcela,
-    valorParcela: chosen.valorParcela,
-    percentualJuroMensal: chosen.percentualJuroMensal,
-    dataVencimentoPrimeiroParcela: chosen.dataVencimentoPrimeiroParcela,
-  };
-  const summary = { ...chosen, ...completed(await draft.backEnd.summary(draft), needed) };
+  const summary = { ...chosenFigures(draft), ...(await draft.backEnd.summary(draft)) };
   const { valorSolicitado = 0, quantidadeParcela = 0, valorParcela = 0 } = summary;
   if (valorSolicitado > 0 && quantidadeParcela > 0 && valorParcela > 0) return summary;
   throw new KovError('Erro ao retornar dados do resumo.');

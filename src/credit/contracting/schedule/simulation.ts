@@ -12,16 +12,9 @@ import { type Draft, lineOf, proposalOf, wishOf } from '../draft';
 
 const ofWish = <T>(ask: (draft: Draft) => Promise<T>) => keyedBy((draft: Draft) => [draft.id, wishOf(draft)], ask);
 
-/** Without its number of instalments, nobody can say which term the customer has chosen, unless the line has only one. */
-async function simulateTerms(draft: Draft, showsFew: boolean): Promise<Simulation> {
-  const simulation = await draft.backEnd.simulate(draft, showsFew);
-  if (lineOf(draft).quantidadeMaximoParcela === 1) return simulation;
-  return { ...simulation, listaPrazo: simulation.listaPrazo?.filter(({ quantidadeParcela }) => quantidadeParcela) };
-}
-
 /** The terms that are shown first. */
-export const simulate = ofWish((draft) => simulateTerms(draft, true));
-export const simulateAllTerms = ofWish((draft) => simulateTerms(draft, false));
+export const simulate = ofWish((draft) => draft.backEnd.simulate(draft, true));
+export const simulateAllTerms = ofWish((draft) => draft.backEnd.simulate(draft, false));
 
 /** If the customer has chosen only a day, the bank's summary shows the month. After an error the customer can still go on. */
 export function useFirstMonth(draft: Draft, simulation?: Simulation) {

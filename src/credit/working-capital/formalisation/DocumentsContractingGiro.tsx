@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -41,7 +40,7 @@ export default function DocumentsContractingGiro(props: FlowProps & { route: { p
     if (docsIndex < docsRequiredList.length - 1)
       return navigation.push('DocumentsContractingGiro', { ...route.params, docsIndex: docsIndex + 1 });
     const summary = await run(async () => ({
-      contractingInfos: completed(await getContractingInfos({ numeroProposta }), chosenFigures(draft)),
+      contractingInfos: { ...chosenFigures(draft), ...(await getContractingInfos({ numeroProposta })) },
       guaranteesContracting: await getGuaranteesContracting({ numeroProposta }),
       pendingSign,
     }));

@@ -7,8 +7,7 @@ import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import { GIRO_CODE, type GuaranteeKind, getGuaranteesOptions } from '../operations';
 
-/** Only the bank knows what identifies a guarantee. If two had the same id, the company would offer both. */
-const idOf = (kind: GuaranteeKind) => JSON.stringify(kind);
+const idOf = ({ codigoEspecieGarantia }: GuaranteeKind) => String(codigoEspecieGarantia);
 
 export default function GuaranteesGiro(props: FlowProps) {
   const { draft, change, next } = useFlow(workingCapitalFlow, props);

@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { useAnswer, useAskedOnce } from '@/core/query';
-import { completed } from '@/core/request';
 import { countOf, Money } from '@/core/text';
 import { formatDateToBD, toReais } from '../../shared/format';
 import { chosenFigures, conditionOf, type Draft, loanOf, scheduleOf } from '../draft';
@@ -64,7 +63,7 @@ export function useSimulation(draft: Draft) {
       valorPretendido,
       numeroSequencialSimulacaoGarantia: guaranteeSequencialNumber,
     });
-    return { guaranteeSequencialNumber, simulationResponse: completed(simulated, chosenFigures(draft)) };
+    return { guaranteeSequencialNumber, simulationResponse: { ...chosenFigures(draft), ...simulated } };
   };
   return useAskedOnce(load, { of: { ...analysis, valorPretendido } });
 }

@@ -8,11 +8,11 @@ import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../../shar
 import { sellerFacts } from '../../../shared/seller/seller';
 import type { ConsortiumProps } from '../../navigation';
 import { paidAmount } from '../letters';
-import type { ListedPayment } from '../records';
+import type { Payment } from '../records';
 import { type PaymentKey, usePayment } from './payments';
 import { paymentState } from './states';
 
-const sellerOf = (payment: ListedPayment) => ({
+const sellerOf = (payment: Payment) => ({
   name: payment.nomeFavorecido,
   document: payment.numeroCpfCnpj,
   bankCode: payment.codigoBanco,
@@ -49,7 +49,7 @@ export default function CreditLetterPayment({ navigation, route }: ConsortiumPro
             />
             <Details
               title="Cartas de crédito"
-              details={(payment.listaCartaCredito ?? []).map((letter) => ({
+              details={payment.listaCartaCredito.map((letter) => ({
                 label: `Carta ${letter.numeroCartaCredito}`,
                 value: money(letter.valorUtilizadoCartaCredito),
               }))}

@@ -1,9 +1,9 @@
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { listPayments } from '../operations';
-import type { ListedPayment } from '../records';
+import type { Payment } from '../records';
 
-export type PaymentKey = Pick<ListedPayment, 'numeroSolicitacao'>;
+export type PaymentKey = Pick<Payment, 'numeroSolicitacao'>;
 
 const loadPayments = async () => (await listPayments()).listaSolicitacao ?? [];
 

@@ -2,10 +2,10 @@ import type { Navigation } from '@/core/navigation';
 import { trackStates } from '@/journeys/tracker/states';
 import { updateState } from '@/journeys/tracker/updateState';
 import { buildNavigatorParams } from '../../navigation';
-import type { ListedPayment } from '../records';
+import type { Payment } from '../records';
 
 interface Context {
-  payment: ListedPayment;
+  payment: Payment;
   navigation: Navigation;
 }
 
