@@ -1,7 +1,5 @@
 import { lasting } from '@/core/query';
-import { listNamed, type MayLack } from '@/core/request';
-import { ask, find, present } from '../rural/requests';
-import { inBeneficiary, inEditable, inExpenses, inInsurance, inRequest, inStep } from './kinds';
+import { agro, mayFindNothing } from '../rural/requests';
 import type {
   AllowedEvents,
   AllowedInsuranceAction,
@@ -27,93 +25,74 @@ interface Done {
   info: string;
 }
 
-const path = (name: string) => `liberacoes/${name}`;
-
 /** `codigoTipoParticularidade` limits the list to one type. */
-export const listarOperacoesCreditoPassiveisLiberacaoCliente = find<
+export const listarOperacoesCreditoPassiveisLiberacaoCliente = agro.post<
   { codigoTipoParticularidade?: number },
   { operacoesPassiveisLiberacao?: ListedOperation[] }
->(path('operacoes/listar'), listNamed('operacoesPassiveisLiberacao'));
-export const consultarOperacaoCreditoPassivelEdicao = ask<
-  OperationKey,
-  { operacaoPassivelEdicao: EditableOperation },
-  { operacaoPassivelEdicao?: MayLack<EditableOperation, 'empreendimentosFinanciados'> }
->(path('operacoes/editar'), {
-  kinds: inEditable,
-  read({ operacaoPassivelEdicao: operation }) {
-    // Without the list, customers would read that there is nothing to release.
-    const empreendimentosFinanciados = present(operation?.empreendimentosFinanciados);
-    return { operacaoPassivelEdicao: { ...present(operation), empreendimentosFinanciados } };
-  },
-});
+>('v1/liberacoes/operacoes/listar', mayFindNothing);
+export const consultarOperacaoCreditoPassivelEdicao = agro.post<OperationKey, { operacaoPassivelEdicao: EditableOperation }>(
+  'v1/liberacoes/operacoes/editar',
+);
 
-export const consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito = ask<
+export const consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito = agro.post<
   OperationKey,
-  { existeSolicitacaoLiberacaoAndamento?: boolean; solicitacaoLiberacao?: Partial<RequestKey> }
->(path('solicitacoes/andamento'));
+  { existeSolicitacaoLiberacaoAndamento: boolean; solicitacaoLiberacao?: RequestKey }
+>('v1/liberacoes/solicitacoes/andamento');
 /** If all fields are sent, the bank checks the request again. */
-export const consultarEtapaExibicaoSolicitacaoLiberacaoCredito = ask<
+export const consultarEtapaExibicaoSolicitacaoLiberacaoCredito = agro.post<
   RequestKey & Partial<OperationKey> & { codigoChaveControleTransacao?: string; valorLiberacaoSolicitada?: number },
   DisplayStepAnswer
->(path('solicitacoes/etapa'), { kinds: inStep });
+>('v1/liberacoes/solicitacoes/etapa');
 /** Here the bank chooses the recipients. */
-export const realizarSolicitacaoLiberacaoSemiautomatizada = ask<OperationKey, Partial<RequestKey>>(
-  path('solicitacoes/semiautomatizada'),
+export const realizarSolicitacaoLiberacaoSemiautomatizada = agro.post<OperationKey, RequestKey>(
+  'v1/liberacoes/solicitacoes/semiautomatizada',
   { changes: true },
 );
 
 /** A loan can have only one request at a time, so it is safe to save twice. */
-export const salvarSolicitacaoLiberacao = ask<
+export const salvarSolicitacaoLiberacao = agro.post<
   OperationKey & { empreendimentosFinanciadosASalvar: SavedEnterprise[] },
-  Partial<RequestKey>
->(path('solicitacoes/salvar'), { changes: true });
+  RequestKey
+>('v1/liberacoes/solicitacoes/salvar', { changes: true });
 /** Ends the customer's choices and makes the bank check the request. */
-export const avancarSolicitacaoLiberacaoCredito = ask<RequestKey, Done>(path('solicitacoes/avancar'), { changes: true });
-export const assinarSolicitacaoLiberacaoCredito = ask<
+export const avancarSolicitacaoLiberacaoCredito = agro.post<RequestKey, Done>('v1/liberacoes/solicitacoes/avancar', {
+  changes: true,
+});
+export const assinarSolicitacaoLiberacaoCredito = agro.post<
   RequestKey & { codigoChaveControleTransacao: string; concordanciaCet: boolean },
   Done
->(path('solicitacoes/assinar'), { signed: true });
+>('v1/liberacoes/solicitacoes/assinar', { signed: true });
 
 interface Followed {
-  acoesPermitidasEventos?: AllowedEvents;
+  acoesPermitidasEventos: AllowedEvents;
   ocorrenciasRetornoUsuario?: Occurrence[];
 }
-export const consultarSolicitacaoLiberacaoCredito = ask<
-  RequestKey,
-  Followed & { solicitacaoLiberacao: ReleaseRequest },
-  Followed & { solicitacaoLiberacao?: MayLack<ReleaseRequest, 'informacoesBasicas'> }
->(path('solicitacoes/consultar'), {
-  kinds: inRequest,
-  read({ solicitacaoLiberacao: request, ...others }) {
-    const informacoesBasicas = present(request?.informacoesBasicas);
-    return { solicitacaoLiberacao: { ...present(request), informacoesBasicas }, ...others };
-  },
-});
+export const consultarSolicitacaoLiberacaoCredito = agro.post<RequestKey, Followed & { solicitacaoLiberacao: ReleaseRequest }>(
+  'v1/liberacoes/solicitacoes/consultar',
+);
 /** Empty or refused if the release costs nothing. */
-export const listarDespesasSolicitacaoLiberacao = find<RequestKey, { despesasSolicitacaoLiberacao?: ExpenseGroup[] }>(
-  path('solicitacoes/despesas'),
-  listNamed('despesasSolicitacaoLiberacao'),
-  inExpenses,
+export const listarDespesasSolicitacaoLiberacao = agro.post<RequestKey, { despesasSolicitacaoLiberacao?: ExpenseGroup[] }>(
+  'v1/liberacoes/solicitacoes/despesas',
+  mayFindNothing,
 );
 /** Empty or refused if the loan can't be insured. */
-export const consultarSeguroPrestamistaSolicitacaoLiberacao = find<RequestKey, { seguroPrestamista?: LenderInsurance }>(
-  path('solicitacoes/seguro'),
-  (found) => found,
-  inInsurance,
+export const consultarSeguroPrestamistaSolicitacaoLiberacao = agro.post<RequestKey, { seguroPrestamista?: LenderInsurance }>(
+  'v1/liberacoes/solicitacoes/seguro',
+  mayFindNothing,
 );
-export const repactuarSeguroSolicitacaoLiberacao = ask<
+export const repactuarSeguroSolicitacaoLiberacao = agro.post<
   RequestKey & { origemAcaoSistema: boolean; acoesSelecionadas: Pick<AllowedInsuranceAction, 'codigoTipoAcao'>[] },
   Done
->(path('solicitacoes/seguro/repactuar'), { changes: true });
+>('v1/liberacoes/solicitacoes/seguro/repactuar', { changes: true });
 
-/** The holder of an account that will receive money. `findHolder` adds what the bank needn't repeat. */
-export const consultarBeneficiarioCredito = ask<
+/** The holder of an account that will receive money.*/
+export const consultarBeneficiarioCredito = agro.post<
   CreditedAccount & Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>,
   Beneficiary
->(path('beneficiarios/consultar'), { kinds: inBeneficiary });
+>('v1/liberacoes/beneficiarios/consultar');
 /** The photo in Base64, for people who have given the bank one. */
 export const consultarFotoBeneficiarioCredito = lasting(
-  ask<Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>, { existeFoto: boolean; imagemBeneficiario?: string }>(
-    path('beneficiarios/foto'),
+  agro.post<Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>, { existeFoto: boolean; imagemBeneficiario?: string }>(
+    'v1/liberacoes/beneficiarios/foto',
   ),
 );

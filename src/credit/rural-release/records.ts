@@ -22,14 +22,11 @@ export interface Beneficiary {
   nomeBeneficiarioCredito: string;
 }
 
-interface RecipientType {
+/** Who may receive money for a financed enterprise, and how. */
+export interface AllowedRecipientType {
   codigoTipoDestinatarioPermitido: number;
   textoDescricaoTipoDestinatario: string;
   nomeIconeExibicao?: string;
-  formasMovimentacaoPermitidas?: AllowedMovementForm[];
-}
-/** Who may receive money for a financed enterprise, and how. */
-export interface AllowedRecipientType extends RecipientType {
   formasMovimentacaoPermitidas: AllowedMovementForm[];
 }
 
@@ -48,8 +45,7 @@ export interface CreditDestination extends CreditedAccount, Beneficiary {
   codigoAgenciaCreditoComDv?: string;
   numeroContaCreditoComDv?: string;
   anotarCredito?: boolean;
-  /** Without it, the recipient stays as the bank has entered it. */
-  cenarioDestinacao?: {
+  cenarioDestinacao: {
     /** Whether it is part of the request. */
     selecaoRealizada?: boolean;
     permiteAlteracaoInformacoes?: boolean;
@@ -61,9 +57,9 @@ export interface CreditDestination extends CreditedAccount, Beneficiary {
 
 /** A part of the credit that can be released now. */
 export interface ReleaseInstalment {
-  numeroParcelaLiberacao?: number;
-  valorDisponivelParcela?: number;
-  cenarioParcela?: { valorMinimoPermitido?: number; quantidadeDestinacoesPermitidas?: number };
+  numeroParcelaLiberacao: number;
+  valorDisponivelParcela: number;
+  cenarioParcela: { valorMinimoPermitido: number; quantidadeDestinacoesPermitidas: number };
   destinacoesCredito?: CreditDestination[];
 }
 
@@ -77,9 +73,10 @@ export interface Subcontract {
 export interface FinancedEnterprise {
   numeroSequencialEmpreendimento: number;
   textoDescricaoEmpreendimento: string;
-  valorDisponivelEmpreendimento?: number;
-  cenarioEmpreendimento?: { valorDisponivelAtualOrcamento?: number };
-  tiposDestinatariosPermitidos?: RecipientType[];
+  valorDisponivelEmpreendimento: number;
+  /** Only set if the loan has a budget. */
+  cenarioEmpreendimento?: { valorDisponivelAtualOrcamento: number };
+  tiposDestinatariosPermitidos?: AllowedRecipientType[];
   subcontratosOperacao?: Subcontract[];
 }
 
@@ -88,14 +85,14 @@ export interface EditableOperation {
   textoDescricaoOperacao: string;
   /** Set if a request already exists. */
   numeroSolicitacaoLiberacao?: number;
-  cenarioOperacao?: { exibeInformacoesOrcamento?: boolean };
+  cenarioOperacao: { exibeInformacoesOrcamento: boolean };
   empreendimentosFinanciados: FinancedEnterprise[];
 }
 
 export interface ListedOperation {
   numeroUnicoOperacao: number;
-  textoDescricaoOperacao?: string;
-  valorDisponivelLiberacao?: number;
+  textoDescricaoOperacao: string;
+  valorDisponivelLiberacao: number;
 }
 
 /** A message from the bank about a request. */
@@ -106,7 +103,7 @@ export interface Occurrence {
 
 interface AnalysisOccurrence {
   codigoResultadoRegra: number;
-  textoDescricaoOcorrenciaAnalise?: string;
+  textoDescricaoOcorrenciaAnalise: string;
 }
 
 interface EffectiveCost {
@@ -116,24 +113,24 @@ interface EffectiveCost {
 }
 
 export interface RequestedEnterprise extends Omit<FinancedEnterprise, 'tiposDestinatariosPermitidos'> {
-  percentualCustoEfetivoTotalAnual?: number;
+  percentualCustoEfetivoTotalAnual: number;
   detalhamentoCustoEfetivoTotal?: EffectiveCost[];
 }
 
 export interface ReleaseRequest {
   informacoesBasicas: {
     numeroSolicitacaoLiberacao: number;
-    operacaoCredito?: { numeroUnicoOperacao?: number; textoDescricaoOperacao?: string };
+    operacaoCredito: { numeroUnicoOperacao: number; textoDescricaoOperacao: string };
     codigoChaveControleTransacao: string;
     valorSolicitacaoLiberacao: number;
   };
-  resultadoAnalise?: { ocorrenciasAnalise?: AnalysisOccurrence[] };
-  existeCet?: boolean;
-  detalhamento?: { empreendimentosFinanciados?: RequestedEnterprise[] };
+  resultadoAnalise: { ocorrenciasAnalise?: AnalysisOccurrence[] };
+  existeCet: boolean;
+  detalhamento: { empreendimentosFinanciados?: RequestedEnterprise[] };
 }
 
 export interface AllowedEvents {
-  permiteApenasConsultarSolicitacao?: boolean;
+  permiteApenasConsultarSolicitacao: boolean;
 }
 
 export interface Expense {
@@ -158,23 +155,23 @@ export interface AllowedInsuranceAction {
 export interface LenderInsurance {
   exibeSeguro: boolean;
   existeSeguroSolicitacao: boolean;
-  tituloTextoExibicao?: string;
-  textoExibicaoOfertaSeguro?: string;
-  exibeDetalhamento?: boolean;
+  tituloTextoExibicao: string;
+  textoExibicaoOfertaSeguro: string;
+  exibeDetalhamento: boolean;
   tituloTextoExibicao1?: string;
-  textoExibicao1?: string;
-  tituloTextoExibicao2?: string;
-  textoExibicao2?: string;
-  tituloTextoExibicao3?: string;
-  textoExibicao3?: string;
+  textoExibicao1: string;
+  tituloTextoExibicao2: string;
+  textoExibicao2: string;
+  tituloTextoExibicao3: string;
+  textoExibicao3: string;
   acoesPermitidas?: AllowedInsuranceAction[];
 }
 
 /** The progress of a request, and whether a signature is missing. */
 export interface DisplayStepAnswer {
   codigoEtapaExibicaoIndicada: number;
-  numeroPendenciaAssinatura?: number;
-  textoExibicaoPendenciaAssinatura?: string;
-  assinaturaPendenciaRealizada?: boolean;
+  numeroPendenciaAssinatura: number;
+  textoExibicaoPendenciaAssinatura: string;
+  assinaturaPendenciaRealizada: boolean;
   ocorrenciasRetornoUsuario?: Occurrence[];
 }

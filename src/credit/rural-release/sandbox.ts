@@ -228,13 +228,11 @@ const byOperation = { fields: { numeroUnicoOperacao: ANY } };
 
 export const answers = [
   answer(release.listarOperacoesCreditoPassiveisLiberacaoCliente, ({ bank, customer }) => ({
-    response: {
-      operacoesPassiveisLiberacao: releasableOperations(bank, customer).map((operation) => ({
-        numeroUnicoOperacao: operation.number,
-        textoDescricaoOperacao: creditNameOf(operation),
-        valorDisponivelLiberacao: reais(availableIn(bank, operation)),
-      })),
-    },
+    operacoesPassiveisLiberacao: releasableOperations(bank, customer).map((operation) => ({
+      numeroUnicoOperacao: operation.number,
+      textoDescricaoOperacao: creditNameOf(operation),
+      valorDisponivelLiberacao: reais(availableIn(bank, operation)),
+    })),
   })),
   answer(
     release.consultarOperacaoCreditoPassivelEdicao,
@@ -261,7 +259,7 @@ export const answers = [
       return {
         codigoEtapaExibicaoIndicada: step,
         numeroPendenciaAssinatura: awaitsGuarantor ? 1 : 0,
-        textoExibicaoPendenciaAssinatura: awaitsGuarantor ? 'Falta a assinatura do avalista.' : undefined,
+        textoExibicaoPendenciaAssinatura: awaitsGuarantor ? 'Falta a assinatura do avalista.' : '',
         assinaturaPendenciaRealizada: awaitsGuarantor,
         ocorrenciasRetornoUsuario: awaitsGuarantor
           ? [
@@ -347,7 +345,7 @@ export const answers = [
         digitoVerificadorContaDebito: account.digitoVerificadorContaCredito,
         valorDespesa: reais(amount),
       }));
-      return { response: { despesasSolicitacaoLiberacao: [{ textoDescricao: DEDUCTIBLE_EXPENSES, despesas }] } };
+      return { despesasSolicitacaoLiberacao: [{ textoDescricao: DEDUCTIBLE_EXPENSES, despesas }] };
     },
     byNumber,
   ),
@@ -355,7 +353,7 @@ export const answers = [
     release.consultarSeguroPrestamistaSolicitacaoLiberacao,
     ({ customer, body }) => {
       const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
-      return { response: { seguroPrestamista: kept.insurance && insuranceOf(kept.insurance, kept) } };
+      return { seguroPrestamista: kept.insurance && insuranceOf(kept.insurance, kept) };
     },
     byNumber,
   ),

@@ -1,28 +1,28 @@
 import { isYes } from '@/core/text';
 import type { Flag, ListedProposal, Proposal, ProposalKey, ProposalVersion, Tracking } from './records';
-import { ask, change, find, query, tell } from './requests';
+import { agro, change, mayFindNothing } from './requests';
 
 /** Whether the customer may apply for rural credit. */
-export const requestClientIsHabilited = find<
+export const requestClientIsHabilited = agro.post<
   { codigoCliente: string },
   boolean,
   { indicadorHabilitacaoAcolhimentoProposta: Flag }
->('clientes/habilitacao', ({ indicadorHabilitacaoAcolhimentoProposta: isEnabled }) => isYes(isEnabled));
+>('v1/clientes/habilitacao', { read: ({ indicadorHabilitacaoAcolhimentoProposta: isEnabled }) => isYes(isEnabled) });
 /** Value of `codigoAtividade` for both crops and livestock. */
 export const ALL_ACTIVITIES = 0;
-export const requestLoansList = find<
+export const requestLoansList = agro.post<
   { codigoCliente: string; codigoAtividade: number },
   ListedProposal[],
-  { listaOcorrenciaOperacao: ListedProposal[] }
->('operacoes/listar', ({ listaOcorrenciaOperacao = [] }) => listaOcorrenciaOperacao, [{ codigoEstadoProposta: Number }]);
-export const requestTracking = query<{ numeroUnicoOperacao: number }, Partial<Tracking>>('operacoes/acompanhar');
+  { listaOcorrenciaOperacao?: ListedProposal[] }
+>('v1/operacoes/listar', { ...mayFindNothing, read: ({ listaOcorrenciaOperacao = [] }) => listaOcorrenciaOperacao });
+export const requestTracking = agro.post<{ numeroUnicoOperacao: number }, Tracking>('v1/operacoes/acompanhar');
 
-export const requestConsultProposal = ask<ProposalVersion, Proposal>('propostas/consultar');
-export const requestRemoveProposal = tell<ProposalKey>('propostas/excluir');
+export const requestConsultProposal = agro.post<ProposalVersion, Proposal>('v1/propostas/consultar');
+export const requestRemoveProposal = agro.post<ProposalKey>('v1/propostas/excluir', { mayBeEmpty: true });
 /** Completes the steps, after which the bank asks for documents. */
-export const requestConcludeProposal = change<ProposalKey>('propostas/concluir');
+export const requestConcludeProposal = change<ProposalKey>('v1/propostas/concluir');
 
 /** "N" if no guarantor is needed. */
-export const requestCheckGuarantorNeeded = query<ProposalKey, { indicadorNecessidadeGarantiaPessoal?: Flag }>(
-  'garantias/necessidade',
+export const requestCheckGuarantorNeeded = agro.post<ProposalKey, { indicadorNecessidadeGarantiaPessoal: Flag }>(
+  'v1/garantias/necessidade',
 );

@@ -32,7 +32,7 @@ export interface Proposal extends ProposalKey {
 /** A proposal that the bank is processing. */
 export interface Tracking extends ListedProposal {
   /** In reais. */
-  valorProposta?: number;
+  valorProposta: number;
   /** The bank's reason for returning or refusing it. */
   textoMotivo?: string;
   listaHistorico?: { codigoEstadoProposta: number; data: string }[];

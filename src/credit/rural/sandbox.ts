@@ -45,20 +45,16 @@ export function track(bank: Bank, customer: Customer, number: number): KeptPropo
 }
 
 export const answers = [
-  answer(agro.requestClientIsHabilited, ({ customer }) => ({
-    response: { indicadorHabilitacaoAcolhimentoProposta: flag(customer.isFarmer) },
-  })),
+  answer(agro.requestClientIsHabilited, ({ customer }) => ({ indicadorHabilitacaoAcolhimentoProposta: flag(customer.isFarmer) })),
   answer(agro.requestLoansList, ({ bank, customer }) => {
     const { proposals, operations } = ruralCreditOf(bank, customer);
     const signed = operations.map((operation) => asProposal(bank, customer, operation));
-    return { response: { listaOcorrenciaOperacao: [...proposals, ...signed].map(listed) } };
+    return { listaOcorrenciaOperacao: [...proposals, ...signed].map(listed) };
   }),
   answer(agro.requestTracking, ({ bank, customer, body }) => {
     const proposal = track(bank, customer, body.numeroUnicoOperacao);
     const listaHistorico = proposal.history.map(({ state, date }) => ({ codigoEstadoProposta: state, data: wireDay(date) }));
-    return {
-      response: { ...listed(proposal), valorProposta: reais(costOf(proposal)), textoMotivo: proposal.reason, listaHistorico },
-    };
+    return { ...listed(proposal), valorProposta: reais(costOf(proposal)), textoMotivo: proposal.reason, listaHistorico };
   }),
   answer(agro.requestConsultProposal, ({ bank, customer, body }) => {
     const { number, item, size } = findProposal(bank, customer, body.numeroProposta);

@@ -21,7 +21,7 @@ import { CreditRecipientCard } from './CreditRecipientCard';
 /** How much a recipient gets. The request only changes when the customer confirms. */
 export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
   const { draft, operation, place, destination, change, goTo } = useDestination(props);
-  const { permiteAlteracaoValor, permiteExclusao } = destination.cenarioDestinacao ?? {};
+  const { permiteAlteracaoValor, permiteExclusao } = destination.cenarioDestinacao;
   const isKnown = obterDestinacaoCreditoExistente(instalmentAt(operation, place), destination) !== undefined;
   const type = recipientTypeOf(enterpriseAt(operation, place), destination);
   const mayChangeRecipient = verificarPermissaoAlteracaoContaMutuarioVinculadaOperacao(destination, type);
@@ -71,9 +71,9 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
       <AmountField
         name="amount"
         accessibilityLabel="Valor"
-        initialValue={permiteAlteracaoValor && most !== undefined ? Money.min(amount, most) : amount}
+        initialValue={permiteAlteracaoValor ? Money.min(amount, most) : amount}
         disabled={!permiteAlteracaoValor}
-        hint={most === undefined ? undefined : `Até ${writeReais(most)}`}
+        hint={`Até ${writeReais(most)}`}
         onChange={(cents) => change({ destinacaoEmEdicao: { ...destination, valorDestinacaoCredito: toReais(cents) } })}
         check={(cents) => problemOf(operation, place, destination, cents)}
       />

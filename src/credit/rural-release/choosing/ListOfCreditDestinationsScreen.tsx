@@ -36,11 +36,11 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
 
   function select(destination: CreditDestination) {
     const { cenarioDestinacao, valorDestinacaoCredito } = destination;
-    const selecaoRealizada = !cenarioDestinacao?.selecaoRealizada;
+    const selecaoRealizada = !cenarioDestinacao.selecaoRealizada;
     const problem = selecaoRealizada && problemOf(operation, place, destination, Money.cents(valorDestinacaoCredito));
     if (problem) {
       // If the amount doesn't fit, let the customer change it, if that is possible.
-      if (isFull(instalment) || !cenarioDestinacao?.permiteAlteracaoValor) alertError(new KovError(problem));
+      if (isFull(instalment) || !cenarioDestinacao.permiteAlteracaoValor) alertError(new KovError(problem));
       else editarDestinacaoCredito(destination);
       return;
     }
@@ -49,8 +49,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
   }
 
   function add() {
-    const left = leftIn(operation, place);
-    if (left === undefined || left > 0) return openNewDestination(enterprise, instalment, { draft, goTo });
+    if (leftIn(operation, place) > 0) return openNewDestination(enterprise, instalment, { draft, goTo });
     alertError(new KovError('Todo o crédito desta parcela já tem destino. Para incluir mais alguém, altere um dos valores.'));
   }
 
@@ -64,7 +63,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       hasChanges={draft.hasChanges}
       progress={50}
       title="Para quem vai o crédito?"
-      text={`Disponível na ${nameOf(instalment, place)}: ${money(instalment.valorDisponivelParcela)}`}
+      text={`Disponível na ${nameOf(instalment)}: ${money(instalment.valorDisponivelParcela)}`}
       footer={
         <Buttons>
           <Button label="Continuar" width="auto" onPress={confirmarInclusaoDestinacoesCredito} />
@@ -81,7 +80,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
         {destinations.map((destination) => (
           <View key={`${destination.numeroSequencialDestinacaoSolicitacao} ${destination.codigoControleDestinacaoCredito}`}>
             <CheckLine
-              isChecked={destination.cenarioDestinacao?.selecaoRealizada ?? false}
+              isChecked={destination.cenarioDestinacao.selecaoRealizada ?? false}
               label={destination.nomeBeneficiarioCredito}
               description={`${describeAccount(destination)}\n${money(destination.valorDestinacaoCredito)}`}
               onPress={() => !isOnlyWay(instalment) && select(destination)}

@@ -52,7 +52,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
               const available = `Disponível: ${money(instalment.valorDisponivelParcela)}`;
               return {
                 value,
-                label: nameOf(instalment, value),
+                label: nameOf(instalment),
                 // Each contract counts its own instalments.
                 description:
                   subcontracts.length > 1
@@ -100,7 +100,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
         const instalment = instalmentAt(operation, place);
         return (
           <Note key={Object.values(place).join()}>
-            {`A ${nameOf(instalment, place)}, de ${writeReais(requestedFrom(instalment))}, entra junto no pedido, porque o contrato já define quem a recebe.`}
+            {`A ${nameOf(instalment)}, de ${writeReais(requestedFrom(instalment))}, entra junto no pedido, porque o contrato já define quem a recebe.`}
           </Note>
         );
       })}

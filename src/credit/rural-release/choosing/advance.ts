@@ -1,22 +1,11 @@
 import { KovError } from '@/core/errors';
 import { alertError, run } from '@/journeys/task/run';
-import { present } from '../../rural/requests';
 import type { ReleaseControls } from '../flow';
-import {
-  avancarSolicitacaoLiberacaoCredito as advance,
-  consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito,
-  salvarSolicitacaoLiberacao,
-} from '../operations';
+import { avancarSolicitacaoLiberacaoCredito as advance, salvarSolicitacaoLiberacao } from '../operations';
 import type { EditableOperation } from '../records';
 import { formatarEmpreendimentosFinanciadosASalvar } from '../request/save';
 import { requestedIn } from '../request/totals';
 import { openRequest } from '../start/route';
-
-/** The number of the loan's current request, if the bank didn't tell it when saving. */
-async function numberOf(numeroUnicoOperacao: number) {
-  const { solicitacaoLiberacao } = await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao });
-  return present(solicitacaoLiberacao?.numeroSolicitacaoLiberacao);
-}
 
 /** Sends the customer's choices to the bank, and opens the resulting request. */
 export async function avancarSolicitacaoLiberacaoCredito(
@@ -30,9 +19,8 @@ export async function avancarSolicitacaoLiberacaoCredito(
   const request = await run(async () => {
     const saved = await salvarSolicitacaoLiberacao({ numeroUnicoOperacao, empreendimentosFinanciadosASalvar });
     change({ hasChanges: false });
-    const key = { numeroSolicitacaoLiberacao: saved.numeroSolicitacaoLiberacao || (await numberOf(numeroUnicoOperacao)) };
-    await advance(key);
-    return key;
+    await advance({ numeroSolicitacaoLiberacao: saved.numeroSolicitacaoLiberacao });
+    return saved;
   });
   if (!request) return;
   const { screen, changes } = openRequest(request.numeroSolicitacaoLiberacao);

@@ -22,7 +22,7 @@ export default function DetailsOfTheTotalEffectiveCostScreen(props: FlowProps) {
             <>
               <Details
                 details={[
-                  ...fact('Operação', informacoesBasicas.operacaoCredito?.numeroUnicoOperacao?.toString()),
+                  ...fact('Operação', String(informacoesBasicas.operacaoCredito.numeroUnicoOperacao)),
                   ...fact('CET', yearly(enterprise?.percentualCustoEfetivoTotalAnual)),
                 ]}
               />

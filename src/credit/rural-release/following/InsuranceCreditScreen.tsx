@@ -40,7 +40,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
 
   async function changeDestinations({ informacoesBasicas }: ReleaseRequest) {
     if (chosen && !(await mayLoseChanges())) return;
-    const opening = await run(() => openForEditing(informacoesBasicas.operacaoCredito?.numeroUnicoOperacao));
+    const opening = await run(() => openForEditing(informacoesBasicas.operacaoCredito.numeroUnicoOperacao));
     if (opening) goTo(opening.screen, opening.changes);
   }
 
@@ -106,7 +106,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
 /** The bank checks the whole request again if the insurance has changed. */
 const consultarExistenciaRegraNaoAtendidaSolicitacaoLiberacaoCredito = ({ informacoesBasicas }: ReleaseRequest) =>
   consultarEtapaExibicaoSolicitacaoLiberacaoCredito({
-    numeroUnicoOperacao: informacoesBasicas.operacaoCredito?.numeroUnicoOperacao,
+    numeroUnicoOperacao: informacoesBasicas.operacaoCredito.numeroUnicoOperacao,
     numeroSolicitacaoLiberacao: informacoesBasicas.numeroSolicitacaoLiberacao,
     codigoChaveControleTransacao: informacoesBasicas.codigoChaveControleTransacao,
     valorLiberacaoSolicitada: informacoesBasicas.valorSolicitacaoLiberacao,

@@ -3,7 +3,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 
 interface Notice {
-  text?: string;
+  text: string;
   look?: Pick<IconPropsType, 'name' | 'status'>;
 }
 

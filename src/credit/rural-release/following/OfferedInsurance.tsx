@@ -17,13 +17,13 @@ export function OfferedInsurance({ insurance, onChoose }: Props) {
   const details = insurance.exibeDetalhamento
     ? [
         ...fact(insurance.tituloTextoExibicao1 ?? '', insurance.tituloTextoExibicao1 && insurance.textoExibicao1),
-        ...fact(insurance.tituloTextoExibicao2 ?? '', insurance.textoExibicao2),
-        ...fact(insurance.tituloTextoExibicao3 ?? '', insurance.textoExibicao3),
+        ...fact(insurance.tituloTextoExibicao2, insurance.textoExibicao2),
+        ...fact(insurance.tituloTextoExibicao3, insurance.textoExibicao3),
       ]
     : [];
   return (
     <>
-      <SectionHeading>{insurance.tituloTextoExibicao ?? 'Seguro prestamista'}</SectionHeading>
+      <SectionHeading>{insurance.tituloTextoExibicao}</SectionHeading>
       <Caption>{insurance.textoExibicaoOfertaSeguro}</Caption>
       <Details details={details} />
       {onChoose && (insurance.acoesPermitidas ?? []).length > 1 && (

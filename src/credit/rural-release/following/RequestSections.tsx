@@ -41,7 +41,7 @@ export function RequestSections({ data, state, occurrences, agreement, onOpen, o
     <>
       <AmountHead
         amount={inReais(informacoesBasicas.valorSolicitacaoLiberacao)}
-        text={informacoesBasicas.operacaoCredito?.textoDescricaoOperacao}
+        text={informacoesBasicas.operacaoCredito.textoDescricaoOperacao}
       />
       <ProposalState state={state} />
       <NoticeRows
@@ -53,7 +53,7 @@ export function RequestSections({ data, state, occurrences, agreement, onOpen, o
       {!data.acoesPermitidasEventos.permiteApenasConsultarSolicitacao && (
         <NoticeRows
           title="Resultado da análise"
-          notices={(resultadoAnalise?.ocorrenciasAnalise ?? []).map((each) => ({
+          notices={(resultadoAnalise.ocorrenciasAnalise ?? []).map((each) => ({
             text: each.textoDescricaoOcorrenciaAnalise,
             look: getAnalysisOccurrenceDisplayProperty(each.codigoResultadoRegra),
           }))}

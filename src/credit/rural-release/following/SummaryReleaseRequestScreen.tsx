@@ -54,7 +54,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
     if (seguroPrestamista?.existeSeguroSolicitacao && (seguroPrestamista.acoesPermitidas ?? []).length > 1)
       return goTo('InsuranceCreditScreen');
     const { operacaoCredito } = solicitacaoLiberacao.informacoesBasicas;
-    const opening = await run(() => openForEditing(operacaoCredito?.numeroUnicoOperacao));
+    const opening = await run(() => openForEditing(operacaoCredito.numeroUnicoOperacao));
     if (opening) goTo(opening.screen, opening.changes);
   }
 

@@ -44,8 +44,8 @@ export interface PendingSignature {
 export function pendingSignatureIn(answer: DisplayStepAnswer): PendingSignature | undefined {
   if (!answer.numeroPendenciaAssinatura) return undefined;
   return {
-    text: answer.textoExibicaoPendenciaAssinatura ?? 'Esta solicitação espera uma assinatura.',
-    isSigned: answer.assinaturaPendenciaRealizada ?? false,
+    text: answer.textoExibicaoPendenciaAssinatura,
+    isSigned: answer.assinaturaPendenciaRealizada,
     occurrences: answer.ocorrenciasRetornoUsuario ?? [],
   };
 }

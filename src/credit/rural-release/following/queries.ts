@@ -8,7 +8,7 @@ import {
 } from '../operations';
 import type { ExpenseGroup, LenderInsurance } from '../records';
 import { type PendingSignature, pendingSignatureIn } from './occurrences';
-import { findWithEvents } from './sign';
+import { findRequest } from './sign';
 import { together } from './together';
 
 // The bank may refuse these questions if there is nothing to tell. Its words are then shown in place of the answer.
@@ -34,7 +34,7 @@ const findSignature = (numeroSolicitacaoLiberacao: number): Promise<{ pending?: 
 
 async function readRequest(numeroSolicitacaoLiberacao: number) {
   const [request, expenses, insurance, signature] = await together(
-    findWithEvents(numeroSolicitacaoLiberacao),
+    findRequest(numeroSolicitacaoLiberacao),
     findExpenses(numeroSolicitacaoLiberacao),
     findInsurance(numeroSolicitacaoLiberacao),
     findSignature(numeroSolicitacaoLiberacao),

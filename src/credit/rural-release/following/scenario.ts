@@ -29,8 +29,8 @@ export function tratarCenarioPagina(
   { permiteApenasConsultarSolicitacao }: AllowedEvents,
   isApproved: boolean,
 ) {
-  const isAtBranch = (resultadoAnalise?.ocorrenciasAnalise ?? []).some(({ textoDescricaoOcorrenciaAnalise: text }) =>
-    text?.includes(NOTIFIED_AGENCY_TEXT),
+  const isAtBranch = (resultadoAnalise.ocorrenciasAnalise ?? []).some(({ textoDescricaoOcorrenciaAnalise: text }) =>
+    text.includes(NOTIFIED_AGENCY_TEXT),
   );
   const isWithBank = !isApproved && (permiteApenasConsultarSolicitacao || isAtBranch);
   return { ...(isApproved ? completed : isWithBank ? withBank : toSign), isWithBank };

@@ -1,34 +1,20 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { sign } from '@/journeys/order/sign';
-import { DisplayStep } from '../codes';
-import {
-  assinarSolicitacaoLiberacaoCredito,
-  consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
-  consultarSolicitacaoLiberacaoCredito,
-} from '../operations';
-import type { AllowedEvents, ReleaseRequest } from '../records';
+import { assinarSolicitacaoLiberacaoCredito, consultarSolicitacaoLiberacaoCredito } from '../operations';
+import type { ReleaseRequest } from '../records';
 import { destinationsIn, enterprisesIn } from '../request/place';
 
-const signedSteps: number[] = [DisplayStep.WITH_THE_BANK, DisplayStep.RELEASED];
-
-/** Loads the request, and whether there is still something to sign. If the bank doesn't tell that, the request's step does. */
-export async function findWithEvents(numeroSolicitacaoLiberacao: number) {
-  const key = { numeroSolicitacaoLiberacao };
-  const { solicitacaoLiberacao: found, ...request } = await consultarSolicitacaoLiberacaoCredito(key);
-  const acoesPermitidasEventos = request.acoesPermitidasEventos ?? (await eventsOf(key));
-  const enterprises = enterprisesIn(found);
+export async function findRequest(numeroSolicitacaoLiberacao: number) {
+  const request = await consultarSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao });
+  const { acoesPermitidasEventos, solicitacaoLiberacao } = request;
   // Nobody signs without reading who gets the money.
-  if (!acoesPermitidasEventos.permiteApenasConsultarSolicitacao && destinationsIn(enterprises).length === 0)
+  if (
+    !acoesPermitidasEventos.permiteApenasConsultarSolicitacao &&
+    destinationsIn(enterprisesIn(solicitacaoLiberacao)).length === 0
+  )
     throw new KovError('O banco não informou quem recebe este crédito.');
-  const existeCet = found.existeCet ?? enterprises.some((each) => each.percentualCustoEfetivoTotalAnual !== undefined);
-  const informacoesBasicas = { ...found.informacoesBasicas, ...key };
-  return { ...request, solicitacaoLiberacao: { ...found, informacoesBasicas, existeCet }, acoesPermitidasEventos };
-}
-
-async function eventsOf(key: { numeroSolicitacaoLiberacao: number }): Promise<AllowedEvents> {
-  const { codigoEtapaExibicaoIndicada: step } = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito(key);
-  return { permiteApenasConsultarSolicitacao: signedSteps.includes(step) };
+  return request;
 }
 
 /** Releases the credit. Returns true once the bank has accepted the signature. */
@@ -41,7 +27,7 @@ export async function signRelease({ informacoesBasicas }: ReleaseRequest, concor
     send: (password) =>
       assinarSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao, codigoChaveControleTransacao, concordanciaCet }, password),
     async lookUp() {
-      const { acoesPermitidasEventos } = await findWithEvents(numeroSolicitacaoLiberacao);
+      const { acoesPermitidasEventos } = await findRequest(numeroSolicitacaoLiberacao);
       return acoesPermitidasEventos.permiteApenasConsultarSolicitacao ? { info: '' } : undefined;
     },
   });

@@ -3,13 +3,13 @@ import { destinationsOf, instalmentsOf, subcontractsOf } from './place';
 
 /** The bank has entered some recipients that can only be selected. */
 export const mayChange = ({ cenarioDestinacao: scenario }: CreditDestination) =>
-  scenario?.permiteAlteracaoInformacoes || scenario?.permiteAlteracaoValor || scenario?.permiteExclusao;
+  scenario.permiteAlteracaoInformacoes || scenario.permiteAlteracaoValor || scenario.permiteExclusao;
 
 /** The instalment can only go to this one recipient, so it is always part of the request. */
 export function isOnlyWay(instalment: ReleaseInstalment): boolean {
   const destinations = destinationsOf(instalment);
   return (
-    instalment.cenarioParcela?.quantidadeDestinacoesPermitidas === 1 && destinations.length === 1 && !mayChange(destinations[0])
+    instalment.cenarioParcela.quantidadeDestinacoesPermitidas === 1 && destinations.length === 1 && !mayChange(destinations[0])
   );
 }
 
@@ -17,10 +17,10 @@ const prepareInstalment = (instalment: ReleaseInstalment): ReleaseInstalment => 
   ...instalment,
   destinacoesCredito: destinationsOf(instalment).map((destination) => ({
     ...destination,
-    anotarCredito: destination.cenarioDestinacao?.permiteAnotacaoCredito,
+    anotarCredito: destination.cenarioDestinacao.permiteAnotacaoCredito,
     cenarioDestinacao: {
       ...destination.cenarioDestinacao,
-      selecaoRealizada: destination.cenarioDestinacao?.selecaoRealizada || isOnlyWay(instalment),
+      selecaoRealizada: destination.cenarioDestinacao.selecaoRealizada || isOnlyWay(instalment),
     },
   })),
 });

@@ -24,7 +24,7 @@ export const destinationsIn = (enterprises: Pick<FinancedEnterprise, 'subcontrat
   enterprises.flatMap(subcontractsOf).flatMap(instalmentsOf).flatMap(destinationsOf);
 
 /** Of an existing request. */
-export const enterprisesIn = ({ detalhamento }: ReleaseRequest) => detalhamento?.empreendimentosFinanciados ?? [];
+export const enterprisesIn = ({ detalhamento }: ReleaseRequest) => detalhamento.empreendimentosFinanciados ?? [];
 
 export const enterpriseAt = ({ empreendimentosFinanciados }: EditableOperation, { enterprise }: Place) =>
   empreendimentosFinanciados[enterprise];
@@ -32,9 +32,7 @@ export const enterpriseAt = ({ empreendimentosFinanciados }: EditableOperation, 
 export const instalmentAt = (operation: EditableOperation, place: Place) =>
   instalmentsOf(subcontractsOf(enterpriseAt(operation, place))[place.subcontract])[place.instalment];
 
-/** "2ª parcela". Without a number from the bank, the instalment's place in the list counts. */
-export const nameOf = ({ numeroParcelaLiberacao }: ReleaseInstalment, { instalment }: Place) =>
-  `${numeroParcelaLiberacao ?? instalment + 1}ª parcela`;
+export const nameOf = ({ numeroParcelaLiberacao }: ReleaseInstalment) => `${numeroParcelaLiberacao}ª parcela`;
 
 const replaced = <T>(list: T[], place: number, change: (each: T) => T) =>
   list.map((each, index) => (index === place ? change(each) : each));

@@ -10,13 +10,9 @@ import type {
 } from '../records';
 import { destinationsIn, destinationsOf } from './place';
 
-/** Nobody can be added with a type for which the bank names no way to pay. */
 export const recipientTypesIn = ({
   tiposDestinatariosPermitidos = [],
-}: Pick<FinancedEnterprise, 'tiposDestinatariosPermitidos'>) =>
-  tiposDestinatariosPermitidos.flatMap(({ formasMovimentacaoPermitidas = [], ...type }): AllowedRecipientType[] =>
-    formasMovimentacaoPermitidas.length > 0 ? [{ ...type, formasMovimentacaoPermitidas }] : [],
-  );
+}: Pick<FinancedEnterprise, 'tiposDestinatariosPermitidos'>) => tiposDestinatariosPermitidos;
 
 /** The type of a recipient. If it is no longer allowed, the recipient's own data are used. */
 export function recipientTypeOf(
@@ -45,7 +41,7 @@ export const verificarPermissaoAlteracaoContaMutuarioVinculadaOperacao = (
   { cenarioDestinacao, codigoFormaMovimentacao }: CreditDestination,
   { formasMovimentacaoPermitidas }: AllowedRecipientType,
 ) =>
-  cenarioDestinacao?.permiteAlteracaoInformacoes &&
+  cenarioDestinacao.permiteAlteracaoInformacoes &&
   (codigoFormaMovimentacao !== MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION ||
     formasMovimentacaoPermitidas.some(
       (form) => form.codigoFormaMovimentacaoPermitido === MovementForm.CURRENT_ACCOUNT_CREDIT_KOV,
@@ -113,7 +109,7 @@ export function obterNovaDestinacaoCredito(
   known?: Borrower,
 ): CreditDestination {
   const [form] = type.formasMovimentacaoPermitidas;
-  const taken = destinationsOf(instalment).map(({ codigoControleDestinacaoCredito: code }) => Number(code) || 0);
+  const taken = destinationsOf(instalment).map((each) => each.codigoControleDestinacaoCredito);
   return {
     ...NOBODY,
     ...known,

@@ -1,4 +1,3 @@
-import { identifiersIn } from '@/core/request';
 import { Money } from '@/core/text';
 import { plainDecimal } from '../../shared/format';
 import type { CreditDestination, EditableOperation } from '../records';
@@ -24,7 +23,7 @@ export interface SavedDestination extends Kept {
   valorDestinacaoCredito: string;
 }
 interface SavedInstalment {
-  numeroParcelaLiberacao?: number;
+  numeroParcelaLiberacao: number;
   destinacoesCredito: SavedDestination[];
 }
 interface SavedSubcontract {
@@ -60,7 +59,6 @@ const savedDestination = (destination: CreditDestination): SavedDestination => (
 export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinanciados }: EditableOperation): SavedEnterprise[] =>
   empreendimentosFinanciados
     .map((enterprise) => ({
-      ...identifiersIn(enterprise),
       numeroSequencialEmpreendimento: enterprise.numeroSequencialEmpreendimento,
       subcontratosOperacao: subcontractsOf(enterprise)
         .map((subcontract) => ({
@@ -72,7 +70,6 @@ export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinan
           parcelasReposicao: [],
           parcelasLiberacao: instalmentsOf(subcontract)
             .map((instalment) => ({
-              ...identifiersIn(instalment),
               numeroParcelaLiberacao: instalment.numeroParcelaLiberacao,
               destinacoesCredito: selectedIn(instalment).map(savedDestination),
             }))

@@ -35,13 +35,8 @@ export function OperationList({ kind, onOpen }: Props) {
             key={operation.numeroUnicoOperacao}
             chevron
             prefixIconProps={{ name: 'agro' }}
-            label={operation.textoDescricaoOperacao ?? 'Crédito rural'}
-            description={[
-              `Operação ${operation.numeroUnicoOperacao}`,
-              operation.valorDisponivelLiberacao !== undefined && `Disponível: ${money(operation.valorDisponivelLiberacao)}`,
-            ]
-              .filter(Boolean)
-              .join('\n')}
+            label={operation.textoDescricaoOperacao}
+            description={`Operação ${operation.numeroUnicoOperacao}\nDisponível: ${money(operation.valorDisponivelLiberacao)}`}
             onPress={() => void choose(operation.numeroUnicoOperacao)}
           />
         )}

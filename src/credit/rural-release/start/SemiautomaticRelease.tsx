@@ -41,13 +41,11 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
         if (kind === 'refused') void openOther(() => {});
       },
     });
-    const number = done?.answer.numeroSolicitacaoLiberacao;
-    if (number) onOpen(openRequest(number));
-    else if (done) void openOther();
+    if (done) onOpen(openRequest(done.answer.numeroSolicitacaoLiberacao));
   }
 
   /** Usually, the bank refuses because a request already exists. Otherwise the customer can still create one. */
-  async function openOther(tellFailure?: () => void) {
+  async function openOther(tellFailure: () => void) {
     const opening = await run(() => definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao), tellFailure);
     if (opening) onOpen(opening);
   }

@@ -1,4 +1,3 @@
-import { present } from '../../rural/requests';
 import { DisplayStep } from '../codes';
 import type { ReleaseDraft } from '../flow';
 import {
@@ -16,11 +15,8 @@ export interface Opening {
 }
 
 /** Loads the loan from the bank for editing. */
-export async function openForEditing(numeroUnicoOperacao?: number): Promise<Opening> {
-  // A request may not say to which loan it belongs.
-  const key = { numeroUnicoOperacao: present(numeroUnicoOperacao) };
-  const { operacaoPassivelEdicao: found } = await consultarOperacaoCreditoPassivelEdicao(key);
-  const operacaoPassivelEdicao = { ...found, ...key };
+export async function openForEditing(numeroUnicoOperacao: number): Promise<Opening> {
+  const { operacaoPassivelEdicao } = await consultarOperacaoCreditoPassivelEdicao({ numeroUnicoOperacao });
   return {
     screen: 'SelectionOfFinancedEnterprisesScreen',
     changes: {
@@ -40,8 +36,8 @@ export const openRequest = (numeroSolicitacaoLiberacao: number): Opening => ({
 export async function definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao: number): Promise<Opening> {
   const { existeSolicitacaoLiberacaoAndamento: exists, solicitacaoLiberacao } =
     await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao });
-  const { numeroSolicitacaoLiberacao } = solicitacaoLiberacao ?? {};
-  if (exists === false || !numeroSolicitacaoLiberacao) return openForEditing(numeroUnicoOperacao);
+  if (!exists || !solicitacaoLiberacao) return openForEditing(numeroUnicoOperacao);
+  const { numeroSolicitacaoLiberacao } = solicitacaoLiberacao;
   const answer = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao });
   return answer.codigoEtapaExibicaoIndicada === DisplayStep.REQUEST_REGISTRY_STEP
     ? openForEditing(numeroUnicoOperacao)

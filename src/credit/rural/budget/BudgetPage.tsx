@@ -11,6 +11,7 @@ import { Tonvo } from '../assistant/Tonvo';
 import { ruralFlow } from '../proposal/flow';
 import { toProposals } from '../proposal/toProposals';
 import { RuralPage } from '../RuralPage';
+import type { ProposalKey } from '../records';
 import {
   requestBudget,
   requestBudgetIndicators,
@@ -42,17 +43,16 @@ interface Props extends FlowProps {
   totalOf(phases: Phase[], size: number): Cents;
 }
 
-/** `size` is what the proposal covers, in case the budget doesn't repeat it. */
-async function loadBudget({ size, ...proposal }: { numeroProposta: number; size?: number }) {
-  const { quantidadeAreaUnidade = size as number, ...budget } = await requestBudget(proposal);
-  return { ...budget, quantidadeAreaUnidade, ...(await requestBudgetIndicators(proposal)) };
-}
+const loadBudget = async (proposal: ProposalKey) => ({
+  ...(await requestBudget(proposal)),
+  ...(await requestBudgetIndicators(proposal)),
+});
 
 /** The budget screen that crops and livestock have in common. */
 export function BudgetPage({ draw, totalOf, ...props }: Props) {
   const { draft, next } = useFlow(ruralFlow, props);
-  const { numeroProposta, area: size = draft.proposal?.quantidadeAreaUnidade } = draft;
-  const query = useAnswer(loadBudget, { numeroProposta, size });
+  const { numeroProposta } = draft;
+  const query = useAnswer(loadBudget, { numeroProposta });
   const { data } = query;
   const [edited, setEdited] = useState<Phase[]>();
   // The fields keep what was typed. Increasing this number renders new ones when the bank's amounts are restored.

@@ -12,7 +12,7 @@ export interface Phase {
   total: Cents;
 }
 
-export const phasesOf = ({ listaOrcamento, quantidadeAreaUnidade: size }: Budget): Phase[] =>
+export const phasesOf = ({ listaOrcamento }: Budget): Phase[] =>
   listaOrcamento.map((phase) => {
     const [goods, services] = [Money.cents(phase.valorInsumo), Money.cents(phase.valorServico)];
     return {
@@ -20,7 +20,7 @@ export const phasesOf = ({ listaOrcamento, quantidadeAreaUnidade: size }: Budget
       name: phase.nomeFaseProducao,
       goods,
       services,
-      total: Money.cents(phase.valorTotal) ?? timesQuantity(Money.sum([goods, services]), size),
+      total: Money.cents(phase.valorTotal),
     };
   });
 

@@ -15,17 +15,13 @@ export const answers = [
       valorServico: reais(phase.services),
       valorTotal: reais(phase.total),
     }));
-    return {
-      response: { quantidadeOrcamento: listaOrcamento.length, quantidadeAreaUnidade: proposal.size, listaOrcamento },
-    };
+    return { quantidadeOrcamento: listaOrcamento.length, quantidadeAreaUnidade: proposal.size, listaOrcamento };
   }),
   answer(budget.requestBudgetIndicators, ({ bank, customer, body }) => {
     const { item, budget } = findProposal(bank, customer, body.numeroProposta);
     return {
-      response: {
-        indicadorPermissaoEditarOrcamento: flag(!item.hasFixedBudget),
-        indicadorOrcamentoPadrao: flag(budget === undefined),
-      },
+      indicadorPermissaoEditarOrcamento: flag(!item.hasFixedBudget),
+      indicadorOrcamentoPadrao: flag(budget === undefined),
     };
   }),
   answer(budget.requestBudgetModify, ({ bank, customer, body }) => {
@@ -46,8 +42,6 @@ export const answers = [
     return DONE;
   }),
   answer(budget.requestConsultRecruitmentRequirement, ({ bank, customer, body }) => ({
-    response: {
-      indicadorExigenciaContratacaoProagro: flag(findProposal(bank, customer, body.numeroProposta).item.needsProagro),
-    },
+    indicadorExigenciaContratacaoProagro: flag(findProposal(bank, customer, body.numeroProposta).item.needsProagro),
   })),
 ];

@@ -2,7 +2,6 @@ import { KovError } from '@/core/errors';
 import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
 import { resumable } from '@/journeys/task/resumable';
 import { isPdf } from '@/ui-kit/document/kinds';
-import { present } from '../requests';
 import {
   type FileRecord,
   includeProtocolList,
@@ -47,15 +46,11 @@ export async function deliver(
   const codigoTipoDocumentoEntregue = await chain.step('repository', async () => {
     const { listaOcorrencia = [] } = await requestRepository({ codigoEspecieDocumento });
     if (listaOcorrencia.length === 0) throw new KovError(NOT_HERE);
-    return present(listaOcorrencia[0].codigoTipoDocumentoEntregue);
+    return listaOcorrencia[0].codigoTipoDocumentoEntregue;
   });
   const { numeroProtocoloVinculado } = await chain.step(
     'protocol',
-    // Later attempts use the same answer. Without the protocol, all of them would fail.
-    async () => {
-      const taken = await requestProtocol({ codigoTipoDocumentoEntregue });
-      return { numeroProtocoloVinculado: present(taken.numeroProtocoloVinculado) };
-    },
+    () => requestProtocol({ codigoTipoDocumentoEntregue }),
     content,
   );
   await chain.step(

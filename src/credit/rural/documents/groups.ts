@@ -34,19 +34,17 @@ const icons: Record<number, IconPropsType | undefined> = {
   [RETURNED]: { name: 'close', status: 'critical' },
   5: { name: 'check', status: 'success' },
 };
-export const iconOfState = (code = TO_SEND) => icons[code];
+export const iconOfState = (code: number) => icons[code];
 
 export const documentsIn = ({ codes }: DocumentGroup, { listaDocumento = [] }: PendingDocuments): PendingDocument[] =>
-  listaDocumento.filter(({ codigoEstadoDocumento: state = TO_SEND }) =>
-    codes ? codes.includes(state) : !grouped.includes(state),
-  );
+  listaDocumento.filter(({ codigoEstadoDocumento: state }) => (codes ? codes.includes(state) : !grouped.includes(state)));
 
 /** Whether the bank is still looking at a document. */
 export const isWaiting = ({ listaDocumento = [] }: PendingDocuments) =>
   listaDocumento.some(({ codigoEstadoDocumento }) => codigoEstadoDocumento === IN_ANALYSIS);
 
 const totalOf = (pending: PendingDocuments, download?: DownloadDocuments) =>
-  Number(pending.quantidadeTotalDocumento ?? 0) + Number(download?.quantidadeTotalDocumento ?? 0);
+  pending.quantidadeTotalDocumento + (download?.quantidadeTotalDocumento ?? 0);
 
 /** Whether the customer still has to send anything for analysis. */
 export function shouldDisplayFooter(pending: PendingDocuments, download?: DownloadDocuments): boolean {

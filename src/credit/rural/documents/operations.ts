@@ -1,26 +1,24 @@
 import type { ProposalKey } from '../records';
-import { change, query } from '../requests';
+import { agro, change } from '../requests';
 
 /** A document that the bank needs. */
 export interface PendingDocument {
   codigoEspecieDocumento: number;
   nomeEspecieDocumento: string;
-  /** One of the codes in `documentGroups`. Without one, the document still has to be sent. */
-  codigoEstadoDocumento?: number;
+  /** One of the codes in `documentGroups`. */
+  codigoEstadoDocumento: number;
   /** The reason why the bank has returned it. */
   textoMotivoDevolucao?: string;
 }
 export interface PendingDocuments {
   listaDocumento?: PendingDocument[];
-  quantidadeTotalDocumento?: number;
+  quantidadeTotalDocumento: number;
   quantidadeDocumentoEnviar: number;
   quantidadeDocumentoRejeitado: number;
   numeroProtocoloAgrupador: number;
   numeroDossieCredito: number;
 }
-export const requestPendingDocuments = query<ProposalKey, PendingDocuments>('documentos/pendentes', {
-  kinds: { listaDocumento: [{ codigoEstadoDocumento: Number }] },
-});
+export const requestPendingDocuments = agro.post<ProposalKey, PendingDocuments>('v1/documentos/pendentes');
 
 /** A document that the customer can download. */
 export interface DownloadDocument {
@@ -30,26 +28,26 @@ export interface DownloadDocument {
 }
 export interface DownloadDocuments {
   listaDocumento?: DownloadDocument[];
-  quantidadeTotalDocumento?: number;
+  quantidadeTotalDocumento: number;
   numeroDossieCredito: number;
 }
-export const requestDocumentsToDownload = query<ProposalKey, DownloadDocuments>('documentos/disponiveis');
-export const requestDocumentFile = query<
+export const requestDocumentsToDownload = agro.post<ProposalKey, DownloadDocuments>('v1/documentos/disponiveis');
+export const requestDocumentFile = agro.post<
   { numeroDossieCredito: number; numeroSequencialDocumento: number },
-  { imagemBinarioDocumento?: string }
->('documentos/arquivo');
+  { imagemBinarioDocumento: string }
+>('v1/documentos/arquivo');
 
-export const requestSendToAnalysis = change<ProposalKey>('documentos/enviar-analise');
+export const requestSendToAnalysis = change<ProposalKey>('v1/documentos/enviar-analise');
 
 // To send a document: find its type, get a protocol number, publish the file under that number, and add the number to the
 // proposal.
 
-export const requestRepository = query<
+export const requestRepository = agro.post<
   Pick<PendingDocument, 'codigoEspecieDocumento'>,
   { listaOcorrencia?: { codigoTipoDocumentoEntregue: number }[] }
->('repositorio/consultar');
-export const requestProtocol = query<{ codigoTipoDocumentoEntregue: number }, { numeroProtocoloVinculado: number }>(
-  'repositorio/protocolo',
+>('v1/repositorio/consultar');
+export const requestProtocol = agro.post<{ codigoTipoDocumentoEntregue: number }, { numeroProtocoloVinculado: number }>(
+  'v1/repositorio/protocolo',
 );
 
 /** The files are in Base64, their sizes in bytes. */
@@ -61,10 +59,10 @@ export interface FileRecord {
 }
 /** Publishing again with the same protocol number replaces the earlier file. */
 export const requestPublishFile = change<FileRecord & { numeroProtocoloIdentificadorDocumentoDigital: number }>(
-  'repositorio/publicar',
+  'v1/repositorio/publicar',
 );
 export const includeProtocolList = change<
   ProposalKey &
     Pick<PendingDocuments, 'numeroProtocoloAgrupador' | 'numeroDossieCredito'> &
     Pick<PendingDocument, 'codigoEspecieDocumento'> & { numeroProtocoloVinculado: number }
->('documentos/protocolos/incluir');
+>('v1/documentos/protocolos/incluir');

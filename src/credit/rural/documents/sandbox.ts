@@ -58,19 +58,17 @@ export const answers = [
     // Once the analysis has begun, optional documents that are missing are no longer requested.
     const all = papersOf(customer, proposal).filter((paper) => isWaiting(proposal) || !isOpen(paper));
     return {
-      response: {
-        listaDocumento: all.map(({ code, name, state, reason }) => ({
-          codigoEspecieDocumento: code,
-          nomeEspecieDocumento: name,
-          codigoEstadoDocumento: state,
-          textoMotivoDevolucao: state === DocumentState.RETURNED ? reason : undefined,
-        })),
-        quantidadeTotalDocumento: all.length,
-        quantidadeDocumentoEnviar: all.filter(({ state }) => state === DocumentState.TO_SEND).length,
-        quantidadeDocumentoRejeitado: all.filter(({ state }) => state === DocumentState.RETURNED).length,
-        numeroProtocoloAgrupador: body.numeroProposta + 900_000,
-        numeroDossieCredito: body.numeroProposta,
-      },
+      listaDocumento: all.map(({ code, name, state, reason }) => ({
+        codigoEspecieDocumento: code,
+        nomeEspecieDocumento: name,
+        codigoEstadoDocumento: state,
+        textoMotivoDevolucao: state === DocumentState.RETURNED ? reason : undefined,
+      })),
+      quantidadeTotalDocumento: all.length,
+      quantidadeDocumentoEnviar: all.filter(({ state }) => state === DocumentState.TO_SEND).length,
+      quantidadeDocumentoRejeitado: all.filter(({ state }) => state === DocumentState.RETURNED).length,
+      numeroProtocoloAgrupador: body.numeroProposta + 900_000,
+      numeroDossieCredito: body.numeroProposta,
     };
   }),
   answer(documents.requestDocumentsToDownload, ({ bank, customer, body }) => {
@@ -80,7 +78,7 @@ export const answers = [
       nomeEspecieDocumento: 'Orçamento do empreendimento',
       textoDescricaoAgrupadorDocumento: 'O que o financiamento paga em cada fase',
     };
-    return { response: { listaDocumento: [budget], quantidadeTotalDocumento: 1, numeroDossieCredito: body.numeroProposta } };
+    return { listaDocumento: [budget], quantidadeTotalDocumento: 1, numeroDossieCredito: body.numeroProposta };
   }),
   answer(
     documents.requestDocumentFile,
@@ -89,7 +87,7 @@ export const answers = [
       const lines = budgetOf(proposal).map(({ name, total }) => `${name}: ${writeReais(total)}`);
       const issuedAt = bank.clock.now();
       const blocks = [proposal.item.name, ...lines, `Emitido em ${wireDay(issuedAt)}`].map((text) => ({ text }));
-      return { response: { imagemBinarioDocumento: await drawPdf({ title: 'Orçamento do empreendimento', blocks, issuedAt }) } };
+      return { imagemBinarioDocumento: await drawPdf({ title: 'Orçamento do empreendimento', blocks, issuedAt }) };
     },
     { fields: { numeroSequencialDocumento: 1 } },
   ),
@@ -101,9 +99,9 @@ export const answers = [
     return DONE;
   }),
   answer(documents.requestRepository, ({ body }) => ({
-    response: { listaOcorrencia: [{ codigoTipoDocumentoEntregue: body.codigoEspecieDocumento + 500 }] },
+    listaOcorrencia: [{ codigoTipoDocumentoEntregue: body.codigoEspecieDocumento + 500 }],
   })),
-  answer(documents.requestProtocol, () => ({ response: { numeroProtocoloVinculado: ++issued } }), {
+  answer(documents.requestProtocol, () => ({ numeroProtocoloVinculado: ++issued }), {
     fields: { codigoTipoDocumentoEntregue: ANY },
   }),
   answer(

@@ -1,5 +1,5 @@
 import type { ProposalKey } from '../records';
-import { change, query } from '../requests';
+import { agro, change } from '../requests';
 
 /** Dates are "DD.MM.YYYY". */
 interface Schedule {
@@ -8,9 +8,9 @@ interface Schedule {
   dataMaximoReposicao: string;
   numeroSequencialOpcaoReposicao: number;
 }
-export const requestGetSchedules = query<ProposalKey, Schedule>('reposicao/consultar');
+export const requestGetSchedules = agro.post<ProposalKey, Schedule>('v1/reposicao/consultar');
 
 type ChosenDay = ProposalKey & Pick<Schedule, 'dataReposicao' | 'numeroSequencialOpcaoReposicao'>;
-export const requestEditSchedules = change<ChosenDay>('reposicao/alterar');
-export const requestIncludeRiskCalculation = change<ProposalKey>('risco/incluir');
-export const requestIncludeCharges = change<ProposalKey>('encargos/incluir');
+export const requestEditSchedules = change<ChosenDay>('v1/reposicao/alterar');
+export const requestIncludeRiskCalculation = change<ProposalKey>('v1/risco/incluir');
+export const requestIncludeCharges = change<ProposalKey>('v1/encargos/incluir');

@@ -23,12 +23,10 @@ export const answers = [
     const [first, last] = windowOf(proposal, bank.clock.now());
     const usual = new Date(first.getFullYear(), first.getMonth() + 1, 15);
     return {
-      response: {
-        dataReposicao: wireDay(proposal.due ?? usual),
-        dataMinimoReposicao: wireDay(first),
-        dataMaximoReposicao: wireDay(last),
-        numeroSequencialOpcaoReposicao: 1,
-      },
+      dataReposicao: wireDay(proposal.due ?? usual),
+      dataMinimoReposicao: wireDay(first),
+      dataMaximoReposicao: wireDay(last),
+      numeroSequencialOpcaoReposicao: 1,
     };
   }),
   answer(due.requestEditSchedules, ({ bank, customer, body }) => {

@@ -1,6 +1,6 @@
-import { listNamed } from '@/core/request';
+import { having } from '@/core/request';
 import type { Flag } from '../records';
-import { find, query, tell } from '../requests';
+import { agro, FAILURE, mayFindNothing } from '../requests';
 
 interface OperationKey {
   numeroUnicoOperacao: number;
@@ -45,15 +45,19 @@ interface Format {
 }
 interface Term {
   /** In Base64. */
-  formularioEmPdf?: string;
+  formularioEmPdf: string;
 }
+/** The customer can't sign a term that hasn't loaded. */
+const term = having('formularioEmPdf', FAILURE);
 
 export const StretchableOperationService = {
-  getStretchableOperations: find<void, { operacoes?: StretchableOperation[] }>('alongamentos/operacoes', listNamed('operacoes')),
-  getStorageUnits: query<OperationKey, WithMessage<{ unidades?: StorageUnit[] }>>('alongamentos/unidades'),
-  getStoredProducts: query<OfUnit, WithMessage<{ especies?: StoredProduct[] }>>('alongamentos/produtos'),
-  getStretchableTerm: query<Selection & Format, Term>('alongamentos/termo'),
-  confirmStretchableOperation: query<Selection, { dataVencimentoParcela: string }>('alongamentos/confirmar', { signed: true }),
+  getStretchableOperations: agro.post<void, { operacoes?: StretchableOperation[] }>('v1/alongamentos/operacoes', mayFindNothing),
+  getStorageUnits: agro.post<OperationKey, WithMessage<{ unidades?: StorageUnit[] }>>('v1/alongamentos/unidades'),
+  getStoredProducts: agro.post<OfUnit, WithMessage<{ especies?: StoredProduct[] }>>('v1/alongamentos/produtos'),
+  getStretchableTerm: agro.post<Selection & Format, Term>('v1/alongamentos/termo', term),
+  confirmStretchableOperation: agro.post<Selection, { dataVencimentoParcela: string }>('v1/alongamentos/confirmar', {
+    signed: true,
+  }),
 };
 
 /** Empty for customers who have never authorised anything. */
@@ -63,11 +67,11 @@ export interface Authorisation {
   indicadorTermoArquivado?: Flag;
 }
 
-const signed = (path: string) => tell(`assinatura-eletronica/${path}`, { signed: true });
+const signed = { signed: true, mayBeEmpty: true };
 
 export const ElectronicSignatureService = {
-  consultElectronicSignatureAuthorization: find<void, Authorisation>('assinatura-eletronica/consultar', (found) => found),
-  getElectronicSignatureAuthorizationTerm: query<Format, Term>('assinatura-eletronica/termo'),
-  saveElectronicSignatureAuthorizationTermInDocuments: signed('documentos'),
-  saveElectronicSignatureAuthorization: signed('autorizar'),
+  consultElectronicSignatureAuthorization: agro.post<void, Authorisation>('v1/assinatura-eletronica/consultar', mayFindNothing),
+  getElectronicSignatureAuthorizationTerm: agro.post<Format, Term>('v1/assinatura-eletronica/termo', term),
+  saveElectronicSignatureAuthorizationTermInDocuments: agro.post('v1/assinatura-eletronica/documentos', signed),
+  saveElectronicSignatureAuthorization: agro.post('v1/assinatura-eletronica/autorizar', signed),
 };

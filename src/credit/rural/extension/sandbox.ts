@@ -111,43 +111,37 @@ const TERM = { formatoEmHtml: false, formatoEmPdf: true };
 
 export const answers = [
   answer(service.getStretchableOperations, ({ bank, customer }) => ({
-    response: {
-      operacoes: ruralCreditOf(bank, customer)
-        .operations.filter((operation) => !operation.item.isLivestock && extensibleOf(bank, customer, operation) > 0)
-        .filter((operation) => !isLate(bank, customer, operation))
-        .map((operation) => ({
-          numeroUnicoOperacao: operation.number,
-          textoDescricaoItem: operation.item.name,
-          valorOperacao: reais(extensibleOf(bank, customer, operation)),
-          dataVencimentoParcela: wireDay(nextDueOf(customer, operation)),
-          indicadorAlongamento: flag(operation.extended !== undefined),
-        })),
-    },
+    operacoes: ruralCreditOf(bank, customer)
+      .operations.filter((operation) => !operation.item.isLivestock && extensibleOf(bank, customer, operation) > 0)
+      .filter((operation) => !isLate(bank, customer, operation))
+      .map((operation) => ({
+        numeroUnicoOperacao: operation.number,
+        textoDescricaoItem: operation.item.name,
+        valorOperacao: reais(extensibleOf(bank, customer, operation)),
+        dataVencimentoParcela: wireDay(nextDueOf(customer, operation)),
+        indicadorAlongamento: flag(operation.extended !== undefined),
+      })),
   })),
   answer(service.getStorageUnits, () => ({
-    response: {
-      textoMensagemExibicaoUsuario: 'Aparecem aqui só as unidades credenciadas pelo banco.',
-      unidades: units.map(({ code, place, kind }) => ({
-        codigoBemUnidadeArmazenadora: code,
-        textoDescricaoUnidadeArmazenadora: kind,
-        textoDescricaoLocalizacao: place,
-        codigoMunicipioKov: 9571,
-        nomeMunicipio: 'Rio Verde',
-        siglaUnidadeFederacao: 'GO',
-      })),
-    },
+    textoMensagemExibicaoUsuario: 'Aparecem aqui só as unidades credenciadas pelo banco.',
+    unidades: units.map(({ code, place, kind }) => ({
+      codigoBemUnidadeArmazenadora: code,
+      textoDescricaoUnidadeArmazenadora: kind,
+      textoDescricaoLocalizacao: place,
+      codigoMunicipioKov: 9571,
+      nomeMunicipio: 'Rio Verde',
+      siglaUnidadeFederacao: 'GO',
+    })),
   })),
   answer(service.getStoredProducts, ({ customer, body }) => ({
-    response: {
-      textoMensagemExibicaoUsuario: '',
-      especies: productsIn(customer, body.codigoBemUnidadeArmazenadora).map(({ code, name, quantity, unitValue, total }) => ({
-        codigoEspecieGarantia: code,
-        nomeEspecieGarantia: name,
-        quantidadeProdutoProduzido: quantity,
-        valorUnitarioProduto: unitValue,
-        valorTotalProduto: total,
-      })),
-    },
+    textoMensagemExibicaoUsuario: '',
+    especies: productsIn(customer, body.codigoBemUnidadeArmazenadora).map(({ code, name, quantity, unitValue, total }) => ({
+      codigoEspecieGarantia: code,
+      nomeEspecieGarantia: name,
+      quantidadeProdutoProduzido: quantity,
+      valorUnitarioProduto: unitValue,
+      valorTotalProduto: total,
+    })),
   })),
   answer(
     service.getStretchableTerm,
@@ -169,9 +163,7 @@ export const answers = [
             : [],
         ),
       ];
-      return {
-        response: { formularioEmPdf: await drawPdf({ title: 'Termo de prorrogação', blocks, issuedAt: bank.clock.now() }) },
-      };
+      return { formularioEmPdf: await drawPdf({ title: 'Termo de prorrogação', blocks, issuedAt: bank.clock.now() }) };
     },
     { fields: { ...TERM, valorUnitarioProduto: '', quantidadeProdutoProduzido: ANY } },
   ),
@@ -188,22 +180,20 @@ export const answers = [
       pledges.push({ product: product.code, operation });
       for (const loan of debtsOf(customer, operation)) bank.prolong(loan, MONTHS);
       operation.extended = { on: bank.clock.now(), months: MONTHS };
-      return { response: { dataVencimentoParcela: wireDay(nextDueOf(customer, operation)) } };
+      return { dataVencimentoParcela: wireDay(nextDueOf(customer, operation)) };
     },
     { fields: { quantidadeProdutoProduzido: ANY } },
   ),
   answer(signature.consultElectronicSignatureAuthorization, ({ customer }) => ({
-    response: {
-      indicadorAutorizacaoAtiva: flag(kept(customer).isAuthorised),
-      indicadorTermoArquivado: flag(kept(customer).hasFiledTerm),
-    },
+    indicadorAutorizacaoAtiva: flag(kept(customer).isAuthorised),
+    indicadorTermoArquivado: flag(kept(customer).hasFiledTerm),
   })),
   answer(
     signature.getElectronicSignatureAuthorizationTerm,
     async ({ bank, asker }) => {
       const blocks = [{ text: `${asker.name} autoriza o Kovara a aceitar sua senha como assinatura em contratos rurais.` }];
       const title = 'Autorização de assinatura eletrônica';
-      return { response: { formularioEmPdf: await drawPdf({ title, blocks, issuedAt: bank.clock.now() }) } };
+      return { formularioEmPdf: await drawPdf({ title, blocks, issuedAt: bank.clock.now() }) };
     },
     { fields: TERM },
   ),

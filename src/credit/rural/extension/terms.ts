@@ -1,7 +1,5 @@
-import { KovError } from '@/core/errors';
 import { isYes } from '@/core/text';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
-import { FAILURE } from '../requests';
 import {
   type Authorisation,
   type Selection,
@@ -10,12 +8,6 @@ import {
 } from './operations';
 
 const PDF = { formatoEmHtml: false, formatoEmPdf: true };
-
-/** The customer can't sign a term that hasn't loaded. */
-function present({ formularioEmPdf }: { formularioEmPdf?: string }): string {
-  if (!formularioEmPdf) throw new KovError(FAILURE);
-  return formularioEmPdf;
-}
 
 export interface Terms {
   stretchableTerm: string;
@@ -29,8 +21,13 @@ export const findAuthorisation = () =>
 
 export async function loadTerms(selection: Selection): Promise<Terms> {
   // The bank inserts the unit value into the term itself.
-  const stretchableTerm = present(await service.getStretchableTerm({ ...selection, valorUnitarioProduto: '', ...PDF }));
+  const { formularioEmPdf: stretchableTerm } = await service.getStretchableTerm({
+    ...selection,
+    valorUnitarioProduto: '',
+    ...PDF,
+  });
   const { indicadorAutorizacaoAtiva } = await findAuthorisation();
   if (isYes(indicadorAutorizacaoAtiva)) return { stretchableTerm };
-  return { stretchableTerm, authorizationTerm: present(await signature.getElectronicSignatureAuthorizationTerm(PDF)) };
+  const { formularioEmPdf: authorizationTerm } = await signature.getElectronicSignatureAuthorizationTerm(PDF);
+  return { stretchableTerm, authorizationTerm };
 }

@@ -13,14 +13,14 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { iconOf, ProposalState } from '@/journeys/tracker/Tracker';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { requestTracking } from '../operations';
 import type { Tracking } from '../records';
-import { loadTracking } from './loadTracking';
 import { stateView, waysBesides } from './states';
 
 /** A proposal that the bank is processing. */
 export default function TrackingTabBar({ navigation, route }: ScreenProps<{ numeroUnicoOperacao: number }>) {
   const { numeroUnicoOperacao } = route.params;
-  const query = useAnswer(loadTracking, { numeroUnicoOperacao });
+  const query = useAnswer(requestTracking, { numeroUnicoOperacao });
   const action = query.data && stateView(query.data.codigoEstadoProposta).action;
 
   const situation = (
@@ -42,7 +42,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
             <Details
               details={[
                 ...fact('Financiamento', tracking.textoDescricaoItem),
-                ...fact('Valor', tracking.valorProposta !== undefined && formatNumberToCurrency(tracking.valorProposta)),
+                ...fact('Valor', formatNumberToCurrency(tracking.valorProposta)),
                 ...fact('Proposta', String(tracking.numeroProposta)),
               ]}
             />

@@ -1,5 +1,6 @@
+import { having } from '@/core/request';
 import type { Flag, ProposalKey } from '../records';
-import { ask, present, query } from '../requests';
+import { agro, FAILURE } from '../requests';
 
 interface VentureKey {
   codigoItemFinanciavel: number;
@@ -17,17 +18,13 @@ export interface BankableItem {
   /** "sc/ha" */
   nomeUnidadeProdutividade: string;
 }
-export const requestListBankableItems = ask<{ indicadorPecuaria: Flag }, { listaItem?: BankableItem[] }>('itens/listar', {
-  list: 'listaItem',
-});
+export const requestListBankableItems = agro.post<{ indicadorPecuaria: Flag }, { listaItem?: BankableItem[] }>('v1/itens/listar');
 
 /** Values above 0 mean that the planting date depends on the climate risk. */
 interface Venture {
   dados: { indicadorEmpreendimentoZonaAgricola: number };
 }
-export const requestConsultBankableVenture = ask<VentureKey, Venture, Partial<Venture>>('itens/empreendimento', {
-  read: ({ dados }) => ({ dados: present(dados) }),
-});
+export const requestConsultBankableVenture = agro.post<VentureKey, Venture>('v1/itens/empreendimento');
 
 interface NewProposal {
   codigoCliente: string;
@@ -42,7 +39,7 @@ interface NewProposal {
   quantidadeProdutividadeAgropecuario?: number;
 }
 /** An answer without the proposal's number counts as a lost one. Then it's in the list of proposals. */
-export const requestSaveProposal = query<NewProposal, ProposalKey, Partial<ProposalKey>>('propostas/incluir', {
+export const requestSaveProposal = agro.post<NewProposal, ProposalKey>('v1/propostas/incluir', {
   changes: true,
-  read: ({ numeroProposta }) => ({ numeroProposta: present(numeroProposta) }),
+  ...having('numeroProposta', FAILURE),
 });

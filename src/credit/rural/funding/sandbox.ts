@@ -32,6 +32,6 @@ export const answers = [
       size: body.quantidadeAreaUnidade,
       expectedYield: body.quantidadeProdutividadeAgropecuario ?? 0,
     });
-    return { response: { numeroProposta: number } };
+    return { numeroProposta: number };
   }),
 ];

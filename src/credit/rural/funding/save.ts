@@ -1,5 +1,4 @@
 import { customerText, LoginEnded } from '@/core/errors';
-import { completed } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { createOnce } from '@/journeys/task/createOnce';
@@ -49,17 +48,9 @@ export async function saveFunding(draft: FundingDraft): Promise<NonNullable<Fund
  * Whether the soil matters depends on the zoning. If it can't be loaded and the customer doesn't want to try again, a default is
  * used.
  */
-async function readZoning(numeroProposta: number, draft: FundingDraft): Promise<Pick<ProposalDraft, 'proposal' | 'asksSoil'>> {
-  const { codigoItem, codigoSequencialEmpreendimento, textoDescricaoItem } = chosenIn(draft);
-  const asked = {
-    numeroProposta,
-    codigoItem,
-    codigoSequencialEmpreendimento,
-    textoDescricaoItem,
-    quantidadeAreaUnidade: draft.size,
-  };
+async function readZoning(numeroProposta: number): Promise<Pick<ProposalDraft, 'proposal' | 'asksSoil'>> {
   try {
-    const proposal = completed(await requestConsultProposal({ numeroProposta, numeroVersaoProposta: 1 }), asked);
+    const proposal = await requestConsultProposal({ numeroProposta, numeroVersaoProposta: 1 });
     const venture = {
       codigoItemFinanciavel: proposal.codigoItem,
       codigoSequencialEmpreendimento: proposal.codigoSequencialEmpreendimento,
@@ -74,13 +65,13 @@ async function readZoning(numeroProposta: number, draft: FundingDraft): Promise<
       yes: 'Tentar de novo',
       no: 'Continuar sem ele',
     });
-    return triesAgain ? readZoning(numeroProposta, draft) : { asksSoil: false };
+    return triesAgain ? readZoning(numeroProposta) : { asksSoil: false };
   }
 }
 
 /** The first step of the saved proposal: soil, or planting calendar. */
 export async function startOf(numeroProposta: number, draft: FundingDraft): Promise<ProposalDraft> {
-  const zoning = await readZoning(numeroProposta, draft);
+  const zoning = await readZoning(numeroProposta);
   const calendar = zoning.asksSoil ? undefined : await requestPlantingCalendar({ numeroProposta });
   return { numeroProposta, isPecuario: draft.isPecuario, backToHome: false, ...zoning, calendar };
 }

@@ -1,16 +1,15 @@
-import { listNamed } from '@/core/request';
 import type { ProposalKey } from '../records';
-import { change, find } from '../requests';
+import { agro, change, mayFindNothing } from '../requests';
 
 export interface Guarantor {
   codigoCliente: number;
   nomeCliente: string;
 }
-export const requestListGuarantors = find<ProposalKey, { listaAvalista?: Guarantor[] }>(
-  'garantias/avalistas/listar',
-  listNamed('listaAvalista'),
+export const requestListGuarantors = agro.post<ProposalKey, { listaAvalista?: Guarantor[] }>(
+  'v1/garantias/avalistas/listar',
+  mayFindNothing,
 );
 
 type OfProposal = ProposalKey & Pick<Guarantor, 'codigoCliente'>;
-export const requestIncludeGuarantor = change<OfProposal>('garantias/avalistas/incluir');
-export const requestRemoveGuarantor = change<OfProposal>('garantias/avalistas/excluir');
+export const requestIncludeGuarantor = change<OfProposal>('v1/garantias/avalistas/incluir');
+export const requestRemoveGuarantor = change<OfProposal>('v1/garantias/avalistas/excluir');

@@ -20,9 +20,7 @@ export const guarantorsOf = ({ customers }: Bank, { records }: Customer, number:
 
 export const answers = [
   answer(requestCheckGuarantorNeeded, ({ bank, customer, body }) => ({
-    response: {
-      indicadorNecessidadeGarantiaPessoal: flag(needsGuarantor(findProposal(bank, customer, body.numeroProposta))),
-    },
+    indicadorNecessidadeGarantiaPessoal: flag(needsGuarantor(findProposal(bank, customer, body.numeroProposta))),
   })),
   answer(requestConcludeProposal, ({ bank, customer, body }) => {
     const proposal = findProposal(bank, customer, body.numeroProposta, ProposalState.FILLING_IN);
@@ -32,12 +30,10 @@ export const answers = [
     return DONE;
   }),
   answer(requestListGuarantors, ({ bank, customer, body }) => ({
-    response: {
-      listaAvalista: [...guarantorsOf(bank, customer, body.numeroProposta)].map((codigoCliente) => ({
-        codigoCliente,
-        nomeCliente: nameOfClient(bank, codigoCliente) ?? '',
-      })),
-    },
+    listaAvalista: [...guarantorsOf(bank, customer, body.numeroProposta)].map((codigoCliente) => ({
+      codigoCliente,
+      nomeCliente: nameOfClient(bank, codigoCliente) ?? '',
+    })),
   })),
   answer(requestIncludeGuarantor, ({ bank, asker, customer, body }) => {
     const { number } = findProposal(bank, customer, body.numeroProposta, ProposalState.FILLING_IN);

@@ -19,11 +19,7 @@ export const InsuranceOffer = ({ insurance, isIncluded, onTurn }: Props) => (
     <CardRows>
       <Switch
         label="Incluir na proposta"
-        description={
-          insurance.valorPremio === undefined
-            ? 'O banco não informou o preço'
-            : `${formatNumberToCurrency(insurance.valorPremio)} pela vigência do financiamento`
-        }
+        description={`${formatNumberToCurrency(insurance.valorPremio)} pela vigência do financiamento`}
         value={isIncluded}
         onValueChange={onTurn}
       />

@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
-import { completed } from '@/core/request';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
 import { FAILURE } from '../requests';
@@ -64,8 +63,7 @@ async function turn<A extends object>(
   return run(async () => {
     const told = before && (await optional(known()));
     try {
-      // Neither of the bank's answers is sure to contain all the numbers that a removal needs.
-      held = await change(before && completed(told, before));
+      held = await change(told ?? before);
     } catch (failure) {
       if ((told || !before) && failure instanceof KovError && !failure.nothingDone) held = await known().catch(() => before);
       throw failure;

@@ -1,5 +1,5 @@
 import type { Flag } from '../records';
-import { find, query, tell } from '../requests';
+import { agro, mayFindNothing } from '../requests';
 
 /** What the bank's insurers need to know to make an offer. */
 export interface InsuranceInput {
@@ -28,8 +28,7 @@ export interface Coverage {
 /** An insurance offer for a proposal. */
 export interface Insurance {
   nomeSeguro: string;
-  /** Sometimes the bank doesn't tell the price. */
-  valorPremio?: number;
+  valorPremio: number;
   listaCoberturaSeguro?: Coverage[];
   codigoProdutoSeguridade: number;
   codigoProdutoProposta: number;
@@ -67,18 +66,21 @@ export interface AgriculturalItems extends Insurable {
   listaSeguro?: AgriculturalInsurance[];
 }
 /** Empty if the bank has no such insurance for what is financed. */
-export const requestItemsInsurancePledge = find<OfItem, Partial<PledgeOrLifeInsurance>>('seguros/penhor/itens', (found) => found);
-export const requestItemsInsuranceAgricultural = query<OfItem, AgriculturalItems>('seguros/agricola/itens');
-export const requestItemsInsuranceLife = query<OfItem, PledgeOrLifeInsurance & Insurable>('seguros/vida/itens');
+export const requestItemsInsurancePledge = agro.post<OfItem, Partial<PledgeOrLifeInsurance>>(
+  'v1/seguros/penhor/itens',
+  mayFindNothing,
+);
+export const requestItemsInsuranceAgricultural = agro.post<OfItem, AgriculturalItems>('v1/seguros/agricola/itens');
+export const requestItemsInsuranceLife = agro.post<OfItem, PledgeOrLifeInsurance & Insurable>('v1/seguros/vida/itens');
 
 interface PaymentMethod {
   codigoFormaPagamento: number;
   nomeFormaPagamento: string;
 }
-export const requestPaymentMethodList = query<
+export const requestPaymentMethodList = agro.post<
   { codigoProdutoSeguro: number; codigoProdutoBanco: number; codigoModalidadeBanco: number; codigoTipoContratacao: number },
   { listaFormaPagamento?: PaymentMethod[] }
->('seguros/formas-pagamento');
+>('v1/seguros/formas-pagamento');
 
 export interface Including {
   numeroPropostaCredito: number;
@@ -86,7 +88,9 @@ export interface Including {
   codigoFormaPagamento: number;
 }
 const changes = { changes: true };
-export const requestIncludeInsurancePledgeOrLife = query<Including, Inclusion>('seguros/incluir', changes);
-export const requestIncludeInsuranceAgricultural = query<Including, Quote>('seguros/agricola/incluir', changes);
-export const requestDeleteInsurancePledgeOrLife = tell<Inclusion & { codigoProdutoSeguro: number }>('seguros/excluir');
-export const requestDeleteInsuranceAgricultural = tell<Quote>('seguros/agricola/excluir');
+export const requestIncludeInsurancePledgeOrLife = agro.post<Including, Inclusion>('v1/seguros/incluir', changes);
+export const requestIncludeInsuranceAgricultural = agro.post<Including, Quote>('v1/seguros/agricola/incluir', changes);
+export const requestDeleteInsurancePledgeOrLife = agro.post<Inclusion & { codigoProdutoSeguro: number }>('v1/seguros/excluir', {
+  mayBeEmpty: true,
+});
+export const requestDeleteInsuranceAgricultural = agro.post<Quote>('v1/seguros/agricola/excluir', { mayBeEmpty: true });

@@ -136,7 +136,7 @@ const offerOne =
   ({ bank, customer, body }: CustomerVisit<{ numeroPropostaCredito: number }>) => {
     const proposal = findProposal(bank, customer, body.numeroPropostaCredito);
     const responseInclude = inclusionOf(proposal, findIncluded(proposal, product));
-    return { response: { ...offered(proposal, product), responseInclude, indicadorEmpreendimentoSeguravel: flag(true) } };
+    return { ...offered(proposal, product), responseInclude, indicadorEmpreendimentoSeguravel: flag(true) };
   };
 
 export const answers = [
@@ -150,17 +150,18 @@ export const answers = [
         const included = findIncluded(proposal, product);
         return { ...offered(proposal, product), cotacao: included && quoteOf(included) };
       });
-      return { response: { indicadorEmpreendimentoSeguravel: flag(!proposal.item.isLivestock), listaSeguro } };
+      return { indicadorEmpreendimentoSeguravel: flag(!proposal.item.isLivestock), listaSeguro };
     },
     itemNeeds,
   ),
-  answer(insurance.requestPaymentMethodList, () => ({ response: { listaFormaPagamento: METHODS } }), {
+  answer(insurance.requestPaymentMethodList, () => ({ listaFormaPagamento: METHODS }), {
     fields: { codigoProdutoSeguro: ANY, codigoProdutoBanco: ANY, codigoModalidadeBanco: ANY, codigoTipoContratacao: ANY },
   }),
   answer(insurance.requestIncludeInsurancePledgeOrLife, (visit) => ({
-    response: { numeroPropostaCredito: visit.body.numeroPropostaCredito, numeroContratoSeguro: include(visit).number },
+    numeroPropostaCredito: visit.body.numeroPropostaCredito,
+    numeroContratoSeguro: include(visit).number,
   })),
-  answer(insurance.requestIncludeInsuranceAgricultural, (visit) => ({ response: quoteOf(include(visit)) })),
+  answer(insurance.requestIncludeInsuranceAgricultural, (visit) => quoteOf(include(visit))),
   answer(insurance.requestDeleteInsurancePledgeOrLife, (visit) =>
     remove(visit, visit.body.numeroContratoSeguro, visit.body.codigoProdutoSeguro),
   ),

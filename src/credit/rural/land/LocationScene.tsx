@@ -47,7 +47,7 @@ export default function LocationScene(props: FlowProps) {
   const query = useAnswer(requestPropertiesList, { numeroProposta, numeroVersaoProposta: 1, numeroSequencialItem: 1 });
   const [chosen, setSelection] = useState<Selection>();
   const selection = chosen ?? (query.data ? keptIn(query.data) : []);
-  const { valorAreaBeneficiado: most = proposal?.quantidadeAreaUnidade ?? 0 } = query.data ?? {};
+  const { valorAreaBeneficiado: most = 0 } = query.data ?? {};
   // An earlier proposal may cover less than it could.
   const area = draft.area ?? Math.min(proposal?.quantidadeAreaUnidade ?? most, most);
 
@@ -106,9 +106,7 @@ export default function LocationScene(props: FlowProps) {
       >
         <NavigationLine
           label={nomeImovel}
-          description={[nomeMunicipio, valorQuantidadeAreaCadastro !== undefined && write(valorQuantidadeAreaCadastro)]
-            .filter(Boolean)
-            .join(' · ')}
+          description={`${nomeMunicipio} · ${write(valorQuantidadeAreaCadastro)}`}
           value={chosen && write(chosen.detail)}
           onPress={() => void enter(property, record)}
         />

@@ -1,42 +1,32 @@
-import type { MayLack } from '@/core/request';
 import type { Flag, ProposalKey } from '../records';
-import { change, present, query, tell } from '../requests';
+import { agro, change } from '../requests';
 
 export interface Property {
   codigoImovel: number;
   nomeImovel: string;
   nomeMunicipio: string;
   /** In hectares or animals. */
-  valorQuantidadeAreaCadastro?: number;
+  valorQuantidadeAreaCadastro: number;
 }
 export interface PropertiesRecord {
   /** The maximum that the proposal can cover. */
-  valorAreaBeneficiado?: number;
+  valorAreaBeneficiado: number;
   /** 1 if only whole numbers are possible. */
   codigoUnidadeMedidaQuantidadeAreaImovel: number;
-  nomeUnidadeMedida?: string;
+  nomeUnidadeMedida: string;
   /** `valorQuantidadeArea` is set if the property is already part of the proposal. */
   listaImovel?: { imovel: Property; valorQuantidadeArea?: number }[];
 }
-type Listed = NonNullable<PropertiesRecord['listaImovel']>[number];
-export const requestPropertiesList = query<
+export const requestPropertiesList = agro.post<
   ProposalKey & { numeroVersaoProposta: number; numeroSequencialItem: number },
-  PropertiesRecord,
-  Omit<PropertiesRecord, 'listaImovel'> & { listaImovel?: MayLack<Listed, 'imovel'>[] }
->('propostas/imoveis/listar', {
-  // The customer has to know which property it is.
-  read: ({ listaImovel, ...record }) =>
-    ({
-      ...record,
-      listaImovel: listaImovel?.map((listed) => ({ ...listed, imovel: present(listed.imovel) })),
-    }) as PropertiesRecord,
-});
+  PropertiesRecord
+>('v1/propostas/imoveis/listar');
 
 interface ChosenProperties extends ProposalKey {
   valorAreaBeneficiado: number;
   listaImovel: { codigoImovel: number; valorQuantidadeArea: number }[];
 }
-export const requestEditProperties = change<ChosenProperties>('propostas/imoveis/alterar');
+export const requestEditProperties = change<ChosenProperties>('v1/propostas/imoveis/alterar');
 
 /** A mapped plot of land. Areas are in hectares. */
 export interface Gleba {
@@ -47,8 +37,10 @@ export interface Gleba {
   textoDescricaoGleba: string;
   indicadorGlebaUtilizado: Flag;
 }
-export const requestListFarmhouses = query<ProposalKey, { indicadorNecessidadeGleba?: Flag; listaGleba?: Gleba[] }>(
-  'propostas/glebas/listar',
+export const requestListFarmhouses = agro.post<ProposalKey, { indicadorNecessidadeGleba?: Flag; listaGleba?: Gleba[] }>(
+  'v1/propostas/glebas/listar',
 );
 type ChosenGleba = Pick<Gleba, 'codigoObjetoGleba' | 'quantidadeAreaNaoCultivado'>;
-export const requestEditFarmhouse = tell<ProposalKey & { listaGleba: ChosenGleba[] }>('propostas/glebas/alterar');
+export const requestEditFarmhouse = agro.post<ProposalKey & { listaGleba: ChosenGleba[] }>('v1/propostas/glebas/alterar', {
+  mayBeEmpty: true,
+});

@@ -17,20 +17,18 @@ export const answers = [
   answer(requestPropertiesList, ({ bank, customer, body }) => {
     const proposal = findProposal(bank, customer, body.numeroProposta);
     return {
-      response: {
-        valorAreaBeneficiado: mostOf(proposal),
-        codigoUnidadeMedidaQuantidadeAreaImovel: proposal.item.isLivestock ? 1 : 2,
-        nomeUnidadeMedida: unitOf(proposal.item),
-        listaImovel: propertiesOf(customer).map((property) => ({
-          imovel: {
-            codigoImovel: property.code,
-            nomeImovel: property.name,
-            nomeMunicipio: `${property.city.name}, ${property.city.uf}`,
-            valorQuantidadeAreaCadastro: registered(proposal, property),
-          },
-          valorQuantidadeArea: proposal.properties[property.code],
-        })),
-      },
+      valorAreaBeneficiado: mostOf(proposal),
+      codigoUnidadeMedidaQuantidadeAreaImovel: proposal.item.isLivestock ? 1 : 2,
+      nomeUnidadeMedida: unitOf(proposal.item),
+      listaImovel: propertiesOf(customer).map((property) => ({
+        imovel: {
+          codigoImovel: property.code,
+          nomeImovel: property.name,
+          nomeMunicipio: `${property.city.name}, ${property.city.uf}`,
+          valorQuantidadeAreaCadastro: registered(proposal, property),
+        },
+        valorQuantidadeArea: proposal.properties[property.code],
+      })),
     };
   }),
   answer(requestEditProperties, ({ bank, customer, body }) => {
@@ -58,19 +56,17 @@ export const answers = [
     const { item, properties, plots } = findProposal(bank, customer, body.numeroProposta);
     const chosen = propertiesOf(customer).filter(({ code }) => code in properties);
     return {
-      response: {
-        indicadorNecessidadeGleba: flag(!item.isLivestock),
-        listaGleba: chosen
-          .flatMap((property) => property.plots)
-          .map((plot) => ({
-            codigoObjetoGleba: plot.code,
-            nomeGleba: plot.name,
-            quantidadeAreaGleba: plot.area,
-            quantidadeAreaNaoCultivado: plot.fallow,
-            textoDescricaoGleba: plot.description,
-            indicadorGlebaUtilizado: flag(plots.includes(plot.code)),
-          })),
-      },
+      indicadorNecessidadeGleba: flag(!item.isLivestock),
+      listaGleba: chosen
+        .flatMap((property) => property.plots)
+        .map((plot) => ({
+          codigoObjetoGleba: plot.code,
+          nomeGleba: plot.name,
+          quantidadeAreaGleba: plot.area,
+          quantidadeAreaNaoCultivado: plot.fallow,
+          textoDescricaoGleba: plot.description,
+          indicadorGlebaUtilizado: flag(plots.includes(plot.code)),
+        })),
     };
   }),
   answer(requestEditFarmhouse, ({ bank, customer, body }) => {

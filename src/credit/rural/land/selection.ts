@@ -7,7 +7,7 @@ export interface Unit {
 }
 export function unitOf({ nomeUnidadeMedida, codigoUnidadeMedidaQuantidadeAreaImovel }: PropertiesRecord): Unit {
   const isWhole = codigoUnidadeMedidaQuantidadeAreaImovel === 1;
-  return { name: nomeUnidadeMedida ?? (isWhole ? 'animais' : 'ha'), isWhole };
+  return { name: nomeUnidadeMedida, isWhole };
 }
 
 /** How much of each property will be used, in the order of selection. */
@@ -28,26 +28,23 @@ export function withAmount(selection: Selection, codigoImovel: number, detail: n
 export const without = (selection: Selection, codigoImovel: number) =>
   selection.filter((each) => each.codigoImovel !== codigoImovel);
 
-/** If the bank doesn't tell how much there is, it checks that when the customer goes on. */
-const NO_LIMIT = Number.POSITIVE_INFINITY;
-
 /**
  * Registers know areas to the square metre, while the fields have two decimals. So the “12,35” in a field is all of a property with 12.3456
  * hectares, and not more than it has.
  */
-export const exactAmount = (typed: number, most = NO_LIMIT) => (typed.toFixed(2) === most.toFixed(2) ? most : typed);
+export const exactAmount = (typed: number, most: number) => (typed.toFixed(2) === most.toFixed(2) ? most : typed);
 
 const tooMuch = (most: number, { isWhole }: Unit, unit: string) =>
   `${isWhole ? 'Quantidade de animais' : 'Área'} maior que a cadastrada no sistema, o máximo deve ser ${most} ${unit}`;
 
 export function problemOfAmount(amount: number, property: Property, unit: Unit): string | undefined {
-  const { valorQuantidadeAreaCadastro: most = NO_LIMIT } = property;
+  const { valorQuantidadeAreaCadastro: most } = property;
   if (!(amount > 0)) return 'Informe a quantidade.';
   return exactAmount(amount, most) > most ? tooMuch(most, unit, unit.name) : undefined;
 }
 
 export function problemOfArea(area: number, record: PropertiesRecord): string | undefined {
-  const { valorAreaBeneficiado: most = NO_LIMIT } = record;
+  const { valorAreaBeneficiado: most } = record;
   const unit = unitOf(record);
   if (!(area > 0)) return 'Informe a quantidade.';
   return exactAmount(area, most) > most ? tooMuch(most, unit, unit.isWhole ? unit.name : 'HA') : undefined;
@@ -56,5 +53,5 @@ export function problemOfArea(area: number, record: PropertiesRecord): string | 
 /** Suggests the area that the other selected properties leave open, up to this property's own size. */
 export function suggestAmount(selection: Selection, area: number, { codigoImovel, valorQuantidadeAreaCadastro: size }: Property) {
   const open = sumOf([area, -totalOf(without(selection, codigoImovel))]);
-  return open > 0 ? Math.min(open, size ?? open) : (size ?? 0);
+  return open > 0 ? Math.min(open, size) : size;
 }

@@ -62,8 +62,8 @@ export default function RuralProductNotes({ navigation }: ScreenProps) {
               <Details
                 title="Limite operacional"
                 details={[
-                  ...fact('Disponível', valorLimiteDisponivel !== undefined && formatNumberToCurrency(valorLimiteDisponivel)),
-                  ...fact('Total', valorLimiteOperacional !== undefined && formatNumberToCurrency(valorLimiteOperacional)),
+                  ...fact('Disponível', formatNumberToCurrency(valorLimiteDisponivel)),
+                  ...fact('Total', formatNumberToCurrency(valorLimiteOperacional)),
                 ]}
               />
               <CardRows>

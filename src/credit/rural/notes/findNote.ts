@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { completed } from '@/core/request';
 import { FAILURE } from '../requests';
 import { type ConsultedNote, consultarCPR, type ListedNote, listarCPRCliente, type NoteKey, type NoteTerms } from './operations';
 
@@ -19,5 +18,5 @@ export async function findNote(address: NoteAddress): Promise<Note> {
   const { codigoContratoOperacao } = address;
   const [listed, consulted] = await Promise.all([findListed(address), consultarCPR({ codigoContratoOperacao })]);
   if (!listed) throw new KovError(FAILURE);
-  return { ...completed(consulted, listed), ...address };
+  return { ...listed, ...consulted, ...address };
 }

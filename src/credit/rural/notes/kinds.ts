@@ -26,7 +26,7 @@ export function termsOf({
 }: NoteDraft): SomeTerms {
   // If the second step is opened directly, only the property's code is known.
   const { listaTabelaImovel: properties = [{ codigoImovelProducao }] } = terms;
-  const listaTabelaImovel = properties.filter((each) => String(each.codigoImovelProducao) === String(codigoImovelProducao));
+  const listaTabelaImovel = properties.filter((each) => each.codigoImovelProducao === codigoImovelProducao);
   const isSingle = terms.codigoTipoCedula === NoteType.SINGLE_PAYMENT;
   return {
     ...terms,

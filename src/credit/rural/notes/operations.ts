@@ -1,5 +1,4 @@
-import { listNamed } from '@/core/request';
-import { find, query } from '../requests';
+import { agro, mayFindNothing } from '../requests';
 
 /** Land whose harvest can be used for a note. It is sent back to the bank unchanged. */
 export interface ProducingProperty {
@@ -16,7 +15,7 @@ export interface OperationalLimit {
   listaTabelaImovel: ProducingProperty[];
 }
 /** Empty for customers without a limit. */
-export const consultarLimiteOperacional = find<void, Partial<OperationalLimit>>('cedulas/limite', (limit) => limit);
+export const consultarLimiteOperacional = agro.post<void, Partial<OperationalLimit>>('v1/cedulas/limite', mayFindNothing);
 
 /** All possible fields of a request for a note. Each type of note uses some of them. */
 export interface NoteTerms {
@@ -38,22 +37,22 @@ export interface NoteTerms {
 }
 export type SomeTerms = Partial<NoteTerms>;
 
-/** What the bank tells about the cost of a note. It may leave out any of it. */
+/** The cost of a note. */
 export interface SimulatedNote {
   /** The amount paid out, and the total to repay. */
-  valorLiberado?: number;
-  valorTotalPagamento?: number;
-  valorParcela?: number;
-  quantidadeParcela?: number;
-  percentualJuroMensal?: number;
-  dataVencimentoPrimeiraParcela?: string;
-  dataVencimentoCedula?: string;
+  valorLiberado: number;
+  valorTotalPagamento: number;
+  valorParcela: number;
+  quantidadeParcela: number;
+  percentualJuroMensal: number;
+  dataVencimentoPrimeiraParcela: string;
+  dataVencimentoCedula: string;
 }
-export const ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA = query<SomeTerms, SimulatedNote>('cedulas/simular-capitalizada');
-export const ACTION_CDR_SIMULAR_PAGAMENTO_UNICO = query<SomeTerms, SimulatedNote>('cedulas/simular-pagamento-unico');
-export const ACTION_CDR_CALCULAR_CEDULA_DESCONTO = query<SomeTerms, SimulatedNote>('cedulas/calcular-desconto');
+export const ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA = agro.post<SomeTerms, SimulatedNote>('v1/cedulas/simular-capitalizada');
+export const ACTION_CDR_SIMULAR_PAGAMENTO_UNICO = agro.post<SomeTerms, SimulatedNote>('v1/cedulas/simular-pagamento-unico');
+export const ACTION_CDR_CALCULAR_CEDULA_DESCONTO = agro.post<SomeTerms, SimulatedNote>('v1/cedulas/calcular-desconto');
 /** The bank recognises the type of note by its type code and by which fields are present. */
-export const ACTION_CDR_CONTRATAR_CPR_CANAIS = query<SomeTerms, Partial<NoteKey>>('cedulas/contratar', {
+export const ACTION_CDR_CONTRATAR_CPR_CANAIS = agro.post<SomeTerms, NoteKey>('v1/cedulas/contratar', {
   signed: true,
   mayBeEmpty: false,
 });
@@ -62,18 +61,18 @@ export interface NoteKey {
   codigoContratoOperacao: number;
 }
 export interface ListedNote extends NoteKey {
-  textoEstadoCedula?: string;
-  codigoTipoCedula?: number;
-  nomeMercadoria?: string;
-  valorContratoOperacao?: number;
-  dataVencimentoCedula?: string;
+  textoEstadoCedula: string;
+  codigoTipoCedula: number;
+  nomeMercadoria: string;
+  valorContratoOperacao: number;
+  dataVencimentoCedula: string;
 }
 export interface NoteInstalment {
   numeroParcela: number;
   valorParcelaSubcontrato: number;
   /** "YYYY-MM-DD" */
-  dataVencimentoParcelaSubcontrato?: string;
-  textoEstadoParcela?: string;
+  dataVencimentoParcelaSubcontrato: string;
+  textoEstadoParcela: string;
   dataLiquidacaoParcelaSubcontrato?: string;
 }
 export interface ConsultedNote {
@@ -84,21 +83,21 @@ export interface ConsultedNote {
   dataVencimento: string;
   listaParcela?: NoteInstalment[];
 }
-export const listarCPRCliente = find<
+export const listarCPRCliente = agro.post<
   Pick<NoteTerms, 'numeroLimiteOperacionalCliente'>,
   ListedNote[],
-  { listaTabelaOcorrencia: ListedNote[] }
->('cedulas/listar', ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia, [{ codigoTipoCedula: Number }]);
-/** Has no dates if the bank knows no more about a note than what is in the list. */
-export const consultarCPR = find<NoteKey, Partial<ConsultedNote>>('cedulas/consultar', listNamed('listaParcela'));
+  { listaTabelaOcorrencia?: ListedNote[] }
+>('v1/cedulas/listar', { ...mayFindNothing, read: ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia });
+/** Empty if the bank knows no more about a note than what is in the list. */
+export const consultarCPR = agro.post<NoteKey, Partial<ConsultedNote>>('v1/cedulas/consultar', mayFindNothing);
 
-export const simularLiquidacaoCPR = query<NoteKey, { valorTotalLiquidacao?: number }>('cedulas/simular-liquidacao');
+export const simularLiquidacaoCPR = agro.post<NoteKey, { valorTotalLiquidacao?: number }>('v1/cedulas/simular-liquidacao');
 /** The amount shown to the customer. The bank refuses any other. */
-export const liquidarCPR = query<NoteKey & { valorTotalLiquidacao: number }, { valorTotalLiquidacao?: number }>(
-  'cedulas/liquidar',
+export const liquidarCPR = agro.post<NoteKey & { valorTotalLiquidacao: number }, { valorTotalLiquidacao: number }>(
+  'v1/cedulas/liquidar',
   { signed: true, mayBeEmpty: false },
 );
-export const cancelarCPR = query<NoteKey, { dataCancelamento?: string; horaCancelamento?: string }>('cedulas/cancelar', {
+export const cancelarCPR = agro.post<NoteKey, { dataCancelamento?: string; horaCancelamento?: string }>('v1/cedulas/cancelar', {
   signed: true,
   mayBeEmpty: true,
 });

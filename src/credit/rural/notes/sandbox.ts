@@ -168,7 +168,7 @@ function simulate({ bank, customer, session, body }: CustomerVisit<notes.SomeTer
   const price = checked(bank, customer, body);
   const figures = figuresOf(bank, price);
   tell(session, nameOf(body, price), figures);
-  return { response: figures };
+  return figures;
 }
 
 function issue({ bank, customer, account, session, body: terms }: CustomerVisit<notes.SomeTerms>): KeptNote {
@@ -216,22 +216,20 @@ const isoDay = (date: Date) => DateUtil.format(date, 'YYYY-MM-DD');
 
 export const answers = [
   answer(notes.consultarLimiteOperacional, ({ bank, customer }) => {
-    if (!customer.isFarmer) return { response: {} };
+    if (!customer.isFarmer) return {};
     return {
-      response: {
-        numeroLimiteOperacionalCliente: LIMIT.number,
-        valorLimiteOperacional: reais(LIMIT.total),
-        valorLimiteDisponivel: reais(freeOf(notesOf(bank, customer))),
-        listaMercadoria: COMMODITIES.map((code) => ({
-          codigoMercadoriaAutorizacao: code,
-          nomeMercadoria: findItem(code).name,
-        })),
-        listaTabelaImovel: propertiesOf(customer).map(({ code, name, city }) => ({
-          codigoImovelProducao: code,
-          nomeImovel: name,
-          nomeMunicipio: city.name,
-        })),
-      },
+      numeroLimiteOperacionalCliente: LIMIT.number,
+      valorLimiteOperacional: reais(LIMIT.total),
+      valorLimiteDisponivel: reais(freeOf(notesOf(bank, customer))),
+      listaMercadoria: COMMODITIES.map((code) => ({
+        codigoMercadoriaAutorizacao: code,
+        nomeMercadoria: findItem(code).name,
+      })),
+      listaTabelaImovel: propertiesOf(customer).map(({ code, name, city }) => ({
+        codigoImovelProducao: code,
+        nomeImovel: name,
+        nomeMunicipio: city.name,
+      })),
     };
   }),
   answer(notes.ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA, simulate, {
@@ -243,49 +241,45 @@ export const answers = [
   answer(notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO, simulate, {
     fields: { numeroLimiteOperacionalCliente: LIMIT.number },
   }),
-  answer(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS, (visit) => ({ response: { codigoContratoOperacao: issue(visit).number } }), {
+  answer(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS, (visit) => ({ codigoContratoOperacao: issue(visit).number }), {
     fields: { numeroLimiteOperacionalCliente: LIMIT.number, codigoTipoCedula: ANY },
   }),
-  answer(
-    notes.listarCPRCliente,
-    ({ bank, customer }) => ({ response: { listaTabelaOcorrencia: notesOf(bank, customer).map(listed) } }),
-    { fields: { numeroLimiteOperacionalCliente: LIMIT.number } },
-  ),
+  answer(notes.listarCPRCliente, ({ bank, customer }) => ({ listaTabelaOcorrencia: notesOf(bank, customer).map(listed) }), {
+    fields: { numeroLimiteOperacionalCliente: LIMIT.number },
+  }),
   answer(notes.consultarCPR, ({ bank, customer, body }) => {
     const note = find(bank, customer, body.codigoContratoOperacao);
     const today = bank.clock.now();
     return {
-      response: {
-        dataEmissaoCedula: wireDay(note.issuedOn),
-        codigoPeriodicidadePagamento: note.periodicity,
-        dataVencimentoCedula: wireDay(endOf(note)),
-        dataVencimento: wireDay(endOf(note)),
-        listaParcela: instalmentsOf(note).map(({ due, amount, paidOn }, place) => ({
-          numeroParcela: place + 1,
-          valorParcelaSubcontrato: reais(amount),
-          dataVencimentoParcelaSubcontrato: isoDay(due),
-          textoEstadoParcela: paidOn ? 'Liquidada' : daysLate(due, today) > 0 ? 'Vencida' : 'A vencer',
-          dataLiquidacaoParcelaSubcontrato: paidOn && isoDay(paidOn),
-        })),
-      },
+      dataEmissaoCedula: wireDay(note.issuedOn),
+      codigoPeriodicidadePagamento: note.periodicity,
+      dataVencimentoCedula: wireDay(endOf(note)),
+      dataVencimento: wireDay(endOf(note)),
+      listaParcela: instalmentsOf(note).map(({ due, amount, paidOn }, place) => ({
+        numeroParcela: place + 1,
+        valorParcelaSubcontrato: reais(amount),
+        dataVencimentoParcelaSubcontrato: isoDay(due),
+        textoEstadoParcela: paidOn ? 'Liquidada' : daysLate(due, today) > 0 ? 'Vencida' : 'A vencer',
+        dataLiquidacaoParcelaSubcontrato: paidOn && isoDay(paidOn),
+      })),
     };
   }),
   answer(notes.simularLiquidacaoCPR, ({ bank, customer, body }) => {
     const note = find(bank, customer, body.codigoContratoOperacao);
-    if (!note.loan || !isRunning(note.loan)) return { response: {} };
-    return { response: { valorTotalLiquidacao: reais(debtOf(note.loan, bank.clock.now())) } };
+    if (!note.loan || !isRunning(note.loan)) return {};
+    return { valorTotalLiquidacao: reais(debtOf(note.loan, bank.clock.now())) };
   }),
   answer(notes.liquidarCPR, ({ bank, customer, account, body }) => {
     const loan = find(bank, customer, body.codigoContratoOperacao, NoteState.RELEASED).loan as Loan;
     const amount = debtOf(loan, bank.clock.now());
     if (cents(body.valorTotalLiquidacao) !== amount) throw refuse(422, 'O valor da liquidação mudou. Simule de novo.');
     bank.repay({ loan, from: account, amount });
-    return { response: { valorTotalLiquidacao: reais(amount) } };
+    return { valorTotalLiquidacao: reais(amount) };
   }),
   answer(notes.cancelarCPR, ({ bank, customer, body }) => {
     find(bank, customer, body.codigoContratoOperacao, NoteState.ISSUED).isCancelled = true;
     const now = bank.clock.now();
-    return { response: { dataCancelamento: wireDay(now), horaCancelamento: DateUtil.format(now, 'HH:mm') } };
+    return { dataCancelamento: wireDay(now), horaCancelamento: DateUtil.format(now, 'HH:mm') };
   }),
 ];
 

@@ -1,4 +1,4 @@
-import { query } from '../requests';
+import { agro } from '../requests';
 
 export interface Client {
   nomS?: string;
@@ -8,6 +8,6 @@ export interface Client {
   codTipoS: number;
 }
 /** Finds a customer of the bank by CPF or CNPJ. */
-export const requestGetClientInfo = query<{ numeroCpfCnpj: string }, { saida?: { cliente?: Client[] } }>('clientes/consultar', {
-  kinds: { saida: { cliente: [{ codTipoS: Number }] } },
-});
+export const requestGetClientInfo = agro.post<{ numeroCpfCnpj: string }, { saida?: { cliente?: Client[] } }>(
+  'v1/clientes/consultar',
+);

@@ -7,12 +7,10 @@ export const nameOfClient = (bank: Bank, code: number) => bank.findParty(code)?.
 
 export const answers = [
   answer(requestGetClientInfo, ({ bank, body }) => ({
-    response: {
-      saida: {
-        cliente: [bank.findParty(body.numeroCpfCnpj)].flatMap((party) =>
-          party ? [{ nomS: party.name, codS: Number(party.mci), codTipoS: party.document.length === CPF_LENGTH ? 1 : 2 }] : [],
-        ),
-      },
+    saida: {
+      cliente: [bank.findParty(body.numeroCpfCnpj)].flatMap((party) =>
+        party ? [{ nomS: party.name, codS: Number(party.mci), codTipoS: party.document.length === CPF_LENGTH ? 1 : 2 }] : [],
+      ),
     },
   })),
 ];

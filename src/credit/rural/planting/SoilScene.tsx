@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { orFailure, useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
@@ -6,33 +5,25 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { codeIn } from '../../shared/codeIn';
 import { ruralFlow } from '../proposal/flow';
 import { RuralPage } from '../RuralPage';
-import { present } from '../requests';
 import {
-  type PlantingPeriod,
   requestConsultSoilAndSeed,
   requestEditSoilAndSeed,
   requestListClimates,
   requestListPlantingPeriods,
   requestListSoilsAndCycles,
   requestPlantingCalendar,
-  type SoilAndSeed,
 } from './operations';
-
-/** The bank has two codes for each growing time, and may only tell one of them. */
-const cycleId = ({ codigoCicloCultivoKovara: own, codigoCicloCultivoBancoCentralBrasil: other }: SoilAndSeed) =>
-  String(own ?? other);
 
 async function loadOptions(item: Parameters<typeof requestConsultSoilAndSeed>[0]) {
   const { numeroProposta } = item;
-  const [options, climates, { data: known = {}, failure }] = await Promise.all([
+  const [{ listaTipoSolo = [], listaCicloCultivo = [] }, { listaClima = [] }, { data: known = {}, failure }] = await Promise.all([
     requestListSoilsAndCycles({ numeroProposta }),
     requestListClimates({ numeroProposta }),
     orFailure(requestConsultSoilAndSeed(item)),
   ]);
-  return { ...options, listaClima: climates.listaClima ?? [], known, failure };
+  return { listaTipoSolo, listaCicloCultivo, listaClima, known, failure };
 }
 
 /** Only for crops whose planting dates depend on the climate risk, the soil and the seed. */
@@ -48,19 +39,23 @@ export default function SoilScene(props: FlowProps) {
 
   useErrorAlert(query.data?.failure);
 
-  const periods = useRef<PlantingPeriod[]>([]);
-
   function chosenOf([soil, cycle]: string[]) {
-    const seed = query.data?.listaCicloCultivo.find((each) => cycleId(each) === cycle);
-    const { textoDescricao: _, ...codes } = seed ?? { textoDescricao: '' };
-    return { numeroProposta, codigoTipoSolo: codeIn(query.data?.listaTipoSolo, 'codigoTipoSolo', soil), ...codes };
+    const seed = query.data?.listaCicloCultivo.find((each) => String(each.codigoCicloCultivoKovara) === cycle);
+    return {
+      numeroProposta,
+      codigoTipoSolo: Number(soil),
+      codigoCicloCultivoKovara: seed?.codigoCicloCultivoKovara,
+      codigoCicloCultivoBancoCentralBrasil: seed?.codigoCicloCultivoBancoCentralBrasil,
+    };
   }
 
   async function proceed({ soil, cycle, climate, period }: Record<string, string>) {
     const calendar = await run(async () => {
-      const { codigoClima } = present(query.data?.listaClima.find((each) => String(each.codigoClima) === climate));
-      const { codigoPeriodoPlantio } = present(periods.current.find((each) => String(each.codigoPeriodoPlantio) === period));
-      await requestEditSoilAndSeed({ ...chosenOf([soil, cycle]), codigoClima, codigoPeriodoPlantio });
+      await requestEditSoilAndSeed({
+        ...chosenOf([soil, cycle]),
+        codigoClima: Number(climate),
+        codigoPeriodoPlantio: Number(period),
+      });
       return requestPlantingCalendar({ numeroProposta });
     });
     if (calendar) void next({ calendar });
@@ -78,7 +73,7 @@ export default function SoilScene(props: FlowProps) {
       <Loaded query={query}>
         {({ listaTipoSolo, listaCicloCultivo, listaClima, known }) => (
           <DependentChoices
-            initial={[String(known.codigoTipoSolo), cycleId(known)]}
+            initial={[String(known.codigoTipoSolo), String(known.codigoCicloCultivoKovara)]}
             lists={[
               {
                 name: 'soil',
@@ -90,7 +85,8 @@ export default function SoilScene(props: FlowProps) {
                 name: 'cycle',
                 label: 'Ciclo da cultivar',
                 failure: '',
-                load: async () => listaCicloCultivo.map((each) => ({ id: cycleId(each), label: each.textoDescricao })),
+                load: async () =>
+                  listaCicloCultivo.map((each) => ({ id: String(each.codigoCicloCultivoKovara), label: each.textoDescricao })),
               },
               {
                 name: 'climate',
@@ -104,7 +100,6 @@ export default function SoilScene(props: FlowProps) {
                 failure: 'Não foi possível carregar os períodos de plantio.',
                 async load(...ids) {
                   const { listaPeriodoPlantio = [] } = await requestListPlantingPeriods(chosenOf(ids));
-                  periods.current = listaPeriodoPlantio;
                   return listaPeriodoPlantio.map((each) => ({
                     id: String(each.codigoPeriodoPlantio),
                     label: each.textoDescricao,

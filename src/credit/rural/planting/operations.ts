@@ -1,5 +1,5 @@
 import type { Flag, ProposalKey, ProposalVersion } from '../records';
-import { ask, change, present, query } from '../requests';
+import { agro, change } from '../requests';
 
 /** The soil and the growing time of the seed, the latter both in the central bank's code and in our own. */
 export interface SoilAndSeed {
@@ -7,24 +7,19 @@ export interface SoilAndSeed {
   codigoCicloCultivoBancoCentralBrasil?: number;
   codigoCicloCultivoKovara?: number;
 }
-export const requestConsultSoilAndSeed = ask<ProposalVersion & { numeroSequencialItemProposto: number }, SoilAndSeed>(
-  'propostas/solo-semente/consultar',
+export const requestConsultSoilAndSeed = agro.post<ProposalVersion & { numeroSequencialItemProposto: number }, SoilAndSeed>(
+  'v1/propostas/solo-semente/consultar',
 );
 
-export type Cycle = Required<Omit<SoilAndSeed, 'codigoTipoSolo'>> & { textoDescricao: string };
+type Cycle = Required<Omit<SoilAndSeed, 'codigoTipoSolo'>> & { textoDescricao: string };
 interface SoilOptions {
-  listaTipoSolo: { codigoTipoSolo: number; textoDescricao: string }[];
-  listaCicloCultivo: Cycle[];
+  listaTipoSolo?: { codigoTipoSolo: number; textoDescricao: string }[];
+  listaCicloCultivo?: Cycle[];
 }
-export const requestListSoilsAndCycles = ask<ProposalKey, SoilOptions, Partial<SoilOptions>>('propostas/solo-semente/opcoes', {
-  read: ({ listaTipoSolo, listaCicloCultivo }) => ({
-    listaTipoSolo: present(listaTipoSolo),
-    listaCicloCultivo: present(listaCicloCultivo),
-  }),
-});
+export const requestListSoilsAndCycles = agro.post<ProposalKey, SoilOptions>('v1/propostas/solo-semente/opcoes');
 /** Also saves the climate and the planting period that were chosen for them. */
 export const requestEditSoilAndSeed = change<ProposalKey & SoilAndSeed & { codigoClima: number; codigoPeriodoPlantio: number }>(
-  'propostas/solo-semente/alterar',
+  'v1/propostas/solo-semente/alterar',
 );
 
 export interface PlantingPeriod {
@@ -32,13 +27,11 @@ export interface PlantingPeriod {
   textoDescricao: string;
 }
 /** When planting is possible with this soil and seed. */
-export const requestListPlantingPeriods = ask<ProposalKey & SoilAndSeed, { listaPeriodoPlantio?: PlantingPeriod[] }>(
-  'propostas/periodos-plantio',
-  { list: 'listaPeriodoPlantio' },
+export const requestListPlantingPeriods = agro.post<ProposalKey & SoilAndSeed, { listaPeriodoPlantio?: PlantingPeriod[] }>(
+  'v1/propostas/periodos-plantio',
 );
-export const requestListClimates = ask<ProposalKey, { listaClima?: { codigoClima: number; textoDescricao: string }[] }>(
-  'propostas/climas',
-  { list: 'listaClima' },
+export const requestListClimates = agro.post<ProposalKey, { listaClima?: { codigoClima: number; textoDescricao: string }[] }>(
+  'v1/propostas/climas',
 );
 
 /** Dates are "DD.MM.YYYY". */
@@ -58,5 +51,5 @@ export interface PlantingCalendar extends PlantingDates {
   indicadorExibirDataColheita: Flag;
   indicadorExibirIntervaloData: Flag;
 }
-export const requestPlantingCalendar = query<ProposalKey, PlantingCalendar>('calendario/consultar');
-export const requestEditPlantingCalendar = change<ProposalKey & PlantingDates>('calendario/alterar');
+export const requestPlantingCalendar = agro.post<ProposalKey, PlantingCalendar>('v1/calendario/consultar');
+export const requestEditPlantingCalendar = change<ProposalKey & PlantingDates>('v1/calendario/alterar');

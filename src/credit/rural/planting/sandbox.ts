@@ -73,16 +73,14 @@ export const answers = [
     const proposal = findProposal(bank, customer, body.numeroProposta);
     const { item, size } = proposal;
     return {
-      response: {
-        indicadorExibirData: flag(item.planting !== undefined),
-        nomeItem: item.name,
-        valorAreaQuantidadeItem: size,
-        nomeUnidadeMedida: unitOf(item),
-        indicadorExibirDataPlantio: flag(true),
-        indicadorExibirDataColheita: flag(true),
-        indicadorExibirIntervaloData: flag(true),
-        ...(proposal.planting ?? datesOf(proposal, bank.clock.now())),
-      },
+      indicadorExibirData: flag(item.planting !== undefined),
+      nomeItem: item.name,
+      valorAreaQuantidadeItem: size,
+      nomeUnidadeMedida: unitOf(item),
+      indicadorExibirDataPlantio: flag(true),
+      indicadorExibirDataColheita: flag(true),
+      indicadorExibirIntervaloData: flag(true),
+      ...(proposal.planting ?? datesOf(proposal, bank.clock.now())),
     };
   }),
   answer(planting.requestEditPlantingCalendar, ({ bank, customer, body: { numeroProposta, ...dates } }) => {

@@ -1,12 +1,11 @@
 import type { ProposalKey, ProposalVersion } from '../records';
-import { ask, query } from '../requests';
+import { agro } from '../requests';
 
 interface ProposalSummary {
   listaItem?: { textoTituloItem: string; textoDescricaoItem: string }[];
 }
-export const requestlistProposalSummaryData = query<ProposalVersion & { numeroSequencialItem: number }, ProposalSummary>(
-  'contratos/resumo',
-  { list: 'listaItem' },
+export const requestlistProposalSummaryData = agro.post<ProposalVersion & { numeroSequencialItem: number }, ProposalSummary>(
+  'v1/contratos/resumo',
 );
 
 interface Statement {
@@ -16,7 +15,7 @@ interface Statement {
     HTML?: string;
   };
 }
-export const requestContractProposalStratum = ask<
+export const requestContractProposalStratum = agro.post<
   ProposalKey & { codigoCliente: string; codigoUltimoOcorrencia: number },
   Statement
->('contratos/extrato');
+>('v1/contratos/extrato');

@@ -36,7 +36,7 @@ export const answers = [
     ({ bank, customer, body }) => {
       const summary = summaryOf(findProposal(bank, customer, body.numeroProposta), bank.clock.now());
       const listaItem = summary.map(([textoTituloItem, textoDescricaoItem]) => ({ textoTituloItem, textoDescricaoItem }));
-      return { response: { listaItem } };
+      return { listaItem };
     },
     { fields: { numeroSequencialItem: 1, numeroVersaoProposta: 1 } },
   ),

@@ -15,15 +15,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Buttons } from '../../shared/Buttons';
 import { DateUtilDotToBar, flag, formatDateToBD, toReais } from '../../shared/format';
 import { RuralPage } from '../RuralPage';
-import {
-  leastEntry,
-  mostFinanced,
-  type Payment,
-  paymentBy,
-  periodicityOptions,
-  problemOfEntry,
-  problemOfPayment,
-} from './conditions';
+import { leastEntry, type Payment, paymentBy, periodicityOptions, problemOfEntry, problemOfPayment } from './conditions';
 import { simulationFlow } from './flow';
 import { type ChosenConditions, type CreditLineCondition, requestSimulationCredit } from './operations';
 import {
@@ -52,7 +44,7 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
   const line = draft.creditLineCondition as CreditLineCondition;
   const request = draft.simulationCreditRequest as NonNullable<typeof draft.simulationCreditRequest>;
   const itemValue = Money.cents(request.valorItemFinanciavel);
-  const most = mostFinanced(itemValue, line);
+  const most = Money.cents(line.valorMaximoFinanciavel);
 
   const [amountEntry, setAmountEntry] = useState<Cents>(() => leastEntry(itemValue, line));
   const [payment, setPayment] = useState<Payment>(() => paymentBy(undefined, false));

@@ -34,7 +34,7 @@ function figuresOf({ creditLineCondition, conditions, simulated }: SimulationDra
     ...fact('Parcelas', describeDeadline({ quantidadeParcela: quantidadeParcelaReposicao, valorParcela })),
     ...fact('Primeira parcela', DateUtilDotToBar(dataPrimeiraParcela)),
     ...fact('Última parcela', quantidadeParcelaReposicao > 1 && DateUtilDotToBar(dataUltimaParcela)),
-    ...fact('Total a pagar', valorTotal !== undefined && formatNumberToCurrency(valorTotal)),
+    ...fact('Total a pagar', formatNumberToCurrency(valorTotal)),
   ];
 }
 

@@ -20,9 +20,7 @@ import { LOCATION_OF_FINANCING_OBJECT_SCENE_TITLE, PROCEED_BUTTON_LABEL, SIMULAT
 /** The bank may also refuse the question about land that the customer doesn't have. */
 const loadProperties = () => unlessRefused(requestPropertyLocation(), (): PropertyLocation[] => []);
 
-/** The bank may leave out the code of a property. */
-const idOf = ({ codigoImovel, nomeImovel, nomeMunicipio }: PropertyLocation) =>
-  [codigoImovel, nomeImovel, nomeMunicipio].filter(Boolean).join(', ');
+const idOf = ({ codigoImovel }: PropertyLocation) => String(codigoImovel);
 
 export default function LocationOfFinancingObjectScene(props: FlowProps) {
   const { draft, next } = useFlow(simulationFlow, props);
@@ -67,7 +65,7 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
                 required
                 options={clientLocations.map((each) => ({
                   id: idOf(each),
-                  label: [each.nomeImovel, each.nomeMunicipio].filter(Boolean).join(', '),
+                  label: `${each.nomeImovel}, ${each.nomeMunicipio}`,
                 }))}
                 selectedId={property && idOf(property)}
                 onSelect={choose}

@@ -2,11 +2,10 @@ import { useMemo, useRef } from 'react';
 import { StringUtil } from '@/core/text';
 import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
 import type { ChoiceList } from '@/journeys/dependent-choices/useDependentChoices';
-import { type City, type FederativeUnit, requestCities, requestFederativeUnits } from './operations';
+import { type City, requestCities, requestFederativeUnits } from './operations';
 
 /** For land that the bank doesn't know yet: the customer chooses the state and the municipality. */
 export function OtherLocation({ onChange }: { onChange(city?: City): void }) {
-  const states = useRef<FederativeUnit[]>([]);
   const cities = useRef<City[]>([]);
   const lists = useMemo(
     (): ChoiceList[] => [
@@ -15,8 +14,8 @@ export function OtherLocation({ onChange }: { onChange(city?: City): void }) {
         label: 'Estado',
         choosesSingle: true,
         async load() {
-          states.current = (await requestFederativeUnits()).unidadesFederativas ?? [];
-          return states.current.map(({ codigoUnidadeFederativa, nomeUnidadeFederativa }) => ({
+          const { unidadesFederativas = [] } = await requestFederativeUnits();
+          return unidadesFederativas.map(({ codigoUnidadeFederativa, nomeUnidadeFederativa }) => ({
             id: String(codigoUnidadeFederativa),
             label: StringUtil.captilizeWithExceptions(nomeUnidadeFederativa),
           }));
@@ -27,10 +26,7 @@ export function OtherLocation({ onChange }: { onChange(city?: City): void }) {
         label: 'Município',
         choosesSingle: true,
         async load(chosen) {
-          const state = states.current.find(({ codigoUnidadeFederativa }) => String(codigoUnidadeFederativa) === chosen);
-          if (!state) return [];
-          const { codigoUnidadeFederativa } = state;
-          cities.current = (await requestCities({ codigoUnidadeFederativa })).municipios ?? [];
+          cities.current = (await requestCities({ codigoUnidadeFederativa: Number(chosen) })).municipios ?? [];
           return cities.current.map(({ codigoMunicipioIBGE, nomeMunicipio }) => ({
             id: String(codigoMunicipioIBGE),
             label: nomeMunicipio,

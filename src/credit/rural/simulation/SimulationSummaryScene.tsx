@@ -38,12 +38,7 @@ export default function SimulationSummaryScene(props: FlowProps) {
             key={line.codigoLinhaCredito}
             chevron
             label={line.nomeLinhaCredito}
-            description={[
-              yearly(line.percentualJuroAnual),
-              line.valorMaximoFinanciavel !== undefined && `até ${formatNumberToCurrency(line.valorMaximoFinanciavel)}`,
-            ]
-              .filter(Boolean)
-              .join(' · ')}
+            description={`${yearly(line.percentualJuroAnual)} · até ${formatNumberToCurrency(line.valorMaximoFinanciavel)}`}
             onPress={() => void next({ creditLineCondition: line })}
           />
         ))}

@@ -21,12 +21,9 @@ export function problemOfEntry(entry: Cents, itemValue: Cents, most: Cents): str
   return itemValue - entry > most ? FINANCED_AMOUNT_MAY_NOT_BE_GREATER_THAN_MAXIMUM_ALLOWED(writeReais(most)) : undefined;
 }
 
-export const mostFinanced = (itemValue: Cents, { valorMaximoFinanciavel: reais }: CreditLineCondition): Cents =>
-  reais === undefined ? itemValue : Money.cents(reais);
-
 /** The minimum down payment. */
-export const leastEntry = (itemValue: Cents, line: CreditLineCondition) =>
-  Money.max(Money.minus(itemValue, mostFinanced(itemValue, line)), 0);
+export const leastEntry = (itemValue: Cents, { valorMaximoFinanciavel }: CreditLineCondition) =>
+  Money.max(Money.minus(itemValue, Money.cents(valorMaximoFinanciavel)), 0);
 
 export const periodicityOptions = ({ condicaoPeriodicidade }: CreditLineCondition) => [
   { id: '0', label: CHOOSE_AN_OPTION_LABEL },

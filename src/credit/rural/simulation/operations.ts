@@ -1,7 +1,5 @@
-import { KovError } from '@/core/errors';
-import { listIn, type MayLack } from '@/core/request';
 import type { Flag, ProposalKey } from '../records';
-import { FAILURE, find, present, query } from '../requests';
+import { agro, mayFindNothing } from '../requests';
 
 export interface FinanciableEnterprise {
   codigoItemFinanciavel: number;
@@ -19,12 +17,7 @@ interface FinancingObjects {
   destinacoes: CreditDestination[];
   especiesGarantia: { codigoEspecieGarantia: number; nomeEspecieGarantia: string }[];
 }
-export const requestFinancingObjects = query<void, FinancingObjects, Partial<FinancingObjects>>('simulacoes/objetos', {
-  read: ({ destinacoes, especiesGarantia }) => ({
-    destinacoes: present(destinacoes),
-    especiesGarantia: present(especiesGarantia),
-  }),
-});
+export const requestFinancingObjects = agro.post<void, FinancingObjects>('v1/simulacoes/objetos');
 
 export interface City {
   codigoMunicipioIBGE: number;
@@ -32,22 +25,24 @@ export interface City {
   nomeMunicipio: string;
 }
 export interface PropertyLocation extends City {
-  codigoImovel?: number;
-  nomeImovel?: string;
+  codigoImovel: number;
+  nomeImovel: string;
 }
 /** The customer's land. */
-export const requestPropertyLocation = find<void, PropertyLocation[], { imoveis: PropertyLocation[] }>(
-  'simulacoes/imoveis',
-  ({ imoveis = [] }) => imoveis,
+export const requestPropertyLocation = agro.post<void, PropertyLocation[], { imoveis?: PropertyLocation[] }>(
+  'v1/simulacoes/imoveis',
+  { ...mayFindNothing, read: ({ imoveis = [] }) => imoveis },
 );
 export interface FederativeUnit {
   /** This system's own code, not the abbreviation. */
-  codigoUnidadeFederativa: number | string;
+  codigoUnidadeFederativa: number;
   nomeUnidadeFederativa: string;
 }
-export const requestFederativeUnits = query<void, { unidadesFederativas?: FederativeUnit[] }>('simulacoes/unidades-federativas');
-export const requestCities = query<Pick<FederativeUnit, 'codigoUnidadeFederativa'>, { municipios?: City[] }>(
-  'simulacoes/municipios',
+export const requestFederativeUnits = agro.post<void, { unidadesFederativas?: FederativeUnit[] }>(
+  'v1/simulacoes/unidades-federativas',
+);
+export const requestCities = agro.post<Pick<FederativeUnit, 'codigoUnidadeFederativa'>, { municipios?: City[] }>(
+  'v1/simulacoes/municipios',
 );
 
 /** The customer's choices in the first step. */
@@ -72,8 +67,8 @@ export interface ChargeTerms {
   /** The possible days of the month for instalments. */
   diaBaseMinimo: number;
   diaBaseMaximo: number;
-  dataMinimaPrimeiraParcela?: string;
-  dataMaximaPrimeiraParcela?: string;
+  dataMinimaPrimeiraParcela: string;
+  dataMaximaPrimeiraParcela: string;
 }
 export interface PeriodicityCondition {
   codigoPeriodicidadeReposicao: number;
@@ -85,29 +80,15 @@ export interface PeriodicityCondition {
 export interface CreditLineCondition {
   codigoLinhaCredito: number;
   nomeLinhaCredito: string;
-  percentualJuroAnual?: number;
-  /** Without it, the whole price can be financed. */
-  valorMaximoFinanciavel?: number;
+  percentualJuroAnual: number;
+  valorMaximoFinanciavel: number;
   condicaoPeriodicidade: PeriodicityCondition[];
 }
 export interface SuggestedCredit {
   nenhumaLinhaDisponivel?: boolean;
   linhasCredito?: CreditLineCondition[];
 }
-export const requestSuggestionCredit = query<
-  SimulationCreditRequest,
-  SuggestedCredit,
-  Omit<SuggestedCredit, 'linhasCredito'> & { linhasCredito?: MayLack<CreditLineCondition, 'condicaoPeriodicidade'>[] }
->('simulacoes/sugestao', {
-  read({ linhasCredito: told = [], ...suggested }) {
-    // Nobody can choose a line without saying how to pay it back.
-    const linhasCredito = told.flatMap(({ condicaoPeriodicidade, ...line }) =>
-      condicaoPeriodicidade ? [{ ...line, condicaoPeriodicidade }] : [],
-    );
-    if (told.length > 0 && linhasCredito.length === 0) throw new KovError(FAILURE);
-    return { ...suggested, linhasCredito };
-  },
-});
+export const requestSuggestionCredit = agro.post<SimulationCreditRequest, SuggestedCredit>('v1/simulacoes/sugestao');
 
 export interface ChosenConditions extends SimulationCreditRequest {
   codigoLinhaCredito: number;
@@ -118,25 +99,25 @@ export interface ChosenConditions extends SimulationCreditRequest {
   dataPrimeiraParcela: string;
 }
 export interface SimulatedCredit {
-  valorParcela?: number;
+  valorParcela: number;
   /** The interest paid before the first instalment. */
-  valorEncargoCarencia?: number;
-  valorTotal?: number;
-  dataUltimaParcela?: string;
+  valorEncargoCarencia: number;
+  valorTotal: number;
+  dataUltimaParcela: string;
 }
-export const requestSimulationCredit = query<ChosenConditions, SimulatedCredit>('simulacoes/simular');
+export const requestSimulationCredit = agro.post<ChosenConditions, SimulatedCredit>('v1/simulacoes/simular');
 
 export interface Phone {
   contatoPreferencial?: boolean;
-  numeroDDD: number | string;
-  numeroTelefone: number | string;
+  numeroDDD: string;
+  numeroTelefone: string;
 }
-export const listPhones = find<void, Phone[], object>('clientes/telefones', (found) => listIn(found as Record<string, Phone[]>));
+export const listPhones = agro.post<void, Phone[]>('v1/clientes/telefones');
 
 /**
  * Each customer can have only one request at a time. If there is another one, the bank ignores this and says so in the answer.
  */
-export const requestCredit = query<
+export const requestCredit = agro.post<
   ChosenConditions & { telefoneContato: string },
   Partial<ProposalKey> & { indicadorSolicitacaoEmAndamento: Flag }
->('simulacoes/solicitar', { changes: true });
+>('v1/simulacoes/solicitar', { changes: true });

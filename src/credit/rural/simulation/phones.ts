@@ -1,11 +1,7 @@
 import type { Phone } from './operations';
 
-/**
- * The preferred phone number, or else the first one, followed by all others. Each text contains the area code and the number. If the bank
- * lacks one of them, nobody could call.
- */
-export function phonesOf(listed: Phone[]) {
-  const phones = listed.filter(({ numeroDDD, numeroTelefone }) => numeroDDD && numeroTelefone);
+/** The preferred phone number, or else the first one, followed by all others. Each text contains the area code and the number. */
+export function phonesOf(phones: Phone[]) {
   const contact = phones.find(({ contatoPreferencial }) => contatoPreferencial) ?? phones[0];
   const write = ({ numeroDDD, numeroTelefone }: Phone) => `${numeroDDD}${numeroTelefone}`;
   return {

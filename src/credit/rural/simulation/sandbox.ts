@@ -91,18 +91,16 @@ export const answers = [
       })),
     }));
     const especiesGarantia = GUARANTEES.map((name, place) => ({ codigoEspecieGarantia: place + 1, nomeEspecieGarantia: name }));
-    return { response: { destinacoes, especiesGarantia } };
+    return { destinacoes, especiesGarantia };
   }),
   answer(simulation.requestPropertyLocation, ({ customer }) => ({
-    response: {
-      imoveis: propertiesOf(customer).map(({ code, name, city }) => ({
-        codigoImovel: code,
-        nomeImovel: name,
-        codigoMunicipioIBGE: city.ibge,
-        codigoMunicipioKov: city.kov,
-        nomeMunicipio: city.name,
-      })),
-    },
+    imoveis: propertiesOf(customer).map(({ code, name, city }) => ({
+      codigoImovel: code,
+      nomeImovel: name,
+      codigoMunicipioIBGE: city.ibge,
+      codigoMunicipioKov: city.kov,
+      nomeMunicipio: city.name,
+    })),
   })),
   answer(simulation.requestFederativeUnits, () => {
     const states = new Map(addresses.map((address) => [stateOf(address), STATE_NAMES[address.siglaUf]]));
@@ -110,7 +108,7 @@ export const answers = [
       codigoUnidadeFederativa,
       nomeUnidadeFederativa,
     }));
-    return { response: { unidadesFederativas } };
+    return { unidadesFederativas };
   }),
   answer(simulation.requestCities, ({ body }) => {
     const here = addresses.filter((address) => stateOf(address) === body.codigoUnidadeFederativa);
@@ -120,13 +118,13 @@ export const answers = [
       codigoMunicipioKov: code % 10_000,
       nomeMunicipio: name,
     }));
-    return { response: { municipios } };
+    return { municipios };
   }),
   answer(
     simulation.requestSuggestionCredit,
     ({ bank, body }) => {
       // Items that need the public crop insurance can't be financed here, because it isn't sold here.
-      if (findItem(body.codigoItemFinanciavel).needsProagro) return { response: { nenhumaLinhaDisponivel: true } };
+      if (findItem(body.codigoItemFinanciavel).needsProagro) return { nenhumaLinhaDisponivel: true };
       const today = bank.clock.now();
       const linhasCredito = lines.map(({ code, name, monthlyRate, most }) => ({
         codigoLinhaCredito: code,
@@ -140,7 +138,7 @@ export const answers = [
           condicoesEncargoSemCarencia: termsFrom(today, periodicity, 0),
         })),
       }));
-      return { response: { nenhumaLinhaDisponivel: false, linhasCredito } };
+      return { nenhumaLinhaDisponivel: false, linhasCredito };
     },
     {
       fields: {
@@ -156,28 +154,26 @@ export const answers = [
     const { amount, loan, firstDue } = termsOf(body);
     const { instalment, grace, total, dues } = quote({ amount, ...loan, firstDue }, bank.clock.now());
     return {
-      response: {
-        valorParcela: reais(instalment),
-        valorEncargoCarencia: reais(grace?.amount ?? 0),
-        valorTotal: reais(total),
-        dataUltimaParcela: wireDay(dues[dues.length - 1]),
-      },
+      valorParcela: reais(instalment),
+      valorEncargoCarencia: reais(grace?.amount ?? 0),
+      valorTotal: reais(total),
+      dataUltimaParcela: wireDay(dues[dues.length - 1]),
     };
   }),
-  answer(simulation.listPhones, ({ customer }) => ({
-    response: contactTextsOf(customer, 'telefone').map((text) => ({
+  answer(simulation.listPhones, ({ customer }) =>
+    contactTextsOf(customer, 'telefone').map((text) => ({
       numeroDDD: text.slice(0, 2),
       numeroTelefone: text.slice(2),
       contatoPreferencial: text === customer.phone,
     })),
-  })),
+  ),
   answer(
     simulation.requestCredit,
     ({ bank, customer, body }) => {
       if (!customer.isFarmer) throw refuse(422, 'Procure sua agência para pedir crédito rural');
       const inAnalysis: number[] = [ProposalState.IN_ANALYSIS, ProposalState.APPROVED];
       if (ruralCreditOf(bank, customer).proposals.some(({ state }) => inAnalysis.includes(state)))
-        return { response: { indicadorSolicitacaoEmAndamento: 'S' as const } };
+        return { indicadorSolicitacaoEmAndamento: 'S' as const };
       const { amount: total, loan, firstDue } = termsOf(body);
       const item = findItem(body.codigoItemFinanciavel);
       const costOfOne = Object.values(item.phases)
@@ -188,7 +184,7 @@ export const answers = [
       proposal.budget = [{ name: 'Valor financiado', goods: costOfOne, services: 0, total }];
       Object.assign(proposal, { due: firstDue, loan });
       analyse(bank, customer, proposal, () => undefined);
-      return { response: { numeroProposta: proposal.number, indicadorSolicitacaoEmAndamento: 'N' as const } };
+      return { numeroProposta: proposal.number, indicadorSolicitacaoEmAndamento: 'N' as const };
     },
     { fields: { telefoneContato: ANY } },
   ),

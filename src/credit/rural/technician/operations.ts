@@ -1,5 +1,5 @@
 import type { ProposalKey } from '../records';
-import { query } from '../requests';
+import { agro } from '../requests';
 
 interface TechnicalAssistance extends ProposalKey {
   /** The adviser's customer number. */
@@ -10,6 +10,6 @@ interface TechnicalAssistance extends ProposalKey {
   dataProjetoTecnico?: string;
 }
 /** Replaces the proposal's earlier technical adviser. */
-export const requestInsertTechnicalAssitence = query<TechnicalAssistance, object>('propostas/assistencia/incluir', {
+export const requestInsertTechnicalAssitence = agro.post<TechnicalAssistance, object>('v1/propostas/assistencia/incluir', {
   changes: true,
 });

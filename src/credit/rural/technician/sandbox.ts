@@ -20,6 +20,6 @@ export const answers = [
     if (!name) throw refuse(404, 'Assistência técnica não encontrada');
     if (budget && !body.numeroProjetoTecnico) throw refuse(422, 'O orçamento alterado precisa de projeto técnico');
     assistances(customer).set(number, { name, project: body.numeroProjetoTecnico });
-    return { response: {} };
+    return {};
   }),
 ];

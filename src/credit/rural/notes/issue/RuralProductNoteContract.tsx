@@ -1,5 +1,4 @@
 import { optional } from '@/core/query';
-import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -8,10 +7,8 @@ import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
-import { Note } from '@/journeys/pages/Note';
 import { describeDeadline, monthly } from '../../../shared/figures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
-import { NoteType } from '../codes';
 import { tellingIn } from '../failures';
 import { notesOfLimit } from '../findNote';
 import { noteFlow } from '../flow';
@@ -23,18 +20,10 @@ import { newNote } from './newNote';
 /** The cost of the note, and the signature. */
 export default function RuralProductNoteContract(props: FlowProps) {
   const { draft, finish } = useFlow(noteFlow, props);
-  const { codigoTipoCedula, valorContratoOperacao, dataVencimentoCedula } = draft;
-  const isInInstalments = codigoTipoCedula === NoteType.INSTALMENTS;
-  const chosen = isInInstalments
-    ? { quantidadeParcela: draft.quantidadeParcela }
-    : { quantidadeParcela: 1, dataVencimentoCedula };
-  // The customer's own choices complete what the bank has told.
-  const note: SimulatedNote = completed(draft.simulated, chosen);
-  const { quantidadeParcela = 1 } = note;
-  const valorLiberado = note.valorLiberado || valorContratoOperacao;
+  const note = draft.simulated as SimulatedNote;
   const product = draft.listaMercadoria?.find((each) => each.codigoMercadoriaAutorizacao === draft.codigoMercadoriaAutorizacao);
 
-  const movement: Movement = { does: 'issue a note for', amount: Money.cents(valorLiberado) };
+  const movement: Movement = { does: 'issue a note for', amount: Money.cents(note.valorLiberado) };
 
   async function issue() {
     const done = await sign({
@@ -56,20 +45,17 @@ export default function RuralProductNoteContract(props: FlowProps) {
       title="Confira sua cédula"
       footer={<Button label={actionOf(movement)} width="auto" onPress={() => void issue()} />}
     >
-      <Title size="display">{formatNumberToCurrency(valorLiberado)}</Title>
+      <Title size="display">{formatNumberToCurrency(note.valorLiberado)}</Title>
       <Details
-        title={note.valorLiberado ? 'Você recebe na conta e paga assim' : 'Você paga assim'}
+        title="Você recebe na conta e paga assim"
         details={[
           ...fact('Parcelas', describeDeadline(note)),
           ...fact('Juros', monthly(note.percentualJuroMensal)),
-          ...fact('Primeira parcela', quantidadeParcela > 1 && DateUtilDotToBar(note.dataVencimentoPrimeiraParcela)),
+          ...fact('Primeira parcela', note.quantidadeParcela > 1 && DateUtilDotToBar(note.dataVencimentoPrimeiraParcela)),
           ...fact('Vencimento da cédula', DateUtilDotToBar(note.dataVencimentoCedula)),
-          ...fact('Total a pagar', Boolean(note.valorTotalPagamento) && formatNumberToCurrency(note.valorTotalPagamento)),
+          ...fact('Total a pagar', formatNumberToCurrency(note.valorTotalPagamento)),
         ]}
       />
-      {!note.valorTotalPagamento && (
-        <Note>O banco não informou o total a pagar. Pergunte à sua agência antes de emitir a cédula.</Note>
-      )}
       <Details
         title="Em garantia"
         details={[...fact('Produto', product?.nomeMercadoria), ...fact('Imóvel', draft.listProperties?.label)]}

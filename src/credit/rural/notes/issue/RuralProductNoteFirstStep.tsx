@@ -17,7 +17,7 @@ import { consultarLimiteOperacional, type OperationalLimit } from '../operations
 const propertyOptions = ({ listaTabelaImovel = [] }: Partial<OperationalLimit>) =>
   listaTabelaImovel.map(({ codigoImovelProducao, nomeImovel, nomeMunicipio }) => ({
     value: String(codigoImovelProducao),
-    label: [nomeImovel, nomeMunicipio].filter(Boolean).join(', ') || `Imóvel ${codigoImovelProducao}`,
+    label: `${nomeImovel}, ${nomeMunicipio}`,
   }));
 
 /** The customer chooses the product and the amount. */
@@ -68,11 +68,7 @@ export default function RuralProductNoteFirstStep(props: FlowProps) {
             <MoneyField
               name="valorResgate"
               label="Valor da cédula"
-              hint={
-                limit.valorLimiteDisponivel === undefined
-                  ? undefined
-                  : `Você tem ${formatNumberToCurrency(limit.valorLimiteDisponivel)} de limite`
-              }
+              hint={`Você tem ${formatNumberToCurrency(limit.valorLimiteDisponivel)} de limite`}
               initialValue={draft.valorContratoOperacao}
               customValidation={({ value }) => problemOfAmount(value, limit.valorLimiteDisponivel)}
               onChange={({ value }) => change({ valorContratoOperacao: value })}

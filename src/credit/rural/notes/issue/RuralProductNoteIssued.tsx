@@ -5,8 +5,7 @@ import { NOTES_TITLE } from '../NotePage';
 import type { NoteKey } from '../operations';
 import { toNotes } from '../toNotes';
 
-export default function RuralProductNoteIssued({ navigation, route }: ScreenProps<Partial<NoteKey>>) {
-  const { codigoContratoOperacao: number } = route.params;
+export default function RuralProductNoteIssued({ navigation, route }: ScreenProps<NoteKey>) {
   const leave = () => toNotes(navigation);
   return (
     <ResultScreen
@@ -14,7 +13,7 @@ export default function RuralProductNoteIssued({ navigation, route }: ScreenProp
       heading={NOTES_TITLE}
       title="Cédula emitida"
       text="Assim que o banco registrar a cédula, o dinheiro entra na sua conta."
-      details={fact('Contrato', number === undefined ? '' : String(number))}
+      details={fact('Contrato', String(route.params.codigoContratoOperacao))}
       next={{ label: 'Ver minhas cédulas', onPress: leave }}
       onClose={leave}
     />

@@ -9,11 +9,10 @@ import type { NoteAddress } from '../findNote';
 import { NotePage } from '../NotePage';
 import { NoteAction } from './NoteAction';
 import { noteFacts } from './noteFacts';
-import { SinglePayment } from './SinglePayment';
-import { colourOf, shownDay } from './texts';
+import { colourOf, NO_PAYMENTS, shownDay } from './texts';
 import { useNote } from './useNote';
 
-/** A note that is repaid in instalments. So are those whose type the bank doesn't list, which may turn out to have a single payment. */
+/** A note that is repaid in instalments. */
 export default function RuralProductNoteDetail({ navigation, route }: ScreenProps<NoteAddress>) {
   const query = useNote(route.params, 'VALIDATION');
   return (
@@ -25,7 +24,7 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
         {(note) => (
           <>
             <Details details={noteFacts(note)} />
-            <CardRows title="Parcelas" empty="left out">
+            <CardRows title="Parcelas" empty={NO_PAYMENTS}>
               {(note.listaParcela ?? []).map((instalment) => (
                 <KovSimpleItem
                   key={instalment.numeroParcela}
@@ -33,13 +32,12 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
                   titleLineConfig={{ rightValue: inReais(instalment.valorParcelaSubcontrato) }}
                   subtitle={shownDay(instalment.dataVencimentoParcelaSubcontrato)}
                   subtitleLineConfig={{
-                    rightValue: sentenceCase(instalment.textoEstadoParcela ?? ''),
+                    rightValue: sentenceCase(instalment.textoEstadoParcela),
                     rightColor: colourOf(instalment.textoEstadoParcela),
                   }}
                 />
               ))}
             </CardRows>
-            {!note.listaParcela?.length && <SinglePayment note={note} />}
           </>
         )}
       </Loaded>

@@ -27,9 +27,7 @@ export default function RuralProductNoteList({ navigation, route }: ScreenProps<
   function open(note: ListedNote & NoteAddress) {
     if (purpose === 'settle') return void openSettlement('RuralProductNoteSettlement', note, 'CONSULT', navigation);
     const { numeroLimiteOperacionalCliente, codigoContratoOperacao, codigoTipoCedula } = note;
-    // A note whose type we don't know is shown with all of its instalments.
-    const isPaidAtOnce = codigoTipoCedula === NoteType.SINGLE_PAYMENT || codigoTipoCedula === NoteType.DISCOUNT;
-    navigation.navigate(isPaidAtOnce ? 'RuralProductNoteSummary' : 'RuralProductNoteDetail', {
+    navigation.navigate(codigoTipoCedula === NoteType.INSTALMENTS ? 'RuralProductNoteDetail' : 'RuralProductNoteSummary', {
       numeroLimiteOperacionalCliente,
       codigoContratoOperacao,
     });
@@ -48,8 +46,8 @@ export default function RuralProductNoteList({ navigation, route }: ScreenProps<
             key={note.codigoContratoOperacao}
             chevron
             label={`Cédula ${note.codigoContratoOperacao}`}
-            description={[note.nomeMercadoria, sentenceCase(note.textoEstadoCedula ?? '')].filter(Boolean).join(' · ')}
-            value={note.valorContratoOperacao && formatNumberToCurrency(note.valorContratoOperacao)}
+            description={`${note.nomeMercadoria} · ${sentenceCase(note.textoEstadoCedula)}`}
+            value={formatNumberToCurrency(note.valorContratoOperacao)}
             onPress={() => open(note)}
           />
         )}

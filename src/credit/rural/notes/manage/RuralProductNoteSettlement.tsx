@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -34,11 +33,7 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
         return listed?.textoEstadoCedula === NoteState.SETTLED ? { valorTotalLiquidacao: valorSimulado } : undefined;
       },
     });
-    if (done)
-      navigation.replace(
-        'SucessScreenLiquidar',
-        completed(done.answer, { ...route.params, valorTotalLiquidacao: valorSimulado }),
-      );
+    if (done) navigation.replace('SucessScreenLiquidar', { ...route.params, ...done.answer });
   }
 
   return (

@@ -5,7 +5,7 @@ import type { Note } from '../findNote';
 
 export const noteFacts = (note: Note) => [
   ...fact('Produto', note.nomeMercadoria),
-  ...fact('Valor', note.valorContratoOperacao !== undefined && formatNumberToCurrency(note.valorContratoOperacao)),
-  ...fact('Situação', sentenceCase(note.textoEstadoCedula ?? '')),
+  ...fact('Valor', formatNumberToCurrency(note.valorContratoOperacao)),
+  ...fact('Situação', sentenceCase(note.textoEstadoCedula)),
   ...fact('Emissão', DateUtilDotToBar(note.dataEmissaoCedula)),
 ];

@@ -1,5 +1,4 @@
 import type { Navigation, ScreenFor } from '@/core/navigation';
-import { completed } from '@/core/request';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 import { type ErrorSheet, showError } from '../failures';
@@ -27,6 +26,6 @@ export async function openSettlement(
   if (!found) return;
   const [consulted, { valorTotalLiquidacao }] = found;
   if (consulted.dataEmissaoCedula && valorTotalLiquidacao)
-    navigation.navigate(route, { cprConsultada: completed(consulted, note), ...key, valorSimulado: valorTotalLiquidacao });
+    navigation.navigate(route, { cprConsultada: { ...note, ...consulted }, ...key, valorSimulado: valorTotalLiquidacao });
   else tellInSheet({ id: sheet, title: 'Esta cédula não pode ser liquidada agora' });
 }

@@ -7,11 +7,10 @@ export type Purpose = 'follow' | 'settle' | 'cancel';
 /** Before the money arrives, a note can have other states than the known ones. */
 const notCancellable: string[] = [NoteState.RELEASED, NoteState.SETTLED, NoteState.CANCELLED];
 
-/** If the bank doesn't tell a note's state, it decides when the customer asks. */
-export const isPossible: Record<Purpose, (state?: string) => boolean> = {
+export const isPossible: Record<Purpose, (state: string) => boolean> = {
   follow: () => true,
-  settle: (state = NoteState.RELEASED) => state === NoteState.RELEASED,
-  cancel: (state = '') => !notCancellable.includes(state),
+  settle: (state) => state === NoteState.RELEASED,
+  cancel: (state) => !notCancellable.includes(state),
 };
 
 export const notesFor = <Note extends ListedNote>(purpose: Purpose, notes: Note[]) =>

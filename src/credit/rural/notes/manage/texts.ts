@@ -4,10 +4,10 @@ import { Periodicidade } from '../codes';
 export const NO_PAYMENTS = { title: 'O banco ainda não informou os pagamentos desta cédula' };
 
 /** Converts "2024-12-25" to "25/12/2024". */
-export const shownDay = (day = '') => day.split('-').reverse().join('/');
+export const shownDay = (day: string) => day.split('-').reverse().join('/');
 
 /** The colour for an instalment's state. */
-export function colourOf(state?: string): 'warning' | 'default' | 'highlight' {
+export function colourOf(state: string): 'warning' | 'default' | 'highlight' {
   if (state === 'Vencida') return 'warning';
   return state === 'A vencer' ? 'default' : 'highlight';
 }
