@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import { ProposalPhaseList, ProposalSituation } from './records';
 
 const imb = gateway('imb');
@@ -10,10 +10,7 @@ export const getProposalList = imb.post<
   Parameters<typeof ProposalPhaseList>[0]
 >('v1/propostas/fases', { read: ProposalPhaseList });
 
-/** The bank may have another name for the credit line. */
-const lineIn = withMembers({ codigoLinhaCredito: /^codigo.*linha/i });
-
-export const listProposals = imb.post<void, ProposalSituation[], Record<string, Parameters<typeof ProposalSituation>[0][]>>(
+export const listProposals = imb.post<void, ProposalSituation[], { listaPropostas?: Parameters<typeof ProposalSituation>[0][] }>(
   'v1/propostas/listar',
-  { read: (answer) => listIn(answer).map((each) => ProposalSituation(lineIn(each))) },
+  { read: ({ listaPropostas = [] }) => listaPropostas.map(ProposalSituation) },
 );

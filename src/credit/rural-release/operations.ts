@@ -85,7 +85,7 @@ export const repactuarSeguroSolicitacaoLiberacao = agro.post<
   Done
 >('v1/liberacoes/solicitacoes/seguro/repactuar', { changes: true });
 
-/** The holder of an account that will receive money.*/
+/** The holder of an account that will receive money. */
 export const consultarBeneficiarioCredito = agro.post<
   CreditedAccount & Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>,
   Beneficiary

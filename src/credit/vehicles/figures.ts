@@ -13,7 +13,7 @@ export const lineCodeOf = ({ isNewVehicle }: { isNewVehicle: boolean }) =>
 export const trackingFor = (financed: { isNewVehicle: boolean }) => trackingOf(lineCodeOf(financed));
 
 /** The bank leaves out fields that are zero. */
-export const withDefaults = (option: Partial<InstallmentOption> = {}): InstallmentOption => ({
+export const withDefaults = (option: Partial<InstallmentOption>): InstallmentOption => ({
   number: option.number || 0,
   value: option.value || 0,
   annualInterestRate: option.annualInterestRate || 0,

@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { gateway, withText } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { SellerAccount } from '../shared/seller/seller';
 import type {
   CetRequest,
@@ -10,7 +9,6 @@ import type {
   Pdf,
   Proposal,
   ProposalData,
-  ProposalDetails,
   ProposalKey,
   Simulation,
   Vehicle,
@@ -19,13 +17,11 @@ import type {
 const pve = gateway('pve');
 const expected = { empty: 'O serviço de financiamento não respondeu.' };
 
-export const getCategory = pve.get<void, Listed>('v1/vehicle/categories', { ...expected });
-export const getListYearsManufacture = pve.get<void, { yearsManufacture?: string[] }>('v1/vehicle/years-manufacture', {
-  ...expected,
-});
+export const getCategory = pve.get<void, Listed>('v1/vehicle/categories', expected);
+export const getListYearsManufacture = pve.get<void, { yearsManufacture?: string[] }>('v1/vehicle/years-manufacture', expected);
 export const getListYearsModel = pve.get<Pick<Vehicle, 'yearManufacture'>, { yearsModel?: string[] }>(
   'v1/vehicle/years-model/{yearManufacture}',
-  { ...expected },
+  expected,
 );
 // If it finances no such vehicles, the bank may answer nothing.
 export const getManufacturer = pve.get<{ isNewVehicle: boolean; vehicleCategory: string; modelYear: string }, Listed>(
@@ -34,39 +30,29 @@ export const getManufacturer = pve.get<{ isNewVehicle: boolean; vehicleCategory:
 export const getModel = pve.get<{ indicator: string; category: string; modelYear: string; manufacture: string }, Listed>(
   'v1/vehicle/models/{indicator}/{category}/{modelYear}/{manufacture}',
 );
-export const getListUF = pve.get<void, Listed>('v1/vehicle/ufs', { ...expected });
+export const getListUF = pve.get<void, Listed>('v1/vehicle/ufs', expected);
 export const getMarketValue = pve.get<Vehicle & { indicator: string; creditLine: number }, { marketValue: number }>(
   'v1/vehicle/market-value/{indicator}/{category}/{manufacture}/{model}/{modelYear}/{yearManufacture}/{uf}/{creditLine}',
   expected,
 );
 
-export const postSimulation = pve.post<Conditions, Simulation, Partial<Simulation>>('v1/proposal/simulate', {
-  ...expected,
-
-  read({ simulationNumber, list = [] }) {
-    // Without its number, nobody can send a proposal.
-    if (list.length > 0 && !simulationNumber) throw new KovError(expected.empty);
-    return { simulationNumber, list: list.filter(({ number }) => number) } as Simulation;
-  },
-});
+export const postSimulation = pve.post<Conditions, Simulation>('v1/proposal/simulate', expected);
 export const getCustomerlValidate = pve.get<void, { statusOk?: boolean }>('v1/customer/validate', expected);
 export const postProposal = pve.post<NewProposal, Proposal>('v1/proposal/submit', { signed: true });
-export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/proposal/cet', { ...expected });
+export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/proposal/cet', expected);
 
 /** Customers without proposals may get an empty answer. */
 export const getListProposals = pve.get<void, { list?: Proposal[] }>('v1/proposals');
 /** Returns the proposal's current state, even if `statusProposal` is outdated. */
-export const getDetailsProposal = pve.get<
-  ProposalKey & { statusProposal: number },
-  Omit<ProposalData, 'details'> & { details?: Partial<ProposalDetails> }
->('v1/proposal-details/{proposalNumber}/{statusProposal}', {
-  ...expected,
-});
+export const getDetailsProposal = pve.get<ProposalKey & { statusProposal: number }, ProposalData>(
+  'v1/proposal-details/{proposalNumber}/{statusProposal}',
+  expected,
+);
 export const getProposalValidity = pve.get<ProposalKey, { validity: string }>('v1/proposal/validity/{proposalNumber}', expected);
 export const getListParcels = pve.get<
   ProposalKey,
   { deadLineDate: string; listParcels?: { number: number; dueDate: string; value: number }[] }
->('v1/proposal/parcels/{proposalNumber}', { ...expected });
+>('v1/proposal/parcels/{proposalNumber}', expected);
 export const putCancelProposal = pve.put<ProposalKey>('v1/proposal/cancel/{proposalNumber}', { mayBeEmpty: true });
 /** `installmentValue` is the amount shown to the customer. The bank refuses any other. */
 export const postContract = pve.post<ProposalKey & { installmentValue: number }, Proposal>('v1/proposal/contract', {
@@ -81,14 +67,13 @@ export const getGeneralClauses = pve.get<void, Pdf>('v1/proposal/general-clauses
 export const getSpecificClauses = pve.get<ProposalKey, Pdf>('v1/proposal/{proposalNumber}/specific-clauses/pdf', expected);
 export const getTextTermosConditions = pve.get<{ directory: number; localization: number }, { texto?: string[] }>(
   'v1/terms/{directory}/{localization}',
-  { ...expected },
+  expected,
 );
 
-export const getListBanks = pve.get<void, Listed>('v2/banks', { ...expected });
-const named = { ...expected, read: withText('name') };
+export const getListBanks = pve.get<void, Listed>('v2/banks', expected);
 // The server spells it "saller".
-export const getNameByCPF = pve.get<{ cpf: string }, { name: string }>('v1/saller/{cpf}/cpf', named);
-export const getNameByCNPJ = pve.get<{ cnpj: string }, { name: string }>('v1/saller/{cnpj}/cnpj', named);
+export const getNameByCPF = pve.get<{ cpf: string }, { name: string }>('v1/saller/{cpf}/cpf', expected);
+export const getNameByCNPJ = pve.get<{ cnpj: string }, { name: string }>('v1/saller/{cnpj}/cnpj', expected);
 /** Replaces an earlier seller. */
 export const postSeller = pve.post<ProposalKey & SellerAccount>('v1/saller/submit', { mayBeEmpty: true });
 
@@ -96,7 +81,7 @@ interface InvoiceKey {
   noteNumber: string;
   numberProposal: number;
 }
-export const postValidateInvoice = pve.post<InvoiceKey, { issuer?: string; vehicleName?: string; value?: number }>(
+export const postValidateInvoice = pve.post<InvoiceKey, { issuer: string; vehicleName: string; value: number }>(
   'v1/nfe/validate',
   expected,
 );

@@ -48,6 +48,7 @@ export interface InstallmentOption {
 
 export interface Simulation {
   simulationNumber: number;
+  /** Fields that are zero may be missing. */
   list?: Partial<InstallmentOption>[];
 }
 

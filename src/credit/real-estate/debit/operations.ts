@@ -1,4 +1,4 @@
-import { gateway, type MayLack, needed } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { DebitFlags } from '../../authorisation/debits';
 
 const imb = gateway('imb');
@@ -8,19 +8,7 @@ export interface DebitAccount {
   /** "Agência 1234-5, conta 678-9" */
   textoConta: string;
 }
-export const listDebitAccounts = imb.post<
-  void,
-  { listaConta: DebitAccount[] },
-  { listaConta?: MayLack<DebitAccount, 'codigoConta'>[] }
->('v1/debito-conta/contas', {
-  // A request without the account's code would go back to payment by slip.
-  read: ({ listaConta = [] }) => ({
-    listaConta: listaConta.map(({ codigoConta, textoConta }) => ({
-      codigoConta: needed(codigoConta, 'O banco não informou suas contas.'),
-      textoConta,
-    })),
-  }),
-});
+export const listDebitAccounts = imb.post<void, { listaConta?: DebitAccount[] }>('v1/debito-conta/contas');
 
 interface DebitRequest extends DebitFlags {
   numeroOperacao: string;

@@ -13,7 +13,7 @@ import { convertNumberOperation } from '../../shared/format';
 import { callErrorAction } from '../failures';
 import { consultOperationData, isUsable } from '../financings/operations';
 import { stepIn } from '../stepOf';
-import { type FgtsAccount, nameOf, purposes, totalOf } from './draft';
+import { type FgtsAccount, purposes, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
 import { getListOfAccounts } from './operations';
 
@@ -40,7 +40,7 @@ export default function FgtsAccountValues(props: FlowProps) {
     return typed && !isDecided ? { ...account, financeValue: typed.financeValue } : account;
   });
   const total = totalOf(accountList);
-  const hasBalance = accountList.some(({ balance }) => balance === undefined || Money.cents(balance) > 0);
+  const hasBalance = accountList.some(({ balance }) => Money.cents(balance) > 0);
   const canGoOn = query.data?.canBeUsed && hasBalance;
   const whenSettling = isDecided
     ? 'Seu FGTS paga tudo o que falta.'
@@ -54,7 +54,7 @@ export default function FgtsAccountValues(props: FlowProps) {
       ),
     });
   const excess = ({ balance, financeValue }: FgtsAccount) =>
-    balance !== undefined && Money.cents(financeValue) > Money.cents(balance) ? `Esta conta tem ${balance}.` : undefined;
+    Money.cents(financeValue) > Money.cents(balance) ? `Esta conta tem ${balance}.` : undefined;
 
   function goOn() {
     if (accountList.some(excess)) return;
@@ -86,7 +86,7 @@ export default function FgtsAccountValues(props: FlowProps) {
                   {accountList.map((account) => (
                     <SimpleLine
                       key={account.fgtsAccountCode}
-                      label={nameOf(account)}
+                      label={account.employer}
                       description={account.fgtsAccountCode}
                       value={account.financeValue}
                     />
@@ -97,10 +97,8 @@ export default function FgtsAccountValues(props: FlowProps) {
                   <CentsField
                     key={account.fgtsAccountCode}
                     name={account.fgtsAccountCode}
-                    label={nameOf(account)}
-                    hint={[`Conta ${account.fgtsAccountCode}`, account.balance && `saldo de ${account.balance}`]
-                      .filter(Boolean)
-                      .join(', ')}
+                    label={account.employer}
+                    hint={`Conta ${account.fgtsAccountCode}, saldo de ${account.balance}`}
                     cents={Money.cents(account.financeValue)}
                     error={excess(account)}
                     onChange={(cents) => take(account.fgtsAccountCode, cents)}

@@ -6,7 +6,7 @@ import { Details } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { stepIn } from '../stepOf';
-import { amortizationOf, nameOf, totalOf } from './draft';
+import { amortizationOf, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
 import { includeNewAmortizationFGTS } from './operations';
 
@@ -29,7 +29,7 @@ export default function FgtsWithdrawalSummary(props: FlowProps) {
       {draft.accountList.map((account) => (
         <Details
           key={account.fgtsAccountCode}
-          title={nameOf(account)}
+          title={account.employer}
           details={[
             { label: 'Número da conta', value: account.fgtsAccountCode },
             { label: 'Valor total do saque', value: account.financeValue },

@@ -24,8 +24,7 @@ export default function RequestConfirmation(props: FlowProps) {
     const done = await sign({
       title,
       showsEnding: 'refusal',
-      // Only the bank knows which of its numbers identifies the request.
-      id: () => `fgts ${JSON.stringify(request)}`,
+      id: () => `fgts ${proposalNumber}`,
       send: (password) => requestProposal(request, password),
     });
     if (!done) return;
@@ -47,7 +46,7 @@ export default function RequestConfirmation(props: FlowProps) {
         details={[
           { label: 'Financiamento', value: operationData.lineCreditText },
           { label: 'Contrato', value: convertNumberOperation(operationData.operationSystemNumber) },
-          ...fact('Pedido', proposalNumber > 0 && String(proposalNumber)),
+          ...fact('Pedido', String(proposalNumber)),
         ]}
       />
     </CreditPage>

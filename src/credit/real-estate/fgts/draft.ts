@@ -1,4 +1,3 @@
-import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import type { FinancingOperation } from '../financings/operations';
 
@@ -19,11 +18,11 @@ export const PROPERTY_REGIME = {
   TOTAL_SEPARATION: 'Separação total de bens',
 } as const;
 
-/** Amounts are already formatted. The bank may leave out the employer and the balance. */
+/** Amounts are already formatted. */
 export interface FgtsAccount {
   fgtsAccountCode: string;
-  employer?: string;
-  balance?: string;
+  employer: string;
+  balance: string;
   /** The amount taken from this account. */
   financeValue: string;
 }
@@ -39,7 +38,7 @@ export interface MaritalData {
 
 /** The bank's answer to the request. */
 export interface Registration {
-  numeroPropostaFgts?: number;
+  numeroPropostaFgts: number;
 }
 
 export interface FgtsDraft extends MaritalData {
@@ -83,9 +82,6 @@ export function maritalDataOf(data: MaritalData): MaritalData {
   };
 }
 
-/** What the customer can tell an account by. */
-export const nameOf = ({ employer, fgtsAccountCode }: FgtsAccount) => employer ?? `Conta ${fgtsAccountCode}`;
-
 export const totalOf = (accounts: FgtsAccount[]) => Money.sum(accounts.map(({ financeValue }) => Money.cents(financeValue)));
 
 export const usedAccounts = (accounts: FgtsAccount[]) => accounts.filter(({ financeValue }) => Money.cents(financeValue) > 0);
@@ -104,4 +100,4 @@ export const amortizationOf = ({ registered: _, ...draft }: FgtsDraft) => ({
 export type AmortizationRequest = ReturnType<typeof amortizationOf>;
 
 /** The confirmation repeats the whole request, with everything that the bank has answered to it. */
-export const confirmationOf = (draft: FgtsDraft) => completed(draft.registered, amortizationOf(draft));
+export const confirmationOf = (draft: FgtsDraft) => ({ ...amortizationOf(draft), ...(draft.registered as Registration) });

@@ -1,5 +1,4 @@
-import { gateway } from '@/core/request';
-import { writeReais } from '@/core/text';
+import { gateway, having } from '@/core/request';
 import { record } from '../record';
 import type { AmortizationRequest, FgtsAccount, Registration } from './draft';
 
@@ -9,16 +8,13 @@ const imb = gateway('imb');
 export const getListOfAccounts = imb.post<
   { numeroOperacao: string; codigoFinalidade: number },
   FgtsAccount[],
-  { listaTabelaOcorrencia?: (Omit<FgtsAccount, 'financeValue'> & { financeValue?: string })[] }
->('v1/fgts/contas/listar', {
-  read: ({ listaTabelaOcorrencia = [] }) =>
-    listaTabelaOcorrencia.map(({ financeValue = writeReais(0), ...account }) => ({ ...account, financeValue })),
-});
+  { listaTabelaOcorrencia?: FgtsAccount[] }
+>('v1/fgts/contas/listar', { read: ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia });
 
 export const FgtsProposalNumberResult = record({ proposalNumber: ['numeroPropostaFgts', 0] });
 export const includeNewAmortizationFGTS = imb.post<AmortizationRequest, Registration>('v1/fgts/amortizacao/incluir', {
   changes: true,
-  empty: 'O pedido não foi registrado.',
+  ...having('numeroPropostaFgts', 'O pedido não foi registrado.'),
 });
 
 /** Makes the fund pay the requested amount. */

@@ -3,8 +3,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../shared/CreditPage';
 import type { CetData } from './operations';
 
-const share = (label: string, percent?: string) => (percent ? `${label} (${percent})` : label);
-
 export default function CETComposition({ route }: ScreenProps<{ cetData: CetData }>) {
   const { cetData } = route.params;
   return (
@@ -12,12 +10,12 @@ export default function CETComposition({ route }: ScreenProps<{ cetData: CetData
       <Details
         title="O que é financiado"
         details={[
-          ...fact(share('Valor liberado', cetData.percValorLiberado), cetData.valorLiberado),
+          ...fact(`Valor liberado (${cetData.percValorLiberado})`, cetData.valorLiberado),
           ...fact('Seguros', cetData.valorSeguro),
           ...fact('IOF', cetData.iof),
           ...fact('IOF dos seguros', cetData.iofSeguros),
-          ...fact(share('Despesas vinculadas', cetData.percDespesasVinculadas), cetData.despesasVinculadas),
-          ...fact(share('Total do empréstimo', cetData.percTotalEmprestimo), cetData.valorTotalEmprestimo),
+          ...fact(`Despesas vinculadas (${cetData.percDespesasVinculadas})`, cetData.despesasVinculadas),
+          ...fact(`Total do empréstimo (${cetData.percTotalEmprestimo})`, cetData.valorTotalEmprestimo),
         ]}
       />
       <Details
@@ -28,7 +26,7 @@ export default function CETComposition({ route }: ScreenProps<{ cetData: CetData
         title="O que você paga"
         details={[
           ...fact('Taxa de juros', cetData.taxaJuros),
-          ...fact('Parcelas', cetData.prazo ? `${cetData.prazo}, a primeira de ${cetData.valorParcela}` : ''),
+          ...fact('Parcelas', `${cetData.prazo}, a primeira de ${cetData.valorParcela}`),
           ...fact('Soma das parcelas', cetData.somatorioParcelasCet),
         ]}
       />

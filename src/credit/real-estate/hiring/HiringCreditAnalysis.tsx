@@ -38,8 +38,8 @@ export default function HiringCreditAnalysis({
     return (
       <EditValues
         initial={{
-          propertyValue: Money.cents(values.valorImovel ?? ''),
-          financedValue: Money.cents(values.valorSolicitado ?? ''),
+          propertyValue: Money.cents(values.valorImovel),
+          financedValue: Money.cents(values.valorSolicitado),
           months: values.prazo,
         }}
         navigation={navigation}
@@ -73,7 +73,7 @@ export default function HiringCreditAnalysis({
       <Loaded query={query}>
         {({ cet, ...cetData }) => (
           <FinancingSummary
-            amount={cetData.valorSolicitado ?? ''}
+            amount={cetData.valorSolicitado}
             details={factsOf({ cet, ...cetData })}
             cost={{
               title: 'Mais informações',

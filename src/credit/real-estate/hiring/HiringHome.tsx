@@ -48,7 +48,7 @@ export default function HiringHome({ navigation, route }: ScreenProps<{ simulati
       <Loaded query={query}>
         {({ values }) => (
           <FinancingSummary
-            amount={values.valorSolicitado ?? ''}
+            amount={values.valorSolicitado}
             details={factsOf(values)}
             cost={{
               title: 'Mais informações',

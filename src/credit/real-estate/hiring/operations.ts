@@ -13,27 +13,27 @@ interface ValuesQuery {
 
 /** The parts of the total effective cost. Fields with `perc…` are percentages of the whole loan. */
 export interface CetData {
-  valorLiberado?: string;
-  percValorLiberado?: string;
-  despesasVinculadas?: string;
-  percDespesasVinculadas?: string;
+  valorLiberado: string;
+  percValorLiberado: string;
+  despesasVinculadas: string;
+  percDespesasVinculadas: string;
   listaDespesa?: { nomeDespesa: string; valorDespesa: string }[];
-  iof?: string;
-  iofSeguros?: string;
-  valorSeguro?: string;
-  valorTotalEmprestimo?: string;
-  percTotalEmprestimo?: string;
-  somatorioParcelasCet?: string;
-  valorSolicitado?: string;
-  valorImovel?: string;
-  valorParcela?: string;
-  taxaJuros?: string;
+  iof: string;
+  iofSeguros: string;
+  valorSeguro: string;
+  valorTotalEmprestimo: string;
+  percTotalEmprestimo: string;
+  somatorioParcelasCet: string;
+  valorSolicitado: string;
+  valorImovel: string;
+  valorParcela: string;
+  taxaJuros: string;
   /** "1" if the customer will live there. */
-  tipoImovel?: string;
-  prazo?: number;
+  tipoImovel: string;
+  prazo: number;
 }
 export interface SimulationValues extends CetData {
-  cet?: string;
+  cet: string;
 }
 export const getSimulationValues = imb.post<ValuesQuery, SimulationValues>('v1/simulacoes/valores', {
   empty: 'A simulação não foi encontrada.',

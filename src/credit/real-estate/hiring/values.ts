@@ -6,7 +6,7 @@ export const factsOf = ({ taxaJuros, tipoImovel, valorImovel, prazo, valorParcel
   ...fact('Taxa de juros', taxaJuros),
   ...fact('Tipo do imóvel', nameOfType(tipoImovel)),
   ...fact('Valor do imóvel', valorImovel),
-  ...fact('Prazo', prazo ? `${prazo} meses` : ''),
+  ...fact('Prazo', `${prazo} meses`),
   ...fact('Primeira parcela', valorParcela),
   ...fact('Custo efetivo total', cet),
 ];

@@ -1,4 +1,4 @@
-import { gateway, listIn, textNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { ProposalKey } from '../proposal/operations';
 
 const imb = gateway('imb');
@@ -21,11 +21,11 @@ export const acceptConditions = imb.post<ProposalKey & Pick<Conditions, 'valorAc
 );
 
 /** The customer has to accept each of these texts. */
-export const getTermsAndConditions = imb.post<{ codigoLinhaCredito: number }, string[], Record<string, { texto: string }[]>>(
+export const getTermsAndConditions = imb.post<{ codigoLinhaCredito: number }, string[], { listaTermos?: { texto: string }[] }>(
   'v1/termos-condicoes/listar',
   {
     empty: 'Os termos e condições não foram encontrados.',
-    read: (answer) => listIn(answer).map(textNamed('texto')),
+    read: ({ listaTermos = [] }) => listaTermos.map(({ texto }) => texto),
   },
 );
 

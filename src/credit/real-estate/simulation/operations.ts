@@ -1,4 +1,4 @@
-import { gateway, having, listIn } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import { onAnyPath } from '../entry';
 import { record } from '../record';
 
@@ -52,9 +52,9 @@ interface SuggestionQuery {
   siglaUf: string;
   codigoMunicipio: number;
 }
-export const listSuggestions = imb.post<SuggestionQuery, HiringData[], Record<string, SuggestionAnswer[]>>(
+export const listSuggestions = imb.post<SuggestionQuery, HiringData[], { listaSugestoes?: SuggestionAnswer[] }>(
   'v1/simulacoes/sugerir',
-  { read: (answer) => listIn(answer).map((suggestion) => ({ ...suggestion, ...Suggestion(suggestion) })) },
+  { read: ({ listaSugestoes = [] }) => listaSugestoes.map((suggestion) => ({ ...suggestion, ...Suggestion(suggestion) })) },
 );
 
 /** Turns a suggestion into a simulation. Doing this again returns the same simulation. */

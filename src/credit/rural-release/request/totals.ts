@@ -64,7 +64,6 @@ export function problemOf(operation: EditableOperation, place: Place, destinatio
   const isSelected = obterDestinacaoCreditoExistente(instalment, destination)?.cenarioDestinacao.selecaoRealizada;
   if (isFull(instalment) && !isSelected)
     return count === 1 ? 'Esta parcela vai para um só destino.' : `Esta parcela pode ir para até ${count} destinos.`;
-  // The bank may not have entered an amount yet.
   if (!(cents > 0)) return 'Informe o valor.';
   const least = Money.cents(valorMinimoPermitido);
   if (cents < least) return `O valor mínimo é ${writeReais(least)}.`;

@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Title } from '@/design-system/components/text/Title';
@@ -46,7 +45,7 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
     if (!done) return;
     navigation.replace('VehicleCreditResult', {
       sent: 'contract',
-      proposal: completed(done.answer, details),
+      proposal: done.answer,
       ...trackingOf(codeLine),
     });
   }

@@ -21,7 +21,6 @@ export default function VehicleResult({
   // However the customer leaves, the steps that led here are removed.
   const follow = () => {
     const list = routeTo('VehicleCreditAccompanyProposal', trackingOf());
-    if (!proposal.proposalNumber) return KovNavigation.reset(0, [list], navigation);
     KovNavigation.reset(1, [list, routeTo('VehicleCreditProposal', { ...keyOf(proposal), ...trackingOf(codeLine) })], navigation);
   };
   return (
@@ -29,7 +28,7 @@ export default function VehicleResult({
       navigation={navigation}
       {...RESULTS[sent]}
       details={[
-        ...fact('Proposta', proposal.proposalNumber ? String(proposal.proposalNumber) : ''),
+        ...fact('Proposta', String(proposal.proposalNumber)),
         ...fact('Veículo', proposal.vehicleName),
         ...fact('Valor financiado', formatNumberToCurrency(proposal.financingValue)),
       ]}

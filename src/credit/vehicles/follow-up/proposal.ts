@@ -1,13 +1,12 @@
 import { KovNavigation, type Navigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { monthName } from '../../shared/format';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from '../constants';
-import { trackingFor, withDefaults } from '../figures';
+import { trackingFor } from '../figures';
 import { getApprovalLetter, getDetailsProposal, postInformationCET, putCancelProposal } from '../operations';
 import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
@@ -17,22 +16,7 @@ export type ProposalProps = ScreenProps<ProposalParams & Tracked>;
 
 export const keyOf = ({ proposalNumber, statusProposal }: ProposalParams) => ({ proposalNumber, statusProposal });
 
-/** What else is financed. The bank leaves out amounts that are zero, but wants them back with the question about the cost. */
-const NOTHING_ELSE = { serviceValue: 0, valueExpense: 0, tariffValue: 0, safeValue: 0 };
-
-/** The proposal, even if the bank leaves out some of its details. */
-export async function loadProposal(params: ProposalParams): Promise<ProposalData> {
-  const { details, ...others } = await getDetailsProposal(keyOf(params));
-  return {
-    ...others,
-    details: {
-      ...NOTHING_ELSE,
-      ...completed(details, keyOf(params)),
-      monthsJumps: details?.monthsJumps ?? [],
-      installment: withDefaults(details?.installment),
-    } as ProposalDetails,
-  };
-}
+export const loadProposal = (params: ProposalParams) => getDetailsProposal(keyOf(params));
 
 export const useProposal = (params: ProposalParams) => useAnswer(loadProposal, keyOf(params));
 

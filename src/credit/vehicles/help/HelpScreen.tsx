@@ -11,7 +11,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import type { Tracked } from '../../shared/events';
 import { useErrorSheet } from '../queries';
 import { ErrorSheets } from '../sheets';
-import { type Channel, type Channels, getSacInformation, postClientManagerInformation } from './operations';
+import { type Channels, getSacInformation, postClientManagerInformation } from './operations';
 
 const PHONES: [keyof Channels, string][] = [
   ['kovRelationshipCenter', 'Central de Relacionamento'],
@@ -20,16 +20,8 @@ const PHONES: [keyof Channels, string][] = [
   ['ombudsmanKov', 'Ouvidoria'],
 ];
 
-const numberIn = (sent: Channel = '') =>
-  (typeof sent === 'object' ? Object.values(sent) : [sent]).map(String).find((text) => /\d{4}/.test(text));
-
-/** Without the country code, which the bank may send with the number for WhatsApp. */
-const digitsOf = (number: string) => StringUtil.keepOnlyNumbers(number).replace(/^55(?=\d{10,11}$)/, '');
-
-function channel(label: string, sent?: Channel, { icon = 'ui-phone', address = 'tel:' } = {}) {
-  const number = numberIn(sent);
-  if (!number) return null;
-  const open = () => void KovLinking.openURL(address + digitsOf(number)).catch(alertError);
+function channel(label: string, number: string, { icon = 'ui-phone', address = 'tel:' } = {}) {
+  const open = () => void KovLinking.openURL(address + StringUtil.keepOnlyNumbers(number)).catch(alertError);
   return <NavigationLine key={label} label={label} description={number} prefixIconProps={{ name: icon }} onPress={open} />;
 }
 
@@ -53,11 +45,7 @@ export default function HelpScreen({ navigation }: ScreenProps<Tracked>) {
           </CardRows>
         )}
       </Loaded>
-      {manager && (
-        <CardRows title="Seu gerente">
-          {channel(manager.nome, manager.telefone) ?? <NavigationLine label={manager.nome} />}
-        </CardRows>
-      )}
+      {manager && <CardRows title="Seu gerente">{channel(manager.nome, manager.telefone)}</CardRows>}
     </CreditPage>
   );
 }

@@ -27,7 +27,7 @@ function tellRefusal(failure: Error) {
 }
 
 const describe = ({ vehicleName, value, issuer }: Awaited<ReturnType<typeof postValidateInvoice>>) =>
-  [vehicleName, value && `por ${formatNumberToCurrency(value)}`, issuer && `emitida por ${issuer}`].filter(Boolean).join(', ');
+  `${vehicleName}, por ${formatNumberToCurrency(value)}, emitida por ${issuer}`;
 
 /** Reads the invoice's access key from its bar code, or lets the customer type it. */
 export default function InvoiceReadingScreen({ navigation, route: { params } }: PaperProps) {

@@ -1,4 +1,3 @@
-import { completed } from '@/core/request';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Title } from '@/design-system/components/text/Title';
@@ -7,7 +6,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { generalClauses } from '../clauses';
-import { ProposalStatus, VehicleFinancingTexts } from '../constants';
+import { VehicleFinancingTexts } from '../constants';
 import { financingFacts, trackingFor } from '../figures';
 import { getListProposals, postProposal } from '../operations';
 import { showTerms } from '../sheets';
@@ -37,13 +36,7 @@ export default function SummaryStep(props: FlowProps) {
       lookUp: async () => (await getListProposals()).list?.find((each) => each.simulationNumber === simulationNumber),
     });
     if (!done) return;
-    const tracking = trackingFor(draft);
-    const known = {
-      statusProposal: ProposalStatus.CREDIT_ANALYSIS,
-      vehicleName: nameOf(draft.vehicle),
-      financingValue: conditions.financingValue,
-    };
-    finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: completed(done.answer, known), ...tracking });
+    finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: done.answer, ...trackingFor(draft) });
   }
   return (
     <ReadAndAccept
