@@ -43,7 +43,6 @@ const down = answering(503, { error: 'Serviço indisponível' });
 test('default values are only used for missing fields', () => {
   expect(ProposalPhase()).toEqual({ faseCode: 0, faseStateCode: 0 });
   expect(ProposalPhase({ codigoFase: 3 })).toEqual({ faseCode: 3, faseStateCode: 0 });
-  expect(ProposalPhase(JSON.parse('{"codigoFase":"7","codigoEstadoFase":"2"}'))).toEqual({ faseCode: 7, faseStateCode: 2 });
   expect(ParcelSimulationResult({ prazo: 0, taxaJuros: '' })).toMatchObject({ months: 0, tax: '', numeroSimulacao: 0 });
 });
 

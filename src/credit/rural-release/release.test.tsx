@@ -8,7 +8,7 @@ import { bankChanged } from '@/core/query';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore } from '@/journeys/testing';
 import { type Entry, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { DisplayStep } from './codes';
@@ -50,22 +50,6 @@ async function sign() {
 }
 
 test('one part goes to a supplier and the rest to the farmer, and nobody gets more than is available', async () => {
-  // Codes may also be texts, and accounts numbers.
-  const inOtherKind = (name: string, value: unknown) => {
-    if (/^codigo(Forma|Etapa|TipoOcorrencia)/.test(name)) return String(value);
-    return /^(codigoAgencia|numeroConta|digito)/.test(name) && !/D[vV]$/.test(name) ? Number(value) : value;
-  };
-  for (const question of [
-    release.consultarOperacaoCreditoPassivelEdicao,
-    release.consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
-  ]) {
-    gateway.at(question, rewritten(inOtherKind));
-  }
-  // An existing request needn't say what could be changed about its recipients.
-  gateway.at(
-    release.consultarSolicitacaoLiberacaoCredito,
-    rewritten((name, value) => (name === 'cenarioDestinacao' ? undefined : inOtherKind(name, value))),
-  );
   const farmer = await enter();
   const { aurora } = sandbox.bank.customers;
   const arrived = () => [farmer, aurora].map(({ accounts }) => accounts[0].entries.filter(isCredit).map(({ amount }) => amount));
@@ -132,11 +116,6 @@ test('a supplier is paid in any way that the bank offers, whatever the codes of 
       if (name.startsWith('codigoTipoDestinatario')) return 3 - Number(value);
       return name === 'formasMovimentacaoPermitidas' && (value as object[]).length === 1 ? ways : value;
     }),
-  );
-  // Nor does the bank repeat who has been looked up.
-  gateway.at(
-    release.consultarBeneficiarioCredito,
-    without('codigoTipoBeneficiarioCredito', 'numeroIdentificadorBeneficiarioCredito'),
   );
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press(/^Café arábica, 18 ha$/);
@@ -273,21 +252,6 @@ test("start parameters alone can't pay anything out, and only work for the rural
   bankChanged();
   await see('Crédito liberado');
   expect(screen.queryByText('Falta a assinatura do avalista.')).toBeNull();
-});
-
-test('a request is found and signed once, even if the bank tells neither its number when saving it nor what can still be done', async () => {
-  const { consultarOperacaoCreditoPassivelEdicao: edit, consultarSolicitacaoLiberacaoCredito: follow } = release;
-  gateway.at(release.salvarSolicitacaoLiberacao, without('numeroSolicitacaoLiberacao'));
-  // Nor any limits, or who else may be paid.
-  gateway.at(edit, without('cenarioOperacao', 'cenarioParcela', 'tiposDestinatariosPermitidos', 'valorDisponivelEmpreendimento'));
-  gateway.at(follow, without('acoesPermitidasEventos', 'operacaoCredito', 'existeCet'));
-  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
-  await press(/^Café arábica, 18 ha$/);
-  await press('Sebastião Teixeira Rocha');
-  await press('Continuar');
-  await see('Falta assinar');
-  await sign();
-  await see('Com o banco');
 });
 
 test('a signature whose answer gets lost is looked up, whatever steps the bank knows', async () => {

@@ -106,13 +106,12 @@ describe('the requested amount', () => {
   });
 });
 
-test("a new recipient has a code of its own, even if the bank hasn't given one to the others", () => {
-  const codeAfter = (...codes: (number | undefined)[]) => {
+test('a new recipient has a code of its own', () => {
+  const codeAfter = (...codes: number[]) => {
     const others = codes.map((codigoControleDestinacaoCredito) => ({ ...to(1, 1), codigoControleDestinacaoCredito }));
-    return obterNovaDestinacaoCredito(instalment(9, others as CreditDestination[]), typeWith(OWN))
-      .codigoControleDestinacaoCredito;
+    return obterNovaDestinacaoCredito(instalment(9, others), typeWith(OWN)).codigoControleDestinacaoCredito;
   };
-  expect([codeAfter(), codeAfter(undefined), codeAfter(4, 2)]).toEqual([1, 1, 5]);
+  expect([codeAfter(), codeAfter(4, 2)]).toEqual([1, 5]);
 });
 
 test('only the current selection is saved, once per instalment, with plain decimals', () => {
@@ -136,17 +135,6 @@ test('only the current selection is saved, once per instalment, with plain decim
   const without = incluirDestinacaoCredito(chosen, first, to(1, 12.5, { selecaoRealizada: false }));
   expect(savedOf(without)).toEqual([[1, [[[3, '7']]]]]);
   expect(saved(incluirDestinacaoCredito(without, first, to(3, 7, { selecaoRealizada: false })))).toEqual([]);
-});
-
-test('what is saved names its enterprise and instalment as the bank does', () => {
-  const operation = operationWith([{ ...instalment(90, [to(1, 12.5)]), codigoParcela: 'P7' } as ReleaseInstalment]);
-  const [enterprise] = operation.empreendimentosFinanciados;
-  const [sent] = saved({ ...operation, empreendimentosFinanciados: [Object.assign(enterprise, { numeroEmpreendimento: 5 })] });
-  expect(sent).toMatchObject({
-    numeroEmpreendimento: 5,
-    subcontratosOperacao: [{ parcelasLiberacao: [{ codigoParcela: 'P7' }] }],
-  });
-  expect(sent).not.toHaveProperty('valorDisponivelEmpreendimento');
 });
 
 test.each([

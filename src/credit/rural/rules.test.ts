@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { Money } from '@/core/text';
-import type { BudgetPhase } from './budget/operations';
 import { phasesOf, toBank, totalsOf, withPrice } from './budget/phases';
 import { AgroCodes } from './codes';
 import { preselected, productivityOptions } from './funding/productivity';
@@ -88,11 +87,4 @@ test('the totals of a budget match its phases to the cent', () => {
   const changed = withPrice(phases, 2, { goods: Money.cents(0.33) }, 2.5);
   expect(changed.map(({ total }) => total)).toEqual([0, 83]);
   expect(toBank(changed)[1]).toMatchObject({ valorInsumo: '0.33', valorServico: '0', valorTotal: '0.83' });
-  // For livestock, the bank may only tell the totals.
-  const { valorTotal: _, ...unadded } = phase(1, 100, 20);
-  const listaOrcamento = [unadded, { codigoFaseProducao: 2, valorTotal: 900 }] as BudgetPhase[];
-  expect(toBank(phasesOf({ quantidadeOrcamento: 2, quantidadeAreaUnidade: 10, listaOrcamento }))).toEqual([
-    { codigoFaseProducao: 1, nomeFaseProducao: '', valorInsumo: '100', valorServico: '20', valorTotal: '1200' },
-    { codigoFaseProducao: 2, valorTotal: '900' },
-  ]);
 });

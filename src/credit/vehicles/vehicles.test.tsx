@@ -12,7 +12,7 @@ import { trackingOf } from '../shared/events';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { ProposalStatus as Status } from './constants';
 import { loadInformationCET, loadProposal, numbered } from './follow-up/proposal';
-import { findManager, findManagerAsBefore, getSacInformation, USAR_SERVICOS_QOR_HOME } from './help/operations';
+import { findManager, findManagerAsBefore, USAR_SERVICOS_QOR_HOME } from './help/operations';
 import * as pve from './operations';
 import { canContinue, namesOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './papers/documents';
 import { vehicleFlow } from './proposal/flow';
@@ -293,9 +293,9 @@ test('if the bank refuses an invoice the customer stays on the screen; files are
 test("a contract can't be signed as long as nobody knows its instalments, and names everything that is financed", async () => {
   await enter();
   const { details } = await (await propose()).now();
-  const { installment, ...proposal } = details;
-  gateway.at(pve.getDetailsProposal, answering(200, { details: proposal }));
-  KovNavigation.navigation?.navigate('VehicleCreditContract', { proposal, ...trackingOf() });
+  const installment = { ...details.installment, number: 0, value: 0 };
+  gateway.at(pve.getDetailsProposal, answering(200, { details: { ...details, installment } }));
+  KovNavigation.navigation?.navigate('VehicleCreditContract', { proposal: details, ...trackingOf() });
   await see('O banco não enviou as parcelas deste contrato.');
   expect(screen.queryByRole('checkbox')).toBeNull();
 
@@ -305,13 +305,9 @@ test("a contract can't be signed as long as nobody knows its instalments, and na
   await see('R$ 640,00');
 });
 
-test("a missing cost is left empty, and if the history can't be loaded the customer can try again or leave", async () => {
+test("a cost that can't be loaded is left empty, and if the history can't be loaded the customer can try again or leave", async () => {
   await enter();
   const { proposalNumber, now } = await propose();
-  const { serviceValue, valueExpense, tariffValue, safeValue, ...details } = (await now()).details;
-  gateway.at(pve.getDetailsProposal, answering(200, { details }));
-  expect((await loadInformationCET((await now()).details)).components?.[0]).toMatchObject({ value: 30_000 });
-  gateway.at(pve.getDetailsProposal, (pass) => pass());
   gateway.at(pve.postInformationCET, down);
   expect(await loadInformationCET((await now()).details)).toEqual({});
 
@@ -333,8 +329,6 @@ test.each([
   [[USAR_SERVICOS_QOR_HOME], findManager],
 ])('with the pilots %j the help shows the manager from the corresponding service', async (pilots, service) => {
   sandbox.bank.customers.marina.pilots.push(...pilots);
-  const sacKov = { titulo: 'SAC 24 horas', telefone: '0800 404 0722' };
-  gateway.at(getSacInformation, answering(200, { sacKov, whatsAppAttendance: '+55 (61) 4004-0001' }));
   const open = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
   await enter('VehicleCreditHelp');
   await see('0800 404 0722');

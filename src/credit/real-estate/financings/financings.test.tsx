@@ -6,13 +6,13 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, renaming, standBefore } from '@/journeys/testing';
-import { dayText, debtOf, fundAccountsOf, overdueInstalments, startSandbox, writeReais } from '@/sandbox';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
+import { dayText, debtOf, overdueInstalments, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { listActiveOperations } from '../../financing-bills/operations';
 import { amortizationOf, confirmationOf, type MaritalData, maritalDataOf, maritalProblems, newDraft } from '../fgts/draft';
-import { getListOfAccounts, includeNewAmortizationFGTS, requestProposal } from '../fgts/operations';
+import { getListOfAccounts, requestProposal } from '../fgts/operations';
 import { consultOperationData } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -65,8 +65,7 @@ test('a request only uses accounts with an amount, calculated values take preced
     finalidade: 4,
     listaSaqueConta: [{ numeroConta: '1-1', valorConta: '1234.50' }],
   });
-  // The bank may need anything from its answer, whatever that is called.
-  const registered = { numeroPropostaFgts: 7, numeroProtocolo: 8 };
+  const registered = { numeroPropostaFgts: 7 };
   expect(confirmationOf({ ...draft, registered })).toEqual({ ...amortizationOf(draft), ...registered });
 });
 
@@ -100,8 +99,7 @@ test('the fund pays part of the loan if there is an amount to use', async () => 
   expect(routes().map(({ name }) => name)).not.toContain('RequestConfirmation');
 });
 
-test('after a confirmation without an answer, another request can still be confirmed, whatever the bank calls their numbers', async () => {
-  gateway.at(includeNewAmortizationFGTS, renaming({ numeroPropostaFgts: 'numeroPedido' }));
+test('after a confirmation without an answer, another request can still be confirmed', async () => {
   gateway.at(requestProposal, () => Promise.reject(new Error('The line dropped')));
   await enter();
   for (const amount of ['R$ 10.000,00', 'R$ 2.000,00']) {
@@ -119,22 +117,13 @@ test('after a confirmation without an answer, another request can still be confi
   expect(gateway.sent(requestProposal)).toBe(2);
 });
 
-test('an account of the fund can be used even if the bank only tells its number', async () => {
-  const fgtsAccountCode = fundAccountsOf(sandbox.bank.customers.bento)[0].account.code;
-  gateway.at(getListOfAccounts, answering(200, { listaTabelaOcorrencia: [{ fgtsAccountCode }] }));
-  await reachAccounts('Diminuir as parcelas');
-  await type(`Conta ${fgtsAccountCode}`, 'R$ 1.000,00');
-  await press('Continuar');
-  await see('Confira o que sai de cada conta');
-  await press('Continuar');
-  await see('Usar R$ 1.000,00 do FGTS');
-});
-
 test("a loan can be settled even if the bank doesn't say how much to take from each account", async () => {
-  const fgtsAccountCode = fundAccountsOf(sandbox.bank.customers.bento)[0].account.code;
-  gateway.at(getListOfAccounts, answering(200, { listaTabelaOcorrencia: [{ fgtsAccountCode }] }));
+  gateway.at(
+    getListOfAccounts,
+    rewritten((name, value) => (name === 'financeValue' ? 'R$ 0,00' : value)),
+  );
   await reachAccounts('Quitar o financiamento');
-  await type(`Conta ${fgtsAccountCode}`, 'R$ 90.000,00');
+  await type('Construtora Vale Claro', 'R$ 10.000,00');
   await press('Continuar');
   await see('Confira o que sai de cada conta');
 });

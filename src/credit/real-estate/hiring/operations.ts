@@ -27,13 +27,13 @@ export interface CetData {
   valorSolicitado: string;
   valorImovel: string;
   valorParcela: string;
-  taxaJuros: string;
+  taxaJuros?: string;
   /** "1" if the customer will live there. */
   tipoImovel: string;
   prazo: number;
 }
 export interface SimulationValues extends CetData {
-  cet: string;
+  cet?: string;
 }
 export const getSimulationValues = imb.post<ValuesQuery, SimulationValues>('v1/simulacoes/valores', {
   empty: 'A simulação não foi encontrada.',

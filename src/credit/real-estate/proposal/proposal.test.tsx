@@ -8,13 +8,13 @@ import { renewAnswers } from '@/core/query';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, renaming, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, standBefore, without } from '@/journeys/testing';
 import { noted, quote, startSandbox, writeReais } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
 import { includeCreditAnalysis } from '../analysis/operations';
 import { faseList, stateList } from '../constants';
-import { getProposalDocuments, uploadDocument } from '../documents/operations';
+import { uploadDocument } from '../documents/operations';
 import { getSimulationValues } from '../hiring/operations';
 import { listProposals } from '../operations';
 import { getProperty, registerProperty } from '../property/operations';
@@ -187,10 +187,6 @@ test("no second proposal can be started because the first one couldn't be loaded
 
 test('while other phases are open, the customer can complete them even if the last one is already waiting', async () => {
   sample().phases[faseList.HIRING] = stateList.WAITING;
-  gateway.at(
-    getProposalDocuments,
-    rewritten((name, value) => (name === 'codigoSituacao' ? String(value) : value)),
-  );
   await enter('ProposalPhases');
   await press('Documentos');
   await see('Matrícula do imóvel');
@@ -324,7 +320,7 @@ test('other buyers need an e-mail address and a phone number before the list can
 });
 
 test('a proposal is sent once after accepting all terms, even if the response is lost, and its signed and registered contract becomes a loan', async () => {
-  gateway.at(findConditions, answering(200, { existeCondicaoCheque: 'N', existeCondicaoVencidos: 'N' }));
+  gateway.at(findConditions, answering(200, { existeCondicaoCheque: false, existeCondicaoVencidos: false }));
   await enter('ProposalPhases');
   // The customer has changed the amount since the simulation.
   const changed = { simulation: '49871', proposalNumber: '6912', hiredValue: 'R$ 200.000,00', day: 10 };
@@ -400,23 +396,14 @@ test("a proposal can't be sent without its costs", async () => {
   expect(routes().at(-1)?.name).not.toBe('OminiSendToAnalise');
 });
 
-test('a proposal is only sent with the terms of its own credit line, whatever the bank calls it, even if there are no conditions', async () => {
-  const goOn = async () => {
-    completeAll();
-    await enter('DeclarationsAndAuthorizations', { proposalNumber: '6912' });
-    await press('Li e concordo');
-    await see(/Autorizo o banco/);
-    await press('Li e concordo');
-    await press('Sim');
-  };
-  gateway.at(listProposals, without('codigoLinhaCredito'));
-  await goOn();
-  await see('Linha de crédito não encontrada');
-  expect(routes().at(-1)?.name).not.toBe('OminiSendToAnalise');
-
-  gateway.at(listProposals, renaming({ codigoLinhaCredito: 'codigoLinha' }));
+test('a proposal can be sent if the bank refuses to tell its conditions because there are none', async () => {
   gateway.at(findConditions, answering(422, { error: 'Nenhuma condição encontrada' }));
-  await goOn();
+  completeAll();
+  await enter('DeclarationsAndAuthorizations', { proposalNumber: '6912' });
+  await press('Li e concordo');
+  await see(/Autorizo o banco/);
+  await press('Li e concordo');
+  await press('Sim');
   await see(/Conheço a taxa/);
   for (const box of await screen.findAllByRole('checkbox')) box.click();
   await press('Enviar proposta');

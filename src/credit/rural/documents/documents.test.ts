@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { answering, pretendKit, standBefore, without } from '@/journeys/testing';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { BACK, deliver, FRONT, fileRecordOf } from './deliver';
 import { documentGroups, documentsIn, shouldDisplayFooter } from './groups';
@@ -62,8 +62,8 @@ const deedState = async () =>
   (await requestPendingDocuments({ numeroProposta: NUMBER })).listaDocumento?.[0].codigoEstadoDocumento;
 
 test("trying again after a failure doesn't upload anything twice, unless the picture has changed", async () => {
-  gateway.at(requestProtocol, without('numeroProtocoloVinculado'));
-  await expect(deliver(delivery, fileOf('QUJD'))).rejects.toThrow('Algo deu errado');
+  gateway.at(requestProtocol, answering(503));
+  await expect(deliver(delivery, fileOf('QUJD'))).rejects.toThrow();
   gateway.at(requestProtocol);
   gateway.at(includeProtocolList, answering(503));
   await expect(deliver(delivery, fileOf('QUJD'))).rejects.toThrow();

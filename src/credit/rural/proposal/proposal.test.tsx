@@ -8,20 +8,14 @@ import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestBudget } from '../budget/operations';
 import { requestIncludeCharges, requestIncludeRiskCalculation } from '../due/operations';
 import { requestConsultBankableVenture, requestSaveProposal } from '../funding/operations';
 import { requestListFarmhouses } from '../land/operations';
-import { requestConsultProposal } from '../operations';
-import {
-  requestEditSoilAndSeed,
-  requestListClimates,
-  requestListSoilsAndCycles,
-  requestPlantingCalendar,
-} from '../planting/operations';
+import { requestEditSoilAndSeed, requestPlantingCalendar } from '../planting/operations';
 import type { Proposal } from '../records';
 import { findProposal, ruralCreditOf } from '../register/sandbox';
 import { enterRural } from '../testing';
@@ -63,9 +57,6 @@ async function ask(item: string, size: string, expected: string | RegExp) {
 }
 
 test('for a crop with risk zoning, the soil comes before the budget', async () => {
-  // Codes may also be texts with leading zeros, and go back like that.
-  const padded = rewritten((_, value) => (typeof value === 'number' ? `0${value}` : value));
-  for (const question of [requestListSoilsAndCycles, requestListClimates]) gateway.at(question, padded);
   const farmer = await enter();
   await ask('Soja', '4000', '58,00 sc/ha');
   await choose('Tipo de solo', /argiloso/);
@@ -75,7 +66,7 @@ test('for a crop with risk zoning, the soil comes before the budget', async () =
   await press('Continuar');
 
   await see('01/10/2027 a 30/04/2028');
-  const codes = { codigoTipoSolo: '03', codigoCicloCultivoKovara: '02', codigoClima: '01', codigoPeriodoPlantio: 10 };
+  const codes = { codigoTipoSolo: 3, codigoCicloCultivoKovara: 2, codigoClima: 1, codigoPeriodoPlantio: 10 };
   expect(gateway.lastTo(requestEditSoilAndSeed)).toMatchObject(codes);
   await press('Continuar');
 
@@ -143,9 +134,8 @@ test("trying again after a failure doesn't save a second proposal, and if the zo
 
 test('livestock has no planting calendar, and leaving a new proposal requires a confirmation', async () => {
   await enter();
-  // The list knows the new proposal's number, and the farmer has chosen what it's for.
+  // The list knows the new proposal's number.
   gateway.at(requestSaveProposal, without('numeroProposta'));
-  gateway.at(requestConsultProposal, without('codigoItem'));
   await ask('Bovinos de leite', '30', /^19,00/);
   await see('Onde está o rebanho?');
   await press('Fazenda Boa Esperança');

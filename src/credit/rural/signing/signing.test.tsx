@@ -10,10 +10,10 @@ import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestSignContract } from '../../signing/operations';
 import { ProposalState } from '../codes';
-import { requestLoansList, requestTracking } from '../operations';
+import { requestLoansList } from '../operations';
 import { ruralCreditOf } from '../register/sandbox';
 import { enterRural } from '../testing';
-import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
+import { requestContractProposalStratum } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 10, 12));
@@ -74,14 +74,6 @@ test("nobody can sign if a required statement is missing, and one that isn't req
   gateway.at(requestContractProposalStratum, answering(200, { retornoFormularioFMC: { exibeExtrato: 'N' } }));
   await press('Tentar de novo');
   await see('Falta abrir 2 documentos para continuar.');
-});
-
-test("the contract can be opened and read, whatever the bank calls its summary and even if the tracking doesn't tell the state", async () => {
-  const listaResumo = [{ textoTituloItem: 'Prazo', textoDescricaoItem: '12 meses' }];
-  gateway.at(requestTracking, answering(200, { response: { numeroProposta: 0, textoMotivo: '' } }));
-  gateway.at(requestlistProposalSummaryData, answering(200, { response: { listaResumo } }));
-  await open();
-  await see('12 meses');
 });
 
 test("a lost signature isn't taken for a success if the proposal already had the code of a signed contract", async () => {

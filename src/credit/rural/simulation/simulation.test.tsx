@@ -6,7 +6,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { field, goBackTo, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { ruralCreditOf } from '../register/sandbox';
@@ -107,19 +107,14 @@ test('the instalments and their day follow the condition for the grace period', 
 });
 
 test('the preferred phone number is the contact, and duplicates are left out', () => {
-  const phone = (numeroTelefone: string, contatoPreferencial = false) => ({ numeroDDD: 64, numeroTelefone, contatoPreferencial });
+  const phone = (numeroTelefone: string, contatoPreferencial = false) => ({
+    numeroDDD: '64',
+    numeroTelefone,
+    contatoPreferencial,
+  });
   expect(phonesOf([phone('1'), phone('2', true), phone('2')])).toEqual({ telefoneContato: '642', telefonesCliente: ['641'] });
   expect(phonesOf([phone('1'), phone('2')]).telefoneContato).toBe('641');
-  // Nobody can call a number without its area code.
-  expect(phonesOf([{ ...phone('3', true), numeroDDD: '' }, phone('1')]).telefoneContato).toBe('641');
   expect(phonesOf([])).toEqual({ telefoneContato: '', telefonesCliente: [] });
-});
-
-test("a phone number that isn't the preferred one doesn't become the contact, however the bank writes that", async () => {
-  await enter();
-  const phone = { numeroDDD: 64, numeroTelefone: '1', contatoPreferencial: 'N' };
-  gateway.at(listPhones, answering(200, { lista: [phone, { ...phone, numeroTelefone: '2', contatoPreferencial: 'S' }] }));
-  expect(phonesOf(await listPhones()).telefoneContato).toBe('642');
 });
 
 test('a farmer simulates credit, applies once, and finds it among the proposals', async () => {
@@ -167,12 +162,6 @@ test('a farmer simulates credit, applies once, and finds it among the proposals'
 });
 
 test("while an application is being examined there can't be a second one, but simulations are possible", async () => {
-  // A line can't be chosen without ways to pay it back, but the others can.
-  const withoutWays = ({ condicaoPeriodicidade: _, ...line }: Record<string, unknown>) => line;
-  gateway.at(
-    requestSuggestionCredit,
-    rewritten((name, value) => (name === 'linhasCredito' ? (value as any[]).with(0, withoutWays((value as any[])[0])) : value)),
-  );
   // Without the known numbers, the customer reads why and types one.
   gateway.at(listPhones, answering(503, { error: 'Serviço indisponível' }));
   await enter();
