@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { report } from '../shared/events';
 import { getToken } from './operations';
 
