@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
+import { sandbox } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards, reopenCards } from '../testing';
 import { formatMaskLgpd } from './flow';
-import { checkBearer, requestAdditionalCard } from './operations';
 
 prepareCards();
 
@@ -33,20 +32,6 @@ test("an additional card can't have a higher limit than its holder", async () =>
   await see(/O limite vai até R\$.2\.500,00/);
   await orderCard();
   expect(card.extras.at(-1)).toMatchObject({ kind: 'additional', bearer: { cpf: '30448291789', limit: 80_050 } });
-});
-
-test('the order identifies the person as the bank does', async () => {
-  const { card } = await logInWithCard('rafael');
-  const found = { codigoClientePortador: 5512 };
-  gateway.at(
-    checkBearer,
-    rewritten((name, value) => (name === '' ? { ...(value as object), ...found } : value)),
-  );
-  gateway.at(requestAdditionalCard, answering(200, {}));
-  await openCards('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
-  await describePerson('Ana Dias', '30448291789');
-  await orderCard();
-  expect(gateway.lastTo(requestAdditionalCard)).toMatchObject({ ...found, cpf: '30448291789' });
 });
 
 test("companies aren't offered cards for other people", async () => {

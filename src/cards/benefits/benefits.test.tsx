@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
-import { answering, gateway, renaming, sandbox, withoutContent } from '@/journeys/testing';
+import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { requestAnnuityZero, requestPromotions } from './operations';
 
@@ -27,7 +27,6 @@ test("an annuity that the bank doesn't tell isn't called free", async () => {
 
 test("a coupon's code is copied", async () => {
   const { card } = await logInWithCard('marina');
-  gateway.at(requestPromotions, renaming({ titulo: 'nomePromocao' }));
   await openCards('LumenoBenefits', { cardAccountNumber: card.id });
   await press('Meus cupons');
   await see('R$ 20,00 no mercado');

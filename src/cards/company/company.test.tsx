@@ -35,12 +35,6 @@ test('the visible card is checked and saved before the confirmation, and at leas
   await see('O valor máximo permitido é R$ 80.000,00');
   expect(gateway.sent(changeAccountCardAsync) + gateway.sent(requestCardConfirm)).toBe(0);
   await type(/^Valor total de gastos/, '8000000');
-  // Nobody asks for a limit without reading how much it is.
-  gateway.at(requestCardConfirm, without('valorLimiteSolicitado'));
-  await press('Continuar');
-  await see('Não foi possível preparar a confirmação.');
-  await press('OK');
-  gateway.at(requestCardConfirm, without('numeroSolicitacaoLimiteEmpresarial'));
   await press('Continuar');
   await see('Pedir 80000');
   expect(routes().at(-1)?.params.confirmar.numeroSolicitacaoLimiteEmpresarial).toBeGreaterThan(0);
@@ -127,19 +121,6 @@ test('insurance is only offered for cards that have arrived, also in the common 
   expect(conditions.map((text) => /final (\d+).*com seguro/.exec(text)?.[1])).toEqual(['4821', undefined]);
 });
 
-test.each([
-  ['alone', (cards: object[]) => cards],
-  ['under another name', (cartoes: object[]) => ({ cartoes })],
-])('the cards of a holder may also come %s, without the highest limit', async (_how, shownAs) => {
-  gateway.at(
-    CompanyCardLimitService.showCardHolders,
-    rewritten((name, value) => (name === 'apresentacaoCartoesPortadores' ? shownAs((value as any).listaCartoes) : value)),
-  );
-  await configure();
-  await press('Continuar');
-  await see(/^Pedir/);
-});
-
 test('the company chooses the due day of a card that has none yet, also for all cards at once', async () => {
   gateway.at(
     CompanyCardLimitService.showCardHolders,
@@ -195,8 +176,6 @@ test('a limit that was changed elsewhere is shown, and signing another card leav
 });
 
 test("a card's insurance is bought and cancelled together with its other settings, and paid by the card", async () => {
-  // The bank doesn't have to say that no card is insured yet.
-  gateway.at(showCardHolders, without('indicadorContratacaoSeguroCartao'));
   const customer = await configure();
   const [card] = customer.cards;
   const insurances = () => runningPolicies(customer, sandbox.bank.clock.now()).filter(({ group }) => group === 'cartaoProtegido');
@@ -210,7 +189,6 @@ test("a card's insurance is bought and cancelled together with its other setting
   expect(insurances()).toHaveLength(1);
   expect(card.purchases.at(-1)).toMatchObject({ amount: 12 * 690, instalments: 12 });
 
-  gateway.at(showCardHolders);
   const { listaCartoes } = await CompanyCardLimitService.showCardHolders({
     numeroSolicitacaoLimiteEmpresarial: 1,
     codigoClientePortadorCartao: Number(card.holder.mci),

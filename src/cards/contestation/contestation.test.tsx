@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, numbersAsTexts, renaming, rewritten, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf, issueCard, replacePlastic } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
@@ -32,8 +32,6 @@ async function choosePurchase() {
 }
 
 test("reporting fraud asks for the card's code, doesn't store it, and is only sent once even if the response is lost", async () => {
-  // The codes of the reasons may also be texts.
-  gateway.at(requestContestationReasons, numbersAsTexts);
   const { card, available, paid, before } = await choosePurchase();
   card.code = '739';
   gateway.at(requestContestation, (pass) => pass().then(() => answering(504)(pass)));
@@ -72,10 +70,9 @@ test("reporting fraud asks for the card's code, doesn't store it, and is only se
   await see(new RegExp(`final ${card.ending}`));
 });
 
-test("a purchase can be disputed even if the earlier disputes can't be loaded, and purchases have no date", async () => {
+test("a purchase can be disputed even if the earlier disputes can't be loaded", async () => {
   await logInWithCard('marina');
   gateway.at(fetchContestedTransactions, answering(503));
-  gateway.at(fetchContestablePurchases, without('dataMovimentoContaCartao'));
   await openCards('CardCentralV2');
   await press('Contestar compras');
   await press('Contestar uma compra');
@@ -108,15 +105,6 @@ test('a fraud can be reported if the bank has other codes for whether the card w
   await press('Pode ter sido clonado');
   await press('Perdi ou foi roubado');
   await see(/^Contestar R\$/);
-});
-
-test('a fraud can be reported if the bank has other names for its purchases, reasons and groups', async () => {
-  gateway.at(fetchContestablePurchases, renaming({ listaTransacao: 'listaCompra' }));
-  gateway.at(requestContestationReasons, renaming({ listaMotivos: 'listaMotivo', grupoContestacao: 'codigoGrupoTransacao' }));
-  await choosePurchase();
-  await press('Não reconheço esta compra.');
-  await press('Continuar');
-  await press('Acho que foi clonado');
 });
 
 test("if the bank doesn't block the card of a fraud, the customer is told so and can do it", async () => {

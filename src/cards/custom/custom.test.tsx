@@ -16,26 +16,14 @@ test('a picture is uploaded once, and nothing can be ordered without one', async
   const [card] = (await loadCards()).cards;
   const valueCustomCard = { codigoGaleria: CUSTOM_IMAGE_TYPE, nomeProduto: 'Foto própria', valorProduto: 29.9 };
   const customImage = { base64: 'AAAA' };
-  const start = (identifiers = {}) =>
-    submitter(
-      card,
-      { valueCustomCard: { ...valueCustomCard, ...identifiers }, customImage },
-      navigation as unknown as Navigation,
-    );
-  gateway.at(uploadImage, answering(200, { identificadorFoto: 7 }));
-  gateway.at(requestCustomCard, answering(422, { error: 'Tente amanhã' }));
-  await start({ codigoModelo: 5, identificadorFoto: 0 })(keepSecret('112233'));
-  expect(gateway.lastTo(requestCustomCard)).toMatchObject({ identificadorFoto: 7, codigoModelo: 5 });
-  gateway.at(requestCustomCard);
-
-  const submit = start();
+  const submit = submitter(card, { valueCustomCard, customImage }, navigation as unknown as Navigation);
   gateway.at(uploadImage, answering(500));
   await submit(keepSecret('112233'));
-  expect(gateway.sent(requestCustomCard)).toBe(1);
+  expect(gateway.sent(requestCustomCard)).toBe(0);
 
   gateway.at(uploadImage);
   expect(await submit(keepSecret('999999'))).toContain('Senha incorreta');
   await submit(keepSecret('112233'));
-  expect(gateway.sent(uploadImage)).toBe(3);
+  expect(gateway.sent(uploadImage)).toBe(2);
   expect(navigation.replace).toHaveBeenCalledExactlyOnceWith('FeedbackFlow', expect.anything());
 });

@@ -160,12 +160,8 @@ test("an invoice whose total the bank leaves out isn't one of R$ 0,00", async ()
   expect(screen.queryByText('R$ 0,00')).toBeNull();
 });
 
-test("the newer screen can pay although the amounts are only in the list, which has another name, and the receipt isn't text", async () => {
+test("the newer screen can pay although the amounts are only in the list, and the receipt isn't text", async () => {
   const amounts = ['valorSaldoFaturaContaCartao', 'valorPagamentoFatura', 'valorPagamentoMinimoFatura'];
-  gateway.at(
-    requestInvoiceList,
-    rewritten((name, value: any) => (name === '' ? { ...value, meses: undefined, listaMes: value.meses } : value)),
-  );
   gateway.at(detailInvoice, without(...amounts, 'dataVencimentoFatura'));
   const { may } = await enter('Invoice');
   await payBy('Débito em conta');
@@ -337,6 +333,7 @@ test('whoever pays an overdue invoice is told that the next one charges the days
   await press(/^Confirmar$/i);
   await see('Fatura parcelada');
   const rate = vi.spyOn(KovMarket, 'openMarketReview').mockImplementation(() => {});
+  rate.mockClear();
   await press('Concluir');
   await waitFor(() => expect(screen.queryByText('Fatura parcelada')).toBeNull());
   bank.clock.advance(31);

@@ -51,7 +51,7 @@ test("if the bank doesn't tell the limit, none is shown, but a new one can be ch
   await press('Alterar meu limite');
   await giveCardPassword(/^Avançar$/i);
   await type(/^Valor total de gastos/, '300000');
-  gateway.at(requestTermSignatureStatus, without('assinaturaTermo'));
+  gateway.at(requestTermSignatureStatus, withoutContent);
   await press('Alterar limite');
   await see(/^Não foi possível consultar o termo/);
   await press('OK');

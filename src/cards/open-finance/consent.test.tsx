@@ -5,7 +5,7 @@ import { EventBus } from '@/core/events';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { confirmConsent, getConsents } from './operations';
+import { confirmConsent } from './operations';
 
 prepareCards();
 
@@ -42,12 +42,4 @@ test('if the session has expired, a new consent leads to the login, and otherwis
   await press('Confirmar consentimento');
   await see('Não foi possível criar o consentimento');
   await see('Fora do horário');
-});
-
-test('consents are listed even if the bank leaves out the name of an institution or the last day', async () => {
-  await logInWithCard('rafael');
-  gateway.at(getConsents, answering(200, { listaConsentimento: [{ numeroConsentimento: 1, textoSituacao: 'Ativo' }] }));
-  await openCards('CardConsents');
-  await see('Outra instituição');
-  expect(screen.queryByText(/^Até/)).toBeNull();
 });

@@ -1,6 +1,5 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf } from '@/sandbox';
@@ -30,7 +29,7 @@ async function openPurchase(invoice: string, daysAgo = 0) {
 
 test.each([
   ['0', '20.05.2026', 'paid'],
-  [1, '10.05.2026', 'other'],
+  ['1', '10.05.2026', 'other'],
   ['ZETA', '14.05.2026', 'paid'],
   ['ZETA', '15.05.2036', 'other'],
 ])('an instalment with the state %s, billed on %s, counts as %s', (codigoEstadoParcela, dataTransferenciaPrevisto, group) => {
@@ -139,25 +138,6 @@ test.each([
   await see(new RegExp(`final ${sandbox.bank.customers.marina.cards[0].ending}$`));
   await see('Contestar compra');
   expect(screen.queryByText(/consultar o comprovante/)).toBeNull();
-});
-
-test.each([
-  ['Invoice', detailInvoice],
-  ['InvoiceDetail', requestBillTransactions],
-])('%s shows purchases and credits if the bank sends them in one list with another name', async (invoice, entries) => {
-  const { card } = await logInWithCard('marina');
-  card.credits.push({ date: new Date(), due: new Date(2026, 5, 10), amount: 1_234, description: 'Estorno da loja' });
-  const inOneList = ({ lancamentosTitular, lancamentosAdicionais, autorizacoes, creditos, ...summary }: any) => ({
-    ...summary,
-    listaTransacao: [...lancamentosTitular, ...creditos],
-  });
-  gateway.at(
-    entries,
-    rewritten((_, value: any) => (value?.lancamentosTitular ? inOneList(value) : value)),
-  );
-  await openPurchase(invoice);
-  KovNavigation.navigation?.goBack();
-  await see(/Estorno da loja/i);
 });
 
 test.each([

@@ -30,9 +30,9 @@ it("charges a terminal's code to the card once, even if the response is lost", a
   expect(stack.replace).toHaveBeenCalledOnce();
 });
 
-it('pays once with what the bank has answered to the code, whatever it calls that', async () => {
+it('pays once, even if the code is read again after a lost answer', async () => {
   const { gateway, card, stack, navigation } = await startWithCard();
-  const answer = { codigoVenda: 'V7', nomeLoja: 'Livraria', valorCompra: 12.9 };
+  const answer = { identificadorTransacao: 'V7', nomeEstabelecimento: 'Livraria', valor: 12.9, quantidadeParcelas: 1 };
   gateway.at(payQrCode, answering(504));
   for (const horaConsulta of ['12:00:01', '12:01:30']) {
     gateway.at(consultQrCode, answering(200, { ...answer, horaConsulta }));

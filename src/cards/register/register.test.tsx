@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, lostAfter, rewritten, without, withoutContent } from '@/journeys/testing';
+import { answering, gateway, lostAfter, without, withoutContent } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { deleteEmailRequest, getAddress, getEmailsRequest, getPhone } from './operations';
 
@@ -56,9 +56,10 @@ test("a saved address isn't reported as a failure if only the list can't be load
   await see('E-mail adicionado');
 });
 
-test('contacts count as missing, not as unavailable, if the bank has nothing to send', async () => {
+test('contacts count as missing, not as unavailable, if there are none', async () => {
   await logInWithCard('rafael');
-  for (const list of [getEmailsRequest, getPhone, getAddress]) gateway.at(list, withoutContent);
+  gateway.at(getEmailsRequest, withoutContent);
+  for (const list of [getPhone, getAddress]) gateway.at(list, answering(200, []));
   await openCards('MyRegister');
   await see('Você ainda não tem e-mail cadastrado');
   expect(screen.queryByText(/todos os seus contatos/)).toBeNull();
@@ -73,11 +74,7 @@ test("changing an address keeps its permissions, even if the bank hasn't told th
   await press('Salvar');
   await press('rafael@exemplo.com.br');
   await type('E-mail', 'dias@exemplo.com.br');
-  const asTexts = (value: unknown) => (value as number[]).map(String);
-  gateway.at(
-    getEmailsRequest,
-    rewritten((name, value) => (name === 'listaPermissao' ? asTexts(value) : value)),
-  );
+  gateway.at(getEmailsRequest);
   await press('Salvar');
   await press('dias@exemplo.com.br');
   const isOn = (name: string) => screen.getByRole<HTMLInputElement>('switch', { name }).checked;

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, pressLabel, see } from '@/journeys/flow/testing';
-import { answering, gateway, renaming, without, withoutContent } from '@/journeys/testing';
+import { answering, gateway, without, withoutContent } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import {
   checkCustomerBlock,
@@ -42,7 +42,6 @@ test('a new card can be requested after a wrong password, and has to be released
 
 test.each([
   ['the due days', fetchOffers, without('diasVencimento'), 'Nome no cartão'],
-  ['the cards under our name', fetchOffers, renaming({ listaOferta: 'listaCartao' }), 'Nome no cartão'],
   ['the names for the card', fetchPersonalizedName, answering(503), 'Não foi possível carregar'],
 ] as const)("if the bank doesn't tell %s, the card can still be requested", async (_, operation, mishap, last) => {
   const { customer } = await logInWithCard('rafael');

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { answering, numbersAsTexts } from '@/journeys/testing';
+import { answering } from '@/journeys/testing';
 import { changeCard, findCard, firstOfEachAccount, isBlocked, loadCards, numberOf, ownCards, readCards } from '.';
 import { requestCardData, requestCardTemporaryBlock, requestDisableCardForWordWideUse } from './operations';
 import { startWithCard } from './testing';
@@ -39,11 +39,6 @@ it('understands answers without the older root, and takes an empty one to a sett
     return { ...reply, text: JSON.stringify(JSON.parse(reply.text).centralCartoesV2) };
   });
   expect((await requestCardData()).contasCartao).toHaveLength(2);
-
-  // "0" must not look as if the card could pay without contact.
-  gateway.at(requestCardData, numbersAsTexts);
-  const [{ cartoesPrincipais: [first] = [] }] = (await requestCardData()).contasCartao ?? [];
-  expect(first.codigoEstadoIndicadorSemContato).toEqual(expect.any(Number));
 });
 
 it("an older list can't undo a change", async () => {

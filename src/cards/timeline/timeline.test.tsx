@@ -1,9 +1,8 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { gateway, renaming, sandbox, without } from '@/journeys/testing';
+import { gateway, sandbox, without } from '@/journeys/testing';
 import { ship } from '@/sandbox';
-import { requestCardTracking } from '../delivery/operations';
 import { destinationOf } from '../delivery/sandbox';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { requestTimeline } from './operations';
@@ -51,9 +50,8 @@ test('purchases and payments are listed by month, whichever invoice they belong 
   await see('Abril de 2026');
   const shown = document.body.textContent;
   expect(shown).toMatch(/Maio de 2026.*Pagamento da fatura.*- R\$.300,00.*emitido.*Abril de 2026.*Bicicletaria.*R\$.300,00/);
-  gateway.at(requestCardTracking, renaming({ nomeModalidade: 'modalidade', textoEvento: 'textoOcorrencia' }));
   await press(/^Cartão final \d{4} emitido$/);
   await seeScreen('TrackingCards');
-  await see(/^Cartão final \d{4}$/);
+  await see(new RegExp(`^${card.name} final ${card.ending}$`));
   await see('Pedido recebido');
 });

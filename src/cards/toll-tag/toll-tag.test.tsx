@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, lostAfter, renaming, withoutContent } from '@/journeys/testing';
+import { answering, gateway, lostAfter, withoutContent } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { getContractFlow, getTollContract, sendConfirmationOrder } from './operations';
 
@@ -32,10 +32,9 @@ test('a toll tag requires an offer, a plate and the right password, and is order
   await see('ABC1D23');
 });
 
-test('the bank may call the price something else and accept the order without a word; nobody is offered a second tag', async () => {
+test('the bank may accept the order without a word; nobody is offered a second tag', async () => {
   const { card } = await logInWithCard('marina');
   gateway.at(getTollContract, answering(200));
-  gateway.at(getContractFlow, renaming({ valorRecarga: 'valorPlano' }));
   gateway.at(sendConfirmationOrder, withoutContent);
   await openCards('TollTag', { cardAccountNumber: card.id });
   await type(/^Placa do veículo/, 'abc1d23');

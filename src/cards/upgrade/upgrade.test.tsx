@@ -11,7 +11,7 @@ prepareCards();
 
 test('an upgrade requires an address, and the new card replaces the old one when it arrives', async () => {
   const { card } = await logInWithCard('marina');
-  gateway.at(getCardAddresses, answering(200, { enderecos: [] }));
+  gateway.at(getCardAddresses, answering(200, []));
   await openCards('CardUpgrade', { cardAccountNumber: card.id });
   await press('Quero este cartão');
   await see('Falta um endereço');

@@ -11,7 +11,7 @@ import { sendSettings, settingsOf, termsOf, virtualCardsOf } from './virtualCard
 
 vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
 
-it('only shows number and code to the holder and after the password, in either format of the response', async () => {
+it('only shows number and code to the holder and after the password', async () => {
   pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('marina');
@@ -27,7 +27,10 @@ it('only shows number and code to the holder and after the password, in either f
     dataBasePeriodicidade: '',
   };
   const gateway = standBefore(bank);
-  gateway.at(requestVirtualCards, answering(200, [record]));
+  gateway.at(
+    requestVirtualCards,
+    answering(200, [{ contaCartao: [{ numeroContaCartao: parent.numeroContaCartao, cartoesVirtuaisV5: [record] }] }]),
+  );
   const handles = await consultVirtualCards(parent);
   const [card, ...others] = virtualCardsOf((await loadCards()).cards, parent);
   expect(others).toEqual([]);

@@ -5,7 +5,7 @@ import { lostAfter, pretendKit, standBefore, withoutContent } from '@/journeys/t
 import { replacePlastic, startSandbox } from '@/sandbox';
 import { loadCards, numberOf } from '../store';
 import { addToGooglePay, changeDevice } from './actions';
-import { isIn, statusOf, withBrand } from './device';
+import { isIn, statusOf } from './device';
 import { activateElo, activateVisa, getListOfDevices, suspendDevice } from './operations';
 
 vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('11223344') }));
@@ -32,7 +32,7 @@ it.each([
 });
 
 it("follows a device through its states, and doesn't activate a brand that doesn't support it", async () => {
-  const { screen, card, gateway, devices } = await start('marina');
+  const { screen, gateway, devices } = await start('marina');
   const [, waiting] = await devices();
   const leave = vi.fn();
   await changeDevice({ ...waiting, bandeira: 'MASTERCARD' }, 'ATIVAR', leave);
@@ -43,8 +43,7 @@ it("follows a device through its states, and doesn't activate a brand that doesn
   // Whether the answer is empty or lost, the customer returns to the list, which shows the new state.
   for (const [label, how] of [['Ativo'], ['Suspenso', withoutContent], ['Ativo'], ['Suspenso', lostAfter]] as const) {
     gateway.at(suspendDevice, how);
-    const [, found] = await devices();
-    const device = withBrand({ ...found, bandeira: undefined }, card);
+    const [, device] = await devices();
     leave.mockClear();
     await changeDevice(device, statusOf(device).action ?? 'EXCLUIR', leave);
     expect(leave).toHaveBeenCalledOnce();

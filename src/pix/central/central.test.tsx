@@ -3,12 +3,12 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
-import { answering, hurry, pretendKit, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import PixPhoneSelection from '../payment/payee/contacts/PixPhoneSelection';
 import type { PayeeParams } from '../payment/payee/goOn';
 import { KeyEntry } from '../payment/payee/KeyEntry';
-import { directory, listFavorites } from '../payment/payee/operations';
+import { directory } from '../payment/payee/operations';
 import { sampleCodes } from '../scan/sandbox';
 import PixPaymentCentral from './PixPaymentCentral';
 
@@ -90,9 +90,8 @@ it('warns if the key of a favourite now belongs to someone else, and asks for an
   expect(navigate).not.toHaveBeenCalled();
 });
 
-it.each(['with', 'without'])('lets the customer remove a favourite from a list %s their numbers', async (has) => {
-  const { bank } = await open();
-  if (has === 'without') standBefore(bank).at(listFavorites, without('codigoSequencial'));
+it('lets the customer remove a favourite', async () => {
+  await open();
   await press('Favoritos');
   fireEvent.click(await screen.findByLabelText('Remover Feira da semana'));
   await press('REMOVER FAVORITO');

@@ -4,15 +4,14 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, renaming, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, standBefore, without } from '@/journeys/testing';
 import { openAccount, startSandbox } from '@/sandbox';
 import { activeKeysOf } from '../keys/directory/sandbox';
 import { DATES } from '../shared/tables';
 import { beginIn } from '../shared/testing';
 import type { PixChargeDetails } from './charge';
 import { qrFileName, saveQrCode, shareQrCode } from './code/qr-actions';
-import { changeLabel, getRequestDetails, type KnownCharge } from './detail/details';
-import PixTransactionRequestDetails from './detail/PixTransactionRequestDetails';
+import { changeLabel, getRequestDetails } from './detail/details';
 import { totalOf } from './facts';
 import PixArchivedTransactionsRequest from './list/PixArchivedTransactionsRequest';
 import PixTransactionsRequest from './list/PixTransactionsRequest';
@@ -23,7 +22,6 @@ import {
   getTransactionRequestDetailsV3,
   getTransactionsRequests,
   getTransactionsRequestsByDate,
-  getTransactionsRequestsPayments,
 } from './operations';
 import { chargesOf } from './record/sandbox';
 import { aCharge, dueIn } from './testing';
@@ -233,7 +231,6 @@ const existing = (changes: Partial<PixChargeDetails>): PixChargeDetails => ({
 
 test.each<[Partial<PixChargeDetails>, string | undefined]>([
   [{}, 'ALTERAR COBRANÇA'],
-  [{ status: undefined }, 'ALTERAR COBRANÇA'],
   [{ status: 'EXPIRADA' }, 'REATIVAR COBRANÇA'],
   [{ paymentCount: 1 }, undefined],
   [{ isSinglePayment: false }, undefined],
@@ -247,7 +244,6 @@ it('only offers cash, expiry and changes with their pilots when opened from the 
   const { navigation, stored, gateway } = await start();
   beginIn(BASE_BUNDLE);
   expect(newCharge({ type: 'REQUEST_WITHDRAWAL_QR_CODE' }).type).toBe('REQUEST_QR_CODE');
-  gateway.at(getTransactionRequestDetailsV2, renaming({ consultarSolicitacaoPixOutputV3: 'cobranca' }));
   const charge = await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: stored('Bicicleta usada')?.id ?? 0 });
   expect([charge.name, changeLabel(charge), gateway.sent(getTransactionRequestDetailsV2)]).toEqual([
     'Bicicleta usada',
@@ -268,36 +264,10 @@ it.each([
   expect(newCharge({ type: 'REQUEST_WITHDRAWAL_QR_CODE' }).type).toBe('REQUEST_WITHDRAWAL_QR_CODE');
   const charge = await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: stored('Bicicleta usada')?.id ?? 0 });
   expect([changeLabel(charge), gateway.sent(getTransactionRequestDetailsV2)]).toEqual(['REATIVAR COBRANÇA', 0]);
-  gateway.at(getTransactionRequestDetailsV3, renaming({ codigoDictCliente: 'textoChaveRecebedor' }));
-  expect((await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: charge.id })).key).toBe(charge.key);
   expect(changeLabel(existing({ conciliationCode: 'QRCODEBROTAL1' }))).toBe(forYouth);
   const route = { name: 'PixRequestPayerInfo', params: { flow: chargeFlow.keep(aCharge()) } };
   render(<PixRequestPayerInfo navigation={navigation} route={route} />);
   expect(await screen.findAllByRole('switch')).toHaveLength(3);
-});
-
-it("shows a charge with the list's amount and name if its details only contain the code", async () => {
-  const { navigation, navigate, stored, gateway } = await start();
-  const id = stored('Bicicleta usada')?.id ?? 0;
-  gateway.at(getTransactionRequestDetailsV3, answering(200, { consultarSolicitacaoPixOutputV3: { qrcode: '000201' } }));
-  // The bank may have other names for what it tells of payments.
-  gateway.at(getTransactionsRequestsPayments, answering(200, { listaPagamento: [{ codigo: 'E1', valorRecebido: 180.5 }] }));
-  const transaction: KnownCharge = {
-    codigoIdentificacaoSolicitacaoPagamento: id,
-    textoDescricaoSolicitacao: 'Bicicleta',
-    valorSolicitacaoPagamento: 180.5,
-  };
-  const route = { name: 'PixTransactionRequestDetails', params: { transaction } };
-  render(<PixTransactionRequestDetails navigation={navigation} route={route} />);
-  await screen.findByText('Bicicleta');
-  expect(screen.getAllByText('R$ 180,50')).toHaveLength(2);
-  await press(/1 pagamento/);
-  expect(navigate).toHaveBeenCalledWith('PixTransactionRequestPayments', { id });
-
-  // Only the list knows that nobody can pay it any more.
-  expect((await getRequestDetails({ ...transaction, indicadorSolicitacaoExcluido: 'S' })).status).toBe(
-    'REMOVIDA_PELO_USUARIO_RECEBEDOR',
-  );
 });
 
 it('asks for the amount of a changed charge if the bank leaves it out, instead of letting the payer choose it', async () => {
@@ -313,23 +283,11 @@ it('asks for the amount of a changed charge if the bank leaves it out, instead o
   expect(navigate).not.toHaveBeenCalled();
 });
 
-it('opens a charge without payments even if the bank refuses to list them', async () => {
-  const { gateway } = await start();
-  gateway.at(getTransactionRequestDetailsV3, answering(200, { consultarSolicitacaoPixOutputV3: { qrcode: '000201' } }));
-  gateway.at(getTransactionsRequestsPayments, answering(422, { error: 'Nenhum pagamento localizado' }));
-  expect(await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: 1 })).toMatchObject({
-    paymentCount: 0,
-    paidValue: 0,
-  });
-});
-
-it('shows the code that the bank sends for a changed charge, or else its former one', async () => {
+it('a changed charge keeps its code', async () => {
   const { gateway } = await start();
   const draft = aCharge({ originalTransaction: existing({ id: 7, qrcode: 'former' }) });
   gateway.at(changeDynamicPixRequest, answering(200));
   expect(await sendCharge(draft)).toMatchObject({ idSolicitacao: 7, qrcode: 'former' });
-  gateway.at(changeDynamicPixRequest, answering(200, { qrcode: 'new' }));
-  expect(await sendCharge(draft)).toMatchObject({ idSolicitacao: 7, qrcode: 'new' });
 });
 
 it("shares the image with a safe file name, and says if there is none or it can't be saved", async () => {

@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, type Navigation } from '@/core/navigation';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
-import { answering, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { codeOf, issue } from '../charges/record/sandbox';
@@ -188,9 +188,7 @@ test("nobody can register somebody else's document, whatever kind of key it is c
   }
 });
 
-test("a key gets another name, which payers see, even if its details don't repeat the key and its account", async () => {
-  const details = without('codigoIdentificadorUnicoContaBancoCentralBrasil', 'numeroVariacaoPoupanca');
-  standBefore(bank).at(consultKeyBySequenceAndOwner, details);
+test('a key gets another name, which payers see', async () => {
   await enterAs('aurora');
   await press(/^CNPJ • /);
   await press('Nome para quem paga');

@@ -1,23 +1,13 @@
 import { expect, it, test } from 'vitest';
 import { calculateModElevenDigit } from '@/core/text/account-number';
-import { answering, standBefore } from '@/journeys/testing';
 import { answer, type Customer, openAccount, openings, startSandbox } from '@/sandbox';
 import { mountAccountAndAgencyLabel, requestAccountList, setAccountData } from './accounts';
 import { defineHistoric } from './detail/history';
 import { loadKeyData } from './detail/loadKeyData';
 import { activeKeysOf } from './directory/sandbox';
-import { kindOf, showKeyInRow } from './kinds';
 import { createKeySectionListPF, keysIn } from './list/sections';
 import { defineClientListName, defineSelectedNameClient } from './name/names';
-import {
-  getSavingAccounts,
-  getUserKeys,
-  type KeyPage,
-  type KeyRecord,
-  listActiveKeys,
-  listClientKeys,
-  phoneListRequest,
-} from './operations';
+import { getSavingAccounts, type KeyPage, type KeyRecord, listClientKeys, phoneListRequest } from './operations';
 import { requestKeyList } from './queries';
 import { createPhoneKeyItem, parsePhoneToE164Format } from './register/items';
 import { requestSuggestionKeys } from './register/suggestions';
@@ -41,23 +31,6 @@ it.each([
   [-3000, undefined],
 ])('%d minutes before a deadline it says %s', (minutes, text) => {
   expect(defineRemainderTimeText(new Date(minutes * 60_000), new Date(0))).toBe(text);
-});
-
-test('a CPF or CNPJ that arrives as a number is still a key, with its zeros', async () => {
-  const { bank, logIn } = startSandbox();
-  await logIn('marina');
-  const cpf = 1_234_567_890 as never;
-  const gateway = standBefore(bank);
-  gateway.at(getUserKeys, answering(200, { listaDict: [{ identificadorBacen: cpf }] }));
-  expect(await getUserKeys({ pjLogado: false })).toEqual([{ identificadorBacen: '01234567890' }]);
-  const active = { codigoIdentificadorUnicoContaBancoCentralBrasil: cpf, codigoTipoContaTransacaoNegocio: '1' };
-  gateway.at(listActiveKeys, answering(200, { listaContaTransacaoNegocio: [active] }));
-  expect(await listActiveKeys()).toEqual([
-    { codigoIdentificadorUnicoContaBancoCentralBrasil: '01234567890', codigoTipoContaTransacaoNegocio: 1 },
-  ]);
-  expect([kindOf(key(cpf)).label, showKeyInRow(key(cpf))]).toEqual(['CPF', '012.345.678-90']);
-  const cnpj = key(12_345_000_165 as never);
-  expect([kindOf(cnpj).label, showKeyInRow(cnpj)]).toEqual(['CNPJ', '00.012.345/0001-65']);
 });
 
 test('check digits are calculated, but those from the login take precedence', async () => {

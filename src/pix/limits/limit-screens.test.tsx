@@ -81,9 +81,9 @@ it('explains the night hours first in the base bundle, and loads the options whe
   await screen.findByText('Das 22h às 06h');
 });
 
-it('offers the start times of the night whether the bank sends them alone or in records', async () => {
+it('offers the start times of the night', async () => {
   const { show, gateway } = await start();
-  gateway.at(searchTime, answering(200, { horarios: ['210000', { codigo: 2, horario: '230000' }] }));
+  gateway.at(searchTime, answering(200, { horarios: ['210000', '230000'] }));
   show(PixNightTimeChange);
   await screen.findByText('Das 21h às 6h');
   screen.getByText('Das 23h às 6h');

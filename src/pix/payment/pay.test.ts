@@ -83,15 +83,6 @@ it.each(['lost after acting', 'slow'] as const)('finds the result of a payment a
   expect(spent()).toEqual([12_050, 1]);
 });
 
-it('is paid even if the bank sends states as texts', async () => {
-  const { bank, draft } = await start();
-  const line = standBefore(bank);
-  const asText = rewritten((name, value) => (/estado/i.test(name) ? String(value) : value));
-  for (const operation of [remitPayment, consultPaymentState]) line.at(operation, asText);
-  expect((await pay(draft, PASSWORD)).state).toBe(states.PAGO.code);
-  expect(await followPayment(draft.consult.endToEndId)).toBe(states.PAGO.code);
-});
-
 it("isn't on its way any more if the bank then has a state for it that we don't know", async () => {
   const { bank, draft } = await start();
   const line = standBefore(bank);

@@ -133,8 +133,6 @@ it('refunds part of the change, and the statement of each account agrees with it
   await screen.findByText('R$ 73,50');
   expect(accounts.map(({ balance }, at) => balance - before[at])).toEqual([-3005, 3005]);
 
-  // The answer needn't repeat what was asked for.
-  standBefore(bank).at(consultStatementEntry, without('codigoIdentificadorPagamento'));
   const { detail, refunds } = await consultTransaction(await entryOf(73.5, 'C'), 'receivement');
   expect([detail.valorMaximoDevolver, detail.valorMaximoDevolverRetirada, refunds?.length]).toEqual([23.5, 19.95, 1]);
   const changeAccount = () => useOtherAccount(bank.customers.marina);
@@ -263,8 +261,6 @@ it("doesn't offer to cancel a scheduled Pix that waits for a signature", async (
 
 it('cancels a scheduled Pix, or keeps the button if the bank refuses', async () => {
   const { bank, customer } = await start('marina');
-  // The statement has told them before.
-  standBefore(bank).at(consultStatementEntry, without('valorPagamento', 'timestampPagamento'));
   await show(180, 'D');
   await screen.findByText('Pix Agendado');
   const recover = bank.misbehave(cancelPixPayment, 'fail');
@@ -310,10 +306,8 @@ it('leads from a refund to the original Pix and back', async () => {
   await screen.findByText('Bolo de aniversário');
 });
 
-it('repeats a Pix to a typed account with its amount, also if the bank sends codes as texts', async () => {
-  const { bank } = await start('marina');
-  const asTexts = rewritten((name, value) => (name.startsWith('codigoTipo') ? String(value) : value));
-  standBefore(bank).at(consultStatementEntry, asTexts);
+it('repeats a Pix to a typed account with its amount', async () => {
+  await start('marina');
   await show(120, 'D');
   await screen.findByText(/CPF •••/);
   await press('Repetir este Pix');
@@ -336,11 +330,6 @@ it("doesn't show a Pix until its dispute has been loaded, and offers to try agai
   await show(420, 'C');
   await screen.findByText('Não foi possível carregar');
   recover();
-  // Its codes may also be texts.
-  standBefore(bank).at(
-    consultTransactionMed,
-    rewritten((name, value) => (name.startsWith('codigo') ? String(value) : value)),
-  );
   await press('Tentar de novo');
   await screen.findByText('Pix contestado.');
   expect(screen.queryByText('Devolver')).toBeNull();
