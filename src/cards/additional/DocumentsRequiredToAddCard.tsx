@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { identifiersIn } from '@/core/request';
 import { StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -30,7 +29,7 @@ export default function DocumentsRequiredToAddCard(props: FlowProps<CardParamsGi
     const answer = await run(() => checkBearer({ numeroContaCartao, ...user }));
     if (!answer) return;
     const addresses = deliveriesOf(answer.enderecos ?? []);
-    await next({ user: { ...identifiersIn(answer), ...user }, addresses, address: mainDelivery(addresses) });
+    await next({ user, addresses, address: mainDelivery(addresses) });
   }
 
   return (

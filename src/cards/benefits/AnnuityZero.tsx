@@ -22,13 +22,13 @@ export function AnnuityZero({ card: { numeroContaCartao } }: { card: Card }) {
   );
 }
 
-function Standing({ valorParcelaAnuidade, valorLimiteIsencao = 0, valorGasto }: Waiver) {
+function Standing({ valorParcelaAnuidade, valorLimiteIsencao, valorGasto }: Waiver) {
   const reais = useReais();
-  const [fee, goal, spent] = [valorParcelaAnuidade, valorLimiteIsencao, valorGasto ?? 0].map((amount) => Money.cents(amount));
+  const [fee, goal, spent] = [valorParcelaAnuidade, valorLimiteIsencao, valorGasto].map((amount) => Money.cents(amount));
   return (
     <Panel contentStyle={spaced}>
       <Label>{fee === 0 ? 'Este cartão não tem anuidade' : `${writeReais(fee)} por mês`}</Label>
-      {fee > 0 && goal > 0 && valorGasto !== undefined && (
+      {fee > 0 && goal > 0 && (
         <ProgressBar
           still
           value={Math.min(100, (spent / goal) * 100)}

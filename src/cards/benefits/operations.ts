@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 export interface Benefit {
   /** Also identifies the benefit's coupon. */
@@ -21,35 +21,22 @@ export interface Promotion {
 export interface Waiver {
   valorParcelaAnuidade: number;
   /** Spend this much on one invoice, and its annuity instalment is waived. */
-  valorLimiteIsencao?: number;
-  valorGasto?: number;
+  valorLimiteIsencao: number;
+  valorGasto: number;
 }
 
 const mbp = gateway('mbp');
 
 export const cardBenefitsRequest = mbp.post<
   { codigoModalidadeCartaoCredito: number; codigoSubModalidadeCartao?: number },
-  Benefit[],
   Benefit[]
->('v1/cartao/beneficios', { empty: 'Erro ao trazer informações dos benefícios do cartão', read: listIn });
+>('v1/cartao/beneficios', { empty: 'Erro ao trazer informações dos benefícios do cartão' });
 
-/** The bank may call what is shown of a promotion something else. */
-const promotionIn: (promotion: Promotion) => Promotion = withMembers({
-  codigoPromocao: /^codigo(?!Cupom)/i,
-  titulo: /titulo|nome/i,
-  descricao: /descricao/i,
-});
-export const requestPromotions = mbp.post<{ listaModalidade: number[] }, Promotion[], Record<string, Promotion[]>>(
+export const requestPromotions = mbp.post<{ listaModalidade: number[] }, Promotion[], { promocoes?: Promotion[] }>(
   'v1/promocoes',
-  { read: (answer) => listIn(answer).map(promotionIn) },
+  { read: ({ promocoes = [] }) => promocoes },
 );
 
-/** The bank may have other names for these amounts. */
-export const requestAnnuityZero = mbp.post<{ numeroContaCartao?: number }, Waiver, Waiver>('v1/conta-cartao/anuidadezero', {
+export const requestAnnuityZero = mbp.post<{ numeroContaCartao?: number }, Waiver>('v1/conta-cartao/anuidadezero', {
   empty: 'A anuidade está indisponível no momento.',
-  read: withMembers({
-    valorParcelaAnuidade: /^valor.*parcela/i,
-    valorLimiteIsencao: /^valor.*isencao/i,
-    valorGasto: /^valor.*(gast|compra)/i,
-  }),
 });

@@ -1,10 +1,9 @@
-import { gateway, havingList, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { CardRecord } from '../store/operations';
 
-type BraceletRecord = Omit<CardRecord, 'codigoModalidadeCartao'> &
-  Pick<Partial<CardRecord>, 'codigoModalidadeCartao'> & { codigoImagemCartao?: number };
+type BraceletRecord = CardRecord & { codigoImagemCartao: number };
 
 export interface BraceletOffer {
   /** In reais, charged to the card. */
@@ -15,17 +14,14 @@ export interface BraceletOffer {
 
 const mbp = gateway('mbp');
 
-export const getBraceletsRequest = mbp.get<{ numeroContaCartao: number }, BraceletRecord[], BraceletRecord[]>(
-  'v1/conta-cartao/pulseiras',
-  { read: listIn },
-);
+export const getBraceletsRequest = mbp.get<{ numeroContaCartao: number }, BraceletRecord[]>('v1/conta-cartao/pulseiras');
 
 export const getCardImage = gateway('vip').get<{ imageCode: number }, { imagemBase64?: string }>(
   'v1/central-cartao/imagem/{imageCode}',
 );
 
 export const getBraceletOffer = mbp.get<{ numeroContaCartao: number }, BraceletOffer>('v1/conta-cartao/pulseiras/oferta', {
-  ...havingList('listaModelo', 'As pulseiras estão indisponíveis no momento.'),
+  empty: 'As pulseiras estão indisponíveis no momento.',
 });
 
 export const requestBracelet = mbp.post<

@@ -62,8 +62,7 @@ export async function saveConfiguration(card: CardConfiguration, request: LimitR
   return true;
 }
 
-/** The bank doesn't have to repeat the request's number, without which the next screen couldn't send it on. */
 export async function openConfirmation(params: LimitRequestKey, navigation: Navigation) {
   const { confirmar } = await CompanyCardLimitService.requestCardConfirm(params);
-  navigation.navigate('ConfirmCardPJ', { params, confirmar: { ...params, ...confirmar } });
+  navigation.navigate('ConfirmCardPJ', { params, confirmar });
 }

@@ -1,6 +1,5 @@
-import { KovError } from '@/core/errors';
 import type { ParamsOf } from '@/core/navigation';
-import { gateway, listNamed, type MayLack } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 
 const crt = gateway('crt');
@@ -50,19 +49,10 @@ export interface Holder {
   nomePersonalizadoPortador: string;
 }
 
-/** The bank may also send the cards alone. Then it decides by itself whether a limit is too high. */
 interface HolderCards {
-  valorLimiteMaximo?: number;
+  valorLimiteMaximo: number;
   listaCartoes?: CardConfiguration[];
 }
-
-/** The bank may leave out a "no". Only if it tells it for another card, its absence means that this one can't be insured. */
-const withInsurance = (cards: CardConfiguration[] = []) =>
-  cards.some((card) => card.indicadorContratacaoSeguroCartao !== undefined)
-    ? cards
-    : cards.map((card) => ({ ...card, indicadorContratacaoSeguroCartao: false }));
-
-type Confirmation = Pick<ParamsOf<'ConfirmCardPJ'>, 'confirmar'>;
 
 export const CompanyCardLimitService = {
   /** The request that the company is preparing. Without a highest limit, the bank grants nothing more at the moment. */
@@ -75,27 +65,14 @@ export const CompanyCardLimitService = {
   showCardHolders: crt.get<
     LimitRequestKey & Pick<Holder, 'codigoClientePortadorCartao'>,
     HolderCards,
-    { apresentacaoCartoesPortadores?: HolderCards | CardConfiguration[] }
+    { apresentacaoCartoesPortadores: HolderCards }
   >('v1/limite-empresarial/cartoes', {
     empty: 'Os cartões do portador estão indisponíveis no momento.',
-    read({ apresentacaoCartoesPortadores: shown = [] }) {
-      const held: HolderCards = Array.isArray(shown) ? { listaCartoes: shown } : listNamed('listaCartoes')(shown);
-      return { ...held, listaCartoes: withInsurance(held.listaCartoes) };
-    },
+    read: ({ apresentacaoCartoesPortadores }) => apresentacaoCartoesPortadores,
   }),
   changeAccountCardAsync: crt.post<CardConfiguration & LimitRequestKey & { valorLimitePortador: number }, Effect>(
     'v1/limite-empresarial/cartoes/alterar',
     { changes: true, mayBeEmpty: true },
   ),
-  requestCardConfirm: crt.post<
-    LimitRequestKey,
-    Confirmation,
-    { confirmar?: MayLack<Confirmation['confirmar'], 'listaPortadores'> }
-  >('v1/limite-empresarial/confirmar', {
-    read({ confirmar }) {
-      // The company mustn't ask for a limit without reading how much it is.
-      if (confirmar?.valorLimiteSolicitado === undefined) throw new KovError('Não foi possível preparar a confirmação.');
-      return { confirmar: { ...confirmar, listaPortadores: confirmar.listaPortadores ?? [] } };
-    },
-  }),
+  requestCardConfirm: crt.post<LimitRequestKey, Pick<ParamsOf<'ConfirmCardPJ'>, 'confirmar'>>('v1/limite-empresarial/confirmar'),
 };

@@ -1,4 +1,4 @@
-import { gateway, listWith, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { TransactionRecord } from '../invoices/model';
 
 const mbp = gateway('mbp');
@@ -41,17 +41,8 @@ interface PurchaseKey {
   dataMovimentoContaCartao: string;
 }
 
-const reasonIn = withMembers({ grupoContestacao: /grupo/i });
-
-/** The bank may have other names for the list of reasons, and for their group, which says whether it's a fraud. */
-export const requestContestationReasons = mbp.get<PurchaseKey, Offer, Offer>('v1/contestacao/motivos', {
+export const requestContestationReasons = mbp.get<PurchaseKey, Offer>('v1/contestacao/motivos', {
   empty: 'Não foi possível consultar os motivos de contestação.',
-  // Only the group tells a fraud from a disagreement with the shop.
-
-  read({ listaParticularidades, listaOpcoes, ...answer }) {
-    const listaMotivos = listWith(answer, 'textoDescricaoParticularidadeMotivo').map(reasonIn);
-    return { ...answer, listaParticularidades, listaOpcoes, listaMotivos };
-  },
 });
 
 export const requestCvvValidation = mbp.post<{ numeroPlastico: string; cvv: string }, { indicadorCvvValido?: string }>(
@@ -86,20 +77,13 @@ export interface Contested {
 
 export const requestContestation = mbp.post<ContestationRequest, Contested>('v1/contestacao', { changes: true });
 
-export const fetchContestedTransactions = mbp.get<
-  { numeroContaCartao: string },
-  Contested[],
-  { listaAutorizacao?: Contested[] } | undefined
->('v1/contestacao/ocorrencias', {
-  read: (answer) => answer?.listaAutorizacao ?? [],
-});
+export const fetchContestedTransactions = mbp.get<{ numeroContaCartao: string }, Contested[], { listaAutorizacao?: Contested[] }>(
+  'v1/contestacao/ocorrencias',
+  { read: ({ listaAutorizacao = [] }) => listaAutorizacao },
+);
 
 /** Newest first. */
 export const fetchContestablePurchases = mbp.get<{ numeroContaCartao: string }, { listaTransacao?: TransactionRecord[] }>(
   'v1/contestacao/compras',
-  {
-    empty: 'Não foi possível consultar as compras.',
-
-    // One purchase without its date must not hide the others.
-  },
+  { empty: 'Não foi possível consultar as compras.' },
 );

@@ -17,7 +17,7 @@ import { CardPicture } from './CardPicture';
 import { customFlow, priceOf, selectCustomCardImage } from './custom';
 import { CUSTOM_IMAGE_TYPE, getStoreProductsPricesRequest, type Product } from './operations';
 
-const isOwn = ({ codigoGaleria }: Product) => Number(codigoGaleria) === CUSTOM_IMAGE_TYPE;
+const isOwn = ({ codigoGaleria }: Product) => codigoGaleria === CUSTOM_IMAGE_TYPE;
 
 /** Lets the customer choose their own picture or one of the bank's designs. */
 export default function CustomCard(props: FlowProps<CardParamsGiven>) {

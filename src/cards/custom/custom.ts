@@ -1,5 +1,4 @@
 import type { Navigation } from '@/core/navigation';
-import { identifiersIn } from '@/core/request';
 import { inReais, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
@@ -50,8 +49,6 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
   const { valueCustomCard, customImage } = request;
   const { numeroContaCartao, codigoModalidadeCartao } = card;
   const codigoGaleria = valueCustomCard?.codigoGaleria ?? CUSTOM_IMAGE_TYPE;
-  // A gallery may have several designs, and only the bank knows what distinguishes them.
-  const design = identifiersIn(valueCustomCard ?? {});
   // Kept, so that the picture isn't uploaded again after a wrong password.
   let uploaded: Uploaded | undefined;
 
@@ -67,8 +64,7 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
       id: () => successorOf(card),
       send: async (password, { uploaded }) =>
         requestCustomCard({
-          ...design,
-          ...uploaded, // after the design, which may name a picture of its own
+          ...uploaded,
           numeroContaCartao,
           codigoGaleria,
           entradaValidacaoSenha6: await inputOf(card, password),

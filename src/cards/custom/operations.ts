@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 
@@ -15,14 +15,12 @@ export interface Product {
 
 const mbp = gateway('mbp');
 
-export const getStoreProductsPricesRequest = mbp.get<void, Product[], Product[]>('v1/loja/produtos/precos', {
+export const getStoreProductsPricesRequest = mbp.get<void, Product[]>('v1/loja/produtos/precos', {
   empty: 'O cartão personalizado está indisponível no momento.',
-  read: listIn,
 });
 
-/** What the bank calls the picture. The order repeats it as it is. */
 export interface Uploaded {
-  codigoImagem?: number;
+  codigoImagem: number;
 }
 
 export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase64: string }, Uploaded>('v1/loja/imagem', {
@@ -30,6 +28,6 @@ export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase
 });
 
 export const requestCustomCard = mbp.post<
-  Uploaded & { numeroContaCartao: number; codigoGaleria: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
+  Partial<Uploaded> & { numeroContaCartao: number; codigoGaleria: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   Effect
 >('v1/loja/cartao-personalizado', { changes: true });

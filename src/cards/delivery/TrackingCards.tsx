@@ -29,7 +29,6 @@ export default function TrackingCards() {
 }
 
 function Shipment({ tracking }: { tracking: Tracking }) {
-  const { nomeModalidade = 'Cartão', quatroUltimosDigitosCartao: ending } = tracking;
   const notice = deliveryNotice(tracking);
   const events = eventsOf(tracking).map(({ textoEvento: label, dataEvento: content }, index) => ({
     id: String(index),
@@ -39,7 +38,7 @@ function Shipment({ tracking }: { tracking: Tracking }) {
   return (
     <>
       <Details
-        title={ending ? `${nomeModalidade} final ${ending}` : nomeModalidade}
+        title={`${tracking.nomeModalidade} final ${tracking.quatroUltimosDigitosCartao}`}
         details={[
           ...fact('Previsão', tracking.dataPrevisaoEntrega),
           ...fact('Nome no cartão', tracking.nomePersonalizadoPortador),

@@ -27,7 +27,11 @@ export const useLimits = (card: Card) => useAnswer(loadLimits, card);
 
 /** They are loaded separately, so that the card's own limit can be changed even if this fails. */
 export const useAdditionalLimits = ({ numeroContaCartao }: Card) =>
-  useAnswer(additionalLimitConsult, { numeroContaCartao }, { select: (answer) => answer?.listaItemLimiteAdicionais ?? [] });
+  useAnswer(
+    additionalLimitConsult,
+    { numeroContaCartao },
+    { select: ({ listaItemLimiteAdicionais = [] }) => listaItemLimiteAdicionais },
+  );
 
 /** Returns what is wrong with a spending limit in cents. If the maximum isn't known, the bank decides. */
 export function checkLimit(amount: Cents, maximum?: Cents): string | undefined {

@@ -1,4 +1,4 @@
-import { gateway, having } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { CardKey } from '../store/operations';
@@ -26,7 +26,7 @@ export interface AdditionalCardLimit {
 
 export const additionalLimitConsult = mbp.get<
   { numeroContaCartao: number },
-  { listaItemLimiteAdicionais?: AdditionalCardLimit[] } | undefined
+  { listaItemLimiteAdicionais?: AdditionalCardLimit[] }
 >('v1/limite-personalizado/adicionais');
 
 interface Change {
@@ -49,9 +49,8 @@ interface Term {
   preTermo?: string;
   Termo?: string;
 }
-export const requestTermSignatureStatus = mbp.get<void, { assinaturaTermo: Term }, { assinaturaTermo?: Term }>(
-  'v1/limite-personalizado/termo',
-  having('assinaturaTermo', 'Não foi possível consultar o termo de limite.'),
-);
+export const requestTermSignatureStatus = mbp.get<void, { assinaturaTermo: Term }>('v1/limite-personalizado/termo', {
+  empty: 'Não foi possível consultar o termo de limite.',
+});
 
 export const requestTermSignature = mbp.post<void, Effect>('v1/limite-personalizado/termo/assinatura', { mayBeEmpty: true });

@@ -1,4 +1,4 @@
-import { gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 
 export interface Institution {
   numeroMarcaParticipanteOpenbanking: number;
@@ -27,25 +27,10 @@ export interface Consent extends Institution {
 const mbp = gateway('mbp');
 const empty = 'O Open Finance está indisponível no momento.';
 
-const withName = withMembers({ nomeMarcaParticipanteOpenbanking: /^nome/i });
-/** Customers can also see and give a consent if the bank doesn't name the institution. */
-const named = <I extends Institution>(told: I): I => ({
-  ...told,
-  nomeMarcaParticipanteOpenbanking: withName(told).nomeMarcaParticipanteOpenbanking || 'Outra instituição',
-});
-
-interface Consents {
-  listaConsentimento?: Consent[];
-  listaParticipante?: Institution[];
-}
-
-export const getConsents = mbp.get<void, Consents, Consents>('v1/openbanking/consentimento', {
-  empty,
-  read: ({ listaConsentimento, listaParticipante }) => ({
-    listaConsentimento: listaConsentimento?.map(named),
-    listaParticipante: listaParticipante?.map(named),
-  }),
-});
+export const getConsents = mbp.get<void, { listaConsentimento?: Consent[]; listaParticipante?: Institution[] }>(
+  'v1/openbanking/consentimento',
+  { empty },
+);
 
 /** Names the consent if the institution has requested it here, and not the customer. */
 export interface AskedConsent {
@@ -66,7 +51,7 @@ export const confirmConsent = mbp.post<
 export const differentCpfError = 'O CPF do consentimento é diferente do CPF do cliente';
 
 /** The institution that requests a consent. */
-export const getInitialData = mbp.get<{ codigoConsentimento: string }, Institution, Institution>(
+export const getInitialData = mbp.get<{ codigoConsentimento: string }, Institution>(
   'v1/openbanking/consentimento/kov-transmissor/dados-iniciais',
-  { empty, read: named },
+  { empty },
 );

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { isNo, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -24,7 +23,7 @@ async function loadReceipt(transaction: Transaction) {
   const request = prepareTransactionReceiptRequest(transaction);
   const receipt = await optional(requestTransactionReceipt(request));
   const { textoMovimentoContaCartao = '', valorTransacaoReal } = transaction;
-  const known = completed(receipt, { textoHistoricoTransacao: textoMovimentoContaCartao, valorTransacao: valorTransacaoReal });
+  const known = receipt ?? { textoHistoricoTransacao: textoMovimentoContaCartao, valorTransacao: valorTransacaoReal };
   return { receipt, purchase: buildPurchaseFromReceipt({ ...transaction, ...request }, known) };
 }
 

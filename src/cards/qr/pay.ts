@@ -1,5 +1,4 @@
 import type { Navigation } from '@/core/navigation';
-import { identifiersIn, withMembers } from '@/core/request';
 import { countOf, Money } from '@/core/text';
 import { headOf, type Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
@@ -8,20 +7,13 @@ import { showPage } from '../pages';
 import { type Card, nameCard } from '../store';
 import { type PaymentData, payQrCode } from './operations';
 
-/** For reading only. The bank gets its own names back. */
-const readable: (payment: PaymentData) => PaymentData = withMembers({
-  nomeEstabelecimento: /^nome/i,
-  valor: /^valor/i,
-  quantidadeParcelas: /^quantidade/i,
+export const movementOf = ({ valor, nomeEstabelecimento }: PaymentData): Movement => ({
+  does: 'pay',
+  amount: Money.cents(valor),
+  payee: nomeEstabelecimento,
 });
 
-export function movementOf(payment: PaymentData): Movement {
-  const { valor, nomeEstabelecimento } = readable(payment);
-  return { does: 'pay', amount: Money.cents(valor), payee: nomeEstabelecimento };
-}
-
-export function detailsOf(payment: PaymentData, card: Card) {
-  const { nomeEstabelecimento, quantidadeParcelas: count } = readable(payment);
+export function detailsOf({ nomeEstabelecimento, quantidadeParcelas: count }: PaymentData, card: Card) {
   return [
     ...fact('Estabelecimento', nomeEstabelecimento),
     ...fact('Cartão', nameCard(card)),
@@ -29,15 +21,11 @@ export function detailsOf(payment: PaymentData, card: Card) {
   ];
 }
 
-/** Customers may scan a code again. The bank's answer can then differ, for example in the time or the card's limit, but not in this. */
-const idOf = (payment: PaymentData) =>
-  payment.identificadorTransacao || JSON.stringify([identifiersIn(payment), movementOf(payment)]);
-
 export async function payByCard(payment: PaymentData, card: Card, navigation: Navigation) {
   const done = await signWithCard(card, {
     title: movementOf(payment),
     showsEnding: 'refusal',
-    id: () => idOf(payment),
+    id: () => payment.identificadorTransacao,
     send: (entradaValidacaoSenha6) => payQrCode({ ...payment, entradaValidacaoSenha6 }),
   });
   if (!done) return;

@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 
@@ -18,20 +18,19 @@ interface Phone {
 
 export type Email = EmailChange & { codigoSequencia: number };
 
-/** Like elsewhere in the bank's registration, "S" may mark the main address. A change has to say again whether it's the main one. */
-type EmailRecord = Omit<Email, 'preferencial'> & { preferencial?: boolean; indicadorEmailPreferencial?: string };
+/** "S" marks the main address. A change has to say again whether it's the main one. */
+type EmailRecord = Omit<Email, 'preferencial'> & { indicadorEmailPreferencial: string };
 const readEmail = ({ indicadorEmailPreferencial, ...email }: EmailRecord): Email => ({
-  preferencial: isYes(indicadorEmailPreferencial),
   ...email,
-  listaPermissao: email.listaPermissao?.map(Number),
+  preferencial: isYes(indicadorEmailPreferencial),
 });
 
 const mbp = gateway('mbp');
 
-export const getAddress = mbp.get<void, DeliveryAddress[], DeliveryAddress[]>('v1/cadastro/enderecos', { read: listIn });
-export const getPhone = mbp.get<void, Phone[], Phone[]>('v1/cadastro/telefones', { read: listIn });
-export const getEmailsRequest = mbp.get<void, Email[], EmailRecord[] | { listaEmail?: EmailRecord[] }>('v1/cadastro/emails', {
-  read: (answer) => listIn(answer).map(readEmail),
+export const getAddress = mbp.get<void, DeliveryAddress[]>('v1/cadastro/enderecos');
+export const getPhone = mbp.get<void, Phone[]>('v1/cadastro/telefones');
+export const getEmailsRequest = mbp.get<void, Email[], { listaEmail?: EmailRecord[] }>('v1/cadastro/emails', {
+  read: ({ listaEmail = [] }) => listaEmail.map(readEmail),
 });
 
 export const createEmailRequest = mbp.post<EmailChange>('v1/cadastro/emails/incluir', { mayBeEmpty: true });

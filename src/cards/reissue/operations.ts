@@ -1,24 +1,23 @@
-import { needed, service } from '@/core/request';
+import { service } from '@/core/request';
 import { type Cents, isYes, Money } from '@/core/text';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import { type CardKey, cardChange } from '../store/operations';
 
 export interface Fare {
   extemptFare: boolean;
-  reissueFare?: Cents;
+  reissueFare: Cents;
 }
 
-const NO_FARE = 'A tarifa da segunda via está indisponível no momento.';
 export const requestCardReissueFare = service('ServicoCentralCartoes').post<
   { numeroPlastico: string },
   Fare,
-  { centralCartoesV2?: { segundaVia?: { indicadorIsentoTarifa?: string; valorSegundoViaPlastico?: number | string } } }
+  { centralCartoesV2: { segundaVia: { indicadorIsentoTarifa: string; valorSegundoViaPlastico: number } } }
 >('tarifaSegundaVia', {
-  empty: NO_FARE,
-  read({ centralCartoesV2 }) {
-    const { indicadorIsentoTarifa, valorSegundoViaPlastico } = needed(centralCartoesV2?.segundaVia, NO_FARE);
-    return { extemptFare: isYes(indicadorIsentoTarifa), reissueFare: Money.cents(valorSegundoViaPlastico) };
-  },
+  empty: 'A tarifa da segunda via está indisponível no momento.',
+  read: ({ centralCartoesV2: { segundaVia } }) => ({
+    extemptFare: isYes(segundaVia.indicadorIsentoTarifa),
+    reissueFare: Money.cents(segundaVia.valorSegundoViaPlastico),
+  }),
 });
 
 export const requestCardReissue = cardChange<

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listIn, listWith, withKinds, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import { isNo } from '@/core/text';
 import type { Effect } from '@/journeys/order/effect';
 
@@ -86,56 +86,35 @@ const CARD_ONBOARDING_URLS = {
 const mbp = gateway('mbp');
 const empty = 'O pedido de cartão está indisponível no momento.';
 
-interface Block {
-  indicadorBloqueio?: string;
-  textoMotivo?: string;
-}
-/** The bank may have other names for this. */
-export const checkCustomerBlock = mbp.get<void, Block, Block>('v1/cliente/bloqueio/verificar', {
-  read: withMembers({ indicadorBloqueio: /^indicador.*bloque/i, textoMotivo: /^(texto|mensagem|descricao)/i }),
-});
-
-export const fetchCardDebt = mbp.get<void, { valorDivida?: number }, object>(CARD_ONBOARDING_URLS.CARD_DEBT_EKOV, {
-  read: withMembers({ valorDivida: /^valor/i }),
-});
-
-/** "0" would look like a benefit. */
-const codes = withKinds<Offer>({ codigoBeneficio: Number });
-
-/** The bank may have another name for the list of cards. */
-export const fetchOffers = mbp.get<void, Offers, Offers>(CARD_ONBOARDING_URLS.OFFERS, {
-  empty,
-  read: (answer) => ({ ...answer, listaOferta: listWith(answer, 'codigoModalidade').map(codes) }),
-});
+export const checkCustomerBlock = mbp.get<void, { indicadorBloqueio: string; textoMotivo?: string }>(
+  'v1/cliente/bloqueio/verificar',
+);
+export const fetchCardDebt = mbp.get<void, { valorDivida: number }>(CARD_ONBOARDING_URLS.CARD_DEBT_EKOV);
+export const fetchOffers = mbp.get<void, Offers>(CARD_ONBOARDING_URLS.OFFERS, { empty });
 
 export const fetchModalityBenefits = mbp.get<
   Pick<Offer, 'codigoModalidade' | 'codigoSubmodalidade' | 'ordemBeneficios'>,
   BenefitChoice[],
-  BenefitChoice[] | { listaBeneficio?: BenefitChoice[] }
->(CARD_ONBOARDING_URLS.BENEFITS, { read: listIn });
+  { listaBeneficio?: BenefitChoice[] }
+>(CARD_ONBOARDING_URLS.BENEFITS, { read: ({ listaBeneficio = [] }) => listaBeneficio });
 
 /** The ways of writing the customer's name that fit on a card. */
-export const fetchPersonalizedName = mbp.get<void, string[], string[] | { listaNome?: string[] }>(
-  CARD_ONBOARDING_URLS.PERSONALIZED_NAME,
-  { read: listIn },
-);
+export const fetchPersonalizedName = mbp.get<void, string[], { listaNome?: string[] }>(CARD_ONBOARDING_URLS.PERSONALIZED_NAME, {
+  read: ({ listaNome = [] }) => listaNome,
+});
 
-export const fetchCardTypeScreen = mbp.get<{ codigoModalidade: number }, CardType[], CardType[] | { listaTipo?: CardType[] }>(
+export const fetchCardTypeScreen = mbp.get<{ codigoModalidade: number }, CardType[], { listaTipo?: CardType[] }>(
   CARD_ONBOARDING_URLS.CARD_TYPE_SCREEN,
-  { read: listIn },
+  { read: ({ listaTipo = [] }) => listaTipo },
 );
 
 /** Fails if the customer can't have this card in digital form, whether the bank refuses the request or answers it with "N". */
 export const validateDigitalCard = mbp.post<
   Pick<Hiring, 'codigoModalidade' | 'codigoSubModalidade'>,
-  object,
-  Record<string, string>
+  { indicadorCartaoDigital: string }
 >(CARD_ONBOARDING_URLS.VALIDATE_DIGITAL_CARD, {
-  read(answer) {
-    // Only the bank knows the indicator's name. A 0 may be a code.
-    if (Object.values<unknown>(answer).some((said) => isNo(said) && String(said) !== '0'))
-      throw new KovError('Este cartão não pode ser só digital. Você pode pedir o físico.');
-    return answer;
+  check({ indicadorCartaoDigital }) {
+    if (isNo(indicadorCartaoDigital)) throw new KovError('Este cartão não pode ser só digital. Você pode pedir o físico.');
   },
 });
 

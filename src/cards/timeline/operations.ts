@@ -1,4 +1,4 @@
-import { gateway, listIn, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Priced, Purchase } from '../invoices/model';
 
 /** A purchase comes as in its receipt. Payments are negative. */
@@ -11,14 +11,8 @@ export interface TimelineItem
   mesString?: string;
 }
 
-/** The bank may have other names for what isn't a purchase, such as a card that was issued. */
-const itemIn: (item: TimelineItem) => TimelineItem = withMembers({
-  textoTituloTransacao: /^(texto|nome|descricao)/i,
-  valorTransacaoReal: /^valor(?!TransacaoMoedaOriginal)/i,
-});
-
 /** Newest first. Each month comes after its header. */
-export const requestTimeline = gateway('mbp').get<{ numeroContaCartao: number }, TimelineItem[], Record<string, TimelineItem[]>>(
+export const requestTimeline = gateway('mbp').get<{ numeroContaCartao: number }, TimelineItem[], { listaItem?: TimelineItem[] }>(
   'v1/conta-cartao/linha-do-tempo',
-  { empty: 'A linha do tempo está indisponível no momento.', read: (answer) => listIn(answer).map(itemIn) },
+  { empty: 'A linha do tempo está indisponível no momento.', read: ({ listaItem = [] }) => listaItem },
 );

@@ -1,9 +1,7 @@
 import { KovError } from '@/core/errors';
-import { gateway, withMembers } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential';
-
-// The partner may have other names for what is shown of a plan and of a contract.
 
 /** The prepaid plan on offer. Amounts are in reais. */
 export interface ContractFlowData {
@@ -22,28 +20,16 @@ export interface TollContract {
 
 const mbp = gateway('mbp');
 
-export const getContractFlow = mbp.get<void, ContractFlowData, ContractFlowData>('v1/pedara/fluxo-contratacao', {
+export const getContractFlow = mbp.get<void, ContractFlowData>('v1/pedara/fluxo-contratacao', {
   empty: 'Erro ao carregar dados do fluxo',
-  read: withMembers({
-    nomePlano: /^nome/i,
-    textoDesconto: /^(texto|descricao).*desconto/i,
-    valorRecarga: /^(valor|preco)(?!.*desconto)/i,
-    textoEnderecoEntrega: /^texto.*endereco/i,
-  }),
 });
 
 /** Refused, or without content, if the customer has no tag. */
-export const getTollContract = mbp.get<void, TollContract, TollContract>('v1/pedara/contrato', {
+export const getTollContract = mbp.get<void, TollContract>('v1/pedara/contrato', {
   check(contract) {
     if (Object.keys(contract).length > 0) return;
     throw new KovError('Algo deu errado. Tente novamente mais tarde.', { nothingDone: true });
   },
-  read: withMembers({
-    nomePlano: /^nome.*(plano|produto)/i,
-    textoSituacao: /^(texto|nome|descricao).*(situacao|estado)/i,
-    placaVeiculo: /placa/i,
-    valorSaldo: /saldo/i,
-  }),
 });
 
 export const sendConfirmationOrder = mbp.post<{ placaVeiculo: string; entradaValidacaoSenha6: EntradaValidacaoSenha6 }, Effect>(

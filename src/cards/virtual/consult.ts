@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { keepSecret, takeSecret } from '@/core/user';
 import type { Effect } from '@/journeys/order/effect';
 import { createOnce } from '@/journeys/task/createOnce';
@@ -16,27 +15,20 @@ export type Handles = Record<string, { number: string; code: string } | undefine
 /** The records contain card numbers and codes. */
 export async function findRecords(parent: Card, entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<VirtualCardRecord[]> {
   const { numeroContaCartao, numeroSequencialTitularidadePortador: titularidade } = parent;
-  const answer = await requestVirtualCards({ numeroContaCartao, titularidade, entradaValidacaoSenha6 });
-  return answer.flatMap((item) =>
-    'contaCartao' in item
-      ? (item.contaCartao?.find((account) => Number(account.numeroContaCartao) === numeroContaCartao)?.cartoesVirtuaisV5 ?? [])
-      : item,
-  );
+  const [{ contaCartao = [] }] = await requestVirtualCards({ numeroContaCartao, titularidade, entradaValidacaoSenha6 });
+  return contaCartao.find((account) => account.numeroContaCartao === numeroContaCartao)?.cartoesVirtuaisV5 ?? [];
 }
 
 /** Loads the account's virtual cards into the store, and keeps their numbers and codes in memory. */
 export async function consultVirtualCards(parent: Card): Promise<Handles> {
-  // The answer may lack what a virtual card has in common with its parent card.
+  // The answer leaves out what a virtual card has in common with its parent card.
   const inherited = { codigoModalidadeCartao: parent.codigoModalidadeCartao, siglaMarca: parent.siglaMarca };
   const records = await findRecords(parent, await entradaValidacaoSenha(parent));
   const found = records.map((record) => toCard({ ...inherited, ...record }, parent, CardGroup.VIRTUAL));
   editCards((cards) => {
     const former = virtualCardsOf(cards, parent);
     // What this answer doesn't say, such as the limit, stays as it was. Otherwise, the next change would set the limit to zero.
-    const whole = found.map((card) => {
-      const known = former.find(({ id }) => id === card.id);
-      return { ...known, ...completed(card, { valorLimiteCartao: known?.valorLimiteCartao }) };
-    });
+    const whole = found.map((card) => ({ ...former.find(({ id }) => id === card.id), ...card }));
     return [...cards.filter((card) => !former.includes(card)), ...whole];
   });
   return Object.fromEntries(

@@ -8,20 +8,15 @@ const mbp = gateway('mbp');
 /** What customers need to pay with the card. Its settings are only in the list of all cards. */
 export type VirtualCardRecord = Omit<CardRecord, 'codigoModalidadeCartao'>;
 
-/** The bank answers with either the cards or the accounts that contain them. */
-export type VirtualCardsAnswer = (
-  | VirtualCardRecord
-  | { contaCartao: { numeroContaCartao: number | string; cartoesVirtuaisV5?: VirtualCardRecord[] }[] | undefined }
-)[];
+/** A list of one, with the accounts that contain the cards. */
+type VirtualCardsAnswer = { contaCartao?: { numeroContaCartao: number; cartoesVirtuaisV5?: VirtualCardRecord[] }[] }[];
 
 /** The answer contains card numbers and codes, so only `findRecords` may call this. */
 export const requestVirtualCards = mbp.post<
   { numeroContaCartao: number; titularidade?: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
-  VirtualCardsAnswer,
-  VirtualCardsAnswer & { response?: VirtualCardsAnswer }
+  VirtualCardsAnswer
 >('v2/conta-cartao/virtual/consultar', {
   empty: 'Erro ao carregar a lista de cartões virtuais.',
-  read: (answer) => answer.response ?? answer,
 });
 
 /** Amounts are written "1.234,56". Zero means no limit. What the bank hasn't told isn't sent back either. */

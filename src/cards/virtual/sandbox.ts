@@ -54,7 +54,7 @@ export const answers = [
             codigoVerificadorValidadeCartao: plastic.code,
           };
         });
-      return [{ contaCartao: [{ numeroContaCartao: card.id, cartoesVirtuaisV5 }] }];
+      return [{ contaCartao: [{ numeroContaCartao: Number(card.id), cartoesVirtuaisV5 }] }];
     },
     { fields: { numeroContaCartao: ANY, titularidade: 1 } },
   ),

@@ -13,7 +13,7 @@ import { WithCardPassword } from '../credential';
 import { CardLine, hindranceOf } from '../pages';
 import { type Card, type CardParams, WithCard } from '../store';
 import { addToGooglePay, openWhatsAppWallet, useDevices } from './actions';
-import { iconOf, isIn, statusOf, withBrand } from './device';
+import { iconOf, isIn, statusOf } from './device';
 import type { Device } from './operations';
 
 /** The digital wallets that a card can be added to, and the devices that pay with it. */
@@ -64,7 +64,7 @@ function Wallets({ card }: { card: Card }) {
 
 function Devices({ card, navigation }: { card: Card; navigation: Navigation }) {
   function show(device: Device) {
-    if (!isIn(device, 'PENDENT')) return navigation.navigate('GooglePayDetails', { device: withBrand(device, card) });
+    if (!isIn(device, 'PENDENT')) return navigation.navigate('GooglePayDetails', { device });
     tellInSheet({
       id: 'GOOGLE_PAY_BOTTOMSHEET',
       icon: iconOf(device),

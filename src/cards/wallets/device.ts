@@ -1,5 +1,3 @@
-import { getCardFlag } from '../codes';
-import type { Card } from '../store';
 import type { Device } from './operations';
 
 export const GooglePayStatusEnum = { ACTIVE: 1, INACTIVE: 2, SUSPENDED: 3, DELETED: 4, PENDENT: 5 } as const;
@@ -45,13 +43,7 @@ export const statusOf = ({ codigoEstado }: Device): Status =>
   statuses[codigoEstado] ?? { label: 'Situação desconhecida', explanation: 'Se não reconhece este dispositivo, exclua-o.' };
 
 export const isIn = (device: Device, state: keyof typeof GooglePayStatusEnum) =>
-  Number(device.codigoEstado) === GooglePayStatusEnum[state];
+  device.codigoEstado === GooglePayStatusEnum[state];
 
 export const iconOf = ({ codigoTipoDispositivo }: Device) =>
-  Number(codigoTipoDispositivo) === GooglePayDeviceTypeEnum.smartwatch ? 'smart-watch-square' : 'mobile-phone-1';
-
-/** How a card is activated depends on its brand, which the bank doesn't have to repeat for each device. */
-export const withBrand = (device: Device, { bandeiraCartao, siglaMarca }: Card): Device => ({
-  ...device,
-  bandeira: device.bandeira ?? (bandeiraCartao ?? getCardFlag(siglaMarca)).toUpperCase(),
-});
+  codigoTipoDispositivo === GooglePayDeviceTypeEnum.smartwatch ? 'smart-watch-square' : 'mobile-phone-1';

@@ -1,12 +1,12 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 
 /** A card's token on one device. */
 export interface Device {
   nomeDispositivo: string;
   /** One of `GooglePayStatusEnum`. */
-  codigoEstado: number | string;
-  codigoTipoDispositivo: number | string;
-  bandeira?: string;
+  codigoEstado: number;
+  codigoTipoDispositivo: number;
+  bandeira: string;
   numeroSequencialToken: number;
   codigoReferenciaPlastico?: string;
   /** Only exists for Visa. */
@@ -15,9 +15,7 @@ export interface Device {
 
 const mbp = gateway('mbp');
 
-export const getListOfDevices = mbp.post<{ numeroPlastico: string }, Device[], Device[]>('v1/carteira-digital/dispositivos', {
-  read: listIn,
-});
+export const getListOfDevices = mbp.post<{ numeroPlastico: string }, Device[]>('v1/carteira-digital/dispositivos');
 
 type Token = Pick<Device, 'numeroSequencialToken'>;
 type Activation = Token & Pick<Device, 'codigoReferenciaPlastico'> & { identificadorDispositivo: string };

@@ -1,5 +1,4 @@
 import { useAnswer } from '@/core/query';
-import { identifiersIn } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { SearchCards } from '@/journeys/lists/SearchCards';
@@ -22,7 +21,7 @@ export function FavouritesTab(way: TabProps) {
   const query = useAnswer(listFavorites, { isPjLogado: KovUser.isPJ() });
 
   async function remove(favourite: Favourite) {
-    if (await removeFavourite(payeeOfFavourite(favourite), favourite.codigoSequencial)) await query.refetch();
+    if (await removeFavourite(favourite.codigoSequencial)) await query.refetch();
   }
 
   return (
@@ -44,7 +43,7 @@ export function FavouritesTab(way: TabProps) {
           sections={[{ key: 'all', data: favourites }]}
           textsOf={textsOf}
           onRefresh={query.refetch}
-          keyExtractor={(favourite) => JSON.stringify(identifiersIn(favourite))}
+          keyExtractor={({ codigoSequencial }) => String(codigoSequencial)}
           renderRow={(favourite) => (
             <PayeeLine
               payee={payeeOfFavourite(favourite)}

@@ -65,7 +65,7 @@ export interface PixChargeDetails extends PixCharge {
   id: number | string;
   createdOn: string;
   /** One of `CHARGE_STATE`. */
-  status?: string;
+  status: string;
   qrcode?: string;
   qrcodeImage?: string;
   paymentCount: number;

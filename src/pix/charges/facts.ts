@@ -74,8 +74,8 @@ const states: Record<string, { label: string; type: 'success' | 'archived' | 'st
   [CHARGE_STATE.ARCHIVED]: { label: 'Arquivada', type: 'archived' },
 };
 
-/** Nobody can pay the code of a charge that has been paid, declined or archived, or has expired. The details may not name the state. */
-export const isActive = ({ status }: { status?: string }) => !status || status === CHARGE_STATE.ACTIVE;
+/** Nobody can pay the code of a charge that has been paid, declined or archived, or has expired. */
+export const isActive = ({ status }: { status: string }) => status === CHARGE_STATE.ACTIVE;
 
 /** Properties for a `Tag`. Undefined for a state that we don't know. */
 export const stateTag = (status = '') => states[status];

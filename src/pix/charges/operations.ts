@@ -1,4 +1,3 @@
-import { listIn, recordIn, withMembers } from '@/core/request';
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 import type { OperationType } from '../shared/tables';
 
@@ -118,36 +117,36 @@ export interface PixChargeRecord {
   /** The conciliation code. */
   codigoIdentificadorSolicitacaoBancoCentralBrasil: string;
   siglaSistemaResponsavelSolicitacao: string;
-  textoDescricaoSolicitacao?: string;
+  textoDescricaoSolicitacao: string;
   timestampCriacaoSolicitacaoPagamento: string;
   valorSolicitacaoPagamento: number;
   /** "S" or "s" means archived. */
   indicadorSolicitacaoExcluido?: string;
-  textoEstadoSolicitacao?: string;
-  quantidadePagamento?: number;
+  textoEstadoSolicitacao: string;
+  quantidadePagamento: number;
   tipoOperacao?: OperationType;
 }
 
-type ChargeList = { quantidadeRegistro?: number; listaLancamento?: PixChargeRecord[] } | null;
+type ChargeList = { listaLancamento?: PixChargeRecord[] };
+const charges = { read: ({ listaLancamento = [] }: ChargeList) => listaLancamento };
 
 /** Returns the latest charges. */
 export const getTransactionsRequests = pgr.post<{ quantidadeLancamento: number }, PixChargeRecord[], ChargeList>(
   'v1/bacen/listaCobrancas',
-  { read: (answer) => (answer?.quantidadeRegistro === 0 ? [] : (answer?.listaLancamento ?? [])) },
+  charges,
 );
 
 /** Returns the charges that were created in a month, newest first. `mes` starts at 1. */
-export const getTransactionsRequestsByDate = pgr.post<
-  { mes: number; ano: number },
-  PixChargeRecord[],
-  Record<string, PixChargeRecord[]>
->('v3/bacen/listaCobrancasPorMesAnoCompleto', { read: (answer) => listIn(answer) });
+export const getTransactionsRequestsByDate = pgr.post<{ mes: number; ano: number }, PixChargeRecord[], ChargeList>(
+  'v3/bacen/listaCobrancasPorMesAnoCompleto',
+  charges,
+);
 
 /** All details of a charge. */
 export interface ChargeBlock extends PixChargeRecord, ChargeTerms, Omit<CreatedCharge, 'idSolicitacao'> {
   codigoDictCliente: string;
   aceitaVariosPagamentos: boolean;
-  valorTotalPago?: number;
+  valorTotalPago: number;
   valorRetirada?: number;
   pjDevedor?: boolean;
   cpfCnpjDevedor?: number;
@@ -159,46 +158,28 @@ export interface ChargeQuery {
 }
 
 interface ChargeAnswer {
-  consultarSolicitacaoPixOutputV3?: ChargeBlock;
+  consultarSolicitacaoPixOutputV3: ChargeBlock;
 }
 
 /** Also available to the person who has to pay. */
 export const getTransactionRequestDetailsV3 = pgr.post<ChargeQuery, ChargeAnswer>('v3/bacen/detalhaCobrancaListaPagamentos', {
   empty: SOMETHING_WRONG,
 });
-const isCharge = ({ qrcode, codigoDictCliente, valorSolicitacaoPagamento }: Partial<ChargeBlock>) =>
-  qrcode || codigoDictCliente || valorSolicitacaoPagamento !== undefined;
-/** Doesn't support charges for change and withdrawal. Only the bank knows what it calls the charge here. */
-export const getTransactionRequestDetailsV2 = pgr.post<ChargeQuery, ChargeAnswer, ChargeAnswer>('v2/bacen/detalhaCobranca', {
+/** Doesn't support charges for change and withdrawal. */
+export const getTransactionRequestDetailsV2 = pgr.post<ChargeQuery, ChargeAnswer>('v2/bacen/detalhaCobranca', {
   empty: SOMETHING_WRONG,
-  read: (answer) => ({ consultarSolicitacaoPixOutputV3: recordIn<ChargeBlock>(answer, isCharge) }),
 });
 
 export interface ChargePayment {
   /** The end-to-end identifier, as in the statement. */
   codigo: string;
-  nomePagador?: string;
+  nomePagador: string;
   valorPagamento: number;
   timestampPagamento: string;
 }
 
-interface PaymentPage {
-  listaPagamento: ChargePayment[];
-  numeroPagamentoContinuidade?: number;
-}
-/** The bank may have other names for what is shown of a payment. */
-const paymentIn: (payment: ChargePayment) => ChargePayment = withMembers({
-  codigo: /^codigo.*identificador/i,
-  nomePagador: /^(nome|texto).*pagador/i,
-  valorPagamento: /^valor/i,
-  timestampPagamento: /^timestamp/i,
-});
-
-/** Pages start at 0. The last one has no number for a next page. */
+/** Pages start at 0. After the last one, the number is 0 again. */
 export const getTransactionsRequestsPayments = pgr.post<
   ChargeQuery & { numeroPagamentoContinuidade: number },
-  PaymentPage,
-  Partial<PaymentPage>
->('v1/bacen/listaPagamentosCobranca', {
-  read: ({ listaPagamento = [], ...page }) => ({ ...page, listaPagamento: listaPagamento.map(paymentIn) }),
-});
+  { listaPagamento?: ChargePayment[]; numeroPagamentoContinuidade: number }
+>('v1/bacen/listaPagamentosCobranca');

@@ -1,5 +1,5 @@
 import { AccessibilityUtil } from '@/core/device';
-import { getKeyLabelWithoutType, keyText } from '../shared/key';
+import { getKeyLabelWithoutType } from '../shared/key';
 import type { KeyRecord } from './operations';
 
 /** Types of keys, by the directory's codes. */
@@ -12,7 +12,7 @@ export const KEY_KINDS = {
 } as const;
 export type KeyKind = (typeof KEY_KINDS)[keyof typeof KEY_KINDS];
 
-export const textOf = (key: KeyRecord) => keyText(key.codigoIdentificadorUnicoContaBancoCentralBrasil);
+export const textOf = ({ codigoIdentificadorUnicoContaBancoCentralBrasil: text = '' }: KeyRecord) => text;
 
 /** Detects the type by the key's format. */
 export function kindOf(key: KeyRecord): KeyKind {

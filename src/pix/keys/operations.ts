@@ -1,6 +1,5 @@
-import { gateway, hasContent, textNamed, withoutMci } from '@/core/request';
+import { gateway, hasContent, withoutMci } from '@/core/request';
 import { pgr } from '../shared/gateway';
-import { keyText } from '../shared/key';
 import { APPLICATION_CONTEXT, type Flux } from './constants';
 import type { KeyKind } from './kinds';
 
@@ -38,12 +37,9 @@ export interface KeyPage {
 
 const dict = gateway('sed-dict');
 
-const keyList = {} as const;
-
 /** Returns keys in every state, including deleted ones. Pages start at 1. */
 export const listClientKeys = dict.post<{ numeroChamado: number }, KeyPage>(
   'v2/dict/listarChavesContaTransacaoNegocioSistemaPagamentoInstantaneoCliente',
-  keyList,
 );
 
 export type ActiveKey = Required<
@@ -53,13 +49,7 @@ export type ActiveKey = Required<
 /** Returns only the keys with which the customer can be paid. */
 export const listActiveKeys = dict.post<void, ActiveKey[], { listaContaTransacaoNegocio?: ActiveKey[] }>(
   'v1/dict/listarChavesAtivas',
-  {
-    read: ({ listaContaTransacaoNegocio = [] }) =>
-      listaContaTransacaoNegocio.map((key) => ({
-        ...key,
-        codigoIdentificadorUnicoContaBancoCentralBrasil: keyText(key.codigoIdentificadorUnicoContaBancoCentralBrasil),
-      })),
-  },
+  { read: ({ listaContaTransacaoNegocio = [] }) => listaContaTransacaoNegocio },
 );
 
 /** Identifies a key in requests. */
@@ -127,7 +117,7 @@ export const includeKey = dict.post<Inclusion, Included | undefined, Included>(
 /** The text of the terms. */
 export const gerarTermoCompromisso = dict.post<{ siglaSistemaResponsavelInclusao: string }, string, { textoFormulario: string }>(
   'v1/dict/gerarFormulario',
-  { empty: 'Não foi possível carregar o termo.', read: textNamed('textoFormulario') },
+  { empty: 'Não foi possível carregar o termo.', read: ({ textoFormulario }) => textoFormulario },
 );
 
 const signed = { signed: true, ...withoutMci };
@@ -143,7 +133,6 @@ export const assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote
   Signatures,
   { listaContaTransacaoNegocio?: SignedKey[] }
 >('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', {
-  ...keyList,
   ...signed,
   mayBeEmpty: false,
 });
@@ -240,5 +229,5 @@ export interface OwnKey {
 }
 
 export const getUserKeys = pgr.post<{ pjLogado: boolean }, OwnKey[], { listaDict?: OwnKey[] }>('v1/bacen/listaDictCliente', {
-  read: ({ listaDict = [] }) => listaDict.map((each) => ({ ...each, identificadorBacen: keyText(each.identificadorBacen) })),
+  read: ({ listaDict = [] }) => listaDict,
 });

@@ -71,25 +71,23 @@ export function byKind({ tipoLimite = [], ...others }: Limits): ByKind<Limits> {
 /** The typed amounts in reais, by the names of their fields. */
 export type Typed = Record<string, number | undefined>;
 
-const reaisOf = (amount: number) => Money.reais(Money.cents(amount));
-
-/** Returns only the limits that were changed. Amounts are compared as numbers, because the bank may send texts. */
+/** Returns only the limits that were changed. */
 export function getUpdatedLimits(limits: ByKind<Limits>, typed: Typed): Required<ByKind<Limits>> {
-  const wanted = (id: string, current: number, kind: KindName = 'limitesPIX') => typed[fieldOf(kind, id)] ?? reaisOf(current);
+  const wanted = (id: string, current: number, kind: KindName = 'limitesPIX') => typed[fieldOf(kind, id)] ?? current;
   const groups = (kind: KindName) =>
     (limits[kind]?.tipoLimite ?? [])
       .map((each, place) => ({ ...each, limiteNovo: wanted(groupId(each, place), each.limiteAtual, kind) }))
-      .filter((each) => each.limiteNovo !== reaisOf(each.limiteAtual));
+      .filter((each) => each.limiteNovo !== each.limiteAtual);
   const { limiteCanal = [], limitePapel = [] } = limits.limitesPIX ?? {};
   return {
     limitesPIX: {
       tipoLimite: groups('limitesPIX'),
       limiteCanal: limiteCanal
         .map((each, place) => ({ ...each, limiteNovoCanal: wanted(channelId(place), each.limiteAtualCanal) }))
-        .filter((each) => each.limiteNovoCanal !== reaisOf(each.limiteAtualCanal)),
+        .filter((each) => each.limiteNovoCanal !== each.limiteAtualCanal),
       limitePapel: limitePapel
         .map((each, place) => ({ ...each, limiteNovoPapel: wanted(roleId(place), each.limiteAtualPapel) }))
-        .filter((each) => each.limiteNovoPapel !== reaisOf(each.limiteAtualPapel)),
+        .filter((each) => each.limiteNovoPapel !== each.limiteAtualPapel),
     },
     limitesPIXAgendado: { tipoLimite: groups('limitesPIXAgendado') },
     limitesPIXPessoasCadastradas: { tipoLimite: groups('limitesPIXPessoasCadastradas') },

@@ -73,10 +73,10 @@ export interface NightTime {
 
 export const getPixNightTime = pgr.post<void, { horarios?: NightTime[] }>('v1/limites/consultaHorarioNoturno');
 
-/** The possible start times. The bank may send each one alone or in a record. */
-export const searchTime = pgr.post<void, string[], { horarios?: unknown[] }>('v1/limites/listaHorariosNoturnos', {
+/** The possible start times. */
+export const searchTime = pgr.post<void, string[], { horarios?: string[] }>('v1/limites/listaHorariosNoturnos', {
   ...asked,
-  read: ({ horarios = [] }) => horarios.flatMap((choice) => JSON.stringify(choice).match(/\b\d{6}\b/) ?? []),
+  read: ({ horarios = [] }) => horarios,
 });
 
 export const changePixNightTime = pgr.post<{ inicioHorarioNovo: string }>('v1/limites/alteraHorarioNoturno', {

@@ -1,4 +1,4 @@
-import { gateway, textNamed } from '@/core/request';
+import { gateway } from '@/core/request';
 import { pgr } from '../shared/gateway';
 
 export interface ReceiptQuery {
@@ -32,5 +32,5 @@ interface CardReceiptQuery {
 }
 /** The text of the receipt for the amount charged to a credit card. */
 export const fetchCardPaymentReceipt = gateway('vip').post<CardReceiptQuery, string, ReceiptAnswer>('v1/cartao/comprovante/pix', {
-  read: textNamed('comprovante'),
+  read: ({ comprovante }) => comprovante,
 });

@@ -1,4 +1,3 @@
-import { listIn } from '@/core/request';
 import { pgr } from '../shared/gateway';
 
 /** A charge that another customer of this bank has created for this customer. Dates are "YYYY-MM-DD". */
@@ -32,7 +31,7 @@ export interface ReceivedPage {
 /** Use 0 for the first page. */
 export const getRequestsReceived = pgr.post<
   { codigoEstadoSolicitacao: typeof STILL_OPEN; numeroUltimaSolicitacaoPagador: number },
-  ReceivedPage | null
+  ReceivedPage
 >('v1/bacen/listaSolicitacoesPagador');
 
 /** Only possible for requests of dependants. They can't be paid afterwards. */
@@ -50,7 +49,7 @@ export interface Responsible {
 
 export const listResponsibles = pgr.post<object, Responsible[], { listaResponsavel?: Responsible[] }>(
   'v1/bacen/listaResponsaveisContaJovem',
-  { read: (answer) => listIn(answer) },
+  { read: ({ listaResponsavel = [] }) => listaResponsavel },
 );
 
 /** Returns how many accounts of an adult receive push notifications. */

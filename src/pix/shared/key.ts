@@ -95,13 +95,6 @@ export function cleanAndFormatKey(text: string, kind: KeyType): string {
 export const isValidKeyByBacenPattern = (key: string): boolean =>
   [/^\d{11}$/, /^\d{14}$/, /^\+[1-9]\d{2,15}$/, EMAIL, RANDOM, /^[0-9]+br.gov.bcb.pix.+$/i].some((form) => form.test(key.trim()));
 
-/** A CPF or CNPJ may arrive as a number, which has lost the zeros at its beginning. */
-export function keyText(key: string | number = ''): string {
-  if (typeof key === 'string') return key;
-  const [cpf, cnpj] = [11, 14].map((length) => String(key).padStart(length, '0'));
-  return isValidCnpj(cnpj) && !isValidCpf(cpf) ? cnpj : cpf;
-}
-
 function inDirectory(key: string): string {
   const { text, kind } = readKey(key);
   return cleanAndFormatKey(text, kind).toLowerCase();

@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Page } from '@/core/query';
-import { newestFirst } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { orNone } from '@/journeys/task/unlessRefused';
@@ -11,8 +10,8 @@ import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { getTransactions, getTransactionsByPeriod, type PixStatementEntry } from './operations';
 
-/** What is needed to load the details. These needn't repeat amount and time. */
-export type EntryName = Pick<PixStatementEntry, 'codigo' | 'codigoIdentificadorPagamento' | 'natureza' | 'valor' | 'timestamp'>;
+/** What is needed to load the details. */
+export type EntryName = Pick<PixStatementEntry, 'codigo' | 'codigoIdentificadorPagamento' | 'natureza'>;
 
 /** A payment between two accounts of the same customer appears twice in the list, as debit and as credit. */
 export const idOfEntry = ({ natureza, codigo, codigoIdentificadorPagamento }: EntryName) =>
@@ -31,7 +30,7 @@ async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>
   // The bank may refuse to list a month without entries. Customers still need the months before it.
   const { listaLancamentos: entries = [] } = await orNone(list({ mes, ano }), () => ({ listaLancamentos: [] }));
   return {
-    records: newestFirst(entries, ({ timestamp }) => timestamp),
+    records: entries,
     next: month > FIRST_MONTH ? DateUtil.format(new Date(ano, mes - 2), MONTH) : undefined,
   };
 }

@@ -26,16 +26,13 @@ interface Entries {
   listaLancamentos?: PixStatementEntry[];
 }
 
-const entries = {} as const;
-
 /** Returns the latest entries. If `quantidade` is 0, the customer has never used Pix. */
-export const getTransactions = pgr.post<{ quantidade: number }, Entries & { quantidade: number }>('v1/bacen/listaLancamentos', {
-  ...withoutMci,
-  ...entries,
-});
+export const getTransactions = pgr.post<{ quantidade: number }, Entries & { quantidade: number }>(
+  'v1/bacen/listaLancamentos',
+  withoutMci,
+);
 
-const month = (version: string) =>
-  pgr.post<{ mes: number; ano: number }, Entries>(`${version}/bacen/listaLancamentosMesAnoDia`, entries);
+const month = (version: string) => pgr.post<{ mes: number; ano: number }, Entries>(`${version}/bacen/listaLancamentosMesAnoDia`);
 
 /** Returns the entries of a month. The current month includes all scheduled payments, even later ones. */
 export const getTransactionsByPeriod = { main: month('v2'), pilot: month('v3') };

@@ -31,7 +31,7 @@ export function splitMonths(months: InvoiceMonth[], account: number) {
     months.map((month) => ({
       ...month,
       faturasMes: month.faturasMes?.filter(
-        (bill) => Number(bill.numeroContaCartao) === account && (bill.codigoEstadoFatura === FUTURE) === isFuture,
+        (bill) => bill.numeroContaCartao === account && (bill.codigoEstadoFatura === FUTURE) === isFuture,
       ),
     }));
   const futureInvoices = kept(true).filter(({ faturasMes }) => faturasMes?.length);

@@ -103,8 +103,7 @@ export const isCarriedOn = (bill: Pick<Bill, 'codigoEstadoFatura' | 'isFollowed'
 /** The bank may still send the unpaid amount with each earlier invoice. Nobody should pay it there again. */
 export function markFollowed(bills: Bill[]): void {
   const isLater = (other: Bill, bill: Bill) =>
-    Number(other.numeroContaCartao) === Number(bill.numeroContaCartao) &&
-    isAfter(other.dataVencimentoFatura, bill.dataVencimentoFatura);
+    other.numeroContaCartao === bill.numeroContaCartao && isAfter(other.dataVencimentoFatura, bill.dataVencimentoFatura);
   for (const bill of bills) bill.isFollowed = bills.some((other) => isClosed(other) && isLater(other, bill));
 }
 

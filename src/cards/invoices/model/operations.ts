@@ -1,4 +1,4 @@
-import { gateway, listNamed, needed, service } from '@/core/request';
+import { gateway, service } from '@/core/request';
 import { type Rooted, withoutRoot } from '../../store/operations';
 import { type Bill, type BillKey, type BillPeriod, type BillSummary, markFollowed } from './invoice';
 import type { Authorization, Movement, TransactionRecord } from './purchase';
@@ -6,15 +6,14 @@ import type { Authorization, Movement, TransactionRecord } from './purchase';
 const centre = service('ServicoCentralCartoes');
 
 interface BillPeriods {
-  centralCartoes?: { periodosFatura?: BillPeriod[] };
+  centralCartoes: { periodosFatura?: BillPeriod[] };
 }
 
 /** The invoices of all the customer's cards, by month. */
 export const requestCardsBills = centre.post<void, BillPeriods, BillPeriods>('faturas', {
   empty: 'As faturas estão indisponíveis no momento.',
-
   read(answer) {
-    markFollowed((answer.centralCartoes?.periodosFatura ?? []).flatMap(({ faturas = [] }) => faturas));
+    markFollowed((answer.centralCartoes.periodosFatura ?? []).flatMap(({ faturas = [] }) => faturas));
     return answer;
   },
 });
@@ -35,12 +34,9 @@ export interface InvoiceList {
 /** The same list for the newer screens. */
 export const requestInvoiceList = gateway('mbp').get<void, InvoiceList, InvoiceList>('v2/fatura', {
   empty: 'Erro ao carregar a lista de faturas.',
-
-  // The months may be called something else, but the indicators are a list, too.
-  read({ invoicePaymentIndicators, ...answer }) {
-    const { meses = [] }: InvoiceList = listNamed('meses')(answer);
-    markFollowed(meses.flatMap(({ faturasMes = [] }) => faturasMes));
-    return { meses, invoicePaymentIndicators };
+  read(answer) {
+    markFollowed((answer.meses ?? []).flatMap(({ faturasMes = [] }) => faturasMes));
+    return answer;
   },
 });
 
@@ -57,45 +53,19 @@ export interface BillEntries {
   creditos?: Movement[];
 }
 
-const dated = { dataMovimentoContaCartao: '' } as const;
-const authorised = { dataAutorizacao: '', horaAutorizacaoOriginal: '' } as const;
-const LISTS: (keyof BillEntries)[] = ['lancamentosTitular', 'lancamentosAdicionais', 'autorizacoes', 'creditos'];
-
-/** The bank may have other names for the lists, or send everything in a single one. Payments and credits are then negative. */
-function withEntries<A extends BillEntries>(answer: A): A {
-  if (LISTS.some((name) => answer[name])) return answer;
-  const members = Object.entries(answer);
-  const all = members.flatMap(([, member]) => (Array.isArray(member) ? member : []));
-  const posted: TransactionRecord[] = all
-    .filter(({ valorMovimentoContaCartao }) => valorMovimentoContaCartao !== undefined)
-    .map((entry) => ({ ...dated, ...entry }));
-  const rest = Object.fromEntries(members.filter(([, member]) => !Array.isArray(member))) as A;
-  return {
-    ...rest,
-    lancamentosTitular: posted.filter(({ valorMovimentoContaCartao }) => valorMovimentoContaCartao >= 0),
-    autorizacoes: all
-      .filter(({ valorOriginalAutorizacao }) => valorOriginalAutorizacao !== undefined)
-      .map((entry) => ({ ...authorised, ...entry })),
-    creditos: posted.filter(({ valorMovimentoContaCartao }) => valorMovimentoContaCartao < 0),
-  };
-}
-
 export const requestBillTransactions = centre.post<BillKey, BillEntries, Rooted<BillEntries>>('lancamentosFatura', {
   empty: 'Os lançamentos da fatura estão indisponíveis no momento.',
-
-  read: (answer) => withEntries(withoutRoot(answer)),
+  read: withoutRoot,
 });
 
-const NO_INVOICE = 'A fatura está indisponível no momento.';
 /** Summary and entries in one answer. */
 export const detailInvoice = centre.post<
   BillKey & Pick<Bill, 'dataVencimentoFatura'>,
   BillSummary & BillEntries,
-  { centralCartoesV2?: { detalheFatura?: BillSummary & BillEntries } }
+  { centralCartoesV2: { detalheFatura: BillSummary & BillEntries } }
 >('detalharFatura', {
-  empty: NO_INVOICE,
-
-  read: ({ centralCartoesV2 }) => withEntries(needed(centralCartoesV2?.detalheFatura, NO_INVOICE)),
+  empty: 'A fatura está indisponível no momento.',
+  read: ({ centralCartoesV2 }) => centralCartoesV2.detalheFatura,
 });
 
 export const requestDownloadFatura = centre.post<BillKey, { base64Pdf: string }>('downloadFatura', {

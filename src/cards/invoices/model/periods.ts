@@ -30,9 +30,7 @@ export function periodsOfAccount(periods: Period[], account?: number): InvoicePe
     .sort();
   return periods
     .flatMap((period): InvoicePeriod[] => {
-      const fatura = billsOf(period).find(
-        ({ numeroContaCartao }) => account === undefined || Number(numeroContaCartao) === account,
-      );
+      const fatura = billsOf(period).find(({ numeroContaCartao }) => account === undefined || numeroContaCartao === account);
       if (!fatura) return [];
       const anoMes = monthOf(period);
       return [{ anoMes, isSelected: anoMes >= marked && isToBePaid(fatura), fatura }];
@@ -72,6 +70,6 @@ export const hasPaymentIndicator = (bill: Bill, indicators: InvoiceList['invoice
   Boolean(
     indicators?.find(
       ({ invoiceDate, numeroContaCartao = bill.numeroContaCartao }) =>
-        invoiceDate === bill.dataVencimentoFatura && Number(numeroContaCartao) === Number(bill.numeroContaCartao),
+        invoiceDate === bill.dataVencimentoFatura && numeroContaCartao === bill.numeroContaCartao,
     )?.invoicePaymentIndicator,
   );

@@ -1,18 +1,13 @@
 import { useAnswer } from '@/core/query';
-import { completed } from '@/core/request';
 import { type Bill, type BillSummary, keyOfBill } from './invoice';
 import { detailInvoice, requestBillSummary, requestCardsBills, requestInvoiceList } from './operations';
 
-export const loadPeriods = async () => (await requestCardsBills()).centralCartoes?.periodosFatura ?? [];
+export const loadPeriods = async () => (await requestCardsBills()).centralCartoes.periodosFatura ?? [];
 
 export const usePeriods = () => useAnswer(loadPeriods);
 export const useInvoiceList = () => useAnswer(requestInvoiceList);
 
-/** A summary doesn't have to repeat what is in the list of invoices, such as the due date. */
-const withSummary = <Summary extends object>(bill: Bill, summary: Summary) => ({
-  ...bill,
-  ...completed(summary, { ...keyOfBill(bill), dataVencimentoFatura: bill.dataVencimentoFatura }),
-});
+const withSummary = <Summary extends object>(bill: Bill, summary: Summary) => ({ ...bill, ...summary });
 export const useSummary = (bill: Bill) =>
   useAnswer(requestBillSummary, keyOfBill(bill), { select: (summary) => withSummary(bill, summary) });
 

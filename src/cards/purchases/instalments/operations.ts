@@ -1,4 +1,4 @@
-import { gateway, inOrder, needed, service } from '@/core/request';
+import { gateway, service } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { cardChange } from '../../store/operations';
@@ -13,7 +13,7 @@ interface QuotaQuery {
 export interface Parcel {
   numeroParcela: number;
   /** One of `QuotaEnum`. */
-  codigoEstadoParcela: string | number;
+  codigoEstadoParcela: string;
   /** "DD.MM.YYYY" */
   dataTransferenciaPrevisto: string;
   valorParcela: number;
@@ -34,15 +34,7 @@ export interface Quotas extends ParcelList {
 }
 
 const NO_PARCELS = 'Erro ao carregar parcelas';
-const earliestFirst = <L extends ParcelList>(answer: L): L => ({
-  ...answer,
-  listaTransacao: inOrder(answer.listaTransacao, 'numeroParcela'),
-});
-export const quotaGetRequest = gateway('mbp').get<QuotaQuery, Quotas>('v1/compras/parcelas', {
-  empty: NO_PARCELS,
-
-  read: earliestFirst<Quotas>,
-});
+export const quotaGetRequest = gateway('mbp').get<QuotaQuery, Quotas>('v1/compras/parcelas', { empty: NO_PARCELS });
 
 /** Identifies the instalments for a cancellation. */
 export type CancellationParameters = Partial<Pick<Parcel, 'numeroSequencialCompraParcelado'>>;
@@ -59,10 +51,10 @@ export const requestInstalmentCancellation = gateway('mbp').post<QuotaQuery & Ca
 export const requestParcelList = service('ServicoCentralCartoes').post<
   { numeroContaCartao: number; codAprovacaoTransacao: string; dataMovimentoContaCartao: string },
   ParcelList,
-  { centralCartoesV2?: { respostaListarParcelas?: ParcelList } }
+  { centralCartoesV2: { respostaListarParcelas: ParcelList } }
 >('listarParcelas', {
   empty: NO_PARCELS,
-  read: ({ centralCartoesV2 }) => earliestFirst(needed(centralCartoesV2?.respostaListarParcelas, NO_PARCELS)),
+  read: ({ centralCartoesV2 }) => centralCartoesV2.respostaListarParcelas,
 });
 
 export const requestParcelAnticipation = cardChange<

@@ -14,12 +14,12 @@ export const TEXT_ANTECIPACAO_PARCELAS = {
     'Você pode antecipar as parcelas pendentes para liberar o limite de compras do seu cartão. O valor total será antecipado para a próxima fatura.',
 };
 
-export const isParcelAlreadyPaid = (state: string | number) => String(state) === QuotaEnum.PAID;
+export const isParcelAlreadyPaid = (state: string) => state === QuotaEnum.PAID;
 
 const known: string[] = Object.values(QuotaEnum);
 /** If we don't know an instalment's state, the day decides on which it's added to an invoice. */
 const isBehind = ({ codigoEstadoParcela: state, dataTransferenciaPrevisto: day }: Parcel) =>
-  known.includes(String(state))
+  known.includes(state)
     ? isParcelAlreadyPaid(state)
     : Boolean(day) && daysBetween(DateUtil.convertToDateObject(day, 'DD.MM.YYYY'), KovUser.serverNow()) > 0;
 

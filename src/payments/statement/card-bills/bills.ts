@@ -21,7 +21,7 @@ function monthName({ anoMes }: BillPeriod, { dataVencimentoFatura }: Bill): stri
 export const cardBills = defineRecords<ListedBill>({
   idOf: ({ id }) => id,
   async loadPage() {
-    const periods = (await requestCardsBills()).centralCartoes?.periodosFatura ?? [];
+    const periods = (await requestCardsBills()).centralCartoes.periodosFatura ?? [];
     const records = periods.flatMap((period, place) =>
       sortedModality(period).faturas.map((bill, index) => ({
         id: `${place} ${index}`,

@@ -13,7 +13,7 @@ import { chargePayments } from './payments';
 /** The payments of a charge. Each one leads to its details, where it can be refunded. */
 export default function PixTransactionRequestPayments({ navigation, route }: ScreenProps<{ id: string | number }>) {
   const list = useRecords(chargePayments, route.params.id);
-  const row = ({ codigo, nomePagador = '', valorPagamento, timestampPagamento }: ChargePayment) => (
+  const row = ({ codigo, nomePagador, valorPagamento, timestampPagamento }: ChargePayment) => (
     <NavigationLine
       chevron
       label={StringUtil.captilizeWithExceptions(nomePagador) || 'Pix recebido'}

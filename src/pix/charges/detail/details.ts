@@ -1,23 +1,17 @@
 import { DateUtil } from '@/core/date';
-import { KovError } from '@/core/errors';
-import { completed, withMembers } from '@/core/request';
 import { formatDocument, Money, readFlag } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { earliestFirst } from '@/journeys/amounts/benefits';
-import { allRecords } from '@/journeys/lists/records';
 import { ownDay } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
-import { SOMETHING_WRONG } from '../../shared/gateway';
-import { keyText } from '../../shared/key';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { DATES, OPERATION_TYPE, PersonType } from '../../shared/tables';
 import { type DueDate, isChange, isForCash, type Payer, type PixChargeDetails } from '../charge';
 import { isActive } from '../facts';
-import { createdAt, isArchived } from '../list/records';
+import { createdAt } from '../list/records';
 import {
-  CHARGE_STATE,
   type ChargeBlock,
   type ChargeQuery,
   getTransactionRequestDetailsV2,
@@ -25,36 +19,17 @@ import {
   type PixChargeRecord,
   YOUTH_MARK,
 } from '../operations';
-import { chargePayments } from './payments';
 
-/** A charge from the list, or only its number. */
-export type KnownCharge = Partial<PixChargeRecord> & Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento'>;
+/** Only the number is used, so links needn't contain more. */
+export type KnownCharge = Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento'>;
 
-export async function getRequestDetails({ tipoOperacao: _, ...known }: KnownCharge): Promise<PixChargeDetails> {
+export async function getRequestDetails(known: KnownCharge): Promise<PixChargeDetails> {
   const query: ChargeQuery = {
     codigoIdentificadorSolicitacao: known.codigoIdentificacaoSolicitacaoPagamento,
     pj: KovUser.isPJ(),
   };
   const detailsOf = passesPilot(pixProfile().cashPilot) ? getTransactionRequestDetailsV3 : getTransactionRequestDetailsV2;
-  const { consultarSolicitacaoPixOutputV3: block } = await detailsOf(query);
-  if (!block) throw new KovError(SOMETHING_WRONG);
-  // The details may not repeat what the list has already said. Only the kind has to come from them, because the older service
-  // treats all charges alike.
-  const { codigoIdentificacaoSolicitacaoPagamento, codigoIdentificadorSolicitacaoBancoCentralBrasil } = known;
-  const identified = completed(block, {
-    codigoIdentificacaoSolicitacaoPagamento,
-    codigoIdentificadorSolicitacaoBancoCentralBrasil,
-  }) as ChargeBlock;
-  return { ...formatTransactionRequestV3({ ...known, ...identified }), ...(await paidSoFar(query, block)) };
-}
-
-type Paid = Pick<PixChargeDetails, 'paymentCount' | 'paidValue'>;
-
-/** Some answers don't say what has been paid. Then the list of payments does. */
-async function paidSoFar(query: ChargeQuery, { quantidadePagamento: paymentCount, valorTotalPago }: ChargeBlock): Promise<Paid> {
-  if (paymentCount !== undefined && valorTotalPago !== undefined) return { paymentCount, paidValue: Money.cents(valorTotalPago) };
-  const payments = await allRecords(chargePayments, query.codigoIdentificadorSolicitacao);
-  return { paymentCount: payments.length, paidValue: Money.sum(payments.map((each) => Money.cents(each.valorPagamento))) };
+  return formatTransactionRequestV3((await detailsOf(query)).consultarSolicitacaoPixOutputV3);
 }
 
 const cents = (amount = 0) => Money.cents(amount);
@@ -88,10 +63,7 @@ function payerOf({ cpfCnpjDevedor, pjDevedor, devedor }: ChargeBlock): Payer {
   };
 }
 
-/** The bank may have another name for the key than in the order that has created the charge. */
-const withKey: (block: ChargeBlock) => ChargeBlock = withMembers({ codigoDictCliente: /dict|chave/i });
-
-function formatTransactionRequestV3(block: ChargeBlock): Omit<PixChargeDetails, keyof Paid> {
+function formatTransactionRequestV3(block: ChargeBlock): PixChargeDetails {
   const { tipoOperacao: type = OPERATION_TYPE.REQUEST_QR_CODE, timestampExpiracao: end, listaDesconto = [] } = block;
   // A missing amount must not pass for one that the payer may choose.
   const value = Money.cents(block.valorSolicitacaoPagamento);
@@ -99,13 +71,13 @@ function formatTransactionRequestV3(block: ChargeBlock): Omit<PixChargeDetails, 
   return {
     id: block.codigoIdentificacaoSolicitacaoPagamento,
     type,
-    name: block.textoDescricaoSolicitacao ?? '',
-    key: keyText(withKey(block).codigoDictCliente),
+    name: block.textoDescricaoSolicitacao,
+    key: block.codigoDictCliente,
     value,
     changeValue: isChange({ type }) ? cents(block.valorRetirada) : undefined,
     canChangeRequestValue: value > 0 && readFlag(block.indicadorAlteraValor),
     isSinglePayment: !block.aceitaVariosPagamentos,
-    conciliationCode: block.codigoIdentificadorSolicitacaoBancoCentralBrasil ?? '',
+    conciliationCode: block.codigoIdentificadorSolicitacaoBancoCentralBrasil,
     payer: payerOf(block),
     due: dueOf(block),
     discounts: earliestFirst(
@@ -114,9 +86,11 @@ function formatTransactionRequestV3(block: ChargeBlock): Omit<PixChargeDetails, 
     dejectionValue: cents(block.valorAbatimento),
     expiry: end ? { userExpirationDate: ofEnd(DATES.DATE), userExpirationTime: ofEnd('HH:mm') } : undefined,
     createdOn: createdAt(block, DATES.DATE),
-    status: block.textoEstadoSolicitacao ?? (isArchived(block) ? CHARGE_STATE.ARCHIVED : undefined),
+    status: block.textoEstadoSolicitacao,
     qrcode: block.qrcode,
     qrcodeImage: block.imagemQrcode,
+    paymentCount: block.quantidadePagamento,
+    paidValue: Money.cents(block.valorTotalPago),
   };
 }
 

@@ -1,4 +1,3 @@
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -18,12 +17,7 @@ export default function PixRequestGenerated(props: FlowProps) {
   const { draft } = useFlow(chargeFlow, props);
   const { originalTransaction: original, serviceResponse: code = { idSolicitacao: '' } } = draft;
 
-  // The details may not repeat what the customer has typed.
-  const transaction = {
-    codigoIdentificacaoSolicitacaoPagamento: code.idSolicitacao,
-    textoDescricaoSolicitacao: draft.name,
-    valorSolicitacaoPagamento: Money.reais(draft.value),
-  };
+  const transaction = { codigoIdentificacaoSolicitacaoPagamento: code.idSolicitacao };
   const follow = () => navigation.navigate('PixTransactionRequestDetails', { transaction });
   // If the charge was changed, the customer returns to its details.
   const back = () => navigation.goBack();

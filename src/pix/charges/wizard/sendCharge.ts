@@ -1,4 +1,3 @@
-import { completed } from '@/core/request';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Creation } from '@/journeys/task/createOnce';
@@ -26,9 +25,9 @@ export async function sendCharge(draft: PixRequestParams): Promise<CreatedCharge
     return 'valorRetirada' in body ? createPixDynamicRequestV2(body) : createPixPaymentRequestV2(body);
   }
   if (original) {
-    const changed = await changeDynamicPixRequest(changeBody(draft, original, pj));
-    // The code only contains the charge's address, so it stays the same unless the bank sends another one.
-    return completed(changed, { idSolicitacao: original.id, qrcode: original.qrcode, imagemQrcode: original.qrcodeImage });
+    await changeDynamicPixRequest(changeBody(draft, original, pj));
+    // The code only contains the charge's address, so it stays the same.
+    return { idSolicitacao: original.id, qrcode: original.qrcode, imagemQrcode: original.qrcodeImage };
   }
   const [body, terms] = [createPixRequestv1(draft, pj), termsOf(draft)];
   return terms ? createPixDynamicRequest({ ...body, ...terms }) : createPixPaymentRequest(body);

@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { fetchAnswer, optional } from '@/core/query';
-import { completed } from '@/core/request';
 import { consultRegisterClientNames } from '../name/names';
 import {
   consultKeyBySequenceAndOwner,
@@ -30,14 +29,11 @@ const formatKey = (answer: KeyDetailAnswer, address: KeyAddress): KeyRecord => (
 const findInList = async ({ codigoSequencialContaTransacaoNegocio: sequence }: KeyAddress) =>
   (await optional(fetchAnswer(requestKeyList)))?.keys.find((key) => key.codigoSequencialContaTransacaoNegocio === sequence);
 
-/**
- * The list also knows whether the key can be paid, so its state is better than that in the details. These needn't repeat the key itself or
- * its savings account, which are sent back with every change.
- */
+/** The list also knows whether the key can be paid, so its state is better than that in the details. */
 function withListed(details: KeyRecord, listed: KeyRecord | undefined): KeyRecord {
   if (!listed) return details;
   const { codigoEstadoAtualContaTransacaoNegocio, codigoTipoEstadoContaTransacaoNegocio } = listed;
-  return { ...completed(details, listed), codigoEstadoAtualContaTransacaoNegocio, codigoTipoEstadoContaTransacaoNegocio };
+  return { ...details, codigoEstadoAtualContaTransacaoNegocio, codigoTipoEstadoContaTransacaoNegocio };
 }
 
 /** Undefined if it couldn't be loaded. A claim has to be answered in time, so the customer needs the key even without it. */

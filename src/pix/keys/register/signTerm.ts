@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { completed } from '@/core/request';
 import type { Telling } from '@/journeys/order/order';
 import { signKeyChange } from '../changeKey';
 import { APPLICATION_CONTEXT } from '../constants';
@@ -20,9 +19,9 @@ const mountSignatureParams = (key: KeyRecord): Signatures => ({
   listaContaTransacaoNegocio: [{ codigoIdentificadorUnicoContaBancoCentralBrasil: textOf(key) }],
 });
 
-/** The directory sends refusals as normal answers. */
-const refusalIn = ({ codigoTipoEstadoContaTransacaoNegocio: state, textoMensagemRetorno: message }: SignedKey) =>
-  state === STATUS_NAME.UNKNOWN && message ? new KovError(message) : undefined;
+/** The directory sends refusals as normal answers: a message in state 0. Only a state above 0 proves that the key was signed. */
+const refusalIn = ({ codigoTipoEstadoContaTransacaoNegocio: state = 0, textoMensagemRetorno: message }: SignedKey) =>
+  message && !(state > STATUS_NAME.UNKNOWN) ? new KovError(message) : undefined;
 
 /** Unless somebody has the key, what comes next only depends on its kind. */
 function afterSignature(key: KeyRecord): KeyRecord {
@@ -49,7 +48,7 @@ export async function signTerm(
       prepare: async () => ({ included: await include() }),
       async send(password, { included }) {
         const [entry] = (await signTerms(mountSignatureParams(included), password)).listaContaTransacaoNegocio ?? [];
-        return entry && completed(entry, inState(included));
+        return entry && { ...inState(included), ...entry };
       },
       refusalIn,
       tell,

@@ -25,8 +25,7 @@ const favouriteQuery = ({ key, account, ispb }: Payee): FavouriteQuery => ({
     : { codigoIdentificadorBancoCentral: key?.toLowerCase() }),
 });
 
-/** The list of favourites may lack their numbers. Then the recipient is searched for, who may also have been removed already. */
-export async function removeFavourite(payee: Payee, number?: number): Promise<boolean> {
+export async function removeFavourite(codigoSequencial: number): Promise<boolean> {
   const agreed = await askInSheet({
     id: 'PIX_REMOVE_FAVORITE_BOTTOM_SHEET',
     lead: 'Favoritos',
@@ -37,8 +36,7 @@ export async function removeFavourite(payee: Payee, number?: number): Promise<bo
   });
   if (!agreed) return false;
   const removed = await run(async () => {
-    const codigoSequencial = number ?? (await searchFavorite(favouriteQuery(payee))).codigoSequencial;
-    if (codigoSequencial !== undefined) await deleteFavorite({ isPjLogado: KovUser.isPJ(), codigoSequencial });
+    await deleteFavorite({ isPjLogado: KovUser.isPJ(), codigoSequencial });
     return true;
   });
   if (removed) showToast({ message: 'Removido dos Favoritos.', position: 'top', iconName: 'ui-subtract', ...MARGINS });
@@ -53,7 +51,7 @@ export function FavouriteRow({ payee }: { payee: Payee }) {
 
   async function press() {
     if (number === undefined) KovBottomSheet.show(NAMING);
-    else if (await removeFavourite(payee, number)) changeAnswer(searchFavorite, query, () => ({}));
+    else if (await removeFavourite(number)) changeAnswer(searchFavorite, query, () => ({}));
   }
 
   async function include(nomePersonalizadoPessoaPreferida: string) {

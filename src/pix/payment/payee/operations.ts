@@ -63,7 +63,7 @@ export const listRecentPayees = recentPayeesAt('v1/bacen/consultaLancamentoBenfi
 export const listRecentPayeesOlder = recentPayeesAt('v1/bacen/consultaLancamentoBenficiarios');
 
 export interface Favourite {
-  codigoSequencial?: number;
+  codigoSequencial: number;
   nomePessoaPreferida?: string;
   /** The name given by the customer. */
   nomePersonalizadoPessoaPreferida?: string;
@@ -154,11 +154,8 @@ interface CodeQuery {
   naoGerarIdEndToEnd: boolean;
 }
 
-const codes = {};
-
 export const fetchPaymentRequestInfoV3 = pgr.post<CodeQuery & { dictV2: true; nomeDict: boolean }, DecodedCode>(
   'v3/bacen/consultaQrcodeCompleto',
-  codes,
 );
 /** The older version. `v1` isn't told the date, so it can't calculate the price for that day. */
-export const fetchPaymentRequestInfoV2 = pgr.post<CodeQuery, DecodedCode>('v2/bacen/consultaQrcodeCompleto', codes);
+export const fetchPaymentRequestInfoV2 = pgr.post<CodeQuery, DecodedCode>('v2/bacen/consultaQrcodeCompleto');

@@ -14,10 +14,10 @@ import { getRequestsReceived, NO_DUE_DATE, type ReceivedRequest, STILL_OPEN } fr
 /** If a later answer leaves out whether it continues, the previous answer's value applies. */
 async function loadPage(last?: number): Promise<Page<ReceivedRequest, number>> {
   const page = await getRequestsReceived({ codigoEstadoSolicitacao: STILL_OPEN, numeroUltimaSolicitacaoPagador: last ?? 0 });
-  const goesOn = readFlag(page?.indicadorContinuidadePesquisa) ?? last !== undefined;
+  const goesOn = readFlag(page.indicadorContinuidadePesquisa) ?? last !== undefined;
   return {
-    records: (page?.listaSolicitacaoPagador ?? []).filter((request) => !isOwn(request) && verifyExpirationDate(request, today())),
-    next: goesOn ? page?.numeroUltimaSolicitacaoPagador || last || 0 : undefined,
+    records: (page.listaSolicitacaoPagador ?? []).filter((request) => !isOwn(request) && verifyExpirationDate(request, today())),
+    next: goesOn ? page.numeroUltimaSolicitacaoPagador || last || 0 : undefined,
   };
 }
 

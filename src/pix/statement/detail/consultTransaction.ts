@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { completed } from '@/core/request';
 import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { SOMETHING_WRONG } from '../../shared/gateway';
 import { passesPilot } from '../../shared/pilots';
@@ -34,7 +33,7 @@ export interface Transaction extends MedState {
 /** Never rejects, because the details are also useful without them. If the bank refuses, there are none to list. */
 async function refundsOf(detail: TransactionDetail, direction: Direction): Promise<Refund[] | undefined> {
   const { codigoIdentificadorPagamento, codigoIdentificadorPagamentoPai, codigoEstadoPagamento } = detail;
-  // What has been received was paid, even if the bank doesn't repeat the state.
+  // What has been received was paid.
   if (codigoIdentificadorPagamentoPai || (direction === 'payment' && !hasBeenPaid(codigoEstadoPagamento))) return [];
   const codigoTipoSolicitacao = direction === 'payment' ? TypeSolicitation.PAYMENT : TypeSolicitation.RECEIVEMENT;
   return consultRefunds({ codigoIdentificadorPagamento, codigoTipoSolicitacao }).then(
@@ -49,9 +48,7 @@ export async function consultTransaction(entry: EntryName | undefined, direction
   if (!id) throw new KovError(SOMETHING_WRONG);
   const { cashPilot, statement } = pixProfile();
   const older = passesPilot(cashPilot) ? getTransactionDetailV4 : getTransactionDetail;
-  const named = { codigoIdentificadorPagamento: id };
-  const found = await (statement.hasPlainDetails ? older : consultStatementEntry)(named);
-  const detail = completed(found, { ...named, valorPagamento: entry?.valor, timestampPagamento: entry?.timestamp });
+  const detail = await (statement.hasPlainDetails ? older : consultStatementEntry)({ codigoIdentificadorPagamento: id });
   const [med, refunds] = await Promise.all([consultMedOf(detail), refundsOf(detail, direction)]);
   return { ...med, direction, id, detail, refunds };
 }

@@ -34,14 +34,10 @@ export interface MedRecord {
   listaBloqueio?: { codigoTipoBloqueio: number; valorBloqueio?: number; timestampBloqueio?: string }[] | null;
 }
 
-const codes = {} as const;
-
 export const consultTransactionMed = pgr.post<{ codigoIdentificadorTransacao: string }, MedRecord>(
   'v1/bacen/consultaDadosMecanismoEspecialDevolucao',
-  codes,
 );
 /** The newer version, which supports amounts that are blocked gradually as money arrives. */
 export const consultSpecialRefundMechanism = pgr.post<{ codigoIdentificadorTransacao: string }, MedRecord>(
   'v3/bacen/consultaDadosMecanismoEspecialDevolucao',
-  codes,
 );

@@ -117,7 +117,7 @@ export const answers: Answer[] = [
     includeFavorite,
     ({ body: { isPjLogado, ...favourite }, customer }) => {
       const list = favourites(customer);
-      const added = { ...favourite, codigoSequencial: Math.max(0, ...list.map((each) => each.codigoSequencial ?? 0)) + 1 };
+      const added = { ...favourite, codigoSequencial: Math.max(0, ...list.map((each) => each.codigoSequencial)) + 1 };
       list.push(added);
       return added;
     },
