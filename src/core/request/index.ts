@@ -7,29 +7,6 @@ export { inLogin } from './inLogin';
 export { addInterceptor, type Interceptor } from './interceptors';
 export { KovRequest } from './KovRequest';
 export { KovRequestTimer } from './KovRequestTimer';
-export {
-  completed,
-  fileNamed,
-  havingList,
-  havingText,
-  identifiersIn,
-  type Kinds,
-  listIn,
-  listNamed,
-  listWith,
-  type MayLack,
-  type Path,
-  readKinds,
-  recordIn,
-  type Tells,
-  type Texts,
-  textNamed,
-  tidy,
-  tidyJson,
-  withKinds,
-  withMembers,
-  withText,
-} from './legacy';
 export { mayRepeat } from './lostChanges';
 export type { Headers, Method } from './message';
 export {
