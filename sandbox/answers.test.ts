@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { requestProtocol } from '@/base/life-proof/operations';
 import { endSession } from '@/base/login/operations';
 import { everyAnswer } from './answers';
 import { type Customer, newCustomer } from './bank/customers';
@@ -53,6 +54,17 @@ test('the bank knows in which files to look for an answer, and for all else that
     ].map((name) => `${file}: ${name}`);
   });
   expect((await Promise.all(missing)).flat()).toEqual([]);
+});
+
+test("a sandbox.ts that can't be loaded is named, instead of leaving the bank without its answers", async () => {
+  vi.resetModules();
+  vi.doMock('@/base/life-proof/sandbox', () => {
+    throw new Error('There is no React Native');
+  });
+  const { findAnswers } = await import('./answers');
+  const { method, path } = requestProtocol;
+  await expect(findAnswers(method, path)).rejects.toThrow("src/base/life-proof/sandbox.ts can't be loaded");
+  vi.doUnmock('@/base/life-proof/sandbox');
 });
 
 test('looking at something moves no money and plans no payment', async () => {

@@ -22,10 +22,10 @@ function load(isNeeded: (contents: Contents) => boolean): Promise<FeatureSandbox
 function loadFile(file: string): Promise<FeatureSandbox> {
   const known = features.get(file);
   if (known) return known;
-  // If one feature's file can't be loaded, the others still work.
+  // Without this file, the bank would seem to know nothing of the feature. So the bank stops until the file is mended.
   const feature = files[file]().catch((problem) => {
-    console.error('The answers of a sandbox.ts are missing:', problem);
-    return {};
+    const advice = 'The bank runs without React Native, so this file may not import anything that needs it.';
+    throw new Error(`${file.replace('../', '')} can't be loaded. ${advice} ${problem}`, { cause: problem });
   });
   features.set(file, feature);
   return feature;

@@ -31,8 +31,8 @@ test.each([
   expect((await ask(HOSTS.DRAXEL_SERVER, versions)).status).toBe(404);
   expect((await ask(HOSTS.DRAXEL_SERVER, '/qor-ato/api/v1/liberacao/indicadores')).status).toBe(401);
   await server.close();
-  // Unlike other tests, this one runs without React Native. If a feature's `sandbox.ts` imports something that needs it, its
-  // answers are missing.
+  // Unlike other tests, this one runs without React Native. If a feature's `sandbox.ts` imports something that needs it, the bank
+  // reports that.
   expect(complaints.mock.calls).toEqual([]);
 });
 

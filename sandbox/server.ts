@@ -73,12 +73,12 @@ class BankProcess {
     this.open = undefined;
   };
 
-  /** Loads everything in advance, so that the first request isn't slow. If that fails, the next request reports the error. */
+  /** Loads everything in advance, so that the first request isn't slow, and faults are reported at the start. */
   readonly begin = () => {
     if (this.built) return;
     this.begun = this.answers()
       .then(({ everyAnswer }) => everyAnswer())
-      .catch(() => {});
+      .catch(console.error);
   };
 
   readonly whenLoaded = async () => void (await this.begun);
