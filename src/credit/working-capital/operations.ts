@@ -77,7 +77,6 @@ const simulation = gateway('smc');
 
 export const getOffer = simulation.post<{ codigoLinhaCredito: number }, Offer, WireOffer>('v1/giro/habilitacao', {
   ...failed,
-
   read(offer) {
     const { listaCondicaoNegocial, listaTipoTaxa } = offer.businessCondition ?? {};
     if (offer.accountHabilitation && listaCondicaoNegocial?.length && listaTipoTaxa?.length) return offer as Offer;

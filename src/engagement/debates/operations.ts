@@ -82,7 +82,6 @@ type Installed = Partial<Debate> & Required<WireType> & { textoMensagem?: string
 export const installDebateFaleCom = flc.post<{ codigoTipoDebate: number }, Debate, Installed>('v1/debates/instalar', {
   changes: true,
   empty: 'Não foi possível abrir o atendimento.',
-
   read: (installed) => ({
     ...installed,
     nome: installed.nomeTipoDebate,

@@ -33,7 +33,6 @@ export const requestAccess = gateway('mrv').post<{ usuarioLogado: boolean; versa
   'v1/sessao',
   {
     empty: NO_ANSWER,
-
     read(access: Access) {
       // With other values, the connection would fail outside of our code.
       const { url, id, wireID, token } = access;

@@ -106,7 +106,6 @@ export const listProjection = plans.post<
   { dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo?: { listaNivel?: ProjectionLevel[] } }
 >('listarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo', {
   ...unsimulated,
-
   read: (answer) => answer.dadosRespostaListarProjecaoRentabilidadeEvolucaoPatrimonialPeriodo?.listaNivel ?? [],
 });
 

@@ -38,7 +38,6 @@ const NO_LIST = 'Não foi possível obter a lista de investimentos.';
 export const getBalances = gpf.post<void, HeldProduct[], { saldoProdutos?: HeldProduct[] }>('v1/carteira/saldos', {
   empty: NO_LIST,
   otherwise: NO_LIST,
-
   read: (answer) => (answer.saldoProdutos ?? []).map(named),
 });
 

@@ -25,7 +25,6 @@ export interface PixCard {
 type PixCards = { listaCartao?: PixCard[] };
 export const listPixCards = vip.get<void, PixCards, PixCards>('v1/cartao/pix/cartoes', {
   ...failsWith(CARD_PAYMENT_ERRORS.ERROR_CARDS),
-
   // The payment names the card by its identifier.
   read: ({ listaCartao }) => ({ listaCartao: listaCartao?.filter(({ identificadorCartao }) => identificadorCartao) }),
 });
