@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { joinCheckDigit } from '@/core/text/account-number';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
 import type { OpeningClient } from './client';
 import { ParameterConstants } from './codes';
@@ -47,10 +46,10 @@ export async function findAccount(task: OpeningTask): Promise<NewAccount> {
   return opensNoAccount(task.client, task.jobCode) ? unlessRefused(found, () => ({ agencia: '', conta: '' })) : found;
 }
 
-/** For example "1234-5". Not all services send the check digits. A missing number is ''. */
-export const withCheckDigits = (agencia: number | string | undefined, account: Partial<RequestAccount>) => ({
-  agencia: joinCheckDigit(agencia, account.codigoDigitoVerificadorUnidadeOrganizacional),
-  conta: joinCheckDigit(account.numeroConta, account.codigoDigitoVerificadorConta),
+/** For example "1234-5". */
+export const withCheckDigits = (agencia: number, account: RequestAccount) => ({
+  agencia: `${agencia}-${account.codigoDigitoVerificadorUnidadeOrganizacional}`,
+  conta: `${account.numeroConta}-${account.codigoDigitoVerificadorConta}`,
 });
 
 /** The phone stores this account for its login, so both numbers must be known. */

@@ -114,8 +114,8 @@ export interface RequestAnswer {
   numeroProtocoloSolicitacaoConta: number;
   numeroProtocoloSolicitacaoImagem?: number;
   codigoCliente: number;
-  numeroCpf?: string | number;
-  numeroCpfSolicitacao?: string | number;
+  numeroCpf?: string;
+  numeroCpfSolicitacao?: string;
   nomeClienteSolicitacao?: string;
   /** The active product is that of an existing request, the offered product that of a new one. */
   codigoProdutoAtivo?: number;
@@ -127,15 +127,12 @@ export interface RequestAnswer {
 /** Adds the leading zeros that are lost when the bank sends a CPF as a number. */
 export const wholeCpf = (cpf: string | number) => String(cpf).padStart(11, '0');
 
-export function clientOf(answer: RequestAnswer) {
-  const cpf = answer.numeroCpfSolicitacao ?? answer.numeroCpf;
-  return {
-    protocol: answer.numeroProtocoloSolicitacaoConta,
-    imageProtocol: answer.numeroProtocoloSolicitacaoImagem,
-    mci: answer.codigoCliente,
-    cpf: cpf === undefined ? undefined : wholeCpf(cpf),
-    name: answer.nomeClienteSolicitacao,
-    productCode: answer.codigoProdutoAtivo ?? answer.codigoProdutoOferta,
-    productTitle: answer.nomeProdutoAtivo ?? answer.nomeProdutoOferta,
-  };
-}
+export const clientOf = (answer: RequestAnswer) => ({
+  protocol: answer.numeroProtocoloSolicitacaoConta,
+  imageProtocol: answer.numeroProtocoloSolicitacaoImagem,
+  mci: answer.codigoCliente,
+  cpf: answer.numeroCpfSolicitacao ?? answer.numeroCpf,
+  name: answer.nomeClienteSolicitacao,
+  productCode: answer.codigoProdutoAtivo ?? answer.codigoProdutoOferta,
+  productTitle: answer.nomeProdutoAtivo ?? answer.nomeProdutoOferta,
+});

@@ -92,16 +92,16 @@ export const findClientName = opening.post<
 });
 
 export interface RequestAccount {
-  numeroConta: number | string;
-  codigoDigitoVerificadorConta?: number | string;
-  codigoDigitoVerificadorUnidadeOrganizacional?: number | string;
+  numeroConta: number;
+  codigoDigitoVerificadorConta: string;
+  codigoDigitoVerificadorUnidadeOrganizacional: string;
 }
 
 interface RequestAccounts {
   listaConta?: (RequestAccount & {
-    codigoUnidadeOrganizacional?: number | string;
+    codigoUnidadeOrganizacional?: number;
     /** The branch, only for teenagers' accounts. */
-    codigoDependencia?: number | string;
+    codigoDependencia?: number;
   })[];
 }
 
@@ -116,8 +116,8 @@ export const listTeenAccounts = opening.post<AccountOfTask, RequestAccounts>('v1
 
 /** The account that a company's request opens. Its numbers may lack their leading zeros. */
 interface AccountAnswer {
-  codigoAgencia: string | number;
-  numeroConta: string | number;
+  codigoAgencia: string;
+  numeroConta: string;
   dataNascimento?: string;
 }
 

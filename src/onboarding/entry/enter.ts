@@ -6,7 +6,7 @@ import type { Navigation } from '@/core/navigation';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { alertError } from '@/journeys/task/run';
-import { clientOf, KovClientManager, type RequestAnswer, wholeCpf } from '../core/client';
+import { clientOf, KovClientManager, type RequestAnswer } from '../core/client';
 import { ParameterConstants } from '../core/codes';
 import { OnboardingJobManager as jobs } from '../core/OnboardingJobManager';
 import { findClientName } from '../core/operations';
@@ -26,8 +26,7 @@ import {
 
 export async function findOwnCpf(): Promise<string> {
   const find = FeatureFlag.isFeatureEnabled('QOR_MCI_OLD_OPERATION') ? findClientInfoOlder : findClientInfo;
-  const { cpfCgc } = await find({ codigoCliente: Number(KovUser.personMci) });
-  return wholeCpf(cpfCgc);
+  return (await find({ codigoCliente: Number(KovUser.personMci) })).cpfCgc;
 }
 
 export async function isInPilot(cpf: string): Promise<boolean> {

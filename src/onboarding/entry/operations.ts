@@ -81,7 +81,7 @@ export const checkExistentAccount = opening.post<{
   listaConta: StoredAccount[];
 }>('v1/conta/existentes');
 
-type ClientInfo = { cpfCgc: string | number };
+type ClientInfo = { cpfCgc: string };
 export const findClientInfo = opening.post<{ codigoCliente: number }, ClientInfo>('v2/cliente/documento', { empty: NO_ANSWER });
 export const findClientInfoOlder = opening.post<{ codigoCliente: number }, ClientInfo>('v1/cliente/documento', {
   empty: NO_ANSWER,

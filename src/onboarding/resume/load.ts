@@ -48,13 +48,12 @@ export async function multipleFlow({ mci }: OpeningClient): Promise<Resumable> {
 export async function singleFlow({ protocol }: OpeningClient, jobCode: number, jobList: TaskEntry[] = []): Promise<Resumable> {
   const asked = { numeroProtocoloSolicitacaoConta: protocol, codigoTipoSolicitacaoContaKov: ParameterConstants.ONBOARDING_CODE };
   const chosen: number[] = [ProductState.SELECTED, ProductState.WAS_SELECTED];
-  const product = (await listProducts(asked)).listaProduto?.find((each) =>
-    chosen.includes(Number(each.indicadorDisponibilidade)),
-  );
+  const { listaProduto = [] } = await listProducts(asked);
+  const product = listaProduto.find((each) => chosen.includes(each.indicadorDisponibilidade));
   if (!product) throw new KovError(TROUBLE);
   const { nomeProdutoOferta: productName, iconeProdutoOferta: iconName } = product;
 
-  const isSelected = Number(product.indicadorDisponibilidade) === ProductState.SELECTED;
+  const isSelected = product.indicadorDisponibilidade === ProductState.SELECTED;
   // A task without fields can be continued too.
   const fields = isSelected ? await OnboardingJobManager.listMetadata(jobCode) : [];
   if (!fields) throw new KovError(TROUBLE);

@@ -5,7 +5,7 @@ interface ProductEntry {
   nomeProdutoOferta: string;
   iconeProdutoOferta?: string;
   /** A value of `ProductState`. */
-  indicadorDisponibilidade: number | string;
+  indicadorDisponibilidade: number;
 }
 
 export const listProducts = opening.post<

@@ -25,7 +25,7 @@ export interface Term {
 export const listTerms = opening.post<Access, { listaDadosFormulario?: Term[] }>('v1/poupanca-social/termos', byToken);
 export const downloadTerm = opening.post<Access & Term, { formBase64: string }>('v1/poupanca-social/termo', byToken);
 
-export const listSavingsAccount = opening.post<Access, RequestAccount & { codigoDependenciaConta: number | string }>(
+export const listSavingsAccount = opening.post<Access, RequestAccount & { codigoDependenciaConta: number }>(
   'v1/poupanca-social/conta',
   { ...byToken, empty: 'Não foi possível obter os dados da sua conta.' },
 );

@@ -12,12 +12,12 @@ export const includeAccount = opening.post<OfCompany & { numeroTarefaSolicitacao
 });
 
 interface ProtocolData {
-  codigoAgencia: string | number;
+  codigoAgencia: string;
   digitoVerificadorAgencia: string;
-  numeroConta: string | number;
+  numeroConta: string;
   digitoVerificadorConta: string;
-  numeroDiscagemDiretaDistancia?: string | number;
-  numeroTelefone?: string | number;
+  numeroDiscagemDiretaDistancia?: string;
+  numeroTelefone?: string;
   indicadorOptInWhatsapp?: string;
 }
 

@@ -29,7 +29,7 @@ export interface Solicitation {
   codigoNaturezaJuridico?: number;
   codigoClientePessoaJuridicaTitular: number;
   /** The representative comes first. */
-  listaCpfLista: { codigoClienteLista: number; numeroCpfLista: string | number; nomeClienteLista: string }[];
+  listaCpfLista: { codigoClienteLista: number; numeroCpfLista: number; nomeClienteLista: string }[];
   indicadorTitularidade?: number;
 }
 

@@ -51,7 +51,7 @@ export const listAddresses = opening.post<
 >('v1/endereco/listar', {
   read: ({ listaEnderecos = [] }) =>
     listaEnderecos
-      .filter(({ nrSeqlS }) => Number(nrSeqlS) !== 0)
+      .filter(({ nrSeqlS }) => nrSeqlS !== 0)
       .map((entry) => ({
         codigoSequencialEndereco: entry.nrSeqlS,
         numeroCep: entry.nrCepS,

@@ -2,7 +2,7 @@ import { opening } from '../../core/operations';
 
 export interface Dependent {
   nomeClienteDependente: string;
-  numeroCpfDependente: string | number;
+  numeroCpfDependente: string;
   codigoClienteDependente: number;
   numeroProtocoloDependente: number;
   codigoEstadoSolicitacaoDependente: number;
@@ -20,7 +20,7 @@ export const listDependents = opening.post<void, Dependent[], { listaDependente?
 
 /** `handcrash` contains the reason for a refusal. `ocorrencia` means that only a branch can solve the problem. */
 export const checkDependent = opening.post<
-  { numeroCpf: string | number; codigoProduto: number },
+  { numeroCpf: string; codigoProduto: number },
   { handcrash?: string; ocorrencia?: boolean }
 >('v1/dependente/verificar');
 

@@ -43,7 +43,7 @@ export const saveBasicData = opening.post<{
 
 export interface GuidanceItem {
   /** The number shown next to the tip. */
-  icone: number | string;
+  icone: number;
   textoOrientacao: string;
 }
 

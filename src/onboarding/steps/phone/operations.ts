@@ -79,8 +79,8 @@ export const registerPhone = opening.post<TypedPhone>('v1/telefone/cadastrar');
 export const attachPhoneToProtocol = opening.post<TypedPhone>('v1/telefone/vincular-protocolo');
 
 export interface ListedPhone {
-  numeroDiscagemDiretaDistancia: number | string;
-  numeroTelefone: number | string;
+  numeroDiscagemDiretaDistancia: number;
+  numeroTelefone: number;
 }
 /** Undefined if the bank has left out a part of the number, because nothing can be sent there. */
 export const phoneOf = ({ numeroDiscagemDiretaDistancia: ddd, numeroTelefone: number }: ListedPhone): Phone | undefined =>
@@ -128,5 +128,5 @@ export const releaseCode = opening.post<{
 
 export const findRepresentativeData = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoCliente?: number },
-  { numeroDiscagemDiretaDistanciaCliente?: number | string; numeroTelefoneCliente?: number | string; textoEmailCliente?: string }
+  { numeroDiscagemDiretaDistanciaCliente?: string; numeroTelefoneCliente?: string; textoEmailCliente?: string }
 >('v1/representante/contatos');

@@ -13,7 +13,7 @@ export function Guidance({ title, items = [] }: { title?: string; items?: Guidan
       {items.map(({ icone, textoOrientacao }) => (
         <View key={textoOrientacao} style={styles.tip}>
           <View style={styles.circle}>
-            <Label color={styles.numberColor}>{String(icone)}</Label>
+            <Label color={styles.numberColor}>{icone}</Label>
           </View>
           <Paragraph size="small" style={styles.text}>
             {textoOrientacao}

@@ -34,7 +34,7 @@ export default function SecurityVerificationScreen(props: TaskProps) {
     if (KovUser.isUserLoggedIn() && isSamePerson(KovUser.currentClient, client)) return void task.complete();
     const answer = await run(() => findRegistrationType({ codigoCliente: client.mci }));
     if (!answer) return;
-    if (WITH_LOGIN.includes(Number(answer.codigoTipoCadastro))) {
+    if (WITH_LOGIN.includes(answer.codigoTipoCadastro)) {
       return goToLoginCpf(task.navigation, client.cpf, { navigateToHome: false, onLoginSuccess: onLoginComplete });
     }
     tellInSheet({

@@ -1,12 +1,12 @@
 import { opening } from '../../core/operations';
 import type { ListedPhone } from '../phone/operations';
 
-export const findRegistrationType = opening.post<{ codigoCliente?: number }, { codigoTipoCadastro?: number }>(
+export const findRegistrationType = opening.post<{ codigoCliente?: number }, { codigoTipoCadastro: number }>(
   'v1/seguranca/tipo-cadastro',
 );
 
 export interface SecurityPhone extends ListedPhone {
-  numeroDiscagemDiretaInternacional: number | string;
+  numeroDiscagemDiretaInternacional: number;
 }
 
 export const listSecurityPhones = opening.post<

@@ -25,7 +25,7 @@ export default function SelfieGuidanceScreen(props: TaskProps) {
   /** Customers who are already registered confirm their data with the selfie. Errors here mustn't prevent the selfie. */
   async function documentConfirm() {
     const found = await checkDataPrev({ numeroProtocoloProduto: task.client.protocol }).catch(() => undefined);
-    if (!(Number(found?.quantidadeRegistroAtivo) > 0)) return;
+    if (!found?.quantidadeRegistroAtivo) return;
     await task.once('confirmation', () => includeFeature(ParameterConstants.FEATURE_CODE_TO_CONFIRM_DATA)).catch(alertError);
   }
 
