@@ -27,8 +27,7 @@ const BRANCH: Delivery = {
   agencia: true,
 };
 
-/** Older systems send numbers as texts. */
-const isMain = ({ codigoTipoEndereco }: Delivery) => Number(codigoTipoEndereco) === TIPO_ENDERECO_PRINCIPAL;
+const isMain = ({ codigoTipoEndereco }: Delivery) => codigoTipoEndereco === TIPO_ENDERECO_PRINCIPAL;
 
 export const deliveriesOf = (addresses: DeliveryAddress[], { orBranch = false } = {}): Delivery[] => [
   ...addresses
