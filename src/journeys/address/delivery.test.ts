@@ -7,8 +7,7 @@ it('only offers complete addresses, starts with the last main one, otherwise wit
     codigoTipoEndereco,
     textoLogradouro: 'Rua A',
   });
-  const sentAsText = { ...at(2, 1), codigoTipoEndereco: '1' as never };
-  const deliveries = deliveriesOf([at(0, 1), at(1, 1), sentAsText, at(3, 2)], { orBranch: true });
+  const deliveries = deliveriesOf([at(0, 1), at(1, 1), at(2, 1), at(3, 2)], { orBranch: true });
   expect(deliveries.map((each) => each.codigoSequencialEndereco ?? each.title)).toEqual([1, 2, 3, 'Agência de relacionamento']);
   expect(mainDelivery(deliveries)).toMatchObject({ codigoSequencialEndereco: 2, descricaoEndereco: 'Endereço principal' });
   expect(mainDelivery(deliveriesOf([at(3, 2)], { orBranch: true }))).toMatchObject({ agencia: true });

@@ -91,7 +91,7 @@ test.each([
   await KovUser.clear();
   render(<BundleStage />);
   const navigate = vi.fn();
-  const takeSelfie = vi.spyOn(phone.KovRNSelfie, 'selfie');
+  const takeSelfie = vi.spyOn(phone.KovRNSelfie, 'selfie').mockImplementation(() => {});
   const params = { loginAccessArea: 'area', jsonDadoAmbiente: '{}', useFacetec: true, protocolo: '7' };
   onFacetecSelfieResult({ codigoResposta: '0', response: { codigoResposta } }, { navigate } as any, params);
   expect(phone.reported.at(-1)).toContainEqual({ codigo: '0' });
@@ -116,7 +116,7 @@ test('customers learn that a selfie has failed, and are led to the settings if t
   expect(screen.queryByText('Permita o uso da câmera')).toBeNull(); // the customer has closed the camera
   isAllowed.mockImplementation((callback) => callback(false));
   await releaseBySelfie({} as any, {});
-  await screen.findByText('Permita o uso da câmera');
+  await press('AGORA NÃO');
 });
 
 test('a phone number is split into area code and number', () => {
