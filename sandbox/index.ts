@@ -321,7 +321,7 @@ export {
   waitingFor,
   whenOf,
 } from './bank/signatures';
-export { neverUndone, withState } from './bank/undo';
+export { withState } from './bank/undo';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';
 export { businesses, findBusiness } from './businesses';

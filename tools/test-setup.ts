@@ -84,9 +84,7 @@ console.error = (...words: unknown[]) => {
 };
 afterEach(() => expect(faults.splice(0)).toEqual([]));
 
-if (expect.getState().testPath?.endsWith('.tsx')) await import('./signed-money');
-if (process.env.KOV_FOLLOW_MONEY && expect.getState().testPath?.endsWith('.tsx')) await import('./follow-money');
-if (process.env.KOV_MEANWHILE && expect.getState().testPath?.endsWith('.tsx')) await import('./meanwhile');
+if (expect.getState().testPath?.endsWith('.tsx')) await import('../sandbox/signed-money');
 
 // Test files that run in the same process have separate pages but share `performance`. If a test replaced its clock, the next
 // file would still use it, and React would wait for a time that has already passed.

@@ -12,6 +12,7 @@ const types = 'tsc --noEmit --singleThreaded';
 
 const checks = [
   ['Format and lint', 'biome check --error-on-warnings'],
+  ['Own rules', 'node tools/lint.mjs'],
   ['Layers', 'node tools/layers.mjs'],
   ['Types', types],
   ['Tests', `node ${frugal} node_modules/vitest/vitest.mjs run --reporter=minimal`],

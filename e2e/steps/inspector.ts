@@ -95,11 +95,13 @@ export function inspectorOf(page: Page, checkAccessibility = accessibilityProble
     const shown = await settle(before, limitMs);
     const lines = shown.split('\n');
     const alerts = await page.getByTestId('error-alert').allInnerTexts();
+    const missingIcons = await page.getByText('Icon not found').count();
     return [
       ...(shown === before ? ['nothing opens'] : []),
       ...(/progressbar "Carregando/.test(shown) ? ['it loads for ever'] : []),
       ...(isBlank(shown) ? ['the screen is blank'] : []),
       ...(REFUSAL.test(shown) ? ['it is refused'] : []),
+      ...(missingIcons > 0 ? ['an icon is missing'] : []),
       ...alerts.map((text) => `error alert: ${text}`),
       ...lines.filter((line) => FAILURE.test(line)).map((line) => `it reads ${line.trim()}`),
       ...(await checkAccessibility(page)),

@@ -19,12 +19,11 @@ import { checkMembers, checkNeeds } from './requests/needs';
 import { checkPassword } from './requests/passwords';
 import { readBody } from './requests/read-request';
 import { Refusal, refuse } from './requests/refuse';
-import { checkRepeated } from './requests/second-phone';
 import { createSessions, type Session } from './requests/session';
 import { watched } from './requests/silent-changes';
 import { endImpossiblePayments } from './schedule';
 import { endImpossibleOrders, LacksSignature, LeftToColleague, mayWait, tellGiver } from './signatures';
-import { neverUndone, withState } from './undo';
+import { withState } from './undo';
 import { createWorld, type World } from './world';
 
 /**
@@ -64,11 +63,6 @@ export interface Bank extends World {
   misbehave(operation: Pick<Operation<any, any>, 'method' | 'path'>, how: Misbehaviour): () => void;
   /** Logs all customers out. */
   endSessions(): void;
-  /**
-   * In tests, makes sure that nothing is done twice if a second phone, which still shows the old state, sends the same as the first. To
-   * check this in all unit tests, set `KOV_SECOND_PHONE`.
-   */
-  hasSecondPhone: boolean;
 }
 
 /** A company is one party, whoever its employees are. */
@@ -114,8 +108,8 @@ export function createBank(
 ): Bank {
   const sessions = createSessions();
   const records = createSampleRecords();
-  const misbehaving = neverUndone(new Map<string, Misbehaviour>());
-  const given = neverUndone({ orders: 0 });
+  const misbehaving = new Map<string, Misbehaviour>();
+  const given = { orders: 0 };
 
   const bank: Bank = {
     ...world,
@@ -136,7 +130,6 @@ export function createBank(
       return () => misbehaving.delete(`${method} ${path}`);
     },
     endSessions: sessions.endAll,
-    hasSecondPhone: Boolean(process.env.KOV_SECOND_PHONE),
     async handle(letter) {
       const { session, newCookie } = sessions.of(letter);
       const answered = await respond(letter, session);
@@ -162,10 +155,6 @@ export function createBank(
       const isQuestion = !answer.operation.changes && !header(letter, CREDENTIAL);
       const visitLater = () => receive(letter, session.kept(), answer);
       const result = await actFor(session, () => carryOut(answer, visit, isQuestion, visitLater)).finally(endImpossible);
-      if (bank.hasSecondPhone && !isQuestion) {
-        const actAgain = () => actFor(session, () => answer.give(receive(letter, session, answer)));
-        checkRepeated(answer, [...world.contents, session], bank.clock, actAgain);
-      }
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
       return result instanceof Page ? reply(200, result.text, result.type) : reply(200, JSON.stringify(result) ?? '');
@@ -220,7 +209,7 @@ export function createBank(
       const sent = JSON.stringify([answer.operation.path, visit.body], (name, value) =>
         /senha/i.test(name) ? undefined : value,
       );
-      const request = neverUndone<{ result?: unknown }>({});
+      const request: { result?: unknown } = {};
       const isWaiting = bank.giveOrder(problem.owner, { ...problem.order, request: sent }, () => {
         request.result = answer.give(later);
         return request.result;

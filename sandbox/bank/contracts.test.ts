@@ -49,6 +49,12 @@ const everything = () =>
   );
 const now = () => bank.clock.now();
 
+/** A second phone, which still shows the offer, orders the same again. The bank has to refuse that. */
+async function once(order: () => Promise<unknown>) {
+  await order();
+  await expect(order()).rejects.toThrow();
+}
+
 /** Buys with the answers to a quote, for customers who have already chosen everything. */
 function buyProperty(customer: Customer, catalogue: Catalogue, instalments: number) {
   const quoted = openQuotation(customer, {
@@ -79,17 +85,19 @@ async function buyLife() {
     percentualParticipacaoBeneficiarioContrato: 100,
   };
   const paymentType = { codeFormOfPayment: 1, codigoTipoParcelamento: 'P', descriptionFormOfPayment: '', diaDebito: 31 };
-  await hireLife(
-    {
-      ...key,
-      codigoProfissao: 1,
-      telefone: { numeroDdd: 61, numeroTelefone: 991234567 },
-      textoEmail: 'marina@exemplo.com.br',
-      numeroSequencialEndereco: 1,
-      listaBeneficiario: [{ nomeBeneficiarioContrato: 'Lia', ...everything }],
-      paymentType: { ...paymentType, numberAgency: 1234, numberAccount: 45678 },
-    },
-    PASSWORD,
+  await once(() =>
+    hireLife(
+      {
+        ...key,
+        codigoProfissao: 1,
+        telefone: { numeroDdd: 61, numeroTelefone: 991234567 },
+        textoEmail: 'marina@exemplo.com.br',
+        numeroSequencialEndereco: 1,
+        listaBeneficiario: [{ nomeBeneficiarioContrato: 'Lia', ...everything }],
+        paymentType: { ...paymentType, numberAgency: 1234, numberAccount: 45678 },
+      },
+      PASSWORD,
+    ),
   );
 }
 
@@ -97,7 +105,7 @@ async function insureCar() {
   const key = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001' };
   await auto.includePreviousInsurance({ ...key, indicadorSeguroAnterior: 'N' });
   const hiring = { codigoPagamento: 1, quantidadeParcelaSelecionado: 10, indicadorEfetivacaoPendenciaBonus: 'N' };
-  await auto.includeChooseDebitDayRequest({ ...key, ...hiring, diaDebito: 20, diaPreferencial: 20 }, PASSWORD);
+  await once(() => auto.includeChooseDebitDayRequest({ ...key, ...hiring, diaDebito: 20, diaPreferencial: 20 }, PASSWORD));
 }
 
 async function insureTeeth() {
@@ -112,19 +120,19 @@ async function insureTeeth() {
     numeroTelefone: 1,
   });
   const paying = { codigoFormaPagamentoCotacao: 1, diaDebitoCotacao: 28, valorPremio: plan.valorPremioDesconto };
-  await saveProposal({ ...quotation, ...paying, codigoEstadoProposta: DENTAL.CONTRACT_STATE.COLD }, PASSWORD);
+  await once(() => saveProposal({ ...quotation, ...paying, codigoEstadoProposta: DENTAL.CONTRACT_STATE.COLD }, PASSWORD));
 }
 
 async function insureLoan() {
   const [{ numeroOperacao }] = await listUnprotectedOperations();
   const { valorPremio } = await simulateProtection({ numeroOperacao });
-  await confirmProposal({ numeroOperacao, codigoBeneficiario: '1', valorPremio }, PASSWORD);
+  await once(() => confirmProposal({ numeroOperacao, codigoBeneficiario: '1', valorPremio }, PASSWORD));
 }
 
 async function buyOnPlatform({ start, summarize, hire }: typeof accidentQuotes) {
   const { metadata } = await start({});
   await summarize({ ...metadata, plano: '2' });
-  await hire({ ...metadata, plano: '2', idCartao: '' }, PASSWORD);
+  await once(() => hire({ ...metadata, plano: '2', idCartao: '' }, PASSWORD));
 }
 
 async function buyPension() {
@@ -135,7 +143,7 @@ async function buyPension() {
     valorContribuicaoMensal: 200,
   });
   const terms = { textoTipoPlano: 'PGBL', numeroTipoTributacao: 2, numeroDiaDebito: 12, listaRisco: [], listaRespostaSaude: [] };
-  await hirePensionPlanRequisition({ numeroSimulacao, ...terms }, PASSWORD);
+  await once(() => hirePensionPlanRequisition({ numeroSimulacao, ...terms }, PASSWORD));
 }
 
 /** The child turns 21 in a year and a half, when the contributions end. */
@@ -156,7 +164,7 @@ async function saveForChild() {
     dadoProponente: { numeroSexo: 2, dataNascimento: '14/03/1991' },
   });
   const terms = { textoTipoPlano: 'VGBL', numeroTipoTributacao: 2, numeroDiaDebito: 31, listaRisco: [], listaRespostaSaude: [] };
-  await hirePensionPlanRequisition({ numeroSimulacao: id, dadoJunior: child, ...terms }, PASSWORD);
+  await once(() => hirePensionPlanRequisition({ numeroSimulacao: id, dadoJunior: child, ...terms }, PASSWORD));
 }
 
 async function saveForGoal() {
@@ -223,7 +231,6 @@ beforeAll(async () => {
   }
   for (const card of everything().flatMap(({ cards }) => cards)) card.limit = 5_000_000_000;
   await logIn('marina');
-  bank.hasSecondPhone = true;
   buyProperty(marina, HOME_CATALOGUE, 12);
   buyProperty(aurora, BUSINESS_CATALOGUE, 7);
   await buyLife();

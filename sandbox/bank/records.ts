@@ -1,23 +1,21 @@
-import { neverUndone, withState } from './undo';
+import { withState } from './undo';
 
 /** Storage for a feature's own data. `initial` creates it the first time. */
 export type Records = <T>(name: string, initial: () => T) => T;
 
-/** What features have created, by name. */
-export class Pages extends Map<string, unknown> {}
-
-const count = neverUndone({
+const count = {
   /** How many features have created their data so far. */
   created: 0,
   /** How many are creating their samples at the moment. One may need those of another. */
   creating: 0,
-});
+};
 
 export const pagesSoFar = () => count.created;
 export const isCreatingSamples = () => count.creating > 0;
 
 export function createRecords() {
-  const pages = new Pages();
+  /** What features have created, by name. */
+  const pages = new Map<string, unknown>();
   function records<T>(name: string, initial: () => T): T {
     if (!pages.has(name)) {
       pages.set(name, initial());

@@ -5,14 +5,11 @@ interface WithState {
   [STATE]?: object[];
 }
 
-/** For an object whose functions change something outside of it. Without this, `remember` wouldn't find that (`tools/layers` checks it). */
+/** For an object whose functions change something outside of it. Without this, `remember` wouldn't find that. */
 export function withState<T extends object>(owner: T, state: object): T {
   const { [STATE]: others = [] } = owner as WithState;
   return Object.defineProperty(owner, STATE, { value: [...others, state], configurable: true });
 }
-
-/** For what outlasts an undo: the bank's own equipment, or the variables of a single request. */
-export const neverUndone = <T extends object>(state: T): T => state;
 
 type Part = Record<string, unknown> | unknown[] | Map<unknown, unknown> | Set<unknown>;
 

@@ -3,7 +3,6 @@ import { entryOf } from '@/templates/description/reading';
 import { type Answer, answerAnyone, type Visit } from '../bank/requests/answer';
 import { ANY } from '../bank/requests/needs';
 import { refuse } from '../bank/requests/refuse';
-import { neverUndone } from '../bank/undo';
 import { type JourneyVisit, LEAVE, type SandboxJourney, screen } from './describe';
 import { recharge } from './recharge';
 import { shop } from './shop';
@@ -40,7 +39,7 @@ const needs = {
 
 /** The template server, with the journeys of all areas and some that don't belong to any area. */
 export function templateAnswers(ofAreas: () => Promise<SandboxJourney[]>): Answer[] {
-  const loaded = neverUndone({ journeys: [] as SandboxJourney[] });
+  const loaded = { journeys: [] as SandboxJourney[] };
   async function prepare() {
     loaded.journeys = [...(await ofAreas()), recharge, shop, branchVisit, talkToUs];
   }

@@ -1,16 +1,6 @@
 import { expect, test } from 'vitest';
 import { circlesOf } from './circles.mjs';
-import {
-  bankProblemOf,
-  castProblemOf,
-  labelProblemOf,
-  lostFilesOf,
-  mapProblemsOf,
-  problemOf,
-  recordProblemsOf,
-  sentCentsOf,
-  testNameProblemOf,
-} from './rules.mjs';
+import { problemOf } from './rules.mjs';
 
 test.each([
   ['src/pix/payment/operations.ts', 'src/core/request'],
@@ -57,63 +47,4 @@ test('features of the same area may not import each other in a circle, however l
   const back = (file) => circlesOf([...chain, [`src/base/login/${file}`, 'src/base/home']]);
   expect(back('flow/finish.ts')).toEqual([expect.stringContaining('base/home → base/menu → base/login → base/home')]);
   for (const file of ['login.test.ts', 'sandbox.ts', 'screens.ts']) expect(back(file)).toEqual([]);
-});
-
-test('the bank imports nothing that needs React Native', () => {
-  const imports = (text) => bankProblemOf('src/pix/payment/sandbox.ts', text);
-  expect(imports("import { answer } from '@/sandbox';\nimport {\n  Bill,\n} from '@/payments';")).toContain("can't run");
-  expect(imports("import type { Bill } from '@/payments';\nimport { Money } from '@/core/text';")).toBeUndefined();
-});
-
-test('only the money module declares a number to be money', () => {
-  expect(castProblemOf('src/pix/draft.ts', 'const fee = 5 as Cents;')).toContain('src/pix/draft.ts');
-  expect(castProblemOf('src/pix/draft.ts', "import { Label as MoneyLabel } from './Label';")).toBeUndefined();
-  expect(castProblemOf('src/core/text/money.ts', 'Number(cents) as Cents')).toBeUndefined();
-});
-
-test('only the record of what an order moves writes the amount on its button', () => {
-  for (const label of ['Pagar $' + '{writeReais(total)}', 'Contratar por $' + '{priceOf(plan)}']) {
-    expect(labelProblemOf('src/pix/Summary.tsx', `label={\`${label}\`}`)).toContain('actionOf');
-  }
-  expect(labelProblemOf('src/pix/Summary.tsx', 'label={`Pagar $' + '{countSlips(2)}`}')).toBeUndefined();
-});
-
-test("the sandbox bank doesn't send its cents as reais", () => {
-  const problems = (text) => sentCentsOf('src/wealth/pension/plans/sandbox.ts', text);
-  expect(problems('{ valorSaldo: plan.balance, valorMensal: visit.plan.monthly }')).toEqual([
-    expect.stringContaining('reais(plan.balance)'),
-    expect.stringContaining('reais(visit.plan.monthly)'),
-  ]);
-  expect(problems('{ valorSaldo: reais(plan.balance), valorMensal: body.valorMensal, valorCota: 1.5, dia: plan.day }')).toEqual(
-    [],
-  );
-});
-
-test('a test of screens is named .tsx', () => {
-  const text = "import { press, see } from '@/journeys/flow/testing';";
-  expect(testNameProblemOf('src/pix/keys.test.ts', text)).toContain('.test.tsx');
-  expect(testNameProblemOf('src/pix/keys.test.tsx', text)).toBeUndefined();
-});
-
-test("an area's page names all of its folders", () => {
-  const page = '- `due-day`, `limits`: options for a card.';
-  expect(mapProblemsOf('src/cards', page, ['limits', 'due-day'])).toEqual([]);
-  expect(mapProblemsOf('src/cards', page, ['limits', 'day'])).toEqual([expect.stringContaining('the folder day')]);
-});
-
-test('comments and pages only name files that exist', () => {
-  const files = ['src/core/text/money.ts', 'src/cards/store/card.ts'];
-  const lost = (name) => lostFilesOf('src/cards/limits/actions.ts', `/** See \`${name}\`. */`, (file) => files.includes(file));
-  expect([lost('core/text/money.ts'), lost('store/card.ts'), lost('src/cards/store/card.ts')]).toEqual([[], [], []]);
-  expect(lost('core/money.ts')).toEqual([expect.stringContaining('core/money.ts')]);
-});
-
-test("two features don't store their data in the sandbox under the same name", () => {
-  const goals = "const goalsOf = ({ records }) => records('goals', () => []);";
-  expect(
-    recordProblemsOf({ 'src/a/sandbox.ts': goals + goals, 'src/b/sandbox.ts': goals.replace("'goals'", "'savings'") }),
-  ).toEqual([]);
-  expect(recordProblemsOf({ 'src/a/sandbox.ts': goals, 'src/b/sandbox.ts': goals })).toEqual([
-    expect.stringContaining("'goals'"),
-  ]);
 });

@@ -4,7 +4,6 @@ import type { Account } from '../ledger';
 import type { WholeCents } from '../money';
 import type { Scheduled } from '../schedule';
 import { leaveToColleague } from '../signatures';
-import { neverUndone } from '../undo';
 import type { World } from '../world';
 
 /** A Pix made before the bank was started. People with accounts at other banks are only given by name. */
@@ -53,7 +52,7 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
   const [own, shop] = [marina.accounts[0], aurora.accounts[0]];
   const today = new Date();
   const all: PastPix[] = [];
-  const made = neverUndone({ count: 0 });
+  const made = { count: 0 };
 
   function pix(day: number, from: PastPix['from'], to: PastPix['to'], amount: number, more: Partial<PastPix> = {}) {
     const place = ++made.count;

@@ -1,10 +1,9 @@
-import { neverUndone } from '../undo';
 import type { Answer } from './answer';
 import { header, type Letter } from './letters';
 
 const placeholder = /\{(\w+)\}/g;
 /** Cached, because every request is compared with all patterns. */
-const patterns = neverUndone(new Map<string, RegExp>());
+const patterns = new Map<string, RegExp>();
 function pattern(template: string): RegExp {
   const known = patterns.get(template);
   if (known) return known;

@@ -1,5 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
-import { gateway } from '@/core/request';
+import { beforeAll, expect, test } from 'vitest';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { inclusionOf } from '@/credit/contracting/back-end/classic';
 import { type Inclusion, includeProposal } from '@/credit/contracting/back-end/operations';
@@ -8,18 +7,14 @@ import { confirmAssistanceActivation } from '@/insurance/assistance/operations';
 import { ASSISTANCE_PRIORITY_TYPE } from '@/insurance/assistance/records';
 import { sendClaimNotice } from '@/insurance/claims/operations';
 import { includeInsuranceContract } from '@/insurance/protection/operations';
-import { answer, dayText, startSandbox } from '@/sandbox';
+import { dayText, startSandbox } from '@/sandbox';
 
 const PASSWORD = '11223344';
-const order = Object.assign(gateway('loja').post<void, object>('v1/pedido', { changes: true }), { members: [] });
-const { bank, logIn } = startSandbox({
-  answers: [answer(order, ({ customer }) => customer.records('orders', (): string[] => ['first']).push('another') && {})],
-});
+const { bank, logIn } = startSandbox();
 const { marina } = bank.customers;
 const policy = { propostaId: 410_000 };
 
 beforeAll(async () => {
-  bank.hasSecondPhone = false;
   await logIn('marina');
   clausesOf(marina).areSigned = true;
 });
@@ -94,13 +89,4 @@ test.each<[string, () => Promise<unknown>, string]>([
 ])('if a second phone orders %s again, the customer reads what has happened', async (_, act, words) => {
   await act();
   await expect(act()).rejects.toThrow(words);
-});
-
-test('a service that does the same again for a second phone is found, and the bank is as before', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
-  await order();
-  const before = [...marina.records('orders', (): string[] => [])];
-  bank.hasSecondPhone = true;
-  await expect(order()).rejects.toThrow('a second phone');
-  expect(marina.records('orders', (): string[] => [])).toEqual([...before, 'another']);
 });

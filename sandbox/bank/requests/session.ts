@@ -2,7 +2,7 @@ import { nowAsks } from '../asking';
 import type { Customer, User } from '../customers';
 import type { Account } from '../ledger';
 import { createRecords, type Records } from '../records';
-import { neverUndone, withState } from '../undo';
+import { withState } from '../undo';
 import { header, type Letter } from './letters';
 
 const COOKIE = 'KOV_SESSION';
@@ -29,9 +29,9 @@ export interface Session {
 }
 
 export function createSessions() {
-  const open = neverUndone(new Map<string, Session>());
+  const open = new Map<string, Session>();
   /** By the ids of sessions that were logged out. Their phones send these until they get another. */
-  const visitors = neverUndone(new Map<string, string>());
+  const visitors = new Map<string, string>();
 
   function begin(id: string, visitor = id): Session {
     const own = { records: createRecords(), isKept: false };

@@ -17,7 +17,6 @@ import {
   isRunning,
   type Loan,
   type NewLoan,
-  neverUndone,
   notify,
   ofHolders,
   openLoan,
@@ -80,7 +79,7 @@ export interface SampleLine {
 /** In per cent, for lines with cashback. */
 export const INTEREST_BACK = 5;
 
-const catalogue = neverUndone<SampleLine[]>([]);
+const catalogue: SampleLine[] = [];
 
 /**
  * Call this in a feature's `sandbox.ts` to add its credit lines. Lines with the same code must have different agreement numbers.

@@ -1,42 +1,24 @@
 import { expect, test } from 'vitest';
-import { nameProblems } from './names.mjs';
-
-const house = {
-  'src/pix/screens.ts': `export const pixScreens = screensFor(['account'], { PixValue: () => import('./PixValue') });`,
-  'src/pix/tables.ts': `export const NAMES = { GOOD: 'PixValue', BAD: 'PixValeu' }; export const go = (to) => ({ target: to });`,
-  'src/icons.ts': `export const glyphs = { 'ui-warning': a }; export const illustrations = { 'empty-box': b };`,
-};
-const misspelt = (code) =>
-  nameProblems({ ...house, 'src/pix/Screen.tsx': code }).map((problem) => /"(.*)"/.exec(problem)?.[1] ?? problem);
-
-test.each([
-  [`const card = { screen: isNew ? 'PixValue' : 'PixValeu' }`, 'PixValeu'],
-  [`import { NAMES } from './tables'; const cards = [{ screen: NAMES.GOOD }, { screen: NAMES.BAD }]`, 'PixValeu'],
-  [`import { go } from './tables'; go('PixValue'); go('Nowhere')`, 'Nowhere'],
-  [`const to = (target) => ({ type: SCREEN, target }); to('Nowhere'); open({ type: OPERATION, target: 'PG' })`, 'Nowhere'],
-  [`export const menu = [{ screen: 'tela/Pendencias/entrada' }, { screen: 'PixValue' }, { screen: 'Extrato' }]`, 'Extrato'],
-  [`<><Icon name="ui-wraning" /><Icon name="ui-warning-solid" /><Field name="cpf" /></>`, 'ui-wraning'],
-  [`<Button iconProps={{ name: 'ui-wraning' }} iconName="ui-warning" />`, 'ui-wraning'],
-  [`const icons = { ok: 'ui-warning', bad: 'ui-wraning' }; const row = (kind) => ({ iconName: icons[kind] })`, 'ui-wraning'],
-  [`<Message illustration={isEmpty ? 'empty-box' : 'empty-bxo'} />`, 'empty-bxo'],
-])('%s', (code, name) => {
-  expect(misspelt(code)).toEqual([name]);
-});
+import { goingOnProblems } from './goes-on.mjs';
+import { tellingProblems } from './loads-quietly.mjs';
+import { readSource } from './source.mjs';
 
 /** Two files that import from each other as screens do, and how often they go on after a failure. */
 const goingOn = (code) =>
-  nameProblems({
-    'src/cards/index.ts': `export { payByCard } from './pay';`,
-    'src/cards/credential/index.ts': `export * from './credential';`,
-    'src/cards/credential/credential.ts': `import { sign } from '@/journeys/order/sign';
+  goingOnProblems(
+    readSource({
+      'src/cards/index.ts': `export { payByCard } from './pay';`,
+      'src/cards/credential/index.ts': `export * from './credential';`,
+      'src/cards/credential/credential.ts': `import { sign } from '@/journeys/order/sign';
       export async function signWithCard(card) { const done = await sign({ title: card }); return done; }`,
-    'src/cards/pay.ts': `import { sign } from '@/journeys/order/sign';
+      'src/cards/pay.ts': `import { sign } from '@/journeys/order/sign';
       const signed = (card) => sign({ title: card });
       export async function payByCard(card) { const done = await signed(card); if (!done) return; keep(done); }
       export function usePayment() { const pay = () => payByCard(1); return { pay }; }`,
-    'src/pix/Screen.tsx': `import { payByCard } from '@/cards'; import { usePayment } from '../cards/pay';
+      'src/pix/Screen.tsx': `import { payByCard } from '@/cards'; import { usePayment } from '../cards/pay';
       import { signWithCard } from '@/cards/credential'; import { order } from '@/journeys/order/order'; import { run } from '../journeys/task/run'; ${code}`,
-  }).map((problem) => /Screen\.tsx:2 goes on after `(\w+)`.*`if \(await \1\(/.exec(problem)?.[1] ?? problem);
+    }),
+  ).map((problem) => /Screen\.tsx:2 goes on after `(\w+)`.*`if \(await \1\(/.exec(problem)?.[1] ?? problem);
 
 test.each([
   ['async function pay() { await order({ send }); showPaid(); }', 'order'],
@@ -75,6 +57,6 @@ test.each([
   ['const query = useAnswer(findData); useEffect(() => { if (query.data?.isLate) tellInSheet(news); });', false],
 ])('what loads data tells the customer nothing by itself: %s', (code, isTelling) => {
   const imports = `import { alertError } from '@/journeys/task/run'; import { tellInSheet } from '../journeys/asking/tellInSheet';`;
-  const problems = nameProblems({ 'src/pix/Screen.tsx': `${imports} ${code}` });
+  const problems = tellingProblems(readSource({ 'src/pix/Screen.tsx': `${imports} ${code}` }));
   expect(problems).toEqual(isTelling ? [expect.stringContaining('while it loads')] : []);
 });

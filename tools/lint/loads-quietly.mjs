@@ -17,7 +17,7 @@ const isHandler = ({ type, key, name }) => /^(Property|JSXAttribute)$/.test(type
 /** Also for `const findHelp = lasting(async () => …)`. */
 const nameOfFunction = ({ id, parent }) => (id ?? parent.id ?? (parent.type === 'CallExpression' && parent.parent.id))?.name;
 
-export function tellingProblems({ nodes }) {
+export function tellingProblems(nodes) {
   const originOf = originsOf(nodes);
   const mentioned = [
     ...nodes.CallExpression.flatMap((call) => [call.callee, ...call.arguments]),

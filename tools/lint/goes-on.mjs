@@ -66,7 +66,7 @@ function goesOn({ parent }) {
   return false;
 }
 
-export function goingOnProblems({ nodes }) {
+export function goingOnProblems(nodes) {
   const originOf = originsOf(nodes);
   const calls = nodes.CallExpression.filter(({ callee }) => callee.name).map((call) => ({
     call,

@@ -1,12 +1,12 @@
 // Customers sign what a screen shows, and the bank moves what the request says. In tests, this compares the two. A difference fails
 // the test, and so does money that leaves an account outside an order: after a lost answer, the customer would pay it again.
 import { vi } from 'vitest';
-import type { Customer } from '../sandbox/bank/customers';
-import type { Account } from '../sandbox/bank/ledger';
-import type { Card, Purchase } from '../sandbox/bank/products/cards';
 import type { Movement } from '../src/journeys/movement/movement';
 import type { Order } from '../src/journeys/order/settle';
 import type { PaymentSource } from '../src/journeys/source';
+import type { Customer } from './bank/customers';
+import type { Account } from './bank/ledger';
+import type { Card, Purchase } from './bank/products/cards';
 
 interface Sent extends Pick<Order<unknown>, 'about'> {
   customer?: Customer;
@@ -53,8 +53,8 @@ vi.mock('@/journeys/task/run', async (original) => {
   return { ...module, run: <T>(task: () => Promise<T>, onError?: (error: Error) => void) => run(() => noted(task), onError) };
 });
 
-vi.mock('../sandbox/bank/requests/silent-changes', async (original) => {
-  const { watched, ...module } = await original<typeof import('../sandbox/bank/requests/silent-changes')>();
+vi.mock('./bank/requests/silent-changes', async (original) => {
+  const { watched, ...module } = await original<typeof import('./bank/requests/silent-changes')>();
   const { isForLater, isIncoming } = await import('../src/journeys/movement/movement');
   const compared: typeof watched = (answer, visit, isQuestion) => {
     const { customer } = visit;
