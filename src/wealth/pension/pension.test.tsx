@@ -6,7 +6,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
-import { ACCESS_EXPIRED, GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
+import { ACCESS_EXPIRED, GENERAL_ERROR_MESSAGE } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation, KovRenderer } from '@/core/navigation';
 import { Money } from '@/core/text';
@@ -18,7 +18,6 @@ import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments } from '@/pix/payment/sandbox';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { confirmExtraContribution, getClientOffers } from './contribution/operations';
 import { getListFunds } from './funds/operations';
 import { comparativeWalletRequest, confirmRelocation } from './reallocation/operations';
@@ -30,7 +29,6 @@ import {
   enrollmentRequest,
   planBalanceRequest,
 } from './shared/operations';
-import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn } from './shared/sandbox';
 import {
   checkPermissionCancelRequest,
@@ -478,10 +476,4 @@ test.each([
   await see(text);
   await press(/^OK/i);
   await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BASE_BUNDLE));
-});
-
-test('after the end of the login, a request that was still open shows no error', () => {
-  const alert = vi.spyOn(KovAlert, 'alert');
-  PensionExceptions.close(new LoginEnded());
-  expect(alert).not.toHaveBeenCalled();
 });

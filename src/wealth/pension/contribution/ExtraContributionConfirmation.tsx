@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
+import { KovBundleNavigation } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
@@ -11,6 +12,7 @@ import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { useAvailableBalance } from '../../investments/order/amount';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { toReais } from '../../investments/shared/format';
@@ -18,7 +20,6 @@ import { allocationsOf } from '../distribution/distribution';
 import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../shared/OriginDeclaration';
 import { consultPepCustomer } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
-import { useFailure } from '../shared/useFailure';
 import { contributionFlow, movementOf } from './flow';
 import { COD_DEBIT_ONLINE, COD_PIX, confirmExtraContribution } from './operations';
 
@@ -29,7 +30,8 @@ const tagsSegAporteExtra = { KovSegAporteExtraTelaOperacaoEfetuada: 'paeoe1' };
 export default function ExtraContributionConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(contributionFlow, props);
   const { registration, amount, distribution } = draft;
-  const exposure = useFailure(useAnswer(consultPepCustomer), 'close');
+  const exposure = useAnswer(consultPepCustomer);
+  useErrorAlert(exposure.error, { leave: KovBundleNavigation.closeBundle });
   const isPep = isYes(exposure.data?.textoPessoaPoliticoExposicao);
   const balance = useAvailableBalance().data;
   const write = useReais();

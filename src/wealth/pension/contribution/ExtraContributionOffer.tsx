@@ -1,3 +1,4 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { writeReais } from '@/core/text';
@@ -5,14 +6,15 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { PensionPage } from '../shared/PensionPage';
-import { useFailure } from '../shared/useFailure';
 import { contributionFlow } from './flow';
 import { getOffers } from './offer';
 import { Projected } from './Projected';
 
 export default function ExtraContributionOffer({ navigation }: ScreenProps) {
-  const query = useFailure(useAnswer(getOffers), 'close');
+  const query = useAnswer(getOffers);
+  useErrorAlert(query.error, { leave: KovBundleNavigation.closeBundle });
   const { data } = query;
 
   function accept({ registration, amount }: NonNullable<typeof data>) {

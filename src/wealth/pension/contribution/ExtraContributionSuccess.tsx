@@ -1,10 +1,10 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import { Card } from '@/design-system/components/card/Card';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { copyText } from '@/journeys/task/copyText';
-import { closeBundle } from '../shared/PensionExceptions';
 import { contributionFlow, movementOf } from './flow';
 import { QrCode } from './QrCode';
 
@@ -12,7 +12,7 @@ export default function ExtraContributionSuccess(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(contributionFlow, props);
   const { registration, dataSuccess, qrCodeString } = draft;
-  const leave = () => (navigation.getState().routes.length > 1 ? navigation.pop() : closeBundle());
+  const leave = () => (navigation.getState().routes.length > 1 ? navigation.pop() : KovBundleNavigation.closeBundle());
   const done = { label: 'Concluir', onPress: leave };
   const isPix = qrCodeString !== undefined;
 

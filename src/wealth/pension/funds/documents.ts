@@ -3,7 +3,6 @@ import type { Navigation } from '@/core/navigation';
 import { poll } from '@/journeys/order/poll';
 import { run } from '@/journeys/task/run';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
-import { PensionExceptions } from '../shared/PensionExceptions';
 import { downloadPdfRequest, getFundRegulation, getPlanRegulation, type LinkPiece } from './operations';
 
 /** Long addresses are sent in pieces, and the first piece isn't always the beginning. */
@@ -20,7 +19,7 @@ async function openLink(title: string, find: () => Promise<string | undefined>, 
       throw new KovError('O documento ainda não está disponível. Tente de novo em instantes.');
     return link;
   };
-  const resource = await run(load, (failure) => PensionExceptions.stay(failure, failureTitle));
+  const resource = await run(load, { title: failureTitle });
   if (!resource) return;
   const params: PreviewParams = { title, documentType: 'url', resource, buttonMode: BUTTON_MODE.DOWNLOAD_PDF };
   navigation.navigate('DocumentPreviewScreen', params);

@@ -3,7 +3,6 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { run } from '@/journeys/task/run';
-import { PensionExceptions } from '../shared/PensionExceptions';
 import { PensionPage } from '../shared/PensionPage';
 import { lifeProofFlow } from './flow';
 import { type Contract, keyOf, listContracts, reregistrationDataRequest } from './operations';
@@ -17,7 +16,7 @@ export default function LifeProofContracts({ navigation }: ScreenProps) {
   const contracts = useAnswer(listContracts);
 
   async function begin(contract: Contract) {
-    const currentContract = await run(() => reregistrationDataRequest(keyOf(contract)), PensionExceptions.stay);
+    const currentContract = await run(() => reregistrationDataRequest(keyOf(contract)));
     if (currentContract)
       lifeProofFlow.begin({ contract, currentContract, reRegistrationData: currentContract, captures: {} }, navigation);
   }

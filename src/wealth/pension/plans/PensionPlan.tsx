@@ -1,3 +1,4 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import type { Given, ScreenName, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
@@ -7,19 +8,20 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { showPensionDocument } from '../funds/documents';
 import { reallocate } from '../reallocation/reallocate';
 import { TAXATIONS } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, holderOf, type Registration, requestEnrollment, worthOf } from '../shared/plan';
-import { useFailure } from '../shared/useFailure';
 import { Wallet } from '../shared/Wallet';
 
 export default function PensionPlan({ navigation, route }: ScreenProps<{ registration: Registration }>) {
   const { textoMatricula: matricula, dataInscricao } = route.params.registration;
   // This screen stays open below all orders, so the data in the route may be outdated.
   const plan = useAnswer(requestEnrollment, matricula).data ?? route.params.registration;
-  const wallet = useFailure(useAnswer(currentWalletRequest, matricula), 'close');
+  const wallet = useAnswer(currentWalletRequest, matricula);
+  useErrorAlert(wallet.error, { leave: KovBundleNavigation.closeBundle });
   const write = useReais();
   const { numeroProposta: proposal, numeroTipoTributacao: taxation } = plan;
   const row = (label: string, name: string, onPress: () => void) => (

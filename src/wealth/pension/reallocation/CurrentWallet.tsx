@@ -2,16 +2,17 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest } from '../shared/plan';
 import { ServerTexts } from '../shared/ServerTexts';
-import { useFailure } from '../shared/useFailure';
 import { Wallet } from '../shared/Wallet';
 import type { WalletParams } from './reallocate';
 
 export default function CurrentWallet({ navigation, route: { params } }: ScreenProps<WalletParams>) {
   const { numeroMatricula, nomeProdutoPlano } = params.selectedPlan;
-  const wallet = useFailure(useAnswer(currentWalletRequest, numeroMatricula), 'back');
+  const wallet = useAnswer(currentWalletRequest, numeroMatricula);
+  useErrorAlert(wallet.error, { leave: navigation.goBack });
   return (
     <PensionPage
       title="Carteira atual"

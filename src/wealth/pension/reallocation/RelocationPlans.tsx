@@ -1,14 +1,16 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { PensionPage } from '../shared/PensionPage';
-import { useFailure } from '../shared/useFailure';
 import { isReallocating } from './operations';
 import { findPlans, reallocate } from './reallocate';
 
 export default function RelocationPlans({ navigation }: ScreenProps) {
-  const plans = useFailure(useAnswer(findPlans), 'close');
+  const plans = useAnswer(findPlans);
+  useErrorAlert(plans.error, { leave: KovBundleNavigation.closeBundle });
   return (
     <PensionPage title="Realocar fundos">
       <LoadedRows

@@ -10,6 +10,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { DistributionEditor, PercentageLeft } from '../distribution/DistributionEditor';
 import {
@@ -22,7 +23,6 @@ import {
 } from '../distribution/distribution';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, requestPlan, worthOf } from '../shared/plan';
-import { useFailure } from '../shared/useFailure';
 import { withCpf } from '../shared/withCpf';
 import { comparativeWalletRequest, confirmRelocation, suggestedWalletRequest } from './operations';
 import type { WalletParams } from './reallocate';
@@ -66,7 +66,8 @@ const change = (now: number, then: number) => `de ${writePercent(now)} para ${wr
 
 export default function SuggestedWallet({ navigation, route: { params } }: ScreenProps<WalletParams>) {
   const matricula = params.selectedPlan.numeroMatricula;
-  const wallets = useFailure(useAnswer(load, params), 'back');
+  const wallets = useAnswer(load, params);
+  useErrorAlert(wallets.error, { leave: navigation.goBack });
   const [own, setOwn] = useState<Distribution>();
 
   async function confirm(distribution: Distribution) {

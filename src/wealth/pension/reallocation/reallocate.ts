@@ -1,8 +1,8 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { alertError, run } from '@/journeys/task/run';
 import { validateProfile } from '../../investments/profile/gate';
-import { closeBundle, PensionExceptions } from '../shared/PensionExceptions';
 import { withCpf } from '../shared/withCpf';
 import { isReallocating, planListRequest, type RelocationPlan } from './operations';
 
@@ -15,7 +15,7 @@ export const findPlans = () => withCpf({}).then(planListRequest);
 
 /** Only one reallocation is possible at a time. If there is an unfinished one, the customer is shown that. */
 export async function reallocate(matricula: string, navigation: Navigation, redirectSuggested = false) {
-  const plans = await run(findPlans, PensionExceptions.close);
+  const plans = await run(findPlans, { leave: KovBundleNavigation.closeBundle });
   if (!plans) return;
   const selectedPlan = plans.find(({ numeroMatricula }) => numeroMatricula === matricula);
   if (!selectedPlan) return alertError(new KovError('Este plano não pode ser realocado agora.'));
@@ -23,7 +23,7 @@ export async function reallocate(matricula: string, navigation: Navigation, redi
     return navigation.navigate('FollowRealocation', { data: selectedPlan });
   }
   const profile = await validateProfile(navigation, { mayBeExpired: true, hideDismiss: false });
-  if (!profile) return closeBundle();
+  if (!profile) return KovBundleNavigation.closeBundle();
   const params: WalletParams = { selectedPlan, codigoPerfil: profile.codigoPerfilInvestidor };
   navigation.navigate(redirectSuggested ? 'SuggestedWallet' : 'CurrentWallet', params);
 }

@@ -1,3 +1,4 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { type Navigation, unchecked } from '@/core/navigation';
@@ -5,6 +6,7 @@ import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import {
   detailEnrollmentRequest,
   type EnrolmentDetail,
@@ -13,12 +15,14 @@ import {
   type Position,
   planBalanceRequest,
 } from './operations';
-import { PensionExceptions } from './PensionExceptions';
-import { useFailure } from './useFailure';
 
 export type Registration = { numeroMatricula: string; dataSaida: string } & EnrolmentDetail & Plan;
 
-export const usePlans = () => useFailure(useAnswer(enrollmentRequest), 'close');
+export function usePlans() {
+  const plans = useAnswer(enrollmentRequest);
+  useErrorAlert(plans.error, { leave: KovBundleNavigation.closeBundle });
+  return plans;
+}
 
 export async function registrationOf(plan: Plan): Promise<Registration> {
   const detail = await detailEnrollmentRequest({ matricula: plan.textoMatricula });
@@ -39,7 +43,7 @@ export const requestEnrollment = async (matricula: string) => registrationOf(awa
 
 /** Loads a plan and opens a screen with it and `more`. If loading fails, the customer sees an error and stays. */
 export async function openPlan(plan: Plan, screen: string, navigation: Navigation, more?: object) {
-  const registration = await run(() => registrationOf(plan), PensionExceptions.stay);
+  const registration = await run(() => registrationOf(plan));
   if (registration) unchecked(navigation).navigate(screen, { ...more, registration });
 }
 

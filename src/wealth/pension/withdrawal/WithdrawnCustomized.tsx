@@ -10,7 +10,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { alertError, run } from '@/journeys/task/run';
 import { toReais } from '../../investments/shared/format';
-import { PensionExceptions } from '../shared/PensionExceptions';
 import { PensionPage } from '../shared/PensionPage';
 import { isResgateTotal, withdrawalFlow } from './flow';
 import { simulationRequest } from './operations';
@@ -31,7 +30,7 @@ export default function WithdrawnCustomized(props: FlowProps) {
     if (left !== 0) return alertError(new KovError(`Os valores dos fundos precisam somar ${writeReais(amount)}.`));
     const listaFundo = funds.map(({ id }, place) => ({ id, valor: toReais(own[place]) }));
     const wish = { matricula: item.textoMatricula, valorResgate: toReais(amount), listaFundo };
-    const simulation = await run(() => simulationRequest(wish), PensionExceptions.stay);
+    const simulation = await run(() => simulationRequest(wish));
     if (simulation) await next({ simulation });
   }
 

@@ -7,10 +7,10 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { NOTHING_YET, RedeemedAmount } from '../../investments/order/RedeemedAmount';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, type Registration, worthOf } from '../shared/plan';
-import { useFailure } from '../shared/useFailure';
 import { graceOf, type Withdrawal, withdrawalFlow } from './flow';
 
 export default function WithdrawnValue(props: FlowProps<{ item: Registration }>) {
@@ -21,7 +21,8 @@ export default function WithdrawnValue(props: FlowProps<{ item: Registration }>)
   );
   const { item } = draft;
   const [redeemed, setRedeemed] = useState(NOTHING_YET);
-  const wallet = useFailure(useAnswer(currentWalletRequest, item.textoMatricula), 'back');
+  const wallet = useAnswer(currentWalletRequest, item.textoMatricula);
+  useErrorAlert(wallet.error, { leave: props.navigation.goBack });
   const funds = wallet.data;
   const available = funds && worthOf(item, funds);
   const grace = graceOf(item);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
+import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
@@ -14,11 +15,11 @@ import { BarChart } from '@/journeys/charts/BarChart';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { getTafValue } from '../distribution/distribution';
 import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
 import { ServerTexts } from '../shared/ServerTexts';
-import { useFailure } from '../shared/useFailure';
 import { withCpf } from '../shared/withCpf';
 import { getRentability, PERIODS, planYieldRequest, totalYieldRequest } from './operations';
 
@@ -41,8 +42,9 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
   const { matricula, dataInscricao } = route.params;
   const [period, setPeriod] = useState(PERIODS[0].id);
   const [chosen, setTicked] = useState<Set<string>>();
-  const funds = useFailure(useAnswer(load, { matricula, dataInscricao }), 'close');
-  const total = useFailure(useAnswer(totalYieldRequest, { matricula, periodo: period }), funds.data && 'close');
+  const funds = useAnswer(load, { matricula, dataInscricao });
+  const total = useAnswer(totalYieldRequest, { matricula, periodo: period });
+  useErrorAlert(funds.error ?? total.error, { leave: KovBundleNavigation.closeBundle });
   const write = useReais();
   useEffect(() => void AnalyticsCentral.getInstance().sendEvent('rentabilidade_visualizou'), []);
 

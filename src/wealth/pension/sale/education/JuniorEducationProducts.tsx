@@ -1,12 +1,14 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { clientOf, type SaleDraft } from '../draft';
 import { cardRequestOf } from '../opening';
 import { postEducationCards } from '../operations';
 import { getYear } from '../people';
-import { useStep } from '../useStep';
 
 const TITLE = 'Para qual fase dos estudos?';
 const SCHOOL_CARD = 7;
@@ -23,7 +25,8 @@ async function cardsFor(draft: SaleDraft) {
 export default function JuniorEducationProducts(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const { draft } = quote;
-  const cards = useStep(() => cardsFor(draft), 'close');
+  const cards = useAskedOnce(() => cardsFor(draft));
+  useErrorAlert(cards.error, { leave: KovBundleNavigation.closeBundle });
   const find = (id?: number) => cards.data?.find(({ numeroIdentificadorCartao }) => numeroIdentificadorCartao === id);
   const chosen = find(draft.card?.numeroIdentificadorCartao);
   return (

@@ -1,8 +1,9 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import { optional } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
+import { alertError } from '@/journeys/task/run';
 import { unlessRefused } from '@/journeys/task/unlessRefused';
-import { closeBundle, PensionExceptions } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import { prevJrJourneyId, type SaleDraft } from '../draft';
@@ -19,7 +20,7 @@ export interface EducationDraft extends SaleDraft {
 /** Its funds and covers. The customer reads why the company tells none, and goes on without them. */
 export const offeredFor = (numeroSimulacao: number) =>
   unlessRefused(postFrameProductJuniorEducation({ numeroSimulacao }), (refusal): Framing => {
-    PensionExceptions.stay(refusal);
+    alertError(refusal);
     return {};
   });
 
@@ -41,8 +42,7 @@ export const educationSale = defineQuote<EducationDraft>({
     sendAdjustJuniorEvent({ journeyId: prevJrJourneyId.EDUCATION }, 'KovSegPrevJrEduBTMFechar');
     return askToCancel();
   },
-  leave: closeBundle,
-  tellFailure: (error) => PensionExceptions.stay(error),
+  leave: KovBundleNavigation.closeBundle,
   steps: [
     { name: 'NewJuniorBirthdayRodudoz', number: 1, save: validateChild },
     { name: 'JuniorEducationProducts', number: 1 },

@@ -1,3 +1,5 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import { useAskedOnce } from '@/core/query';
 import { writeReais } from '@/core/text';
 import { Figures, hire, LinkLine, QuoteScreen, useQuote } from '@/insurance';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -5,10 +7,10 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { labelOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
 import { showPensionDocument } from '../../funds/documents';
 import type { SaleDraft } from '../draft';
-import { useStep } from '../useStep';
 import { checkDebit, DebitChoice } from './DebitChoice';
 import { disclaimerOf } from './disclaimer';
 import { firstPayment, hiring, summary } from './hiring';
@@ -19,7 +21,8 @@ export default function SaleSummary(props: FlowProps) {
   const { draft } = quote;
   // Plans for children already have a separate step for the debit day.
   const asksDebit = !draft.child;
-  const sections = useStep(() => summary(draft), asksDebit ? 'close' : 'back');
+  const sections = useAskedOnce(() => summary(draft));
+  useErrorAlert(sections.error, { leave: asksDebit ? KovBundleNavigation.closeBundle : navigation.goBack });
   const { text, link } = disclaimerOf(draft.texts);
   const toSite = {
     type: 'link',

@@ -7,7 +7,6 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { fact } from '@/journeys/pages/fact';
 import { showPensionDocument } from '../../funds/documents';
 import { REGRESSIVE_TAX, TAXATIONS } from '../../shared/operations';
-import { parseServerErrorText } from '../../shared/texts';
 import { coverTitle, writeCover } from '../covers/cover';
 import { healthReplies } from '../covers/health';
 import { getValorTotalRisco, isExposed, type SaleDraft, simulationOf } from '../draft';
@@ -107,8 +106,12 @@ const newPlanOf = (draft: SaleDraft, hired: Hired): NewPlan => ({
 });
 
 function tell(refusal: KovError): boolean {
-  const text = parseServerErrorText({ message: customerText(refusal) });
-  tellInSheet({ id: ERROR_BOTTOM_SHEET_ID, icon: 'ui-warning', title: 'O plano não foi contratado', text });
+  tellInSheet({
+    id: ERROR_BOTTOM_SHEET_ID,
+    icon: 'ui-warning',
+    title: 'O plano não foi contratado',
+    text: customerText(refusal),
+  });
   return true;
 }
 

@@ -1,11 +1,10 @@
-import { optional } from '@/core/query';
+import { optional, useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { currentOf, Priced, simulationFacts } from '../Priced';
-import { useStep } from '../useStep';
 import { getTimeFrames } from './operations';
 import { type IndividualDraft, simulateIncome } from './product';
 
@@ -20,7 +19,7 @@ async function termsOr(usual: number): Promise<number[]> {
 export default function FutureIncomeSimulation(props: FlowProps) {
   const quote = useQuote<IndividualDraft>(props);
   const { draft } = quote;
-  const timeFrames = useStep(() => termsOr(draft.rightTermYearChoose), 'back');
+  const timeFrames = useAskedOnce(() => termsOr(draft.rightTermYearChoose));
   const live = useSimulation(draft.rightTermYearChoose, (rightTermYearChoose) =>
     simulateIncome({ ...draft, rightTermYearChoose }),
   );

@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
-import { optional } from '@/core/query';
+import { KovBundleNavigation } from '@/core/bundles';
+import { optional, useAskedOnce } from '@/core/query';
 import { QuoteScreen, useQuote } from '@/insurance';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { validateProfile } from '../../../investments/profile/gate';
-import { closeBundle } from '../../shared/PensionExceptions';
 import { PensionPage } from '../../shared/PensionPage';
 import { findTextByFieldName } from '../../shared/texts';
 import { getContacts } from '../../withdrawal/operations';
 import { admit } from '../opening';
 import { checkClientPensionPlan, getSummaryData, type ProductCard, retrieveInformationalTextsRequest } from '../operations';
 import { PlanKind } from '../PlanKind';
-import { useStep } from '../useStep';
 import { getDataNegotiationCard } from './operations';
 import { type IndividualDraft, individualSale, isByAmountOnly, profileCodeOf } from './product';
 
@@ -36,14 +36,15 @@ async function doRequests(card?: ProductCard): Promise<IndividualDraft> {
  */
 export default function InvestmentSales(props: FlowProps<{ data: ProductCard }>) {
   const { navigation, route } = props;
-  const opening = useStep(() => doRequests(route.params.data), 'close');
+  const opening = useAskedOnce(() => doRequests(route.params.data));
+  useErrorAlert(opening.error, { leave: KovBundleNavigation.closeBundle });
   const [codeInvestorprofile, setProfile] = useState<number>();
   const isAdmitted = opening.data !== undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: opens the questionnaire only once
   useEffect(() => {
     if (!isAdmitted) return;
     void validateProfile(navigation, { typeCall: 'REFUSAL', mayBeExpired: true, hideDismiss: false }).then((profile) =>
-      profile ? setProfile(profileCodeOf(profile)) : closeBundle(),
+      profile ? setProfile(profileCodeOf(profile)) : KovBundleNavigation.closeBundle(),
     );
   }, [isAdmitted]);
 

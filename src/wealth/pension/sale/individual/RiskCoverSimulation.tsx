@@ -1,8 +1,11 @@
 import { useState } from 'react';
+import { KovBundleNavigation } from '@/core/bundles';
+import { useAskedOnce } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { toReais } from '../../../investments/shared/format';
 import { isReported } from '../../shared/answers';
@@ -11,7 +14,6 @@ import { CoverSwitches, CoversScreen } from '../covers/CoversScreen';
 import { COMPANION, type CoverOffer, coversAmong, coverTitle, MINOR_SON, NESTLING, RIGHT_TERM } from '../covers/cover';
 import { useCovers } from '../covers/useCovers';
 import { type SaleDraft, simulationOf } from '../draft';
-import { useStep } from '../useStep';
 import { consultEligibilityRiskRequest, simulateBeneficyRiskRequisition } from './operations';
 
 const SEXES = [
@@ -21,13 +23,13 @@ const SEXES = [
 
 const COVERS = [NESTLING, COMPANION, MINOR_SON, RIGHT_TERM];
 
-/** After a refusal the customer can change the plan. */
-const exitAfter = (failure: Error) => (isReported(failure) ? 'back' : 'close');
-
 export default function RiskCoverSimulation(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const numeroSimulacao = simulationOf(quote.draft).id;
-  const offers = useStep(async () => coversAmong(COVERS, await consultEligibilityRiskRequest({ numeroSimulacao })), exitAfter);
+  const offers = useAskedOnce(async () => coversAmong(COVERS, await consultEligibilityRiskRequest({ numeroSimulacao })));
+  // After a refusal the customer can change the plan.
+  const mayChange = offers.error && isReported(offers.error);
+  useErrorAlert(offers.error, { leave: mayChange ? props.navigation.goBack : KovBundleNavigation.closeBundle });
   const covers = useCovers(quote);
   const [sexCompanion, setSexCompanion] = useState('');
 

@@ -1,3 +1,4 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -5,8 +6,8 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { PensionPage } from '../../shared/PensionPage';
-import { useFailure } from '../../shared/useFailure';
 import { clientOf } from '../draft';
 import { OnlyAtBranch } from '../OnlyAtBranch';
 import { admit, cardRequestOf, needsBranch } from '../opening';
@@ -28,7 +29,8 @@ async function describe({ numeroIdentificadorCartao: numeroCartao, textoDescrica
 }
 
 export default function SaleProductList({ navigation }: ScreenProps) {
-  const products = useFailure(useAnswer(loadProducts), 'close');
+  const products = useAnswer(loadProducts);
+  useErrorAlert(products.error, { leave: KovBundleNavigation.closeBundle });
 
   async function present(card: ProductCard) {
     const text = await run(() => describe(card));

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { optional } from '@/core/query';
+import { optional, useAskedOnce } from '@/core/query';
 import { writeReais } from '@/core/text';
 import { OfferCards, QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -7,7 +7,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { formatCurrencyBRL, toReais } from '../../../investments/shared/format';
 import { simulationOf } from '../draft';
 import type { Simulation } from '../operations';
-import { useStep } from '../useStep';
 import { getRetrieveMissingValueRequest, getSugestionCard } from './operations';
 import type { IndividualDraft } from './product';
 
@@ -30,7 +29,7 @@ export default function SuggestedContribution(props: FlowProps) {
       optional(getSugestionCard({ numeroSimulacao: own.id })),
       optional(getRetrieveMissingValueRequest({ valorContribuicao: toReais(own.monthly), valorContribuicaoTotal })),
     ]);
-  const query = useStep(load, 'back');
+  const query = useAskedOnce(load);
   const [cardSugestion, missing] = query.data ?? [];
   const simulation = picked === 'own' ? own : cardSugestion;
 

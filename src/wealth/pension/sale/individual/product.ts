@@ -1,8 +1,8 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import { type Cents, isNo, Money } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import type { InvestorProfile } from '../../../investments/profile/operations';
 import { toReais } from '../../../investments/shared/format';
-import { closeBundle } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import type { SaleDraft } from '../draft';
@@ -48,7 +48,7 @@ const isBelowSuggestion = (draft: IndividualDraft) =>
 export const individualSale = defineQuote<IndividualDraft>({
   title: 'Novo plano',
   askToLeave: askToCancel,
-  leave: closeBundle,
+  leave: KovBundleNavigation.closeBundle,
   steps: [
     { name: 'InvestmentSales', number: 1 },
     { name: 'TypeOfContribution', number: 2, applies: (draft) => !isByAmountOnly(draft) },

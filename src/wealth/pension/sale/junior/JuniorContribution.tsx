@@ -1,12 +1,14 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import { useAskedOnce } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { defaultOffer, LinkLine, OfferCards, type Quote, QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import type { Simulation } from '../operations';
 import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE, WHILE_TYPING } from '../Priced';
-import { useStep } from '../useStep';
 import { getListInvestmentSuggestion, type Suggestion } from './operations';
 import { Projection } from './Projection';
 import { type Contributions, type JuniorDraft, MONTHLY, PAYMENT_TYPES, SINGLE, simulateJunior } from './product';
@@ -27,7 +29,8 @@ function firstChoice({ simulation: known, planMembershipInformation }: JuniorDra
 
 export default function JuniorContribution(props: FlowProps) {
   const quote = useQuote<JuniorDraft>(props);
-  const suggestions = useStep(() => getListInvestmentSuggestion(), 'close');
+  const suggestions = useAskedOnce(() => getListInvestmentSuggestion());
+  useErrorAlert(suggestions.error, { leave: KovBundleNavigation.closeBundle });
   // The screens for final and initial value store a new simulation in the draft. The new key then resets the choices.
   if (suggestions.data)
     return <Choices key={JSON.stringify(quote.draft.simulation)} quote={quote} suggestions={suggestions.data} />;

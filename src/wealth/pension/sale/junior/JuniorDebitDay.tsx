@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { customerText } from '@/core/errors';
-import { optional } from '@/core/query';
+import { optional, useAskedOnce } from '@/core/query';
 import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -9,7 +9,6 @@ import { getBestEducationDebitDay } from '../education/operations';
 import { sendAdjustJuniorEvent } from '../events';
 import { checkDebit, DebitChoice } from '../hiring/DebitChoice';
 import { monthlyTotal } from '../hiring/hiring';
-import { useStep } from '../useStep';
 import { getBestDebitDay } from './operations';
 
 /**
@@ -28,7 +27,7 @@ export default function JuniorDebitDay(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const { draft, change } = quote;
   const forEducation = isEducation(draft);
-  const best = useStep(() => suggestionFor(forEducation), 'back');
+  const best = useAskedOnce(() => suggestionFor(forEducation));
   const suggested = best.data?.day || undefined;
   useEffect(() => {
     if (suggested && !draft.debitDay) change({ debitDay: suggested });

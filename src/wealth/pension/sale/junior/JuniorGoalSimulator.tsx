@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -8,22 +7,13 @@ import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { toReais } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
-import { parseServerErrorText } from '../../shared/texts';
 import { useJuniorOpening } from './entry';
 import { simulateYouthAccountRequisition } from './operations';
 import { MONTHLY, PAYMENT_TYPES } from './product';
-
-const ID_BOTTOMSHEET_INFORMATIONS_SIMULATE = 'informationsSimulate';
-
-function tell(error: Error) {
-  if (!(error instanceof KovError)) return alertError(error);
-  tellInSheet({ id: ID_BOTTOMSHEET_INFORMATIONS_SIMULATE, title: 'Não foi possível simular', text: parseServerErrorText(error) });
-}
 
 export default function JuniorGoalSimulator({ navigation }: ScreenProps) {
   const opening = useJuniorOpening();
@@ -35,7 +25,9 @@ export default function JuniorGoalSimulator({ navigation }: ScreenProps) {
     if (!user) return;
     const goal = { option, objective: objective.trim(), value: toReais(cents), yearConquests: Number(yearConquests) };
     const { dataNascimento: dateBirthday, cpf, nome: name, apelido: surname } = user;
-    const simulation = await run(() => simulateYouthAccountRequisition({ ...goal, dateBirthday, cpf, name, surname }), tell);
+    const simulation = await run(() => simulateYouthAccountRequisition({ ...goal, dateBirthday, cpf, name, surname }), {
+      title: 'Não foi possível simular',
+    });
     if (simulation) navigation.navigate('ResumeSimulator', { ...goal, simulation });
   }
 

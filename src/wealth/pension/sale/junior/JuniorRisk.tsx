@@ -1,16 +1,16 @@
+import { useAskedOnce } from '@/core/query';
 import { type Cents, isNo } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { toReais } from '../../../investments/shared/format';
-import { PensionExceptions } from '../../shared/PensionExceptions';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoversScreen } from '../covers/CoversScreen';
 import { type CoverOffer, coverTitle, MINOR_SON, NESTLING } from '../covers/cover';
 import { useCovers } from '../covers/useCovers';
 import { type SaleDraft, simulationOf } from '../draft';
-import { useStep } from '../useStep';
 import { postChooseRiskJunior, postSelectJuniorRisk, postSimulateRiskJunior } from './operations';
 
 const NO_COVER = 0;
@@ -45,7 +45,8 @@ async function eligibleCovers(numeroIdentificarSimulacao: number): Promise<Cover
 export default function JuniorRisk(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const { id } = simulationOf(quote.draft);
-  const offers = useStep(() => eligibleCovers(id), 'back');
+  const offers = useAskedOnce(() => eligibleCovers(id));
+  useErrorAlert(offers.error, { leave: props.navigation.goBack });
   const covers = useCovers(quote);
   const [code = NO_COVER] = covers.included.keys();
   const chosen = offers.data?.find(({ codigoCobertura }) => codigoCobertura === code);
@@ -57,7 +58,7 @@ export default function JuniorRisk(props: FlowProps) {
   }
 
   async function goOn() {
-    if (await run(() => postSelectJuniorRisk(ofBenefit).then(() => true), PensionExceptions.back)) covers.goOn();
+    if (await run(() => postSelectJuniorRisk(ofBenefit).then(() => true), { leave: props.navigation.goBack })) covers.goOn();
   }
 
   return (

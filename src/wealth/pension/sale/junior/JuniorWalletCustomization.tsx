@@ -1,8 +1,10 @@
 import { KovError } from '@/core/errors';
+import { useAskedOnce } from '@/core/query';
 import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { DistributionEditor, PercentageLeft } from '../../distribution/DistributionEditor';
 import {
   allocationsOf,
@@ -12,11 +14,9 @@ import {
   fitsFunds,
 } from '../../distribution/distribution';
 import type { PensionFund } from '../../shared/operations';
-import { PensionExceptions } from '../../shared/PensionExceptions';
 import { isEducation, type SaleDraft, simulationOf } from '../draft';
 import { postCustomizeSuggestedPortfolioJuniorEducation } from '../education/operations';
 import { educationFunds } from '../education/product';
-import { useStep } from '../useStep';
 import { postCustomizeJuniorWallet, postFrameJunior } from './operations';
 
 const juniorFunds = async (id: number) => (await postFrameJunior({ numeroIdentificarSimulacao: id })).listaInvestimento ?? [];
@@ -29,7 +29,8 @@ export default function JuniorWalletCustomization(props: FlowProps) {
   const { draft } = quote;
   const { id, monthly, initial } = simulationOf(draft);
   const forEducation = isEducation(draft);
-  const funds = useStep(() => (forEducation ? educationFunds : juniorFunds)(id), 'back');
+  const funds = useAskedOnce(() => (forEducation ? educationFunds : juniorFunds)(id));
+  useErrorAlert(funds.error, { leave: props.navigation.goBack });
 
   const { data: list } = funds;
   // The customer may have gone back and chosen a plan with other funds.
@@ -43,7 +44,7 @@ export default function JuniorWalletCustomization(props: FlowProps) {
       listaInvestimentoContribuicao,
     };
     const send = forEducation ? postCustomizeSuggestedPortfolioJuniorEducation : postCustomizeJuniorWallet;
-    if (await run(() => send(body).then(() => true), PensionExceptions[forEducation ? 'stay' : 'back']))
+    if (await run(() => send(body).then(() => true), { leave: forEducation ? undefined : props.navigation.goBack }))
       await quote.next({ walletOf: id });
   }
 

@@ -1,6 +1,7 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { useFailure } from '../../shared/useFailure';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { getContacts } from '../../withdrawal/operations';
 import { clientOf } from '../draft';
 import { admit, cardRequestOf, needsBranch } from '../opening';
@@ -28,7 +29,11 @@ async function load(): Promise<JuniorDraft | null> {
 }
 
 /** The initial data for both journeys about children. */
-export const useJuniorOpening = () => useFailure(useAnswer(load), 'close');
+export function useJuniorOpening() {
+  const opening = useAnswer(load);
+  useErrorAlert(opening.error, { leave: KovBundleNavigation.closeBundle });
+  return opening;
+}
 
 export const startJunior = (opening: JuniorDraft, navigation: Navigation, planMembershipInformation?: Contributions) =>
   juniorSale.flow.begin({ ...opening, planMembershipInformation }, navigation);

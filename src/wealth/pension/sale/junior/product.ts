@@ -1,7 +1,7 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import { toReais } from '../../../investments/shared/format';
-import { closeBundle } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import { clientOf, type SaleDraft } from '../draft';
@@ -46,7 +46,7 @@ export async function simulateJunior(draft: SaleDraft, { monthly, initial }: Con
 export const juniorSale = defineQuote<JuniorDraft>({
   title: 'Plano Júnior',
   askToLeave: askToCancel,
-  leave: closeBundle,
+  leave: KovBundleNavigation.closeBundle,
   steps: [
     { name: 'NewJuniorBirthdayRodudoz', number: 1 },
     // The simulation is made for this child and type of plan.

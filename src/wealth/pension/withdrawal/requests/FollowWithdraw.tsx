@@ -4,9 +4,9 @@ import { Card } from '@/design-system/components/card/Card';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
-import { useFailure } from '../../shared/useFailure';
 import { detailRequestedRedemptionRequest, type RequestElement, situationOf, type WithdrawalRequest } from '../operations';
 
 function latestStep(request: WithdrawalRequest) {
@@ -29,9 +29,10 @@ const stepsOf = (request: WithdrawalRequest) => [
   latestStep(request),
 ];
 
-export default function FollowWithdraw({ route }: ScreenProps<{ data: { element: RequestElement } }>) {
+export default function FollowWithdraw({ navigation, route }: ScreenProps<{ data: { element: RequestElement } }>) {
   const numero = route.params.data.element.numeroIdentificadorSolicitacao;
-  const query = useFailure(useAnswer(detailRequestedRedemptionRequest, { numero }), 'back');
+  const query = useAnswer(detailRequestedRedemptionRequest, { numero });
+  useErrorAlert(query.error, { leave: navigation.goBack });
   return (
     <PensionPage title="Acompanhar resgate">
       <Loaded query={query}>

@@ -7,9 +7,9 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
-import { useFailure } from '../../shared/useFailure';
 import { checkPermissionCancelRequest, detailRequestedRedemptionRequest, type RequestElement } from '../operations';
 import { factsOf } from './request';
 
@@ -18,7 +18,8 @@ const loadRequest = (key: Parameters<typeof detailRequestedRedemptionRequest>[0]
 
 export default function WithdrawnRequestDetail({ navigation, route }: ScreenProps<{ item: { element: RequestElement } }>) {
   const { element } = route.params.item;
-  const query = useFailure(useAnswer(loadRequest, { numero: element.numeroIdentificadorSolicitacao }), 'back');
+  const query = useAnswer(loadRequest, { numero: element.numeroIdentificadorSolicitacao });
+  useErrorAlert(query.error, { leave: navigation.goBack });
 
   return (
     <PensionPage title="Resgate">
