@@ -1,6 +1,7 @@
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { leavingUnconfirmed, run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
 import { type FinanceEntry, inRequest } from '../entries/entry';
 import { changeEntry } from '../entries/lists';
 import { askName } from '../shared/askName';
@@ -37,7 +38,14 @@ export async function remove({ numeroTransacaoInstituicaoParticipante }: Finance
     critical: true,
   });
   if (!agrees) return;
-  if (!(await run(() => onDeleteEvent({ numeroTransacaoInstituicaoParticipante }), leavingUnconfirmed(onGone)))) return;
+  const isDeleted = await run(
+    () => onDeleteEvent({ numeroTransacaoInstituicaoParticipante }),
+    (failure) => {
+      if (failure instanceof Unconfirmed) onGone(); // the entry may no longer exist
+      alertError(failure);
+    },
+  );
+  if (!isDeleted) return;
   onGone();
   showToast({ message: 'Lançamento excluído.' });
 }

@@ -1,6 +1,6 @@
 import { type Cents, Money } from '@/core/text';
 import { createOnce } from '@/journeys/task/createOnce';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import type { NamedCategory } from '../categories/operations';
 import { fetchEventDetail } from '../detail/operations';
 import { type InRequest, natureOf } from '../entries/entry';
@@ -35,7 +35,7 @@ export const onlyKey = ({ numeroTransacao, codigoTransacaoInclusao }: InRequest)
 
 /** The bank may refuse this for an entry without parts, or may not repeat what the entry's details contain. */
 export async function findDivided(entry: InRequest): Promise<Divided> {
-  const told = await unlessRefused(fetchTransactionDivision(entry), (): Partial<Divided> => ({}));
+  const told = await orNone(fetchTransactionDivision(entry), (): Partial<Divided> => ({}));
   if (told.codigoNaturezaContabilTransacao) return told as Divided;
   const { textoDescricaoTransacao, valorTransacao, ...whole } = await fetchEventDetail(entry);
   // Once there are parts, the details only contain what is left.

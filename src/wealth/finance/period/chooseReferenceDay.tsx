@@ -5,24 +5,29 @@ import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { updateFinancialInitialDate } from '@/journeys/balances';
 import { DayPicker } from '@/journeys/day/DayPicker';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
 import { findReferenceDay } from './usePeriod';
 
 const ID = 'BOTTOM_SHEETCHANGE_USER_DATE_ID';
 
 function save(day: number) {
-  const tellFailure = () =>
-    tellInSheet({
-      id: 'BOTTOM_SHEETCHANGE_USER_DATE_ERROR_ID',
-      title: 'Aconteceu um problema técnico.',
-      text: 'Não foi possível alterar a data de referência.',
-      close: 'TENTAR NOVAMENTE',
-      onConfirm: () => save(day),
-    });
-  void run(async () => {
-    await updateFinancialInitialDate(day);
-    await optional(reloadAnswer(findReferenceDay));
-  }, tellFailure);
+  void run(
+    async () => {
+      await updateFinancialInitialDate(day);
+      await optional(reloadAnswer(findReferenceDay));
+    },
+    (failure) => {
+      if (failure instanceof Unconfirmed) return alertError(failure);
+      tellInSheet({
+        id: 'BOTTOM_SHEETCHANGE_USER_DATE_ERROR_ID',
+        title: 'Aconteceu um problema técnico.',
+        text: 'Não foi possível alterar a data de referência.',
+        close: 'TENTAR NOVAMENTE',
+        onConfirm: () => save(day),
+      });
+    },
+  );
 }
 
 function Days() {

@@ -2,7 +2,7 @@ import { BUNDLES } from '@/core/bundles';
 import { NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { defineWidget } from '@/journeys/widget';
 import type { Bank } from '../banks/institutions';
 import { loadLinkedBanks } from '../banks/store';
@@ -45,7 +45,7 @@ export const financeWidget = defineWidget<Bank[]>({
   title: 'Minhas finanças',
   actions: seeMore,
   // The bank may refuse the list if it has nothing to tell. The customer's own entries don't depend on it.
-  load: async () => (await unlessRefused(loadLinkedBanks('HOME'), () => ({ banks: [] }))).banks,
+  load: async () => (await orNone(loadLinkedBanks('HOME'), () => ({ banks: [] }))).banks,
   view: FinanceWidget,
   isRow: true,
 });

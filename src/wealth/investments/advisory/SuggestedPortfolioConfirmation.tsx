@@ -1,7 +1,7 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { InvestConfirmation } from '../order/InvestConfirmation';
 import { type Framing, useFraming } from '../order/suitability';
 import { listClientGoals } from '../plan/contracts/operations';
@@ -13,7 +13,7 @@ import { nextPortfolioName } from './portfolio-name';
 
 /** The bank may refuse to list a customer's contracts if there are none. */
 async function findName() {
-  const contracts = await unlessRefused(listClientGoals(), () => []);
+  const contracts = await orNone(listClientGoals(), () => []);
   return nextPortfolioName(contracts.map((each) => each.nomePersonalizadoContrato));
 }
 

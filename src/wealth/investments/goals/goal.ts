@@ -2,7 +2,6 @@ import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
 import {
   type Contract,
   type ContractBalances,
@@ -80,8 +79,8 @@ export const useGoals = () => useAnswer(listClientGoalsWidget);
 async function readGoal(key: ContractKey): Promise<DetailedGoal> {
   const total = optional(consultContractAsync(key));
   // The bank may refuse to list the investments if there are none.
-  const listed = unlessRefused(readBalances(key), async (refusal) => {
-    if (await total) throw refusal;
+  const listed = readBalances(key).catch(async (failure) => {
+    if ((await total) !== 0) throw failure;
     return {} as ContractBalances;
   });
   const [contracts, detail, balances, valorSaldoAtualizado] = await Promise.all([

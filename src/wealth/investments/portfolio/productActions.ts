@@ -4,7 +4,7 @@ import { open } from '@/core/open';
 import { answerAtHand } from '@/core/query';
 import { journeyRecord } from '@/core/records';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { offerInvestmentsApp } from '../partners/exits';
 import { PRODUCT } from '../shared/products';
 import { isFund } from './holdings';
@@ -42,7 +42,7 @@ export async function findScreen({ textoTipoOperacao, ...wanted }: ReturnType<ty
 
 /** Uses the preloaded address. Returns an empty text if there is no screen, for which the bank may refuse the question. */
 const screenOf = async (product: HeldProduct, operacao: ProductAction) =>
-  product.codigoAtivo ? run(() => unlessRefused(answerAtHand(findScreen, screenWanted(product, operacao)), () => '')) : '';
+  product.codigoAtivo ? run(() => orNone(answerAtHand(findScreen, screenWanted(product, operacao)), () => '')) : '';
 
 function renderOrLeave(action: string, product: HeldProduct) {
   if (action) return KovRenderer.render(action, { hideDismissButton: true });

@@ -1,7 +1,5 @@
-import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer } from '@/core/query';
-import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
 import { orNone } from '@/journeys/task/unlessRefused';
@@ -20,14 +18,15 @@ export interface RegistrationCheck {
 const validate = () => orNone(validateICVMRequest(), () => ({ isInOrder: false }));
 
 /** Returns undefined if the check fails and the customer doesn't want to try again. */
-async function isInOrder(): Promise<boolean | undefined> {
-  const answer = await new Promise<{ isInOrder: boolean } | Error>((resolve) => {
-    void run(() => fetchAnswer(validate), resolve).then((found) => found && resolve(found));
+const isInOrder = () =>
+  new Promise<boolean | undefined>((resolve) => {
+    async function check() {
+      const title = 'Não foi possível verificar seu cadastro';
+      const answer = await run(() => fetchAnswer(validate), { title, again: check, leave: () => resolve(undefined) });
+      if (answer) resolve(answer.isInOrder);
+    }
+    void check();
   });
-  if (!(answer instanceof Error)) return answer.isInOrder;
-  const title = 'Não foi possível verificar seu cadastro';
-  return (await ask({ title, text: customerText(answer), yes: 'Tentar de novo', no: 'Agora não' })) ? isInOrder() : undefined;
-}
 
 /** Resolves when the customer has returned to the previous screen, whether or not anything was saved. */
 export const updateRegistration = (navigation: Navigation) =>

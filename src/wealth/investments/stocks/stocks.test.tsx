@@ -244,7 +244,7 @@ test('an overdrawn class has no money available, and a purchase stops if the mar
   await press('ENTENDI');
   marketOf(bank).isOpen = false;
   await signFor(/^Investir até/);
-  await see('Envie sua ordem no próximo pregão.');
+  await see(/Envie sua ordem no próximo pregão\.$/);
   expect(shares()).toBe(0);
 });
 

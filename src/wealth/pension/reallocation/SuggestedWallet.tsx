@@ -9,7 +9,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { DistributionEditor, PercentageLeft } from '../distribution/DistributionEditor';
@@ -34,7 +34,7 @@ async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil
     suggestedWalletRequest({ matricula, codigoPerfil }),
     // Without the bank's own comparison, it's calculated from the funds. With it, those of the suggestion are enough.
     compared,
-    unlessRefused(fundsOfPlan({ textoMatricula: matricula }), async (refusal) => {
+    orNone(fundsOfPlan({ textoMatricula: matricula }), async (refusal) => {
       if (await compared) return [];
       throw refusal;
     }),

@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { getSummaryData } from './operations';
 
 /** The age in years for a date of birth "DD/MM/YYYY". */
@@ -21,6 +21,6 @@ export function isFullName(name: string): boolean {
 
 /** The customer's lines on a receipt. If the bank refuses them, the receipt can still be opened. */
 export async function customerOnReceipt() {
-  const { nome, cpf } = await unlessRefused(getSummaryData(), () => ({ nome: '', cpf: '' }));
+  const { nome, cpf } = await orNone(getSummaryData(), () => ({ nome: '', cpf: '' }));
   return { name: nome, cpf: StringUtil.formatCpf(cpf) };
 }

@@ -15,7 +15,7 @@ import { hasInvestorProfile } from '../../profile/gate';
 import type { InvestorProfile } from '../../profile/operations';
 import { report } from '../shared/events';
 import { StocksHeader } from '../shared/StocksHeader';
-import { inform, tellRefusal } from '../shared/sheets';
+import { inform } from '../shared/sheets';
 import { screenOf } from '../shared/strategies';
 import { loadAdhesion } from './joining';
 import { getAdhesion, type ProfileNotification, putAdhesion } from './operations';
@@ -47,7 +47,6 @@ export default function AdhesionSummaryScreen({
     const done = await order({
       send: () => putAdhesion(record),
       lookUp: () => getAdhesion().then((found) => (isYes(found.indicadorAdesao) ? found : undefined)),
-      tell: tellRefusal,
     });
     if (!done) return;
     changeAnswer(loadAdhesion, undefined, (known) => ({ ...known, hasJoined: true }));

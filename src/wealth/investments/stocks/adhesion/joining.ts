@@ -1,5 +1,5 @@
 import { isYes } from '@/core/text';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { getAdhesion, type ProfileNotification } from './operations';
 
 export interface Adhesion {
@@ -9,7 +9,7 @@ export interface Adhesion {
 
 /** If the bank refuses the question, the customer hasn't joined yet. */
 export async function loadAdhesion(): Promise<Adhesion> {
-  const { indicadorAdesao, notificacao } = await unlessRefused(getAdhesion(), () => ({
+  const { indicadorAdesao, notificacao } = await orNone(getAdhesion(), () => ({
     indicadorAdesao: 'N',
     notificacao: undefined,
   }));

@@ -10,7 +10,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -23,7 +22,7 @@ import { mayBuy } from '../shared/mayBuy';
 import { showSent } from '../shared/StockOrderResult';
 import { nameOf, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
-import { genericError, tellRefusal, whenMarketOpen } from '../shared/sheets';
+import { whenMarketOpen } from '../shared/sheets';
 import { buySuggestion, getRadar, recomendationRequest } from './operations';
 import { type BuyDataRequest, hasStops, totalOf } from './suggestions';
 
@@ -61,7 +60,6 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   const total = totalOf(quantidade, valorLimite);
   const movement: Movement = { does: 'buy', amount: total, isLimit: true, source: CURRENT_ACCOUNT };
   const label = quantidade > 0 ? actionOf(movement) : 'Comprar ações';
-  useFailureSheet(query.error, () => genericError());
 
   async function buy() {
     if (!(await mayBuy(navigation))) return;
@@ -72,7 +70,6 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
         text: `${writeShares(quantidade)} de ${codigoTitulo}`,
         id: () => ['stock suggestion', numeroIdentificador, quantidade].join(' '),
         send: (password) => buySuggestion({ numeroIdentificador, codigoTitulo, quantidade, valorLimite }, password),
-        tell: tellRefusal,
       }),
     );
     if (!done) return;

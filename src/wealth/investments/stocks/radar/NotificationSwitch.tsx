@@ -1,6 +1,6 @@
 import { mayNotify } from '@/base';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
-import { buildErrorMessage } from '@/core/errors';
+import { KovError } from '@/core/errors';
 import { changeAnswer, optional, useAnswer } from '@/core/query';
 import { KovRNNotificationManager } from '@/core/shell';
 import { KovUser } from '@/core/user';
@@ -10,10 +10,8 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { retry } from '@/journeys/task/retry';
 import { alertError, run } from '@/journeys/task/run';
-import { Unconfirmed } from '@/journeys/task/uncertain';
 import { openHBK } from '../../partners/exits';
 import { report } from '../shared/events';
-import { inform } from '../shared/sheets';
 import { RADAR_STRATEGY } from '../shared/strategies';
 import { activateNotification, deactivateNotification, getStatusNotification } from './operations';
 
@@ -21,11 +19,10 @@ const strategy = { strategyCod: RADAR_STRATEGY };
 const NO_VALID_INVESTOR = '52000';
 const PATH = 'corvane/radar/acompanhamento';
 
-function tellFailure(error: Error) {
-  if (buildErrorMessage(error).errorCode !== NO_VALID_INVESTOR) {
+function explain(error: Error) {
+  if (!(error instanceof KovError) || error.errorCode !== NO_VALID_INVESTOR) {
     report(PATH, 'Erro ao ativar notificações');
-    if (error instanceof Unconfirmed) return alertError(error);
-    return inform('ACTIVATION_ERROR_ID', 'Não foi possível ativar os avisos', 'Tente de novo em alguns minutos.');
+    return alertError(error, { title: 'Não foi possível ativar os avisos' });
   }
   report(PATH, 'Erro ao ativar notificações: investidor inválido');
   tellInSheet({
@@ -39,9 +36,7 @@ function tellFailure(error: Error) {
 
 async function turn(isOn: boolean) {
   const { account } = KovUser;
-  const done = await (isOn
-    ? run(() => activateNotification(strategy), tellFailure)
-    : run(() => deactivateNotification(strategy)));
+  const done = await (isOn ? run(() => activateNotification(strategy), explain) : run(() => deactivateNotification(strategy)));
   if (!done) return;
   changeAnswer(getStatusNotification, strategy, () => ({ isOn }));
   // When switching this off, the phone's other notifications stay as they are.

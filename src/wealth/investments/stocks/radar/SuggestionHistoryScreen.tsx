@@ -4,7 +4,7 @@ import { useAnswer } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { StockRows } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { useLeavingOnFailure } from '../shared/sheets';
@@ -13,7 +13,7 @@ import { getRecomendationHistoric, getSugestionHistory } from './operations';
 async function readHistory() {
   const [stopped, plain] = await Promise.all([
     // The bank may refuse this one if there are none. The other one then still says whether the history can be loaded.
-    unlessRefused(getRecomendationHistoric({ quantidadeMeses: 6 }), () => []),
+    orNone(getRecomendationHistoric({ quantidadeMeses: 6 }), () => []),
     getSugestionHistory(),
   ]);
   return [

@@ -9,7 +9,6 @@ import { placeOrder } from '../../order/placeOrder';
 import { formatCurrencyBRL } from '../../shared/format';
 import { showSent } from '../shared/StockOrderResult';
 import { StocksHeader } from '../shared/StocksHeader';
-import { tellRefusal } from '../shared/sheets';
 import { getSale, type Sale, sendSale } from './operations';
 
 export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ sale: Sale }>) {
@@ -26,7 +25,6 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
           const found = await getSale();
           return found.numeroSolicitacao === numeroSolicitacao ? found : undefined;
         },
-        tell: tellRefusal,
       }),
     );
     if (!done) return;

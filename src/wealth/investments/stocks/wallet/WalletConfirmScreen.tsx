@@ -18,9 +18,12 @@ import { formatCurrencyBRL, toReais } from '../../shared/format';
 import { showSent } from '../shared/StockOrderResult';
 import { StockRows, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
-import { inform, isClosedMarket, tellRefusal } from '../shared/sheets';
+import { inform } from '../shared/sheets';
 import { confirmWallet, getMyWallet, type MyWallet, type SuggestedWallet } from './operations';
 import { estimate, isPurchaseAfter } from './orders';
+
+/** The bank's code for orders outside the trading hours, when trying again is no use. */
+const CLOSED_MARKET = '264000';
 
 /** The amount is in cents. */
 type Props = ScreenProps<{ wallet: SuggestedWallet; amount: Cents }>;
@@ -52,7 +55,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
           return mine && isPurchaseAfter(former, mine) ? mine : undefined;
         },
         tell(error) {
-          if (isClosedMarket(error)) return tellRefusal(error);
+          if (error.errorCode === CLOSED_MARKET) return false;
           void offerWays(error);
           return true;
         },

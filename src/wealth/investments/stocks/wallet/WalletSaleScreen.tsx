@@ -1,14 +1,13 @@
-import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { formatCurrencyBRL } from '../../shared/format';
 import { StockRows, writeLot } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
-import { genericError, inform, refusalNews } from '../shared/sheets';
+import { inform } from '../shared/sheets';
 import { validateSale } from './operations';
 
 const explain = () =>
@@ -21,11 +20,7 @@ const explain = () =>
 export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id: number }>) {
   const query = useAnswer(validateSale, route.params);
   const sale = query.data;
-  useFailureSheet(query.error, (failure) => {
-    const leave = () => navigation.goBack();
-    const isTold = failure instanceof KovError && failure.bankText && failure.nothingDone;
-    return isTold ? refusalNews(failure, leave) : genericError(leave, 'BOTTOM_SHEET_GENERIC_ERROR_SALE_DATA_ID');
-  });
+  useErrorAlert(query.error, { leave: navigation.goBack });
 
   return (
     <ScreenContainer

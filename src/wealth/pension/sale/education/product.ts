@@ -3,7 +3,7 @@ import { optional } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import { alertError } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import { prevJrJourneyId, type SaleDraft } from '../draft';
@@ -19,7 +19,7 @@ export interface EducationDraft extends SaleDraft {
 
 /** Its funds and covers. The customer reads why the company tells none, and goes on without them. */
 export const offeredFor = (numeroSimulacao: number) =>
-  unlessRefused(postFrameProductJuniorEducation({ numeroSimulacao }), (refusal): Framing => {
+  orNone(postFrameProductJuniorEducation({ numeroSimulacao }), (refusal): Framing => {
     alertError(refusal);
     return {};
   });

@@ -1,9 +1,7 @@
 import { DateUtil } from '@/core/date';
-import { customerText, type KovError } from '@/core/errors';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { FigureSection, QuoteProduct } from '@/insurance';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { fact } from '@/journeys/pages/fact';
 import { showPensionDocument } from '../../funds/documents';
 import { REGRESSIVE_TAX, TAXATIONS } from '../../shared/operations';
@@ -13,8 +11,6 @@ import { getValorTotalRisco, isExposed, type SaleDraft, simulationOf } from '../
 import { getBranchInformationRequest, type Hired, type HiringRecord, hirePensionPlanRequisition } from '../operations';
 import { simulationFacts } from '../Priced';
 import { contactsOf } from './contacts';
-
-const ERROR_BOTTOM_SHEET_ID = 'FINISH_CONTRATATION_ERROR_ID';
 
 export const monthlyTotal = (draft: SaleDraft) => getValorTotalRisco(simulationOf(draft).monthly, draft.covers);
 
@@ -105,16 +101,6 @@ const newPlanOf = (draft: SaleDraft, hired: Hired): NewPlan => ({
   hired,
 });
 
-function tell(refusal: KovError): boolean {
-  tellInSheet({
-    id: ERROR_BOTTOM_SHEET_ID,
-    icon: 'ui-warning',
-    title: 'O plano não foi contratado',
-    text: customerText(refusal),
-  });
-  return true;
-}
-
 export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
   summary,
   openConditions: (navigation, draft) => void showPensionDocument(simulationOf(draft).id, navigation, 'Proposta', 'Opa...'),
@@ -122,6 +108,5 @@ export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
   send: async (draft, password) => ({
     plan: newPlanOf(draft, await hirePensionPlanRequisition(hiringRecordOf(draft), password)),
   }),
-  tell,
   result: 'SaleFinish',
 };
