@@ -1,5 +1,4 @@
 import { quotationCovers } from '../quotation/covers';
-import { tellQuotationFailure } from '../quotation/failures';
 import { ownerPages, saveOwners } from '../quotation/object/owners';
 import { questionPages, saveAnswers } from '../quotation/object/property';
 import { saveInstalment } from '../quotation/payment';
@@ -47,7 +46,6 @@ export const businessSale = defineQuote<BusinessDraft>({
     },
     { name: 'ConfirmInformationScreen', number: 7 },
   ],
-  tellFailure: tellQuotationFailure,
   covers: {
     ...quotationCovers(businessQuotation, TagNames.kovSegEmpresarialBTMAjusteAvancar),
     failureScreen: 'ErrorScreen',

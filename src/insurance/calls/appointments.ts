@@ -7,7 +7,6 @@ import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
-import { explained } from '../kit/failures';
 import { getClientTaxNumber } from '../kit/operations';
 import { type CallValues, changedAppointment, newAppointment } from './bodies';
 import {
@@ -45,16 +44,19 @@ export const bookCall = (values: CallValues) =>
 
 /** Schedules a call, or changes the one with this code. */
 export const saveAppointment = (values: CallValues, code?: number) =>
-  run(async () => {
-    if (code) {
-      await explained('Erro ao tentar editar agendamento. \n ', editScheduleRequest(changedAppointment(code, values)));
+  run(
+    async () => {
+      if (code) {
+        await editScheduleRequest(changedAppointment(code, values));
+        return true;
+      }
+      const isBooked = await bookCall(values);
+      // For new calls, both an empty answer and "false" mean that it has failed.
+      if (!hasContent(isBooked) || isNo(isBooked)) throw new KovError('Erro ao tentar cadastrar um novo agendamento!');
       return true;
-    }
-    const isBooked = await explained('Erro ao cadastrar novo agendamento.  \n ', bookCall(values));
-    // For new calls, both an empty answer and "false" mean that it has failed.
-    if (!hasContent(isBooked) || isNo(isBooked)) throw new KovError('Erro ao tentar cadastrar um novo agendamento!');
-    return true;
-  });
+    },
+    { title: code ? 'Erro ao tentar editar agendamento.' : 'Erro ao cadastrar novo agendamento.' },
+  );
 
 export async function deleteSchedule(appointment: Appointment): Promise<boolean> {
   const { codigoAgendaContatoSeguro } = appointment;
@@ -70,10 +72,10 @@ export async function deleteSchedule(appointment: Appointment): Promise<boolean>
     }))
   )
     return false;
-  if (
-    !(await run(() => explained('Erro ao tentar excluir agendamento \n ', deleteScheduleRequest({ codigoAgendaContatoSeguro }))))
-  )
-    return false;
+  const isDeleted = await run(() => deleteScheduleRequest({ codigoAgendaContatoSeguro }), {
+    title: 'Erro ao tentar excluir agendamento',
+  });
+  if (!isDeleted) return false;
   kit().KovAlert.alert('Agendamento excluído com sucesso!', 'INFO');
   return true;
 }

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { contactSection, policyContacts, writeContacts } from '../endorsements/data/policyContacts';
 import type { PolicyKey } from '../endorsements/operations';
 import type { Figure } from '../kit/Figures';
@@ -30,7 +30,7 @@ export interface ClaimDraft extends QuoteDraft, PolicyKey {
 
 /** An event doesn't say whether something was damaged. If not, there are no types of goods to choose from. */
 const hasGoods = async (asked: Parameters<typeof getPropertyTypes>[0]): Promise<boolean> =>
-  (await unlessRefused(getPropertyTypes(asked), () => [])).length > 0;
+  (await orNone(getPropertyTypes(asked), () => [])).length > 0;
 
 const involvesGoods = (draft: ClaimDraft) => draft.involvesGoods === true;
 const involvesCrop = ({ event }: ClaimDraft) => Boolean(event?.envolveSafra);

@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { writePlace } from '../kit/texts';
 import type { Question, QuestionPage } from '../quote/questions/questions';
 import {
@@ -71,7 +71,7 @@ export async function askGoods(draft: ClaimDraft): Promise<QuestionPage[]> {
 }
 
 export async function askModel(draft: ClaimDraft): Promise<QuestionPage[]> {
-  const models = await unlessRefused(getPropertyModels({ idTipoBem: Number(given(draft, goodsId(draft))) }), () => []);
+  const models = await orNone(getPropertyModels({ idTipoBem: Number(given(draft, goodsId(draft))) }), () => []);
   const options = models.map(({ modelPropertyId, modelPropertyLabel }) => ({
     id: String(modelPropertyId),
     label: modelPropertyLabel,

@@ -9,7 +9,7 @@ import { dentalLookUp, mapCepAddress } from './address';
 import { DENTAL_TAGS } from './constants';
 import type { DentalDraft } from './draft';
 import { listAddresses, listEmails, listPhones, saveAddress, saveBeneficiary } from './operations';
-import { ensureCold, numberOf } from './proposal/proposal';
+import { checkIsColdProposal, numberOf } from './proposal/proposal';
 import type { DentalAddress } from './records';
 
 const contact = (id: string | number, item: unknown, label: string, description?: string): Contact => ({
@@ -77,7 +77,7 @@ export const dentalContacts: QuoteProduct<DentalDraft>['contacts'] = {
 };
 
 /** Sends the payer's address and contact details to the dental company. */
-export async function saveResponsible(draft: DentalDraft): Promise<Partial<DentalDraft>> {
+export async function saveResponsible(draft: DentalDraft): Promise<Partial<DentalDraft> | false> {
   sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_EnderecoAvancar_V2);
   const numeroCotacao = numberOf(draft);
   const { people, contacts = {}, quotation } = draft;
@@ -89,7 +89,7 @@ export async function saveResponsible(draft: DentalDraft): Promise<Partial<Denta
     codigoEmail: 0,
     codigoEndereco: contacts.address?.item.numeroSequencialEndereco,
   };
-  await ensureCold(numeroCotacao);
+  if (!(await checkIsColdProposal(numeroCotacao))) return false;
   await saveBeneficiary({ numeroCotacao, ...responsible });
   return {
     people: { ...people, responsible },

@@ -178,15 +178,14 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
   await enterClara();
   for (const next of ['Adicionar dependente', /^Avançar$/i]) {
     await press(next);
-    await see(/^Não foi possível/);
-    await press(/^Entendi$/i);
+    await press(/^OK$/i);
   }
   gateway.at(PEOPLE);
 
   await goOnTo('Telefone');
   gateway.at(saveBeneficiary, answering(422, { error: 'Fora do ar' }));
-  await goOnTo(/Fora do ar|Não foi possível/);
-  await press(/^Entendi$/i);
+  await goOnTo('Fora do ar');
+  await press(/^OK$/i);
   expect(screen.queryByText('Como você quer pagar?')).toBeNull();
   gateway.at(saveBeneficiary);
   await goOnTo('Como você quer pagar?');
@@ -321,7 +320,7 @@ test("a proposal that was completed elsewhere isn't changed, and the next sale s
   gateway.at({ path: first }, answering(200, { codigoEstadoProposta: 4 }));
   const saved = gateway.sent(saveBeneficiary);
   await goOnTo('A proposta atual já foi contratada.');
-  await press(/^Entendi$/i);
+  await press(/^OK$/i);
   await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BASE_BUNDLE));
   expect(gateway.sent(saveBeneficiary)).toBe(saved);
 

@@ -6,7 +6,7 @@ import { type Hiring, rowOf } from '../quote/product';
 import type { DentalDraft } from './draft';
 import { signProposal } from './operations';
 import { isMonthly, PAYMENT_FORMS, priceFor, withPayment } from './payment/payment';
-import { ensureCold, numberOf } from './proposal/proposal';
+import { checkIsColdProposal, numberOf } from './proposal/proposal';
 
 const termsOf = ({ terms }: DentalDraft) => rowOf(terms, 'payment');
 
@@ -58,10 +58,7 @@ export const dentalHiring: Hiring<DentalDraft> = {
   },
   openConditions: (navigation) =>
     openStoredDocument('plano-dental/condicoes-gerais.pdf', 'Condições gerais do plano dental', navigation),
-  async mayHire(draft) {
-    await ensureCold(numberOf(draft));
-    return true;
-  },
+  mayHire: (draft) => checkIsColdProposal(numberOf(draft)),
   action: (draft) => ({ does: 'hire', amount: priceOf(draft) }),
   async send(draft, password) {
     const numeroCotacao = numberOf(draft);

@@ -1,18 +1,13 @@
 import { defineQuote } from '../quote/quote';
 import { dentalContacts, saveResponsible } from './contacts';
 import type { DentalDraft } from './draft';
-import { tellDentalFailure } from './failures';
 import { dentalHiring } from './hiring';
-import { createProposal, ensureCold, numberOf } from './proposal/proposal';
+import { checkIsColdProposal, createProposal, numberOf } from './proposal/proposal';
 
-async function checkCold(draft: DentalDraft) {
-  await ensureCold(numberOf(draft));
-  return undefined;
-}
+const checkCold = async (draft: DentalDraft) => ((await checkIsColdProposal(numberOf(draft))) ? {} : false);
 
 export const dentalSale = defineQuote<DentalDraft>({
   title: 'Plano dental',
-  tellFailure: tellDentalFailure,
   steps: [
     { name: 'DentalPlansScreen', number: 1, save: createProposal },
     // Replaces the first step if only a single plan is offered.

@@ -1,5 +1,6 @@
-import { kit } from '@/core/ports';
+import { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { alertError } from '@/journeys/task/run';
 import { inOtherWords } from '@/journeys/task/wayOut';
 import { closeInsuranceFlow } from './exits';
 
@@ -14,12 +15,12 @@ export const BottomSheetMessageType = { ERROR: 'ERROR', SUCCESS: 'SUCCESS', INFO
 const BottomSheetTitle: Record<string, string> = { ERROR: 'Opa...', CRITICAL: 'Opa...', SUCCESS: 'Atenção', INFO: 'Importante' };
 
 /** Shows a message from the insurer. Unknown types are shown as errors. */
-export function showMessage(text: string, kind: string = BottomSheetMessageType.ERROR, onClose?: () => void) {
+export function showMessage(text: string, kind: string = BottomSheetMessageType.ERROR) {
   const isNews = kind === BottomSheetMessageType.SUCCESS || kind === BottomSheetMessageType.INFO;
   const title = BottomSheetTitle[kind] ?? BottomSheetTitle.ERROR;
-  tellInSheet({ id: `INSURANCE_MESSAGE ${text}`, icon: isNews ? 'ui-information' : 'ui-warning', title, text, onClose });
+  tellInSheet({ id: `INSURANCE_MESSAGE ${text}`, icon: isNews ? 'ui-information' : 'ui-warning', title, text });
 }
 
 /** For journeys that can't continue after an error. */
 export const closeBundleAfterErrorMessage = (message: string) =>
-  kit().KovAlert.alert(message, 'ERROR', 'Opa...', closeInsuranceFlow);
+  alertError(new KovError(message), { title: 'Opa...', leave: closeInsuranceFlow });

@@ -99,8 +99,6 @@ export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   askToLeave?(): Promise<boolean>;
   /** Called when the customer has left. Defaults to returning to the screen where the quote began. */
   leave?(): void;
-  /** Replaces the alert for a step that couldn't be saved. `screen` is the name of its route, and `close` leaves the quote. */
-  tellFailure?(error: Error, screen: string, close: () => void): void;
   beneficiaries?: BeneficiaryRules;
   covers?: CoverSource<Draft>;
   contacts?: Partial<Record<ContactKind, ContactSource<Draft>>>;

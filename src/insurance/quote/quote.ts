@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { bankChanged } from '@/core/query';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { placeOfRoute } from '@/journeys/flow/steps';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { closeInsuranceFlow } from '../kit/exits';
 import { sendAdjustEvent } from '../kit/tags';
 import type { QuoteDraft, QuoteProduct, QuoteStep } from './product';
@@ -54,20 +54,18 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft, Params = unknown
     (product.leave ?? closeInsuranceFlow)();
     forget();
   }
-  const tellFailure = (error: Error) => (product.tellFailure ? product.tellFailure(error, route.name, close) : alertError(error));
 
   return {
     ...controls,
     product,
     step,
     forget,
-    tellFailure,
     async next(changes: Partial<Draft> = {}) {
       const draft = { ...controls.draft, ...changes };
       const save = step?.save;
       if (step?.validate?.(draft)) return controls.next(changes);
       controls.change(changes);
-      const saved = save ? await run(async () => (await save(draft, controls.change)) ?? {}, tellFailure) : {};
+      const saved = save ? await run(async () => (await save(draft, controls.change)) ?? {}) : {};
       if (!saved) return;
       // Prices that were loaded for the former answers are outdated.
       if (save) bankChanged();

@@ -2,7 +2,7 @@ import { proponentContacts, saveContacts } from '../quotation/contacts';
 import { quotationCovers } from '../quotation/covers';
 import { openClauses } from '../quotation/documents';
 import { locatorOf, type QuotationDraft } from '../quotation/draft';
-import { tellHiringRefusal, tellQuotationFailure } from '../quotation/failures';
+import { tellHiringRefusal } from '../quotation/failures';
 import { ownerPages, saveOwners } from '../quotation/object/owners';
 import { questionPages, saveAnswers } from '../quotation/object/property';
 import { loadQuotationPayment, savePayment } from '../quotation/payment';
@@ -34,7 +34,6 @@ export const homeSale = defineQuote<QuotationDraft>({
     { name: 'HomePaymentScreen', number: 6, save: (draft) => savePayment(homeQuotation, draft) },
     { name: 'HomeConfirmationScreen', number: 7 },
   ],
-  tellFailure: tellQuotationFailure,
   covers: quotationCovers(homeQuotation),
   contacts: proponentContacts(homeQuotation, {
     phone: 'HomePhonesScreen',

@@ -2,9 +2,8 @@ import type { Navigation } from '@/core/navigation';
 import { Money, writeReais } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { openDocumentAt } from '../../kit/documents';
-import { explained } from '../../kit/failures';
 import { sendAdjustEvent } from '../../kit/tags';
 import { writeDebitDay } from '../../kit/texts';
 import type { OtherCard } from '../../quote/payment/other-card';
@@ -61,17 +60,14 @@ async function findConditions() {
 
 async function onPressConditions(navigation: Navigation) {
   sendAdjustEvent(tagsSegAuto.KovSegAutoBTMAceite);
-  await run(() =>
-    explained(
-      'Erro ao carregar o arquivo \n',
-      findConditions().then((address) => openDocumentAt(address, 'Condições gerais', navigation)),
-    ),
-  );
+  await run(async () => openDocumentAt(await findConditions(), 'Condições gerais', navigation), {
+    title: 'Erro ao carregar o arquivo',
+  });
 }
 
 /** If the insurer doesn't describe the quote, it's what the customer has chosen from its plans. */
 const findPlan = ({ plan, ...draft }: AutoDraft) =>
-  unlessRefused(
+  orNone(
     detailQuotesRequest({ numeroSequencialCotacao: quoteKeyOf(draft).numeroSequencialCotacao }).then(
       ({ cotacaoSeguro, coberturas }) => ({
         name: cotacaoSeguro?.dadoResposta?.textoCodigoOfertaCoberturaSeguro,

@@ -6,7 +6,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { LinkLine } from '../../kit/LinkLine';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
@@ -18,7 +18,7 @@ const start = { sale: autoSale, draftOf: (): AutoDraft => ({}) };
 
 /** Without those that the customer left before choosing a car, which can't be continued. */
 async function loadStarted() {
-  const { listaCotacao = [] } = await unlessRefused(listStartedQuotes(), () => ({ listaCotacao: [] }));
+  const { listaCotacao = [] } = await orNone(listStartedQuotes(), () => ({ listaCotacao: [] }));
   return listaCotacao.filter(({ dadosVeiculo }) => dadosVeiculo);
 }
 

@@ -10,7 +10,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { confirmImplementationOfferCustomerOfferUAN, getFullRedemptionText, incluirTituloPM } from '../operations';
 import { BOND_OFFER, getTokensPlanTag } from '../sale';
 import { showResult } from '../showResult';
@@ -31,7 +31,7 @@ export default function SummaryScreen(props: FlowProps) {
   const { plan, source, day } = draft;
   const movement = movementOf(draft);
   // What happens at the end of the term is part of what the customer signs. If the insurer has no text about it, there is one below.
-  const rules = useAskedOnce(() => unlessRefused(getFullRedemptionText(), (): { texto?: string } => ({})));
+  const rules = useAskedOnce(() => orNone(getFullRedemptionText(), (): { texto?: string } => ({})));
   const price = {
     amount: inReais(plan.valorParcela),
     text: draft.isSingle ? 'pagos hoje, de uma só vez' : 'por mês, a partir de hoje',

@@ -30,13 +30,12 @@ export async function openHiringForm({ plan, sale }: BondDraft): Promise<void> {
     no: 'Agora não',
   };
   if (!(await askInSheet({ id: 'modalForm', ...question }))) return;
-  const text = 'Erro ao buscar o formulário da proposta. Tente novamente mais tarde.';
   await run(
     async () => {
       const link = (await getProposalForm(plan.codigoIdentificacaoTitulo, sale)).textoLinkFormularioContratacao;
       if (!/^https:/i.test(link)) throw new TypeError('The form has no secure address');
       await KovLinking.openURL(link);
     },
-    () => tellInSheet({ id: 'modalFailureApiPUConfirmation', icon: 'ui-warning', title: 'Atenção', text }),
+    { text: 'Erro ao buscar o formulário da proposta. Tente novamente mais tarde.' },
   );
 }

@@ -1,6 +1,6 @@
 import { optional, useAnswer } from '@/core/query';
 import { allRecords, defineRecords } from '@/journeys/lists/records';
-import { isRefusedQuestion, unlessRefused } from '@/journeys/task/unlessRefused';
+import { isRefusedQuestion, orNone } from '@/journeys/task/unlessRefused';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadHolder } from '../sale';
@@ -13,7 +13,7 @@ const olderTitles = defineRecords<Title, string, number>({
   async loadPage(cpf, ultimoTitulo = 0) {
     const page = bank.listarTitulosLegado({ cpf, ultimoTitulo });
     // After the last page comes an empty one, or a refusal.
-    const { listaTitulo: records = [] } = await (ultimoTitulo ? unlessRefused(page, () => ({ listaTitulo: [] })) : page);
+    const { listaTitulo: records = [] } = await (ultimoTitulo ? orNone(page, () => ({ listaTitulo: [] })) : page);
     return { records, next: records.at(-1)?.numeroProposta };
   },
 });

@@ -10,7 +10,7 @@ import { useQuote } from '../../quote/quote';
 import { DENTAL, DENTAL_TAGS } from '../constants';
 import type { DentalDraft } from '../draft';
 import { deleteBeneficiary, saveBeneficiary } from '../operations';
-import { ensureCold, numberOf } from '../proposal/proposal';
+import { checkIsColdProposal, numberOf } from '../proposal/proposal';
 import { PersonFields, readPerson } from './PersonFields';
 import { isClient } from './people';
 import { usePeople } from './usePeople';
@@ -38,26 +38,27 @@ export default function BeneficiaryFormScreen(props: Props) {
   const others = all.filter((each) => each !== recorded);
 
   /** Always continue with the list of persons, even if the customer came from there. */
-  async function change(task: () => Promise<unknown>) {
-    const isDone = await run(() => task().then(() => true), quote.tellFailure);
-    if (isDone) await quote.next();
+  async function change(task: () => Promise<boolean>) {
+    if (await run(task)) await quote.next();
   }
 
   function save(values: Values) {
     sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_DependenteSalvar_V2);
     const kind = { codigoTipoBeneficiario, textoTipoBeneficiario: isHolder ? 'Titular' : 'Dependente' };
     void change(async () => {
-      await ensureCold(numeroCotacao);
+      if (!(await checkIsColdProposal(numeroCotacao))) return false;
       const person = readPerson(values);
       // The company's number belongs to the person, not to their place on the plan.
       const numeroMci = known?.numeroCpf === person.numeroCpf ? known?.numeroMci : undefined;
       await saveBeneficiary({ numeroCotacao, ...known, ...kind, ...person, numeroMci });
+      return true;
     });
   }
 
   const remove = () =>
     change(async () => {
       if (known?.numeroMci) await deleteBeneficiary({ numeroCotacao, ...known });
+      return true;
     });
 
   return (

@@ -10,7 +10,7 @@ import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import { DENTAL, DENTAL_TAGS } from '../constants';
 import type { DentalDraft } from '../draft';
-import { tellAllFields } from '../failures';
+import { tellAllFields } from '../tellAllFields';
 import { nextDependentCode, personRow } from './people';
 import { findPeople, usePeople } from './usePeople';
 
@@ -26,7 +26,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
     quote.show('BeneficiaryFormScreen', { codigoTipoBeneficiario });
   }
 
-  const loadCurrent = () => run(() => findPeople(quote), quote.tellFailure);
+  const loadCurrent = () => run(() => findPeople(quote));
 
   async function addDependent() {
     const people = await loadCurrent();

@@ -50,7 +50,7 @@ async function genderOf({ codigoSexo }: DentalClient): Promise<string | undefine
 export async function goOnWith(quote: Quote<DentalDraft>, plans: DentalPlan[], isGift: boolean): Promise<void> {
   sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_Avancar_V2);
   if (!(await passGate(KovNavigation.navigation?.navigate))) return;
-  const client = await run(() => getClientDetais(), quote.tellFailure);
+  const client = await run(() => getClientDetais());
   const codigoSexo = client && (await genderOf(client));
   if (client && codigoSexo)
     await quote.next({ plans, isGift: isGift || plans.some(isForChildren), client: { ...client, codigoSexo } });

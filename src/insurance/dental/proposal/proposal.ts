@@ -1,5 +1,7 @@
 import { KovError } from '@/core/errors';
+import { alertError } from '@/journeys/task/run';
 import { orNone } from '@/journeys/task/unlessRefused';
+import { closeInsuranceFlow } from '../../kit/exits';
 import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';
 import type { DentalDraft } from '../draft';
@@ -17,18 +19,15 @@ export function numberOf({ quotation }: DentalDraft): number {
   return quotation.numeroCotacao;
 }
 
-export class AlreadyHired extends KovError {
-  constructor() {
-    super('A proposta atual já foi contratada.');
-  }
+/**
+ * Call this before every change, because the proposal may have been signed elsewhere in the meantime. Then nothing can be changed any
+ * more, so the customer is told and leaves the sale.
+ */
+export async function checkIsColdProposal(numeroCotacao: number): Promise<boolean> {
+  if (isCold(await getClientProposal({ numeroCotacao }))) return true;
+  alertError(new KovError('A proposta atual já foi contratada.'), { leave: closeInsuranceFlow });
+  return false;
 }
-
-/** Call this before every change, because the proposal may have been signed elsewhere in the meantime. */
-export async function ensureCold(numeroCotacao: number): Promise<void> {
-  if (!(await checkIsColdProposal(numeroCotacao))) throw new AlreadyHired();
-}
-
-export const checkIsColdProposal = async (numeroCotacao: number) => isCold(await getClientProposal({ numeroCotacao }));
 
 /** Proposals that have been signed or cancelled, but still need something to be done. */
 export const filterPendingProposals = (proposals: ListedProposal[]) =>

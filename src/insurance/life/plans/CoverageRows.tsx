@@ -5,7 +5,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { openStoredDocument } from '../../kit/documents';
 import { Figures } from '../../kit/Figures';
-import { explained } from '../../kit/failures';
 import { LinkLine } from '../../kit/LinkLine';
 import { getTextHelpToppings } from '../operations';
 import type { CoverageGroup } from '../records';
@@ -26,8 +25,9 @@ interface Props {
 /** A plan's covers and services, including those that it lacks. Tapping one shows its description. */
 export function CoverageRows({ group, codigoItemModalidade, isStale, sheetSuffix = '', navigation }: Props) {
   async function describe(sheet: 'COVERAGE' | 'ASSISTANCE', title: string, codigoIdentificadorAjuda: string) {
-    const doing = `Erro ao resgatar descrição da ${sheet === 'COVERAGE' ? 'cobertura' : 'assistência'} \n`;
-    const text = await run(() => explained(doing, getTextHelpToppings({ codigoItemModalidade, codigoIdentificadorAjuda })));
+    const text = await run(() => getTextHelpToppings({ codigoItemModalidade, codigoIdentificadorAjuda }), {
+      title: `Erro ao resgatar descrição da ${sheet === 'COVERAGE' ? 'cobertura' : 'assistência'}`,
+    });
     if (text !== undefined) tellInSheet({ id: `BOTTOM_SHEET_SV_${sheet}_DESCRIPTION${sheetSuffix}`, title, text });
   }
 

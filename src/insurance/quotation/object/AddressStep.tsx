@@ -47,7 +47,7 @@ export function AddressStep({ sale, operations, gate, title, ...props }: Props) 
 
   async function goOn(values: Values) {
     const { questionary: known } = quote.draft;
-    const started = known ? { questionary: known } : await run(() => startQuotation(operations), quote.tellFailure);
+    const started = known ? { questionary: known } : await run(() => startQuotation(operations));
     if (!started) return;
     const address = addresses.find((_, place) => contacts[place].id === selectedId) ?? typedAddress(values);
     const questionary = applyRiskAddress(started.questionary, address);

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { locatorOf, type QuotationDraft, quotationOf } from '../draft';
 import type { QuotationOperations } from '../operations';
 import { type Question, writeReplies, writeResults } from './questionary';
@@ -16,7 +16,7 @@ export async function saveInsuredObject(
 ): Promise<string> {
   const locator = locatorOf(draft);
   // Before the first save there is none, which the insurer may answer with a refusal.
-  const known = await unlessRefused(consultInsuredObject(locator), (): Awaited<ReturnType<typeof consultInsuredObject>> => ({}));
+  const known = await orNone(consultInsuredObject(locator), (): Awaited<ReturnType<typeof consultInsuredObject>> => ({}));
   if (known.quantidadeDado && known.nomeIdentificadorObjetoSegurado) {
     // A renewal may have nothing to ask.
     if (questions.length === 0) return known.nomeIdentificadorObjetoSegurado;

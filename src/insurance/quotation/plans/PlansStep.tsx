@@ -102,7 +102,7 @@ export function PlansStep({
 
   async function changeTerm(term: number) {
     const save = () => saveTerm(operations, { ...draft, plan, term }).then(() => true);
-    if (await run(save, quote.tellFailure)) change({ term });
+    if (await run(save)) change({ term });
   }
 
   function openCovers() {

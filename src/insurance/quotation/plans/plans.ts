@@ -1,7 +1,7 @@
 import { optional } from '@/core/query';
 import { inOrder } from '@/core/request';
 import { countOf } from '@/core/text';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { locatorOf, planOf, type QuotationDraft, referencesOf } from '../draft';
 import type { QuotationOperations } from '../operations';
 import type { WirePlan } from '../records';
@@ -110,7 +110,7 @@ export async function saveValidity(operations: QuotationOperations, draft: Quota
   const plan = planOf(draft);
   if (!plan.periodicity) return;
   // A new quote has none yet, which the insurer may answer with a refusal.
-  const validity = await unlessRefused(operations.consultPlanValidity(locatorOf(draft)), () => undefined);
+  const validity = await orNone(operations.consultPlanValidity(locatorOf(draft)), () => undefined);
   await operations.includePlanValidity({
     ...locatorOf(draft),
     nomeIdentificadorChassi: validity?.nomeIdentificadorChassi || plan.chassi,

@@ -1,5 +1,4 @@
 import { run } from '@/journeys/task/run';
-import { explained } from '../../kit/failures';
 import { rowOf } from '../product';
 import type { Quote } from '../quote';
 import type { Beneficiary } from './beneficiaries';
@@ -16,7 +15,7 @@ export async function keepBeneficiaries(
   quote.change({ beneficiaries, hasEqualShares });
   if (!hasEqualShares || beneficiaries.length < 2) return;
   const { equalShares } = rowOf(quote.product.beneficiaries, 'beneficiaries');
-  const shares = await run(() => explained('Erro ao calcular os percentuais \n', equalShares(beneficiaries.length)));
+  const shares = await run(() => equalShares(beneficiaries.length), { title: 'Erro ao calcular os percentuais' });
   if (!shares) return quote.change({ hasEqualShares: false });
   quote.change({ beneficiaries: beneficiaries.map((each, place) => ({ ...each, value: place ? shares.others : shares.first })) });
 }

@@ -36,14 +36,13 @@ function Covers({ quote, first, goBack }: { quote: Quote; first: Cover[]; goBack
   const { covers, price, hasFailed, isValid, update, priceNow } = useCovers(quote, first);
   const [isRetrying, setRetrying] = useState(false);
 
-  function tellFailure(error: Error) {
-    if (source.failureScreen) quote.show(source.failureScreen, { title: TITLE, error: customerText(error) });
-    else quote.tellFailure(error);
-  }
-
   async function retry() {
     setRetrying(true);
-    const priced = await run(priceNow, tellFailure);
+    const { failureScreen } = source;
+    const priced = await run(
+      priceNow,
+      failureScreen && ((error) => quote.show(failureScreen, { title: TITLE, error: customerText(error) })),
+    );
     setRetrying(false);
     if (priced) goBack();
   }

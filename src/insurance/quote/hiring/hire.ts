@@ -14,17 +14,11 @@ import { paidFor } from './paid';
  * Signs and sends the quote. The result is only shown if it was successful. If that is unknown after a signature, the customer is taken
  * to the home screen.
  */
-export async function hire<Draft extends QuoteDraft>({
-  draft,
-  product,
-  finish,
-  forget,
-  tellFailure,
-}: Quote<Draft>): Promise<void> {
+export async function hire<Draft extends QuoteDraft>({ draft, product, finish, forget }: Quote<Draft>): Promise<void> {
   const { action, unsigned, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
   const problem = sharesProblem(draft);
   if (problem) return showMessage(problem);
-  if (mayHire && !(await run(() => mayHire(draft), tellFailure))) return;
+  if (mayHire && !(await run(() => mayHire(draft)))) return;
 
   const ordered = action(draft);
   const { method, source: payer } = draft.payment ?? {};

@@ -2,7 +2,7 @@ import { proponentContacts, saveContacts } from '../../quotation/contacts';
 import { quotationCovers } from '../../quotation/covers';
 import { openClauses } from '../../quotation/documents';
 import { locatorOf, planOf, type QuotationDraft } from '../../quotation/draft';
-import { tellHiringRefusal, tellQuotationFailure } from '../../quotation/failures';
+import { tellHiringRefusal } from '../../quotation/failures';
 import { saveAnswers } from '../../quotation/object/property';
 import { loadQuotationPayment, savePayment } from '../../quotation/payment';
 import { savePlan } from '../../quotation/plans/plans';
@@ -36,7 +36,6 @@ export const renewal = defineQuote<RenewalDraft>({
     { name: 'RenewalSummaryScreen', number: 5 },
     { name: 'RenewalConfirmationScreen', number: 6, texts: { title: 'Confirme a renovação' } },
   ],
-  tellFailure: tellQuotationFailure,
   covers: quotationCovers(homeQuotation),
   contacts: proponentContacts(homeQuotation, {
     phone: 'RenewalPhonesScreen',

@@ -28,8 +28,7 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   await press('Quebra de vidros');
   await see('Indisponível');
   await press('Confirmar coberturas');
-  await see('Não foi possível continuar');
-  await press(/^Entendi$/i);
+  await press(/^OK$/i);
   gateway.at(homeQuotation.setCustomizeCovers, without('listaDado', 'valorComercial'));
   await press('Confirmar coberturas');
   await waitFor(() => expect(screen.queryByText('Confirmar coberturas')).toBeNull());
