@@ -7,7 +7,11 @@ const PATIENCE = 60_000;
 const { waitFor } = vi;
 vi.waitFor = (check, options) => waitFor(check, { timeout: PATIENCE, ...(typeof options === 'object' && options) });
 
+// Tests of screens are named .test.tsx. All others do without what follows, because it takes time to load.
 if (expect.getState().testPath?.endsWith('.tsx')) {
+  // An order has to move what the customer has signed.
+  await import('../sandbox/signed-money');
+
   const { configure, fireEvent, getConfig } = await import('@testing-library/react');
   const { asyncWrapper, getElementError } = getConfig();
   const { setImmediate } = globalThis; // some tests replace the timers
@@ -83,8 +87,6 @@ console.error = (...words: unknown[]) => {
   report(...words);
 };
 afterEach(() => expect(faults.splice(0)).toEqual([]));
-
-if (expect.getState().testPath?.endsWith('.tsx')) await import('../sandbox/signed-money');
 
 // Test files that run in the same process have separate pages but share `performance`. If a test replaced its clock, the next
 // file would still use it, and React would wait for a time that has already passed.
