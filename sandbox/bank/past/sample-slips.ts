@@ -3,7 +3,7 @@ import { businesses } from '../../businesses';
 import type { SampleCustomers } from '../customers';
 import type { NewSlip, Slips } from '../products/slips';
 
-/** The README mentions these two codes, so they must not depend on the date. */
+/** The README of the sandbox mentions these two codes, so they must not depend on the date. */
 export const SAMPLE_SLIP = withCheckDigit('9999' + '0000' + '0000048000' + '0000002718281828459045217');
 export const SAMPLE_UTILITY_BILL = withCheckDigit('836' + '00000018790' + '0042' + '1618033988749894848204586');
 
