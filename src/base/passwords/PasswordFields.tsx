@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { View } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
@@ -8,24 +7,22 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { NewSecretFields } from '@/journeys/secret/NewSecretFields';
-import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { SecretField } from '@/journeys/secret/SecretField';
 import type { PasswordForm } from './forms';
 import type { Typed } from './sendPassword';
 
 interface Props {
   form: PasswordForm;
-  /** `field` can show the bank's objection to the current password. */
-  onSubmit(typed: Typed, field: SecretFieldHandle | null): void;
+  onSubmit(typed: Typed): void;
 }
 
 /** The fields of a form for passwords. */
 export function PasswordFields({ form, onSubmit }: Props) {
   const { title, text, warning, digits, alphanumeric, signedWith, createsNew } = form;
   const styles = useStyles(PasswordFieldsStyles);
-  const current = useRef<SecretFieldHandle>(null);
   const asksCurrent = signedWith === 'current';
   return (
-    <ScreenForm onSubmit={(typed) => onSubmit(typed, current.current)}>
+    <ScreenForm onSubmit={onSubmit}>
       {warning && (
         <View style={styles.warning}>
           <Icon name="interface-alert-diamond" color={styles.warningColor} />
@@ -41,7 +38,6 @@ export function PasswordFields({ form, onSubmit }: Props) {
       </View>
       {asksCurrent && (
         <SecretField
-          ref={current}
           name="current"
           label={createsNew ? 'Senha atual' : `Senha de ${digits} dígitos`}
           accessibilityLabel={createsNew ? `Senha atual de ${digits} dígitos` : undefined}

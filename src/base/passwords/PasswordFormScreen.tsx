@@ -29,8 +29,8 @@ export default function PasswordFormScreen({ navigation, route: { name, params }
             <ClientCard client={clientParameters} challenge={accountChallengeInfo} />
             <PasswordFields
               form={form}
-              onSubmit={(typed, field) =>
-                sendPassword({ form, typed, field, navigation, params: { ...params, clientParameters, accountChallengeInfo } })
+              onSubmit={(typed) =>
+                sendPassword({ form, typed, navigation, params: { ...params, clientParameters, accountChallengeInfo } })
               }
             />
           </>

@@ -3,7 +3,6 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import { sign } from '@/journeys/order/sign';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { onlyFor } from '@/journeys/secret/secret';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { PasswordParams } from './client';
@@ -19,13 +18,12 @@ export interface Typed {
 interface Sending {
   form: PasswordForm;
   typed: Typed;
-  field: SecretFieldHandle | null;
   navigation: Navigation;
   params: PasswordParams & Required<Pick<PasswordParams, 'clientParameters' | 'accountChallengeInfo'>>;
 }
 
 /** Carries out the form's action and opens its result. */
-export async function sendPassword({ form, typed, field, navigation, params }: Sending) {
+export async function sendPassword({ form, typed, navigation, params }: Sending) {
   const { current, next = '', repeated = '' } = typed;
   takeSecret(repeated);
   const { accountChallengeInfo, ...handedOn } = params;
@@ -38,7 +36,7 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
   const signed = sign({
     title: form.title,
     confirm: form.confirm,
-    typed: secret ? { secret, field } : undefined,
+    typed: secret,
     checksDevice: false,
     challenge: form.challenge && {
       reason: form.challenge,

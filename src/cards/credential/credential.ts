@@ -98,7 +98,7 @@ export async function signWithCard<A extends {}>(card: Card, signature: Signatur
   const done = await sign<A>({
     ...signature,
     length: 6,
-    typed: known ? { secret: keepSecret(known), field: null } : undefined,
+    typed: known ? keepSecret(known) : undefined,
     send: async (password) => signature.send(await inputOf(card, password)),
     onEnd(ending) {
       if (ending.kind !== 'refused') return;

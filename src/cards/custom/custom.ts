@@ -56,7 +56,7 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
     let wrongPassword: string | undefined;
     const done = await sign({
       title: actionFor(request),
-      typed: { secret, field: null },
+      typed: secret,
       async prepare() {
         if (customImage) uploaded ??= await uploadImage({ codigoModalidadeCartao, imagemBase64: customImage.base64 });
         return { uploaded };

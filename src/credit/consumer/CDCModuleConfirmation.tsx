@@ -17,7 +17,7 @@ import { CdcModuleTexts } from './texts';
 
 export default function CDCModuleConfirmation(props: FlowProps) {
   const { navigate } = props.navigation;
-  const { codigoLinhaCredito, payee, facts, figures, pulaParcelaProps, dataClient, debits, field, pay } = useFlow(
+  const { codigoLinhaCredito, payee, facts, figures, pulaParcelaProps, dataClient, debits, pay } = useFlow(
     consumerCreditFlow,
     props,
   ).draft;
@@ -25,7 +25,7 @@ export default function CDCModuleConfirmation(props: FlowProps) {
   return (
     <CreditPage
       heading="Confirmação"
-      footer={about.data && <SigningFooter action={`Financiar em ${describeDeadline(figures)}`} field={field} />}
+      footer={about.data && <SigningFooter action={`Financiar em ${describeDeadline(figures)}`} />}
     >
       <Loaded query={about}>
         {(aboutInfo) => (

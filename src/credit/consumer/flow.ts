@@ -1,8 +1,6 @@
-import type { Ref } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Detail } from '@/journeys/pages/Details';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import type { Debits } from '../authorisation/debits';
 import type { Figures } from '../shared/figures';
 
@@ -21,8 +19,6 @@ export interface FinancedPurchase {
   pulaParcelaProps?: { indicadorPulaParcela?: string };
   /** The borrower's data in the credit system. */
   dataClient?: { nomeCliente?: string; textoContaDebito?: string };
-  /** For the password field of the confirmation screen, which `sign` needs. */
-  field: Ref<SecretFieldHandle>;
   /** Places the order. After a successful payment it also has to remove these screens. */
   pay(secret: string, debits: Debits): void;
 }

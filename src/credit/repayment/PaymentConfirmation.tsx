@@ -1,10 +1,8 @@
-import { useRef } from 'react';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details } from '@/journeys/pages/Details';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { CreditPage } from '../shared/CreditPage';
 import { movementOf, paymentFigures } from './draft';
 import { repaymentFlow } from './flow';
@@ -12,11 +10,10 @@ import { pay } from './pay';
 
 export default function PaymentConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(repaymentFlow, props);
-  const field = useRef<SecretFieldHandle>(null);
   const movement = movementOf(draft);
 
   async function confirm(secret: string) {
-    const done = await pay(draft, { secret, field: field.current });
+    const done = await pay(draft, secret);
     if (!done) return;
     finish('LoanPaid', { receipt: done.answer });
   }
@@ -25,7 +22,7 @@ export default function PaymentConfirmation(props: FlowProps) {
     <CreditPage
       heading="Confirmar pagamento"
       onSubmit={({ secret }) => void confirm(secret)}
-      footer={<SigningFooter action={movement} field={field} />}
+      footer={<SigningFooter action={movement} />}
     >
       <AmountHead
         amount={headOf(movement).amount}

@@ -3,7 +3,7 @@ import { amortizationOf, keyOf, movementOf, type Repayment } from './draft';
 import { findLoanPayment, PaymentMeans, payLoan } from './operations';
 
 /** Takes the payment from the current or the savings account. */
-export function pay(draft: Repayment, typed?: Parameters<typeof sign>[0]['typed']) {
+export function pay(draft: Repayment, typed?: string) {
   const key = { ...keyOf(draft), identificadorPagamento: draft.id };
   const codigoTipoAmortizacao = draft.isPoupador ? PaymentMeans.SAVINGS : PaymentMeans.ACCOUNT;
   return sign({

@@ -80,7 +80,7 @@ const { account } = {} as { account: { name: string } };
 test('if our code fails on the answer to an order, the result is unknown, and nothing is sent again', async () => {
   const read = () => account.name as never;
   const send = () => pay({ id: 'light' }).then(read);
-  const typed = () => ({ secret: keepSecret('11223344'), field: null });
+  const typed = () => keepSecret('11223344');
   const faults: [string, () => Promise<unknown>][] = [
     ['its answer', () => order({ send })],
     ['its signed answer', () => sign({ title: 'Pagar', typed: typed(), send })],
@@ -125,7 +125,7 @@ test('if the session has expired the customer is led to the login, whatever the 
   const expired = vi.fn();
   const stop = EventBus.subscribe(ACCESS_EXPIRED, expired, expired);
   const tell = vi.fn(() => true);
-  const typed = () => ({ secret: keepSecret('11223344'), field: null });
+  const typed = () => keepSecret('11223344');
   const several = (password: string) => settleEach(['light', 'water'].map((id) => bill(id, password)));
   const onEnd = vi.fn();
   const orders: [string, () => Promise<unknown>][] = [
@@ -297,7 +297,7 @@ test('each of several orders has its own result, and a wrong password is only se
   const signAll = (typed: string) =>
     sign({
       title: 'Pagar 3 boletos',
-      typed: { secret: keepSecret(typed), field: null },
+      typed: keepSecret(typed),
       showsEnding: false,
       send: (password) => settleEach(['light', 'overdue', 'water'].map((id) => bill(id, password))),
     });

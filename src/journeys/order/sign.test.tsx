@@ -101,8 +101,7 @@ test("a password typed on the screen is only sent with the phone's credentials",
   const send = (senhaConta: string, proof: DeviceProof) => change({ ...proof, senhaConta });
   let notificationId: string | undefined = 'notification-1';
   const challenge = { reason: '2', findPhone: async () => ({ deviceId: '1', notificationId }) } as const;
-  const signTyped = (secret: string) =>
-    sign({ title: 'Alterar', checksDevice: false, challenge, typed: { secret, field: null }, send });
+  const signTyped = (secret: string) => sign({ title: 'Alterar', checksDevice: false, challenge, typed: secret, send });
 
   expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { codigo: 1 } });
   expect(changed.mock.lastCall?.[0].body).toMatchObject({ senhaConta: '1122', respostaDesafio: expect.any(String) });

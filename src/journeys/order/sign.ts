@@ -5,8 +5,7 @@ import { KovNavigation } from '@/core/navigation';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
 import { labelOf, type Movement } from '../movement/movement';
 import { askSecret, type SecretQuestion } from '../secret/askSecret';
-import type { SecretFieldHandle } from '../secret/SecretField';
-import { onlyFor, reveal } from '../secret/secret';
+import { onlyFor, refuseSecret, reveal } from '../secret/secret';
 import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
 import { doneIn, endingOf, type Telling, tellIncomplete } from './order';
 import { type DeviceChallenge, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
@@ -16,8 +15,8 @@ import type { Order } from './settle';
 interface Signature<A, P> extends Omit<Order<A, P>, 'send' | 'about'>, Telling, Partial<Omit<SecretQuestion, 'title'>> {
   /** Says what is signed. If it moves money, pass the movement: without its amount, nothing is signed. */
   title: Movement | string;
-  /** Set it if the password was typed on the screen itself. Otherwise a sheet asks for it. */
-  typed?: { secret: string; field: SecretFieldHandle | null };
+  /** The password, if it was typed on the screen itself. Otherwise a sheet asks for it. */
+  typed?: string;
   /** False for operations that are allowed on phones that the bank hasn't released. */
   checksDevice?: boolean;
   /** Set it if the bank accepts the operation only from the customer's own phone. */
@@ -45,10 +44,10 @@ async function endingOfSigned<A extends {}, P extends object>(signature: Signatu
   const login = currentLogin();
   const mayGoOn = !tellIncomplete(title) && (!checksDevice || (await passGate(KovNavigation.navigation?.navigate)));
   if (!mayGoOn || login.isOver) {
-    takeSecret(typed?.secret ?? '');
+    takeSecret(typed ?? '');
     return GIVEN_UP;
   }
-  const secret = typed?.secret ?? (await askPassword(signature));
+  const secret = typed ?? (await askPassword(signature));
   if (!secret) return GIVEN_UP;
 
   const ending = await onlyFor(secret, orderWith(secret, signature));
@@ -56,7 +55,7 @@ async function endingOfSigned<A extends {}, P extends object>(signature: Signatu
   // The order was refused because of the password, so it is safe to send it again.
   const refusal = wrongPasswordText(ending.error);
   if (!typed) return endingOfSigned({ ...signature, checksDevice: false, refusal });
-  typed.field?.refuse(refusal);
+  refuseSecret(typed, refusal);
   return ending;
 }
 

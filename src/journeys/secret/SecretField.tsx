@@ -1,4 +1,4 @@
-import { type Ref, type RefObject, useContext, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, type RefObject, useCallback, useContext, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, type TextInput } from 'react-native';
 import { FieldBase, FieldBaseStyles } from '@/design-system/components/field/FieldBase';
 import { IconButton } from '@/design-system/components/press/IconButton';
@@ -45,11 +45,16 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
   const input = useRef<TextInput>(null);
   const typed = useRef(0);
   const hasForbidden = useRef(false);
-  const secret = useSecret();
   const form = useContext(FormContext);
   const [focused, setFocused] = useState(false);
   const [visible, setVisible] = useState(false);
   const [error, setError] = useState('');
+  const focus = () => input.current?.focus();
+  const refuse = useCallback((message: string) => {
+    setError(message);
+    input.current?.focus();
+  }, []);
+  const secret = useSecret(refuse);
 
   function change(text: string) {
     const allowed = text.replace(alphanumeric ? /[^a-z\d]/gi : /\D/g, '').slice(0, length);
@@ -62,15 +67,7 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
     setError('');
   }
 
-  const focus = () => input.current?.focus();
-  useImperativeHandle(ref, () => ({
-    focus,
-    refuse(message) {
-      setError(message);
-      focus();
-    },
-    read: secret.read,
-  }));
+  useImperativeHandle(ref, () => ({ focus, refuse, read: secret.read }));
   useFormField(name, {
     validate() {
       const isOther = repeats?.current && repeats.current.read() !== secret.read();

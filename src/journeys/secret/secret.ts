@@ -18,6 +18,16 @@ export async function onlyFor<T>(secret: string, work: Promise<T>): Promise<T> {
   }
 }
 
+/** How the fields show an objection, by the handle of the last secret that each of them has handed over. */
+const objections = new Map<string, (message: string) => void>();
+
+/** Shows the bank's objection where the secret was typed. False if that wasn't on the screen itself. */
+export function refuseSecret(secret: string, message: string): boolean {
+  const object = objections.get(secret);
+  object?.(message);
+  return object !== undefined;
+}
+
 /** The content of a password field. It is only kept in the store for secrets, never in the screen's state. */
 interface TypedSecret {
   type(text: string): void;
@@ -27,10 +37,11 @@ interface TypedSecret {
   hand(): string;
 }
 
-/** The secret is deleted when the screen unmounts. */
-export function useSecret(): TypedSecret {
+/** The secret is deleted when the screen unmounts. `refuse` shows an objection to the one that was handed over. */
+export function useSecret(refuse: (message: string) => void): TypedSecret {
   const secret = useMemo(() => {
     let handle = '';
+    let given = '';
     return {
       type(text: string) {
         takeSecret(handle);
@@ -38,12 +49,18 @@ export function useSecret(): TypedSecret {
       },
       read: () => readSecret(handle) ?? '',
       hand() {
-        const given = handle;
+        objections.delete(given);
+        given = handle;
+        objections.set(given, refuse);
         handle = '';
         return given;
       },
+      forget() {
+        objections.delete(given);
+        takeSecret(handle);
+      },
     };
-  }, []);
-  useEffect(() => () => secret.type(''), [secret]);
+  }, [refuse]);
+  useEffect(() => secret.forget, [secret]);
   return secret;
 }

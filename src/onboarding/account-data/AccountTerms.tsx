@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
-import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { SecretField } from '@/journeys/secret/SecretField';
 import { withToken } from '../guided/access';
 import { chosenPasswords } from '../guided/chosenPasswords';
 import { DocumentRows } from '../guided/DocumentRows';
@@ -17,12 +17,11 @@ const CONFIRM = 'Confirme com sua senha de 6 números.';
 
 export default function AccountTerms({ navigation }: ScreenProps) {
   const [isConfirming, setConfirming] = useState(false);
-  const field = useRef<SecretFieldHandle>(null);
 
   async function accept(secret: string) {
     const done = await sign({
       title: CONFIRM,
-      typed: { secret, field: field.current },
+      typed: secret,
       checksDevice: false,
       prepare: async () => ({
         senhaSeis: chosenPasswords.find(6),
@@ -43,7 +42,7 @@ export default function AccountTerms({ navigation }: ScreenProps) {
   if (isConfirming) {
     return (
       <GuidedPage key="password" {...page} title={CONFIRM} onSubmit={({ confirmPassword }) => accept(confirmPassword)}>
-        <SecretField ref={field} name="confirmPassword" label="Senha de 6 números" placeholder="******" length={6} autoFocus />
+        <SecretField name="confirmPassword" label="Senha de 6 números" placeholder="******" length={6} autoFocus />
         <Button label="VOLTAR" kind="transparent" width="auto" onPress={() => setConfirming(false)} />
       </GuidedPage>
     );

@@ -1,10 +1,9 @@
-import { useRef } from 'react';
 import { useAskedOnce } from '@/core/query';
 import { Caption } from '@/design-system/components/text/Caption';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
-import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { SecretField } from '@/journeys/secret/SecretField';
 import { run } from '@/journeys/task/run';
 import { type TaskProps, useTask } from '../core/useTask';
 import { DocumentRows } from '../guided/DocumentRows';
@@ -22,14 +21,13 @@ export default function PortalConclusionScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useAskedOnce(() => listDocuments(task.identity));
   const { isSigned, obtain } = useSignature(task, query.data?.map((document) => document.codigoTipoDocumentoSolicitacao) ?? []);
-  const field = useRef<SecretFieldHandle>(null);
 
   async function conclude(listaDocumento: RequestDocument[], secret: string) {
     const documents = { quantidadeDocumento: listaDocumento.length, listaDocumento };
     const ask = () =>
       sign({
         title: TITLE,
-        typed: { secret, field: field.current },
+        typed: secret,
         checksDevice: false,
         prepare: () => takeOverNotices(task).then(() => ({})),
         send: (senha) => validatePassword({ ...task.identity, ...SIGNATURE, ...documents, senha }),
@@ -56,7 +54,7 @@ export default function PortalConclusionScreen(props: TaskProps) {
           ) : (
             <>
               <Caption>Ao assinar, você declara que leu e aceita estes documentos.</Caption>
-              <SecretField ref={field} name="senha" label="Senha de 6 dígitos" length={6} />
+              <SecretField name="senha" label="Senha de 6 dígitos" length={6} />
             </>
           )}
         </FormStep>

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Avatar } from '@/design-system/components/icon/Avatar';
@@ -13,7 +13,6 @@ import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { describeSeries, ENDLESS, type Repetition } from '@/journeys/series/series';
 import type { CheckedTransfer } from './draft';
 import { movementOf, portraitOf, reportNameless, transferFacts } from './facts';
@@ -30,7 +29,6 @@ export default function TransferConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(transferFlow, props);
   const transfer = draft.checked as CheckedTransfer;
   const { formParameters, beneficiary, date, repetition, source, tokenTransacional } = transfer;
-  const field = useRef<SecretFieldHandle>(null);
   const movement = movementOf(transfer);
   const action = actionOf(movement);
   const { amount, text } = headOf(movement);
@@ -41,7 +39,7 @@ export default function TransferConfirmation(props: FlowProps) {
   async function confirm(secret: string) {
     const done = await sign({
       title: movement,
-      typed: { secret, field: field.current },
+      typed: secret,
       id: () => tokenTransacional,
       send: (password) => makeTransfer({ tokenTransacional }, password),
       lookUp: () => findTransfer({ tokenTransacional }),
@@ -57,10 +55,7 @@ export default function TransferConfirmation(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Confirmação" />}
-      footer={<SigningFooter action={movement} field={field} autoFocus />}
-    >
+    <ScreenContainer header={<NavbarHeader title="Confirmação" />} footer={<SigningFooter action={movement} autoFocus />}>
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
         {photo && <Avatar source={photo} size="large" />}
         <View accessible accessibilityRole="summary" accessibilityLabel={`${action} ${text}`}>

@@ -8,8 +8,6 @@ import type { PackageDraft } from './flow';
 import { ownKind } from './kinds';
 import { FAILURE } from './queries';
 
-type Typed = Parameters<typeof sign>[0]['typed'];
-
 /** Refusals by the bank are all shown with the same text. If nothing was sent, the usual message is needed. */
 function tell({ code }: KovError) {
   if (code) kit().KovAlert.alert(FAILURE, 'ERROR');
@@ -20,16 +18,16 @@ function tell({ code }: KovError) {
 const PASSWORD = { title: 'Confirme com a senha do cartão.', length: 8, confirm: 'CONFIRMAR' } as const;
 
 /** Changes to a package. Changing to the free one cancels the current package. */
-export async function join(contract: { codigoPackage: number; diaDebito: number }, typed?: Typed) {
+export async function join(contract: { codigoPackage: number; diaDebito: number }, typed?: string) {
   const done = await sign({ ...PASSWORD, typed, send: (password) => ownKind().bank.joinPackage(contract, password) });
   return done?.answer;
 }
 
 /** The free package then starts next month. The day of the debit doesn't matter for it. */
-export const cancelCurrent = (typed?: Typed) => join({ codigoPackage: ownKind().free, diaDebito: 5 }, typed);
+export const cancelCurrent = (typed?: string) => join({ codigoPackage: ownKind().free, diaDebito: 5 }, typed);
 
 /** Only persons have to enter their password. */
-export async function cancelScheduled({ packages: { codigoPackageAgendado } }: PackageDraft, typed?: Typed): Promise<boolean> {
+export async function cancelScheduled({ packages: { codigoPackageAgendado } }: PackageDraft, typed?: string): Promise<boolean> {
   const send = (password?: string) => ownKind().bank.cancelScheduled({ codigoPackageAgendado }, password);
   const done = KovUser.isPJ() ? await order({ send: () => send(), tell }) : await sign({ ...PASSWORD, typed, send, tell });
   return done !== undefined;

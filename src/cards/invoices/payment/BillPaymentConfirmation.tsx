@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { Money, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -6,7 +5,6 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details, fact } from '@/journeys/pages/Details';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { describeDay } from '@/journeys/source/bankDay';
 import { useDayInTime } from '@/journeys/source/useDayInTime';
 import { useEndings } from '../../store';
@@ -20,20 +18,19 @@ export default function BillPaymentConfirmation(props: FlowProps) {
   const { bill, summary, amount, day, isNewer } = draft;
   useDayInTime(day, (today) => change({ day: today }));
   const endingOf = useEndings();
-  const field = useRef<SecretFieldHandle>(null);
   const saldoFinal = centsOf(summary.valorSaldoFaturaContaCartao);
   const valorPago = centsOf(summary.valorPagamentoFatura);
   const rest = Money.minus(openTotals(summary).totalBalance, amount);
 
   async function paymentConfirmation(secret: string) {
-    const done = await payInvoice(draft, { secret, field: field.current });
+    const done = await payInvoice(draft, secret);
     if (done) finish(isNewer ? 'DebitFeedback' : 'BillPaymentSuccess', done.answer);
   }
 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmação" />}
-      footer={<SigningFooter action={movementOf(draft)} field={field} length={isNewer ? 6 : undefined} />}
+      footer={<SigningFooter action={movementOf(draft)} length={isNewer ? 6 : undefined} />}
     >
       <ScreenForm onSubmit={({ secret }) => void paymentConfirmation(secret)}>
         <InvoiceAmount

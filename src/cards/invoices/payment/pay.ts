@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { Money, writeReais } from '@/core/text';
 import type { Done } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { refuseSecret } from '@/journeys/secret/secret';
 import { findCard, loadCards, numberOf } from '../../store';
 import { isClosed, keyOfBill } from '../model';
 import { loadSummary } from '../model/queries';
@@ -41,10 +41,7 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
  * Pays the invoice from the account, never twice. The bank gives payments no id, so after a lost answer the invoice shows whether
  * it was paid.
  */
-export async function payInvoice(
-  debit: Debit,
-  typed: { secret: string; field: SecretFieldHandle | null },
-): Promise<Done<Debited> | undefined> {
+export async function payInvoice(debit: Debit, typed: string): Promise<Done<Debited> | undefined> {
   const { bill, amount, day, isNewer } = debit;
   const key = keyOfBill(bill);
   return sign<Debited, { before: number; numeroCartao: string }>({
@@ -61,10 +58,6 @@ export async function payInvoice(
     id: ({ before }) => ['invoice', ...Object.values(key), before, amount, day].join(' '),
     send: (password, { numeroCartao }) => send(debit, password, numeroCartao),
     lookUp: async ({ before }) => (covered(await loadSummary(bill)) >= before + amount ? { tipoPagamento: 'S' } : undefined),
-    tell(refusal) {
-      if (!isNewer || !typed.field) return false;
-      typed.field.refuse(refusal.message);
-      return true;
-    },
+    tell: (refusal) => Boolean(isNewer) && refuseSecret(typed, refusal.message),
   });
 }

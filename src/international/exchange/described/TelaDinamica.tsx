@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
@@ -8,7 +8,6 @@ import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { alertError } from '@/journeys/task/run';
 import { ExchangePage } from '../ExchangePage';
 import { GdcMontaTela } from './GdcMontaTela';
@@ -26,7 +25,6 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
   /** The screens that came as answers. Each replaces the one before. */
   const [answers, setAnswers] = useState<Tela[]>([]);
   const [files, setFiles] = useState<DocumentFiles>({});
-  const field = useRef<SecretFieldHandle>(null);
   const tela = answers.at(-1) ?? query.data;
   const [password] = findAll('GdcSenha', tela?.listaComponentes ?? []);
 
@@ -40,7 +38,7 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
     ];
     const done = await sign({
       title: password.rotulo,
-      typed: { secret, field: field.current },
+      typed: secret,
       showsEnding: 'refusal',
       send: (typed) => responderTelaDinamica({ numeroIdentificadorDossieCambio, listaResposta }, typed),
     });
@@ -60,7 +58,7 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
       key={answers.length}
       title={tela?.title}
       onSubmit={(values) => tela && void answer(values, tela)}
-      footer={password && <SigningFooter action={password.rotulo} field={field} />}
+      footer={password && <SigningFooter action={password.rotulo} />}
     >
       <Loaded query={{ ...query, data: tela }}>
         {({ listaComponentes }) => (

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -7,7 +7,6 @@ import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { onlyFor } from '@/journeys/secret/secret';
 import { alertError, run } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
@@ -37,9 +36,8 @@ function Contract({ task, account, agreements, details, ...more }: Confirmation 
   const [switchAdt, setSwitchAdt] = useState(more.wantsAdt);
   const [hasWhatsapp, setHasWhatsapp] = useState(more.hasWhatsapp);
   const [keepsWhatsapp, setKeepsWhatsapp] = useState(true);
-  const [errorPassword, setErrorPassword] = useState(false);
+  const [hasTried, setHasTried] = useState(false);
   const { isSigned, signAgreements } = useSigning(task, agreements);
-  const input = useRef<SecretFieldHandle>(null);
 
   async function saveChoices() {
     if (hasWhatsapp && !keepsWhatsapp) {
@@ -54,23 +52,15 @@ function Contract({ task, account, agreements, details, ...more }: Confirmation 
 
   async function confirm(secret: string) {
     if (!isSigned && !(await run(saveChoices))) return;
-    function refuse(message: string) {
-      setErrorPassword(true);
-      input.current?.refuse(message);
-    }
-    await signAgreements(account, { secret, field: input.current && { ...input.current, refuse } });
+    await signAgreements(account, secret);
+    setHasTried(true);
   }
 
   const passwordReset = () => task.navigate('TerminalPasswordScreen', { changePassword: true });
   const footer = agreements.length > 0 && (
     <>
-      <SigningFooter
-        action={isSigned ? 'Enviar documentos' : 'Assinar e abrir a conta'}
-        needsPassword={!isSigned}
-        field={input}
-        length={6}
-      />
-      {!isSigned && (errorPassword || client.isPilot) && <LinkNavigation label="Esqueci minha senha" onPress={passwordReset} />}
+      <SigningFooter action={isSigned ? 'Enviar documentos' : 'Assinar e abrir a conta'} needsPassword={!isSigned} length={6} />
+      {!isSigned && (hasTried || client.isPilot) && <LinkNavigation label="Esqueci minha senha" onPress={passwordReset} />}
     </>
   );
   return (

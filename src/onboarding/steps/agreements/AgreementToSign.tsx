@@ -1,9 +1,8 @@
-import { useRef } from 'react';
 import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { SecretField } from '@/journeys/secret/SecretField';
 import { onlyFor } from '@/journeys/secret/secret';
 import { findAccount } from '../../core/account';
 import { TaskScreen } from '../../core/TaskScreen';
@@ -18,7 +17,6 @@ export default function AgreementToSign(props: TaskProps<{ agreementList?: Agree
   const { isSigned, signAgreements } = useSigning(task, task.params.agreementList);
   const query = useAskedOnce(() => findAccount(task));
   useStartWithoutAccount(task, query.error);
-  const field = useRef<SecretFieldHandle>(null);
   const label = isSigned ? 'Enviar documentos' : 'Assinar contrato';
   return (
     <TaskScreen
@@ -29,12 +27,12 @@ export default function AgreementToSign(props: TaskProps<{ agreementList?: Agree
     >
       <Loaded query={query} isPart>
         {(account) => (
-          <ScreenForm onSubmit={({ secret }) => void onlyFor(secret, signAgreements(account, { secret, field: field.current }))}>
+          <ScreenForm onSubmit={({ secret }) => void onlyFor(secret, signAgreements(account, secret))}>
             {isSigned ? (
               <AlreadySigned />
             ) : (
               <>
-                <SecretField ref={field} name="secret" label="Senha de 6 dígitos" length={6} autoFocus />
+                <SecretField name="secret" label="Senha de 6 dígitos" length={6} autoFocus />
                 <ForgottenPassword task={task} />
               </>
             )}

@@ -2,7 +2,6 @@ import { unchecked } from '@/core/navigation';
 import { isYes } from '@/core/text';
 import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { MissingAccount, type NewAccount } from '../../core/account';
 import { TASKS } from '../../core/tasks';
@@ -56,11 +55,8 @@ async function sendTeenTerms(task: OpeningTask, terms: Agreement[]) {
   }
 }
 
-/** A password typed on the screen. Without it, a sheet asks for it. */
-type Typed = { secret: string; field: SecretFieldHandle | null };
-
 /**
- * Returns `signAgreements`, which gets the signature, sends the signed documents and opens the next task. `afterwards` is called
+ * Returns `signAgreements`, which gets the signature with the password `typed` on the screen or asks for it, sends the signed documents and opens the next task. `afterwards` is called
  * before that task opens.
  */
 export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afterwards?: () => void) {
@@ -68,7 +64,7 @@ export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afte
   const documentTypes = agreements.map(({ codigoTipoDocumento }) => codigoTipoDocumento);
   const { isSigned, obtain } = useSignature(task, documentTypes);
 
-  const askSignature = (account: NewAccount, typed?: Typed) =>
+  const askSignature = (account: NewAccount, typed?: string) =>
     sign({
       title: 'Assinar o contrato',
       text: isTeen ? 'Senha de 6 números. É a mesma do cartão.' : undefined,
@@ -79,7 +75,7 @@ export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afte
       send: (password) => sendPassword(task, account, SERVICE.SIGN, password),
     });
 
-  async function signAgreements(account: NewAccount, typed?: Typed): Promise<void> {
+  async function signAgreements(account: NewAccount, typed?: string): Promise<void> {
     if (!(await obtain(() => askSignature(account, typed)))) return;
     const send = isTeen ? sendTeenTerms : sendSignedDocuments;
     await task.complete(() => send(task, agreements), { content: documentTypes, afterwards });

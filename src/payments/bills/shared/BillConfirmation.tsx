@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -8,7 +8,6 @@ import { headOf, type Movement, movementFacts } from '@/journeys/movement/moveme
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { type Detail, Details } from '@/journeys/pages/Details';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { BillHeader } from './BillHeader';
 
 interface Props<Paid> {
@@ -40,22 +39,20 @@ const askAboutDuplicate = () =>
 /** Summary for all types of bills, for persons and companies. The payment is sent with the password. */
 export function BillConfirmation<Paid extends { comprovante: string }>(props: Props<Paid>) {
   const { navigation, movement, isDuplicate, details, payment, onPaid, onClose, children } = props;
-  const field = useRef<SecretFieldHandle>(null);
   const [maySign, setMaySign] = useState(!isDuplicate);
   useEffect(() => {
     if (isDuplicate) void askAboutDuplicate().then((agrees) => (agrees ? setMaySign(true) : navigation.goBack()));
   }, [isDuplicate, navigation]);
 
   async function confirm(secret: string) {
-    const typed = { secret, field: field.current };
-    const done = await sign({ ...payment, id: () => payment.id, title: movement, typed, showsEnding: false });
+    const done = await sign({ ...payment, id: () => payment.id, title: movement, typed: secret, showsEnding: false });
     if (done) onPaid(done.answer);
   }
 
   return (
     <ScreenContainer
       header={<BillHeader title="Confirmação" onClose={onClose} />}
-      footer={maySign && <SigningFooter action={movement} field={field} />}
+      footer={maySign && <SigningFooter action={movement} />}
     >
       <ScreenForm onSubmit={({ secret }) => void (maySign && confirm(secret))}>
         <AmountHead {...headOf(movement)} />

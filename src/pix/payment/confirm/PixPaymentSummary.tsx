@@ -12,7 +12,6 @@ import { order } from '@/journeys/order/order';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { useDayInTime } from '@/journeys/source';
 import { handBack, leavePayment } from '../../shared/leave';
 import { PIX_ESTADO_PAGAMENTOS } from '../../shared/states';
@@ -41,7 +40,6 @@ export default function PixPaymentSummary(props: Props) {
   const { draft, change, finish, goTo } = useFlow(pixFlow, props, draftOfSummary);
   const { onClose = () => leavePayment(draft, navigation) } = props;
   const failure = useRef<Error>(undefined);
-  const field = useRef<SecretFieldHandle>(null);
   useDayInTime(draft.date, (date) => change(decide(draft, { date })));
   const movement = movementOf(draft);
   const { amount, text } = headOf(movement);
@@ -91,14 +89,14 @@ export default function PixPaymentSummary(props: Props) {
     };
     const done = await (secret === undefined
       ? order({ ...payment, send: (ready) => payment.send(undefined, ready) })
-      : sign({ ...payment, title: movement, typed: { secret, field: field.current } }));
+      : sign({ ...payment, title: movement, typed: secret }));
     if (done) finish(result, { outcome: done.answer });
   }
 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmação" onClose={close} />}
-      footer={isReadable && <SigningFooter action={movement} field={field} needsPassword={needsPassword} autoFocus />}
+      footer={isReadable && <SigningFooter action={movement} needsPassword={needsPassword} autoFocus />}
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
         <View

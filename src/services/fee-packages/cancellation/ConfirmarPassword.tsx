@@ -1,11 +1,9 @@
-import { useRef } from 'react';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details } from '@/journeys/pages/Details';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { currentFacts, currentName, scheduledFacts } from '../fees';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
@@ -17,20 +15,18 @@ import { isComing } from '../queries';
 export default function ConfirmarPassword(props: FlowProps) {
   const { draft, finish } = useFlow(packageFlow, props);
   const { packages, isScheduled } = draft;
-  const field = useRef<SecretFieldHandle>(null);
   const kind = ownKind();
   const { title, text } = isScheduled ? kind.cancelScheduled : kind.cancelCurrent;
 
   async function cancel(secret?: string) {
-    const typed = secret ? { secret, field: field.current } : undefined;
-    const joined = isScheduled ? (await cancelScheduled(draft, typed)) && { term: [] } : await cancelCurrent(typed);
+    const joined = isScheduled ? (await cancelScheduled(draft, secret)) && { term: [] } : await cancelCurrent(secret);
     if (joined) finish('ConfirmacaoCancelamento', { term: joined.term });
   }
 
   const footer = KovUser.isPJ() ? (
     <Button label={isScheduled ? 'CONFIRMAR' : 'CONFIRMAR COM SENHA'} width="auto" onPress={() => void cancel()} />
   ) : (
-    <SigningFooter action={isScheduled ? 'Cancelar agendamento' : kind.cancel} field={field} />
+    <SigningFooter action={isScheduled ? 'Cancelar agendamento' : kind.cancel} />
   );
   return (
     <PackagePage title={title} text={text} footer={footer}>

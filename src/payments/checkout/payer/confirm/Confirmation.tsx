@@ -30,14 +30,14 @@ interface Props {
 
 /** The summary for all payment methods. The payment is sent with the password. */
 export function Confirmation({ confirmation, ordering, means = {}, action, scrollRef, head, children, more }: Props) {
-  const { checkout, query, values, payee, field, pay } = confirmation;
+  const { checkout, query, values, payee, pay } = confirmation;
   const movement = movementOf({ valorPagamento: values?.valorFimCalculado, nomeRecebedor: payee }, means);
   return (
     <CheckoutScreen
       checkout={checkout}
       title="Confirmação"
       scrollRef={scrollRef}
-      footer={values && ordering && <SigningFooter action={action ?? movement} field={field} />}
+      footer={values && ordering && <SigningFooter action={action ?? movement} />}
     >
       {(request) => (
         <Loaded query={query}>

@@ -49,7 +49,7 @@ const optionsOf = ({ credito, listaParcelamento = [], valorFimCalculado }: Solic
  */
 export default function FinancedPaymentSummary(props: CheckoutProps) {
   const { navigation, route } = props;
-  const { checkout, query, values, field, pay } = useConfirmation(useCheckout(props), PAYMENT_TYPE.PARCELADO);
+  const { checkout, query, values, pay } = useConfirmation(useCheckout(props), PAYMENT_TYPE.PARCELADO);
   const { data: request } = useSolicitation(checkout.draft);
   const [count, setCount] = useState<number>();
   const options = values ? optionsOf(values) : [];
@@ -72,7 +72,6 @@ export default function FinancedPaymentSummary(props: CheckoutProps) {
         figures,
         pulaParcelaProps: { indicadorPulaParcela: values.credito.indicadorPulaParcela },
         dataClient: values.credito.dadosCliente,
-        field,
         pay: (secret, debits) => void pay(secret, financed(figures, debits)),
       },
       navigation,

@@ -1,9 +1,7 @@
-import { useRef } from 'react';
 import { useAnswer } from '@/core/query';
 import { takeSecret } from '@/core/user';
 import type { Ending } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
-import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import type { PaymentType } from '../../shared/codes';
 import { inOwnWords, tellFailure } from '../../shared/failure';
 import { getSolicitationValues, type Paying } from '../operations';
@@ -25,7 +23,6 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
   const asked = paying && { ...paying, valorPagamento: request.valorFimCalculado ? undefined : paying.valorPagamento };
   const query = useAnswer(inOwnWords(getSolicitationValues), asked as Paying, { enabled: Boolean(asked) });
   const values = query.data;
-  const field = useRef<SecretFieldHandle>(null);
 
   async function pay(secret: string, ordering: Ordering) {
     const order =
@@ -39,7 +36,7 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
     const done = await sign({
       ...order,
       title: movementOf(known, order),
-      typed: { secret, field: field.current },
+      typed: secret,
       checksDevice: false,
       showsEnding: false,
       refusalIn,
@@ -55,5 +52,5 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
     checkout.paid({ ...known, ...done.answer }, { values, card, account, plan, instalments });
   }
 
-  return { checkout, request, query, values, payee: request?.nomeRecebedor, field, pay };
+  return { checkout, request, query, values, payee: request?.nomeRecebedor, pay };
 }
