@@ -2,7 +2,6 @@ import { type AnalyticsEvent, track } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { alertError } from '@/journeys/task/run';
-import { wayOut } from '@/journeys/task/wayOut';
 import { NO_GAME_ERROR_CODE } from './operations';
 
 export const BUTTON_DEFAULT_TEXT = 'ENTENDI';
@@ -32,7 +31,10 @@ export function getErrorMessage(error?: Partial<Pick<KovError, 'message' | 'code
 export const tellRequestError = ({ errorTitle, errorMessage }: RequestError, errorButton = BUTTON_DEFAULT_TEXT) =>
   tellInSheet({ id: 'request-error', title: errorTitle, text: errorMessage, close: errorButton });
 
-export const tellFailure = (error: Error) => (wayOut(error) ? alertError(error) : tellRequestError(getErrorMessage(error)));
+export function alertGameError(error: Error) {
+  const { errorTitle: title, errorMessage: text } = getErrorMessage(error);
+  alertError(error, { title, text });
+}
 
 export const noGame: RequestError = {
   errorTitle: 'Vem aí o Trilhon.',

@@ -6,10 +6,9 @@ import { isSecurePage } from '@/core/records';
 import { isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { run } from '@/journeys/task/run';
-import { inOtherWords } from '@/journeys/task/wayOut';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { onboarded, takeRefresh } from './marks';
-import { BUTTON_NO_GAME_TEXT, getErrorMessage, noGame, report, tellFailure, tellRequestError } from './messages';
+import { alertGameError, BUTTON_NO_GAME_TEXT, noGame, report, tellRequestError } from './messages';
 import { acceptInvitation, type Group, getSeasonsGroup, getUseTerms, postUseTerms } from './operations';
 import { gameAt, otherGroup, type Place, prepareSeason, stepSeason } from './seasons';
 
@@ -58,8 +57,8 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
       } else KovReinforcementAnimation.hide(true, () => tellRequestError(noGame, BUTTON_NO_GAME_TEXT));
     } catch (failure) {
       if (login.isOver) return;
-      setError(inOtherWords(failure, { text: getErrorMessage(failure as Error).errorMessage }));
-      KovReinforcementAnimation.hide(false, () => tellFailure(failure as Error));
+      setError(failure as Error);
+      KovReinforcementAnimation.hide(false, () => alertGameError(failure as Error));
     }
   }
 
@@ -91,7 +90,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
       change(place);
       KovReinforcementAnimation.leave();
     } catch (failure) {
-      if (!login.isOver) KovReinforcementAnimation.hide(false, () => tellFailure(failure as Error));
+      if (!login.isOver) KovReinforcementAnimation.hide(false, () => alertGameError(failure as Error));
     }
   }
 
@@ -99,7 +98,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
   async function goTo(place?: Place) {
     const game = state && place && gameAt(state.groupData, place);
     if (!game) return;
-    if (await run(() => prepareSeason(game), tellFailure)) change(place);
+    if (await run(() => prepareSeason(game), alertGameError)) change(place);
   }
 
   return {
@@ -110,7 +109,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     /** After the introduction, the customer sees the terms. The introduction only counts as completed once they accept these. */
     goToTerms: () => change({ showOnboarding: false }),
     async onAcceptUseTerms() {
-      if (!(await run(() => postUseTerms({}), tellFailure))) return;
+      if (!(await run(() => postUseTerms({}), alertGameError))) return;
       finishOnboarding();
       change({ useTermsAccepted: true });
       report('ACCEPT_TERMS_CONDITIONS_EVENT');
