@@ -41,13 +41,12 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
     showsEnding: 'refusal',
     send: settleAll,
     refusalIn: (endings) => refusalOfAll(slips, endings),
-    tell(refusal) {
+    alert(refusal) {
       const isOutdated = refusal.message.includes(DdaConstants.PENDENCY_CODE_ERROR);
       alertError(refusal, {
         title: DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT,
         leave: isOutdated ? () => startAnew(navigation) : undefined,
       });
-      return true;
     },
   });
   if (!done) return;

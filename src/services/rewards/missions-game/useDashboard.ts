@@ -8,7 +8,7 @@ import { currentLogin } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { onboarded, takeRefresh } from './marks';
-import { alertGameError, BUTTON_NO_GAME_TEXT, noGame, report, tellRequestError } from './messages';
+import { alertGameError, report, tellNoGame } from './messages';
 import { acceptInvitation, type Group, getSeasonsGroup, getUseTerms, postUseTerms } from './operations';
 import { gameAt, otherGroup, type Place, prepareSeason, stepSeason } from './seasons';
 
@@ -54,7 +54,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
       if (gameAt(loaded.groupData, loaded)) {
         KovReinforcementAnimation.leave();
         if (loaded.showOnboarding) report('VIEW_ONBOARDING_EVENT');
-      } else KovReinforcementAnimation.hide(true, () => tellRequestError(noGame, BUTTON_NO_GAME_TEXT));
+      } else KovReinforcementAnimation.hide(true, tellNoGame);
     } catch (failure) {
       if (login.isOver) return;
       setError(failure as Error);
@@ -86,7 +86,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     try {
       if (game) await prepareSeason(game);
       if (login.isOver) return;
-      if (!game) return KovReinforcementAnimation.hide(true, () => tellRequestError(noGame, BUTTON_NO_GAME_TEXT));
+      if (!game) return KovReinforcementAnimation.hide(true, tellNoGame);
       change(place);
       KovReinforcementAnimation.leave();
     } catch (failure) {

@@ -4,7 +4,6 @@ import { takeSecret } from '@/core/user';
 import type { Ending } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
-import { alertError } from '@/journeys/task/run';
 import type { PaymentType } from '../../shared/codes';
 import { getSolicitationValues, type Paying } from '../operations';
 import { mayPay } from '../payer';
@@ -43,11 +42,10 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
       checksDevice: false,
       showsEnding: false,
       refusalIn,
-      tell(refusal) {
+      tell() {
         // The price may have changed, for example because a discount ended at midnight.
         void query.refetch();
-        alertError(refusal);
-        return true;
+        return false;
       },
     });
     if (!done) return;
