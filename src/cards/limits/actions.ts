@@ -1,5 +1,4 @@
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { type Cents, Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { actionOf } from '@/journeys/movement/movement';
@@ -35,8 +34,9 @@ async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
 
 /** The terms must be signed before a limit can be saved. The amount is in cents. */
 export async function chooseLimit(place: LimitPlace, amount: Cents) {
-  const leave = (error: Error) => kit().KovAlert.alert(error, 'ERROR', undefined, () => place.navigation.goBack());
-  const status = await run(async () => (await requestTermSignatureStatus()).assinaturaTermo, leave);
+  const status = await run(async () => (await requestTermSignatureStatus()).assinaturaTermo, {
+    leave: place.navigation.goBack,
+  });
   if (status && (status.termoAssinado || (await openTerms(status.preTermo, status.Termo)))) await updateLimitValue(place, amount);
 }
 

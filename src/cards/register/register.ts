@@ -5,7 +5,7 @@ import { changeAnswer, optional } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { alertError, leavingUnconfirmed, run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { tellFailure } from '../pages';
 import {
@@ -37,26 +37,24 @@ async function changeEmails(
   done: Parameters<typeof refreshRegisteredEmails>[0],
   send: () => Promise<unknown>,
   navigation: Navigation,
-  onError = tellFailure(navigation),
+  tell = tellFailure(navigation),
 ) {
   if (!(await passGate(navigation.navigate))) return;
-  const tell = (error: Error) => {
-    onError(error);
-  };
-  if (!(await run(() => send().then(() => true), tell))) return;
+  // After a lost answer, the list shows what has become of the address.
+  const tellOrLeave = (error: Error) =>
+    error instanceof Unconfirmed ? alertError(error, { leave: navigation.goBack }) : tell(error);
+  if (!(await run(() => send().then(() => true), tellOrLeave))) return;
   navigation.goBack();
   await refreshRegisteredEmails(done);
 }
 
-function tellNotCreated(error: Error) {
-  if (error instanceof Unconfirmed) return alertError(error);
+const tellNotCreated = (error: Error) =>
   tellInSheet({
     id: 'emailErrorBottomSheet',
     icon: 'payment-attention',
     title: 'E-mail não adicionado',
     text: customerText(error),
   });
-}
 
 export const saveRegistrationEmail = (change: EmailChange, codigoSequencial: number | undefined, navigation: Navigation) =>
   codigoSequencial === undefined
@@ -73,7 +71,5 @@ export async function confirmEmailDeletion({ codigoSequencia: codigoSequencial, 
     no: 'Cancelar',
     critical: true,
   });
-  if (!isSure) return;
-  const tell = leavingUnconfirmed(navigation.goBack, tellFailure(navigation));
-  await changeEmails('Deleted', () => deleteEmailRequest({ codigoSequencial }), navigation, tell);
+  if (isSure) await changeEmails('Deleted', () => deleteEmailRequest({ codigoSequencial }), navigation);
 }

@@ -1,4 +1,4 @@
-import { GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { CONECTION_ERROR, GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { readJson } from './answer';
 import type { ServerAnswer } from './exchange';
 import { isSigned, type Message } from './message';
@@ -44,7 +44,9 @@ export function failed(message: Message, { status, text }: ServerAnswer): KovErr
   const nothingDone = isRefusal(status, refusal);
   const untold = message.otherwise ?? GENERAL_ERROR_MESSAGE;
   const bankText = error?.replace(TECHNICAL_PREFIX, '') || undefined;
-  const title = bankText || (status === 401 ? SESSION_ERROR_MESSAGE : nothingDone ? untold : unlessSigned(message, untold));
+  // The bank's servers tell of trouble with each other like this, and customers would check their own connection.
+  const told = bankText?.includes('problema de conexão') ? CONECTION_ERROR : bankText;
+  const title = told || (status === 401 ? SESSION_ERROR_MESSAGE : nothingDone ? untold : unlessSigned(message, untold));
   const occurrence = identificadorOcorrencia || chaveCorrelacao;
   // Some screens split this message into its lines, so keep their order.
   const lines = [title, providencia, occurrence && `Ocorrência: ${occurrence}`].filter(Boolean);

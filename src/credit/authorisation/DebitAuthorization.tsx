@@ -6,8 +6,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage, type CreditPageProps } from '../shared/CreditPage';
-import { useBackOnFailure } from '../shared/failures';
 import type { Debits, DebitTexts } from './debits';
 
 interface Props extends Pick<CreditPageProps, 'progress' | 'onClose' | 'button'> {
@@ -34,7 +34,7 @@ const warnSaver = () =>
 /** Before instalments may be debited, the central bank requires this authorisation. All of the bank's loans use this screen. */
 export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...page }: Props) {
   const query = useAskedOnce(load);
-  useBackOnFailure(query, navigation);
+  useErrorAlert(query.error, { leave: navigation.goBack });
   const [debits, setDebits] = useState(chosen ?? { usesOverdraft: false, paysOverdue: false });
   const [authorizesDebit, setAuthorizesDebit] = useState(chosen !== undefined);
   const [wasPressed, setWasPressed] = useState(false);

@@ -1,4 +1,4 @@
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { flag } from '../shared/format';
 import { getPaymentQuestionsV2, QUESTION_KEYS as KEYS, type PaymentQuestions } from './operations';
 
@@ -43,6 +43,6 @@ export const debitTextsOf = ({ textoPerguntas = {} }: PaymentQuestions): DebitTe
  * that the customer can go on.
  */
 export const findDebitTexts = (codigoLinhaCredito = 0): Promise<DebitTexts> =>
-  unlessRefused(getPaymentQuestionsV2({ codigoLinhaCredito }).then(debitTextsOf), () => ({
+  orNone(getPaymentQuestionsV2({ codigoLinhaCredito }).then(debitTextsOf), () => ({
     text: 'As parcelas saem da sua conta corrente no dia do vencimento.',
   }));

@@ -7,8 +7,6 @@ import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
-import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
-import { inOtherWords } from '@/journeys/task/wayOut';
 import type { HeldProposal } from '../contracting/confirmation/unsigned';
 import { CreditLineCodes, CreditPilots } from '../lines/codes';
 import { type CreditLines, getCreditLinesForClient, getQueryLimits } from '../lines/operations';
@@ -27,13 +25,7 @@ const tellUnavailable = (
 /** Loads the customer's credit lines first. With `families`, at least one line must belong to them. */
 const withLines = (go: (navigation: Navigation, lines: CreditLines) => void, ...families: Family[]) =>
   async function checkDestination(navigation: Navigation) {
-    const lines = await run(() =>
-      answerAtHand(getCreditLinesForClient).catch((failure: Error) =>
-        Promise.reject(
-          isRefusedQuestion(failure) ? failure : inOtherWords(failure, { text: 'Ocorreu um erro, por favor tente mais tarde.' }),
-        ),
-      ),
-    );
+    const lines = await run(() => answerAtHand(getCreditLinesForClient));
     if (!lines) return;
     if (families.length > 0 && !lines.listaLinhaCredito?.some((line) => isOfFamily(line, ...families))) tellUnavailable();
     else go(navigation, lines);

@@ -154,7 +154,6 @@ test('a new quota requires a plan and an answer about the insurance; changing th
 test('a suspended quota becomes active again after its instalment is paid; without a letter of credit nothing can be bought', async () => {
   await enter('bento', 'CreditLetterMenu');
   await see('Nenhuma carta de crédito disponível');
-  expect(screen.queryByText('Ops...')).toBeNull();
   const { accounts } = await enter('bento');
   const { balance } = accounts[0];
   await press('Motocicleta 160');
@@ -248,7 +247,7 @@ test('a supplier is paid with the letter of credit: only a failed document is se
   gateway.at(sendDocument, (pass) => (gateway.sent(sendDocument) === 2 ? down(pass) : pass()));
   await press('Os documentos são verdadeiros e estão legíveis');
   await press(/^Avançar$/i);
-  await press(/^OK, entendi$/i);
+  await press(/^ok$/i);
   await press(/^Avançar$/i);
   await see('Confira o pagamento');
   expect(gateway.sent(sendDocument)).toBe(3);

@@ -7,7 +7,6 @@ export const ConsortiumConstants = {
 
 export const ConsortiumTexts = {
   HEADING: 'Consórcio',
-  OPS_TITLE: 'Ops...',
   OK_I_UNDERSTOOD_TEXT: 'OK, ENTENDI',
   ADVANCE_TEXT: 'AVANÇAR',
   CLOSE: 'Fechar',

@@ -1,5 +1,3 @@
-import { customerText } from '@/core/errors';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { needsClauses } from '../authorisation/clauses';
@@ -8,19 +6,11 @@ import { type Debits, findDebitTexts } from '../authorisation/debits';
 import { getAdhesionContractStatus } from '../authorisation/operations';
 import { consumerCreditFlow } from './flow';
 
-const tellFailure = (error: Error) =>
-  tellInSheet({
-    id: 'consumer credit/error',
-    icon: 'ui-warning',
-    title: 'Não foi possível continuar',
-    text: customerText(error),
-  });
-
 export default function CDCModuleDebitAuthorization(props: FlowProps) {
   const { draft, next } = useFlow(consumerCreditFlow, props);
 
   async function confirm(debits: Debits) {
-    const status = await run(() => getAdhesionContractStatus(), tellFailure);
+    const status = await run(() => getAdhesionContractStatus());
     if (status) await next({ debits, needsClauses: needsClauses(status) });
   }
   return (

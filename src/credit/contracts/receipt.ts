@@ -6,7 +6,6 @@ import { choose } from '@/journeys/asking/choose';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { run } from '@/journeys/task/run';
 import { trackingOf } from '../shared/events';
-import { failingWith } from '../shared/failures';
 import { type ContractKey, getReceiptPDF, getReceiptPNG } from './operations';
 
 const forms = [
@@ -18,11 +17,11 @@ const forms = [
   { label: 'Gerar PNG', iconName: 'painting-custom', value: { fetch: getReceiptPNG, ending: 'png', mimetype: 'image/png' } },
 ];
 
-const failed = failingWith('Erro ao obter comprovantes \n ');
+const failed = { title: 'Erro ao obter comprovantes' };
 
 async function shareReceipt(key: ContractKey) {
   const form = await choose({ title: 'Salvar ou compartilhar', options: forms });
-  const base64Content = form && (await run(() => form.fetch(key).catch(failed)));
+  const base64Content = form && (await run(() => form.fetch(key), failed));
   if (!form || !base64Content) return;
   const fileName = `Comprovante_${DateUtil.format(KovUser.serverNow(), 'YYYY_MM_DD_HH_mm_ss')}.${form.ending}`;
   await run(() => KovShare.shareBase64({ base64Content, fileName, mimetype: form.mimetype }));
@@ -37,7 +36,7 @@ interface Contract extends ContractKey {
 }
 
 /** Shows a contract's receipt, which can be shared as a PDF or a picture. */
-export function showContractReceipt(
+export async function showContractReceipt(
   { numeroContratoOperacao, codigoLinhaCredito, base64Comprovante, isPdfOnly }: Contract,
   navigation: Navigation,
 ) {
@@ -47,5 +46,6 @@ export function showContractReceipt(
     ...(!isPdfOnly && { rigthButtonLabel: 'Salvar ou Compartilhar', rigthButtonAction: () => void shareReceipt(key) }),
     trackingOptions: trackingOf(codigoLinhaCredito).trackingOptions,
   };
-  return showDocument(base64Comprovante || (() => getReceiptPDF(key).catch(failed)), showing, navigation);
+  const pdf = base64Comprovante || (await run(() => getReceiptPDF(key), failed));
+  return pdf === undefined ? false : showDocument(pdf, showing, navigation);
 }

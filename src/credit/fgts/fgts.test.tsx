@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { press, routes, see } from '@/journeys/flow/testing';
@@ -84,5 +84,6 @@ test('if the fund only refuses when it gets the proposal, the customer learns wh
   await enterCredit('marina', FGTS);
   await press('Continuar');
   await see(/As datas dos seus saques mudaram/);
-  expect(routes()).toHaveLength(1);
+  await press(/^ok$/i);
+  await waitFor(() => expect(routes()).toHaveLength(1));
 });

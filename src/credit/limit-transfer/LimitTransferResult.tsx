@@ -1,4 +1,5 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { type Cents, writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -6,7 +7,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
 import { trackingOf } from '../shared/events';
 import { formatNumberToCurrency } from '../shared/format';
 import { consultPermissionShareData } from '../shared/operations';
@@ -25,9 +25,10 @@ export default function LimitTransferResult({
 
   const goOn = () => (nextScreen ? navigation.replace(nextScreen, { ...tracking, cnpj }) : navigation.goBack());
   async function inviteOrGoOn() {
-    const ask = async () => (await consultPermissionShareData({ codigoLinhaCredito, numeroConvenio })) ?? {};
-    // A refusal only means that there is no invitation. It must not keep the customer from the loan.
-    const shareData = await run(() => unlessRefused(ask(), () => ({})));
+    // Without an answer there is no invitation. That must not keep the customer from the loan.
+    const shareData = await run(
+      async () => (await optional(consultPermissionShareData({ codigoLinhaCredito, numeroConvenio }))) ?? {},
+    );
     if (shareData && !(await askToShareData(shareData))) goOn();
   }
   const toCentre = () => KovNavigation.reset(0, [routeTo('CentralCreditAccountHolderLoanOptions', tracking)], navigation);

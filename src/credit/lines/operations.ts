@@ -10,7 +10,7 @@ export interface CreditLines {
 }
 export const getCreditLinesForClient = cdc.post<void, CreditLines>('v1/credito-cliente/listar-linhas-de-credito-disponiveis', {
   empty: 'Erro ao consultar detalhes da linha de crédito.',
-  // 0 means a loan without payroll deduction, and one without a fixed due day.
+  otherwise: 'Ocorreu um erro, por favor tente mais tarde.',
 });
 
 /** In reais. Other areas pass the limits together with an offer. */

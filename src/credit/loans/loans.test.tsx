@@ -32,7 +32,8 @@ test("a list that can't be loaded can be requested again, and without loans or a
   gateway.at(postListCreditOperations, answering(503, { error: 'Fora do ar' }));
   gateway.at(loadLimit, answering(200, { valorLimiteDisponivel: 0 }));
   await enterLoans('otavio');
-  await see(/Erro ao obter lista de empréstimos\s+Fora do ar/);
+  await see('Erro ao obter lista de empréstimos');
+  await press(/^ok$/i);
   gateway.at(postListCreditOperations);
   await press('Tentar de novo');
   await see('Hmm, você ainda não tem operações ativas.');
@@ -43,7 +44,8 @@ test('without a token the details return to the list', async () => {
   await enterLoans('marina');
   await press('Crédito para reforma');
   await see('Erro ao obter token de autenticação.');
-  expect(stack()).toEqual(['MyLoans']);
+  await press(/^ok$/i);
+  await waitFor(() => expect(stack()).toEqual(['MyLoans']));
 });
 
 test('a loan that was paid out can be cancelled for a week, with a slip; a proposal immediately', async () => {
@@ -176,7 +178,7 @@ test('an expired login leads to a new one, whatever the screen says about its ow
   await see('Entrar de novo');
   gateway.at(postListCreditOperations, answering(503, { error: 'Fora do ar' }));
   await enterLoans('marina');
-  await see(/^Erro ao obter lista de empréstimos\s+Fora do ar/);
+  await see('Erro ao obter lista de empréstimos');
 });
 
 test("a company's loan says that a payment of it still needs a signature, to each user in their own way", async () => {

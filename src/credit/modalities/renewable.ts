@@ -1,5 +1,5 @@
 import { FeatureFlag } from '@/core/features';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { classic, contractBody, inclusionOf, orderIdOf } from '../contracting/back-end/classic';
 import { includeProposal } from '../contracting/back-end/operations';
 import type { BackEnd } from '../contracting/back-end/port';
@@ -24,14 +24,14 @@ const backEnd: BackEnd = {
   smsParams: undefined,
   /** If the bank refuses what it tells about all other loans, the chosen term and the hiring summary tell the costs. */
   async summary(draft) {
-    const figures = await unlessRefused(classic.summary(draft), () => undefined);
+    const figures = await orNone(classic.summary(draft), () => undefined);
     if (!figures) await getHiringSummary(draft);
     return figures ?? {};
   },
   async texts(draft) {
     const [{ listaTextoComprovante = [] }, texts] = await Promise.all([
       getHiringSummary(draft),
-      unlessRefused(classic.texts(draft), () => undefined),
+      orNone(classic.texts(draft), () => undefined),
     ]);
     // An empty entry separates the paragraphs.
     const listaTextoResumo = listaTextoComprovante.flatMap(({ textoComprovante }) => [{ textoComprovante }, {}]);

@@ -7,7 +7,6 @@ import { BankField } from '@/journeys/bank-account/BankField';
 import type { Bank } from '@/journeys/bank-account/banks';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../shared/CreditPage';
-import { callErrorAction } from './failures';
 import { includeContactData } from './homes/operations';
 
 /** Customers who want to transfer a home loan from another bank leave their contact details here. */
@@ -20,10 +19,7 @@ export default function RealEstatePortability({ navigation }: ScreenProps) {
       textoEmail: email,
       nomeBancoOrigem: bank?.texto ?? '',
     };
-    const sent = await run(async () => {
-      await includeContactData(contact);
-      return true;
-    }, callErrorAction);
+    const sent = await run(() => includeContactData(contact).then(() => true));
     if (sent) navigation.replace('RealEstateContactSent');
   }
   return (

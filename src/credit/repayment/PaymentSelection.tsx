@@ -9,10 +9,10 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { run } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { openCheckout } from '@/payments';
 import { resetToMyLoans } from '../contracts/queries';
 import { CreditPage } from '../shared/CreditPage';
-import { useBackOnFailure } from '../shared/failures';
 import { formatNumberToCurrency } from '../shared/format';
 import { accumulated, amortizationOf, keyOf, meansFor } from './draft';
 import { repaymentFlow } from './flow';
@@ -28,7 +28,7 @@ export default function PaymentSelection(props: FlowProps) {
     { ...keyOf(draft), quantidadeParcelaAmortizacao: draft.parcels.length },
     { select: ({ listaAmortizacao }) => meansFor(draft, listaAmortizacao) },
   );
-  useBackOnFailure(query, navigation);
+  useErrorAlert(query.error, { leave: navigation.goBack });
 
   async function payBySlip() {
     const text = `O boleto será de ${writeReais(draft.amount)}. Se você já tem outro deste empréstimo, pague só um deles.`;

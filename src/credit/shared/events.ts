@@ -17,10 +17,14 @@ export const reportClose = (suffix: string) => registerPiwikEvent(MATOMO_FGTS.CL
 export const registerCloseScreen = (screen: string) => reportClose(` tela ${screen}.`);
 
 /**
- * Example: `reportError('listar termos', error)`. Only the message is sent, and analytics removes numbers and queries from it.
+ * Example: `load().catch(reporting('listar termos'))`. Only the message is sent, and analytics removes numbers and queries from it.
  */
-export const reportError = (doing: string, { message }: Error) =>
-  registerPiwikEvent(MATOMO_FGTS.ERROR, ` ao ${doing}: ${message}.`);
+export const reporting =
+  (doing: string) =>
+  (failure: Error): never => {
+    registerPiwikEvent(MATOMO_FGTS.ERROR, ` ao ${doing}: ${failure.message}.`);
+    throw failure;
+  };
 
 /** The parameters of screens that must be opened with `trackingOf`. Without them, nobody counts their views. */
 export interface Tracked {

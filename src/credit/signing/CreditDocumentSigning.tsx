@@ -9,12 +9,13 @@ import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { type Figures, financedFigures, mainFigures } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
+import { SOMETHING_WRONG } from './operations';
 import { documentsToRead, loadSigning, type SigningParams, signDocuments } from './signing';
 
 /** A pending signature for a credit proposal: its contract or additional documents. */
 export default function CreditDocumentSigning({ navigation, route: { params } }: ScreenProps<SigningParams>) {
   const query = useAskedOnce(() => loadSigning(params));
-  useErrorAlert(query.data?.failure);
+  useErrorAlert(query.data?.failure, { text: SOMETHING_WRONG });
   const deletion = deletionUnless(query.error);
 
   async function sign(signing: Parameters<typeof signDocuments>[0]) {

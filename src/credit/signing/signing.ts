@@ -2,7 +2,6 @@ import type { Navigation } from '@/core/navigation';
 import { orFailure } from '@/core/query';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sign } from '@/journeys/order/sign';
-import { inOtherWords } from '@/journeys/task/wayOut';
 import type { DocumentToRead } from '@/journeys/terms/useReading';
 import {
   ASSINATURA_DOCUMENTO,
@@ -21,7 +20,6 @@ import {
   requestProposalDocumentsToSign,
   requestRecruitmentRequirement,
   requestSignContract,
-  SOMETHING_WRONG,
 } from './operations';
 
 export interface SigningParams {
@@ -95,7 +93,7 @@ export async function loadSigning(params: SigningParams) {
     statement,
     requirement: requirement.textoExigencia,
     missing: pending?.listaDocumentoPendente ?? [],
-    failure: failure && inOtherWords(failure, { text: SOMETHING_WRONG }),
+    failure,
   };
 }
 

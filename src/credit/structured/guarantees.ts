@@ -1,6 +1,6 @@
 import { useAnswer } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { classic, contractBody, orderIdOf } from '../contracting/back-end/classic';
 import { ofProposal } from '../contracting/back-end/once';
 import type { BackEnd } from '../contracting/back-end/port';
@@ -61,7 +61,7 @@ const loadGuarantees = ofProposal(async (draft) => {
   const { codigoLinhaCredito } = lineOf(draft);
   const [summary, { listaProduto = [] }] = await Promise.all([
     // The bank may have no summary yet, because it lacks the security.
-    unlessRefused(classic.summary(draft), () => undefined),
+    orNone(classic.summary(draft), () => undefined),
     listInvestmentProducts({ codigoLinhaCredito }),
   ]);
   const valorTotalFinanciado = summary?.valorTotalFinanciado ?? toReais(draft.amount);

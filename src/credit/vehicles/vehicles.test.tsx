@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovLinking } from '@/core/files';
 import { KovNavigation, pressBack, routeTo } from '@/core/navigation';
@@ -191,7 +191,7 @@ test("the vehicle's full value can be financed but not more, after a customer ch
   gateway.at(pve.getCustomerlValidate, down);
   gateway.at(pve.getListYearsManufacture, down);
   await press('Continuar');
-  await see('Sair');
+  await see('Agora não');
   gateway.at(pve.getCustomerlValidate);
   gateway.at(pve.getCategory, silent);
   await press('Tentar de novo');
@@ -315,8 +315,7 @@ test("a cost that can't be loaded is left empty, and if the history can't be loa
     KovNavigation.navigation?.navigate('VehicleCreditHistory', { proposalNumber: number, statusProposal: 1, ...trackingOf() });
   open(proposalNumber + 1);
   await see(/Proposta não encontrada/);
-  expect(screen.getByRole('dialog').querySelector('[aria-label="Fechar"]')).toBeNull();
-  fireEvent.click(screen.getByText('Sair'));
+  await press('Voltar');
   await waitFor(() => expect(routes().at(-1)?.name).toBe('VehicleFinancing'));
 
   gateway.at(pve.getDetailsProposal, answering(401));

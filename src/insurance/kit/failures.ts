@@ -1,14 +1,7 @@
 import { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { alertError } from '@/journeys/task/run';
-import { inOtherWords } from '@/journeys/task/wayOut';
 import { closeInsuranceFlow } from './exits';
-
-/** Puts a description of the failed action before the error's message. */
-export const explained = <T>(doing: string, task: Promise<T>): Promise<T> =>
-  task.catch((error) => {
-    throw inOtherWords(error, { lead: doing });
-  });
 
 export const BottomSheetMessageType = { ERROR: 'ERROR', SUCCESS: 'SUCCESS', INFO: 'INFO', CRITICAL: 'CRITICAL' } as const;
 

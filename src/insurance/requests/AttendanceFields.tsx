@@ -3,7 +3,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { DayField } from '@/journeys/day/DayField';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { bankDay } from '@/journeys/source';
-import { explained } from '../kit/failures';
 import { fetchFirstAttendance, fetchPeriods } from './operations';
 import { isWeekend, remainingPeriodsOfDay, writePeriod } from './periods';
 import type { Attendance } from './records';
@@ -15,22 +14,16 @@ interface Props {
   onChange(value: Partial<Attendance>): void;
 }
 
-const findFirst = (asked: { codigoServico: string }) =>
-  explained('Não foi possível obter a data e períodos iniciais. ', fetchFirstAttendance(asked));
-
-const findPeriods = (asked: { codigoServico: string; data: string }) =>
-  explained('Não foi possível obter os períodos para esta data. ', fetchPeriods(asked));
-
 /**
  * The day and time for a visit. The form can't be submitted without both. If the first possible day can't be loaded, customers choose
  * one themselves.
  */
 export function AttendanceFields({ serviceCode: codigoServico, value, onChange }: Props) {
-  const first = useAnswer(findFirst, { codigoServico });
+  const first = useAnswer(fetchFirstAttendance, { codigoServico });
   const data = value.data ?? first.data?.data ?? '';
   const isFirst = first.data?.data === data;
   const isInvalid = Boolean(data) && !isFirst && isWeekend(data);
-  const other = useAnswer(findPeriods, { codigoServico, data }, { enabled: Boolean(data) && !isInvalid && !isFirst });
+  const other = useAnswer(fetchPeriods, { codigoServico, data }, { enabled: Boolean(data) && !isInvalid && !isFirst });
   const periods = isFirst || !data ? first : other;
   const open = periods.data && remainingPeriodsOfDay(periods.data.periodos ?? [], data);
   const problem = isInvalid ? 'Data inválida' : open?.length === 0 ? 'Não há mais horários neste dia' : undefined;

@@ -11,16 +11,7 @@ import { fact } from '@/journeys/pages/fact';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
-import {
-  type Brand,
-  hasFailed,
-  inOwnWords,
-  isPaid,
-  PAID_ELSEWHERE_PERIOD,
-  RedirectPage,
-  receiptParameters,
-  tellFailure,
-} from '@/payments';
+import { type Brand, hasFailed, isPaid, PAID_ELSEWHERE_PERIOD, RedirectPage, receiptParameters } from '@/payments';
 import { HEADING } from './BrandSelection';
 import { routeOf, type TransferDraft, transferFlow } from './flow';
 import { itpService, type TransferRequest } from './operations';
@@ -31,8 +22,6 @@ const TITLES = {
   failed: 'A transferência não foi feita',
   waiting: 'Aguardando a outra instituição',
 };
-
-const findTransfer = inOwnWords(itpService.getPaymentData);
 
 const hasEnded = (transfer: TransferRequest) => isPaid(transfer) || hasFailed(transfer);
 
@@ -45,7 +34,7 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
   useEffect(() => {
     if (!number) KovNavigation.reset(0, [routeTo('BrandSelection')], navigation);
   }, [number, navigation]);
-  const query = useAnswer(findTransfer, number > 0 ? { numeroSolicitacaoPagamento: number } : null, {
+  const query = useAnswer(itpService.getPaymentData, number > 0 ? { numeroSolicitacaoPagamento: number } : null, {
     every: (known) => !(known && hasEnded(known)) && PAID_ELSEWHERE_PERIOD,
   });
   const transfer = query.data;
@@ -87,7 +76,7 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
       : {
           next: {
             label: 'Consultar transferência',
-            onPress: () => void run(() => query.refetch({ throwOnError: true }), tellFailure),
+            onPress: () => void run(() => query.refetch({ throwOnError: true })),
           },
           other: transfer.marca && {
             label: `Voltar para ${transfer.marca.nome}`,

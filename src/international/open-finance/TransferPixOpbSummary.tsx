@@ -3,7 +3,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { noticeUncertain, order } from '@/journeys/order/order';
@@ -27,17 +26,9 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
       // No success message, because the next screen explains that the transfer still has to be authorised.
       showsEnding: false,
       send: () => itpService.requestPaymentAuthorizationV1(formatRequestParams(draft)),
-      tell({ message: text }) {
+      tell() {
         setRefused(true);
-        tellInSheet({
-          id: 'open-finance/refused',
-          icon: 'ui-warning',
-          title: 'Não foi possível continuar',
-          text,
-          close: 'OK',
-          isNotDismissable: true,
-        });
-        return true;
+        return false;
       },
       // Requests that nobody authorises don't move any money, so it is safe to try again.
       tellUnknown: noticeUncertain,

@@ -1,8 +1,6 @@
-import { customerText } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
-import { inOwnWords } from '@/payments';
 import { readEntities } from '@/ui-kit/basics/markup';
 import { itpService } from './operations';
 
@@ -13,14 +11,14 @@ export const formatTerm = (clauses: { textoClausula: string }[]) =>
     .filter(Boolean)
     .join('\n\n');
 
-const findTerm = async () => formatTerm(await inOwnWords(itpService.getOpbTerm)());
+const findTerm = async () => formatTerm(await itpService.getOpbTerm());
 
 /** Set `canRetry` to false if the transfer itself has been refused. */
 export async function showTerm(canRetry = true) {
-  const text = await run(
-    () => fetchAnswer(findTerm),
-    (failure) => tellFailure(failure, canRetry),
-  );
+  const text = await run(() => fetchAnswer(findTerm), {
+    title: 'Não foi possível abrir os termos',
+    again: canRetry ? () => void showTerm() : undefined,
+  });
   if (text === undefined) return;
   tellInSheet({
     id: 'open-finance/term',
@@ -29,13 +27,3 @@ export async function showTerm(canRetry = true) {
     close: 'ENTENDI',
   });
 }
-
-const tellFailure = (failure: Error, canRetry: boolean) =>
-  tellInSheet({
-    id: 'open-finance/failure',
-    icon: 'ui-warning',
-    title: 'Não foi possível abrir os termos',
-    text: customerText(failure),
-    close: 'OK',
-    other: canRetry ? { label: 'TENTAR NOVAMENTE', onPress: () => void showTerm() } : undefined,
-  });

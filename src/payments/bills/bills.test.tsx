@@ -365,11 +365,13 @@ test('if the cards fail a company can still pay, if another date fails it return
   gateway.at(requestPreTitlePaymentSiloc, answering(422, { error: 'Consulta indisponível' }));
   await press('Vencimento');
   await see(/Consulta indisponível/);
+  await press(/^ok$/i);
   await see('Pagar em 15/05/2026');
   await see('R$ 456,00');
 
   await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
   await see(/Consulta indisponível/);
+  await press(/^ok$/i);
   await seeScreen('PaymentPJ');
 });
 

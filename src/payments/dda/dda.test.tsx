@@ -172,7 +172,7 @@ test('a slip refused because of a new price is shown with that price, and can th
   slipOf('Paulo').rebate = 0;
   await press(/^Pagar R\$/);
   await signWith();
-  await press(/^Entendi$/i);
+  await press(/^ok$/i);
   await press(/^Pagar R\$\s900,00/);
   await signWith();
   await see('1 boleto pago');
@@ -186,11 +186,12 @@ test('if all slips are refused the customer stays on the screen, unless a pendin
   await press(/^Pagar R\$/);
   await signWith();
   await see('Nenhum boleto foi pago');
-  await press(/^Entendi$/i);
+  await press(/^ok$/i);
 
   await press(/^Pagar R\$/);
   await signWith();
-  await press('Voltar aos boletos');
+  await see(/Há uma pendência/);
+  await press(/^ok$/i);
   await waitFor(() => expect(screen.queryByText('Pagar 1 boleto')).toBeNull());
   expect(gateway.sent(payTitle)).toBe(0);
 });

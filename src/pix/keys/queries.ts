@@ -3,7 +3,7 @@ import { inOrder } from '@/core/request';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { textOf } from './kinds';
 import { type KeyPage, type KeyRecord, listActiveKeys, listClientKeys } from './operations';
 import { STATUS_NAME, type StateName } from './states';
@@ -65,7 +65,7 @@ export async function requestKeyList(): Promise<ClientKeys> {
 
 /** The same before a registration. The bank may refuse to list the keys of customers who have none, and they can still get one. */
 export const requestEarlierKeys = async (): Promise<ClientKeys> =>
-  unlessRefused(requestKeyList(), async () => ({ keys: [], document: await documentIn({}) }));
+  orNone(requestKeyList(), async () => ({ keys: [], document: await documentIn({}) }));
 
 /** Finds a key in the directory, by its number or by its text. */
 export async function findKey(key: KeyRecord): Promise<KeyRecord | undefined> {

@@ -1,7 +1,8 @@
+import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { alertError } from '@/journeys/task/run';
 import { startOf } from './fees';
 import { type PackageDraft, packageFlow } from './flow';
 import { FAILURE, type Home, isComing } from './queries';
@@ -12,7 +13,7 @@ export function actionsOn({ packages, pending, mayChange }: Home, navigation: Na
 
   function begin(task: PackageDraft['task']) {
     if (mayChange) return packageFlow.begin({ task, packages, isScheduled }, navigation);
-    if (mayChange === undefined) return kit().KovAlert.alert(FAILURE, 'ERROR');
+    if (mayChange === undefined) return alertError(new KovError(FAILURE));
     tellInSheet({
       id: isScheduled ? 'BOTTOMSHEET_PODERES' : 'BOTTOMSHEET_INFO_PODERES',
       lead: 'Alerta',

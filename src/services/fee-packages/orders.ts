@@ -1,18 +1,15 @@
 import type { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
-import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
+import { alertError } from '@/journeys/task/run';
 import type { PackageDraft } from './flow';
 import { ownKind } from './kinds';
 import { FAILURE } from './queries';
 
 /** Refusals by the bank are all shown with the same text. If nothing was sent, the usual message is needed. */
-function tell({ code }: KovError) {
-  if (code) kit().KovAlert.alert(FAILURE, 'ERROR');
-  return Boolean(code);
-}
+const alert = (refusal: KovError) => alertError(refusal, { text: refusal.code ? FAILURE : undefined });
 
 /** The texts of the sheet that asks for the password. */
 const PASSWORD = { title: 'Confirme com a senha do cartão.', length: 8, confirm: 'CONFIRMAR' } as const;
@@ -29,7 +26,7 @@ export const cancelCurrent = (typed?: string) => join({ codigoPackage: ownKind()
 /** Only persons have to enter their password. */
 export async function cancelScheduled({ packages: { codigoPackageAgendado } }: PackageDraft, typed?: string): Promise<boolean> {
   const send = (password?: string) => ownKind().bank.cancelScheduled({ codigoPackageAgendado }, password);
-  const done = KovUser.isPJ() ? await order({ send: () => send(), tell }) : await sign({ ...PASSWORD, typed, send, tell });
+  const done = KovUser.isPJ() ? await order({ send: () => send(), alert }) : await sign({ ...PASSWORD, typed, send, alert });
   return done !== undefined;
 }
 
@@ -46,6 +43,6 @@ export async function changeDay({ packages, isScheduled, diaDebito = 0 }: Packag
           dataAdesaoPacoteAgendado: packages.dataAdesaoPackageAgendado,
         })
       : bank.changeDay({ codigoPackage: packages.codigoPackageAtual, diaDebito }, credential);
-  const done = await order({ send, tell });
+  const done = await order({ send, alert });
   return done !== undefined;
 }

@@ -1,7 +1,8 @@
+import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { isNo, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { inOtherWords } from '@/journeys/task/wayOut';
+import { wayOut } from '@/journeys/task/wayOut';
 import { ownKind } from './kinds';
 import { type FeeGroup, findPowers, type OfferedPackage, type Packages, type Pending } from './operations';
 
@@ -12,7 +13,7 @@ export const plainly =
   <Q, A>(ask: (input: Q) => Promise<A>) =>
   (input: Q): Promise<A> =>
     ask(input).catch((error) => {
-      throw inOtherWords(error, { text: FAILURE });
+      throw wayOut(error) ? error : new KovError(FAILURE);
     });
 
 /** With the name and the price of the current package, which are missing if the bank doesn't offer it any more. */

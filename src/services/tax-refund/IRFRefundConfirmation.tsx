@@ -1,5 +1,4 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import { kit } from '@/core/ports';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -10,17 +9,12 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf, lacksAmount, type Movement } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
+import { alertError } from '@/journeys/task/run';
 import { withSavingsNumber } from './account';
 import { describeDestination } from './destinations';
 import { refundFlow } from './flow';
 import { HEADING } from './IRFRefundSchedule';
 import { scheduleRefund } from './operations';
-
-/** Doesn't offer to try again, because the refund may already have been paid. */
-function alertErrorResponse(error: Error) {
-  kit().KovAlert.alert(error, 'ERROR', 'Opa...', () => KovBundleNavigation.closeBundle());
-  return true;
-}
 
 export default function IRFRefundConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(refundFlow, props);
@@ -31,7 +25,8 @@ export default function IRFRefundConfirmation(props: FlowProps) {
   const confirm = async () => {
     const done = await order({
       send: () => scheduleRefund({ ...withSavingsNumber({ ...data }), codigoCliente: KovUser.mci || undefined }),
-      tell: alertErrorResponse,
+      // There is no other try, because the refund may already have been paid.
+      alert: (refusal) => alertError(refusal, { title: 'Opa...', leave: KovBundleNavigation.closeBundle }),
     });
     if (!done) return;
     finish('RefundSuccess', {}, { refund: { ...refund, data, value: data } });

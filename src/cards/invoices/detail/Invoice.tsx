@@ -7,7 +7,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/asking/choose';
 import { useScreenOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { inOtherWords } from '@/journeys/task/wayOut';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { entryOf } from '../../options';
 import { type CardParams, findCard, loadCards, useCards, useEndings } from '../../store';
 import { type Bill, sortedModality } from '../model';
@@ -101,17 +101,14 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
 }
 
 async function loadContent(bill: Bill) {
-  try {
-    const { summary, entries } = await loadDetail(bill);
-    const known = await optional(loadCards());
-    return { summary, sections: createSections(entries, bill, known?.cards) };
-  } catch (error) {
-    throw inOtherWords(error, { lead: 'Erro ao detalhar a fatura: ' });
-  }
+  const { summary, entries } = await loadDetail(bill);
+  const known = await optional(loadCards());
+  return { summary, sections: createSections(entries, bill, known?.cards) };
 }
 
 function Content({ bill, isUnderWay, navigation }: { bill: Bill; isUnderWay: boolean; navigation: Navigation }) {
   const detail = useAnswer(loadContent, bill);
+  useErrorAlert(detail.error, { title: 'Erro ao detalhar a fatura' });
   const openReceipt = useScreenOpener('Receit', navigation);
   return (
     <Loaded isList query={detail}>

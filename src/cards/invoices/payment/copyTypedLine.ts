@@ -1,16 +1,17 @@
+import { KovError } from '@/core/errors';
 import { KovClipboard } from '@/core/files';
 import { kit } from '@/core/ports';
 import { formatTypedLine } from '@/core/text/bill-code';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import type { Card } from '../../store';
 import { requestCardsBillBarcode } from './operations';
 
-const tellNotCopied = () => kit().KovAlert.alert('Houve um problema ao copiar o código');
+const NOT_COPIED = 'Houve um problema ao copiar o código';
 
 /** Copies the bar code number of the next invoice to pay. */
 export async function copyTypedLine({ numeroContaCartao }: Card) {
-  const line = await run(() => requestCardsBillBarcode({ numeroContaCartao: String(numeroContaCartao) }), tellNotCopied);
-  if (line === '') tellNotCopied();
+  const line = await run(() => requestCardsBillBarcode({ numeroContaCartao: String(numeroContaCartao) }), { text: NOT_COPIED });
+  if (line === '') alertError(new KovError(NOT_COPIED));
   if (!line) return;
   KovClipboard.setString(line);
   const text = `Utilize o código ${formatTypedLine(line)} para pagar sua fatura.\n\nO código foi copiado para a área de transferência.`;

@@ -5,7 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import type { ShownPurchase } from '../receipt';
 import { type Parcel, type Quotas, quotaGetRequest } from './operations';
 import { type AnticipationParams, cashPriceOf, type LinkedPurchase, organizeParcels } from './parcels';
@@ -27,7 +27,7 @@ interface Props {
  * offered, since some may have been paid already.
  */
 const loadPlan = (purchase: Parameters<typeof quotaGetRequest>[0]) =>
-  unlessRefused(quotaGetRequest(purchase), (): Partial<Quotas> => ({ indicadorCancelarParcelamento: 'N' }));
+  orNone(quotaGetRequest(purchase), (): Partial<Quotas> => ({ indicadorCancelarParcelamento: 'N' }));
 
 /** The progress of a purchase in instalments, and the two ways to pay it off early. */
 export function InstalmentPlan({ purchase, params, navigation }: Props) {

@@ -10,7 +10,7 @@ import { shortPercent } from '@/journeys/charts/axis';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { alertError, run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatNumberToCurrency as money } from '../../shared/format';
@@ -27,7 +27,7 @@ const modes = [
 
 async function loadBid(key: QuotaKey) {
   // New groups have had no assembly yet, so the bank may refuse the question. Their quotas know the next one.
-  const last = unlessRefused(getLastAssembly({ codigoGrupo: key.codigoGrupo }), (): Partial<Assembly> => ({}));
+  const last = orNone(getLastAssembly({ codigoGrupo: key.codigoGrupo }), (): Partial<Assembly> => ({}));
   const [quota, known] = await Promise.all([getBidQuota(key), optional(last)]);
   // Without any assembly, customers would read that the group has none.
   const assembly = known ?? (assemblyOptions({}, quota).length > 0 ? {} : await last);

@@ -4,7 +4,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { CreditPage } from '../../shared/CreditPage';
-import { ErrorSheets, serverErrorText, useErrorSheet } from './failures';
+import { serverErrorText } from './failures';
 import { beginPayment } from './flow';
 import { listPaymentMethods } from './operations';
 
@@ -23,7 +23,6 @@ async function loadMethods() {
 
 export default function CreditLetterMenu({ navigation }: ScreenProps) {
   const query = useAnswer(loadMethods);
-  useErrorSheet(ErrorSheets.MENU, query);
   const canPay = query.data && query.data.length > 0;
   return (
     <CreditPage

@@ -1,6 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { KovUser } from '@/core/user';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { debitTextsOf } from '../../authorisation/debits';
 import { acceptGeneralClauses, getAdhesionContractStatus, getPaymentQuestions } from '../../authorisation/operations';
 import { CreditLineCodes } from '../../lines/codes';
@@ -41,7 +41,7 @@ export const liberationRequest = (draft: Draft) => ({
 /** The bank's preferred option comes first in its list. It may have none for a loan that pays a seller. */
 const waysOf = once(async (draft) => {
   const asking = listLiberationWaysPromise(liberationRequest(draft));
-  const ways = isOfFamily(draft.line, 'modality') ? unlessRefused(asking, (): LiberationWays => ({})) : asking;
+  const ways = isOfFamily(draft.line, 'modality') ? orNone(asking, (): LiberationWays => ({})) : asking;
   const { listaCobranca, listaLiberacao, numeroCpf } = await ways;
   return {
     codigoFormaCobranca: listaCobranca?.[0]?.codigoTipoCobranca,

@@ -6,8 +6,8 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage } from '../../shared/CreditPage';
-import { useBackOnFailure } from '../../shared/failures';
 import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
 import { DateUtilDotToBar, dateTimeStamp, formatNumberToCurrency } from '../../shared/format';
 import { lineTexts } from '../../texts/lineTexts';
@@ -35,7 +35,7 @@ export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) 
   const { cpf } = props.route.params;
   const { insurance } = draft;
   const query = useAnswer(loadDetails, draft);
-  useBackOnFailure(query, props.navigation);
+  useErrorAlert(query.error, { leave: props.navigation.goBack });
 
   return (
     <CreditPage {...page} heading="Detalhes e custos">

@@ -174,6 +174,7 @@ test('a summary without texts is reported, and the customer goes back', async ()
   await press('Continuar sem seguro');
   await authorise();
   await see(/Fora do ar/);
-  expect(routes().at(-1)?.name).toBe('CentralCreditAccountHolderGeneralClauses');
+  await press(/^ok$/i);
+  await waitFor(() => expect(routes().at(-1)?.name).toBe('CentralCreditAccountHolderGeneralClauses'));
   expect(events).toHaveBeenCalledWith('CDC_FGTS', 'Erro ao checar vunerabilidades: Fora do ar.', 'ON_ERROR');
 });

@@ -3,9 +3,9 @@ import type { ScreenFor } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { isYes, writeReais } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/Details';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { paysCashback } from '../../lines/line';
-import { reportError } from '../../shared/events';
+import { reporting } from '../../shared/events';
 import { formatNumberToCurrency, monthName } from '../../shared/format';
 import type { ReaderParams } from '../../texts/CheckSimulationInfo';
 import { type LineText, lineTexts } from '../../texts/lineTexts';
@@ -15,11 +15,6 @@ import type { Summary } from '../back-end/port';
 import { addedFacts, chosenFigures, type Draft, lineOf } from '../draft';
 
 export const CLAUSES_TITLE = 'Cláusulas Gerais CDC';
-
-const reporting = (doing: string) => (failure: Error) => {
-  reportError(doing, failure);
-  throw failure;
-};
 
 /** Nobody can sign without knowing the amount and the instalments, or a contract over "R$ 0,00". */
 async function findSummary(draft: Draft): Promise<Summary> {
@@ -41,7 +36,7 @@ function loadTexts(draft: Draft) {
 /** Only the newer back end requires an answer. */
 function loadAudience(draft: Draft) {
   const asking = checkVulnerableAudience({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito });
-  const audience = draft.backEnd.isCloud ? asking : unlessRefused(asking, () => undefined);
+  const audience = draft.backEnd.isCloud ? asking : orNone(asking, () => undefined);
   // The misspelling is intentional, because analytics uses this name.
   return audience.catch(reporting('checar vunerabilidades'));
 }

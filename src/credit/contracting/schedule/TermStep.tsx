@@ -9,9 +9,9 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type Family, isOfFamily, traitsOf } from '../../lines/registry';
 import { CreditPage } from '../../shared/CreditPage';
-import { useBackOnFailure } from '../../shared/failures';
 import { type Deadline, describeDeadline, featuredTerms, monthly } from '../../shared/figures';
 import type { Draft } from '../draft';
 import { useJourney } from '../useJourney';
@@ -52,7 +52,7 @@ export default function TermStep(props: FlowProps) {
   const isOnce = line.quantidadeMaximoParcela === 1;
   const query = useAnswer(simulate, draft);
   const firstMonth = useFirstMonth(draft, query.data);
-  useBackOnFailure(query, props.navigation);
+  useErrorAlert(query.error, { leave: props.navigation.goBack });
 
   const newValue = recalculated(query.data);
   const isNews = newValue !== undefined && newValue !== draft.amount;

@@ -1,6 +1,6 @@
 import { keyedBy, useAnswer } from '@/core/query';
 import { type Cents, isYes, Money } from '@/core/text';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
@@ -44,7 +44,7 @@ async function isInsurable(draft: Draft): Promise<boolean> {
 
 /** If the bank refuses to name any, there is none for this customer. The loan doesn't depend on it. */
 const findPlans = (draft: Draft) =>
-  unlessRefused(
+  orNone(
     isInsurable(draft).then((isIt) => (isIt ? draft.backEnd.plans(draft) : [])),
     () => [],
   );

@@ -43,7 +43,10 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
     const missing = options.find((item) => !newOf(item) && (!item.base64 || isRefused(item)));
     if (missing)
       return alertError(new KovError(`${isRefused(missing) ? 'Troque a foto recusada' : 'Falta a foto'}: ${missing.name}.`));
-    if (!(await run(() => sendPhotos(params, options).then(() => true)))) return;
+    const failures = await run(() => sendPhotos(params, options));
+    if (!failures) return;
+    if (failures.length > 0)
+      return alertError(failures[0].failure, { title: `Falta enviar: ${failures.map(({ name }) => name).join(', ')}.` });
     const { routes } = navigation.getState();
     const operationScreen = routes.findLastIndex(({ name }) => name === 'Financing');
     navigation.pop(routes.length - 1 - Math.max(operationScreen, 0));

@@ -3,7 +3,6 @@ import { useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
-import { inOtherWords } from '@/journeys/task/wayOut';
 import { PICKED_TYPES } from '@/ui-kit/document/kinds';
 import {
   InspectionStateCodes as Codes,
@@ -58,13 +57,13 @@ export const useTaken = scopedStore<Record<string, DocumentFile | undefined>>('s
 export const slotOf = ({ operation, financedItem }: PhotoParams, item: PhotoItem) =>
   [operation.numeroServicoTecnico, financedItem.chassi, item.numeroResultadoExecucaoFormulario, item.codigoTipoImagem].join(' ');
 
-/** Sends all new photos. Those that fail can be sent again, and are listed in one error at the end. */
+/** Sends all new photos. The result is why some have failed. They can be sent again. */
 export async function sendPhotos(params: PhotoParams, items: PhotoItem[]) {
   const { operation } = params;
   const login = currentLogin();
   let alterarEstadoServicoTecnico =
     operation.codigoTipoEstadoServicoTecnico === Codes.CODIGO_TIPO_ESTADO_OPERACAO_AGUARDANDO_ENVIO;
-  const failures = new Map<string, unknown>();
+  const failures: { name: string; failure: Error }[] = [];
   const arrived: string[] = [];
   for (const item of items) {
     const { numeroResultadoExecucaoFormulario, codigoTipoImagem } = item;
@@ -82,11 +81,9 @@ export async function sendPhotos(params: PhotoParams, items: PhotoItem[]) {
       arrived.push(slotOf(params, item));
     } catch (failure) {
       if (login.isOver) throw failure;
-      failures.set(item.name, failure);
+      failures.push({ name: item.name, failure: failure as Error });
     }
   }
   for (const slot of arrived) useTaken.setState({ [slot]: undefined });
-  if (failures.size === 0) return;
-  const [first] = failures.values();
-  throw inOtherWords(first, { lead: `Falta enviar: ${[...failures.keys()].join(', ')}. ` });
+  return failures;
 }

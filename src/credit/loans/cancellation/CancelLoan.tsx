@@ -11,12 +11,12 @@ import { refusalIn } from '@/journeys/order/effect';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import type { ContractKey } from '../../contracts/operations';
 import { loadList } from '../../repayment/operations';
 import { endOnSlip, slipParamsOf } from '../../repayment/slip/slip';
 import { debtOf } from '../../repayment/standing';
 import { trackingOf } from '../../shared/events';
-import { failingWith, useBackOnFailure } from '../../shared/failures';
 import { convertNumberOperation, DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
 import { cancelOperation, findCancellation, loadLoanInfo, StatePayment } from '../operations';
 
@@ -27,17 +27,15 @@ const GIVES_BACK =
 const IS_FINAL = 'Esta ação não poderá ser desfeita. \n \nSe o empréstimo for cancelado você poderá fazer um novo futuramente.';
 const DENIED = 'O empréstimo não foi cancelado. Fale com o seu gerente.';
 
-const failing = failingWith('Erro ao obter dados do cancelamento\n ');
-
 async function loadCredited(key: ContractKey) {
-  const extract = await loadList(key).catch(failing);
+  const extract = await loadList(key);
   return [
     ...fact('Parcelas', String(extract.quantidadePlacaContrato)),
     ...fact('Valor a devolver hoje', writeReais(debtOf(extract))),
   ];
 }
 async function loadUncredited(key: ContractKey) {
-  const { valorSolicitado, quantidadeParcela, dataContratacao } = await loadLoanInfo(key).catch(failing);
+  const { valorSolicitado, quantidadeParcela, dataContratacao } = await loadLoanInfo(key);
   return [
     ...fact('Data', DateUtilDotToBar(dataContratacao)),
     ...fact('Valor solicitado', money(valorSolicitado)),
@@ -50,7 +48,7 @@ export default function CancelLoan({ navigation, route }: Props) {
   const key = { numeroContratoOperacao: numberOperation };
   const isCredited = statePayment === StatePayment.STATE_PAYMENT_CREDIT;
   const query = useAnswer(isCredited ? loadCredited : loadUncredited, key);
-  useBackOnFailure(query, navigation);
+  useErrorAlert(query.error, { title: 'Erro ao obter dados do cancelamento', leave: navigation.goBack });
 
   async function cancelLoan() {
     const done = await sign({

@@ -3,12 +3,12 @@ import { useAnswer } from '@/core/query';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { listedText } from '../../contracts/followUp';
 import { getOperationDetails, getSummary, type OperationSummary } from '../../contracts/operations';
 import { CreditLineCodes } from '../../lines/codes';
 import { CreditPage } from '../../shared/CreditPage';
 import { trackingOf } from '../../shared/events';
-import { useBackOnFailure } from '../../shared/failures';
 import { lineTexts } from '../../texts/lineTexts';
 import { getAboutInfo } from '../../texts/operations';
 import { Action } from './Action';
@@ -30,7 +30,7 @@ async function loadOperation(numeroContratoOperacao: string) {
 /** The documents of an advance on a tax refund. */
 export default function IrpfOperationDocuments({ navigation, route }: ScreenProps<{ numberOperation: string }>) {
   const query = useAnswer(loadOperation, route.params.numberOperation);
-  useBackOnFailure(query, navigation);
+  useErrorAlert(query.error, { leave: navigation.goBack });
   const tracking = trackingOf(ANTECIPE_IRPF);
 
   /** The bank sends the summary as text, and not always as a file too. */

@@ -2,7 +2,6 @@ import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { isNo, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
 import type { ContractKey } from '../../contracts/operations';
 import { isOfFamily } from '../../lines/registry';
 import { consultRenewalPermission } from '../../renewal/operations';
@@ -14,7 +13,6 @@ import {
   loadLimitedParcels,
   loadList,
   loadListNC,
-  type PaymentOptions,
 } from '../../repayment/operations';
 import { standingOf } from '../../repayment/standing';
 import { loadMoreDetail, loadToken, StatePayment } from '../operations';
@@ -38,10 +36,10 @@ export async function loadDetails({ isProposal, ...key }: ContractKey & { isProp
   return { ...moreDetails, lacksDetails: !moreDetails, statePayment, slip, standing: extract && standingOf(extract) };
 }
 
-/** The ways to pay the loan. It can be paid even if the bank refuses to tell them, or can't tell about open slips and limits. */
+/** The ways to pay the loan. It can be paid even if the bank can't tell them, or about open slips and limits. */
 export async function loadPayment(key: ContractKey) {
   const [options, pending, limited] = await Promise.all([
-    unlessRefused(consultPaymentOptions(key), (): PaymentOptions => ({})),
+    optional(consultPaymentOptions(key)),
     optional(consultPendingPayment(key)),
     optional(loadLimitedParcels(key)),
   ]);

@@ -9,6 +9,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type CreditOperation, hasEnded } from '../../contracts/operations';
 import { getCreditLinesForClient } from '../../lines/operations';
 import { isOfFamily } from '../../lines/registry';
@@ -20,6 +21,7 @@ import { loadData } from './list';
 
 export default function LoanListScreen({ navigation }: ScreenProps) {
   const query = useAnswer(loadData);
+  useErrorAlert(query.error, { title: 'Erro ao obter lista de empréstimos' });
   const lines = useAnswer(getCreditLinesForClient).data?.listaLinhaCredito ?? [];
   const reais = useReais();
   const { loans = [], limit } = query.data ?? {};

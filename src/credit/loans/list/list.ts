@@ -3,7 +3,6 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { type CreditOperation, type CreditOperations, hasEnded, listCreditOperations } from '../../contracts/operations';
 import { trackingOf } from '../../shared/events';
-import { failingWith } from '../../shared/failures';
 import { loadLimit } from '../operations';
 
 export function filtrarEstadosOpValidos({ listaOperacao }: CreditOperations): CreditOperations {
@@ -18,9 +17,7 @@ export function loansOf(record: CreditOperations, isHolder: boolean): CreditOper
 }
 
 export async function loadData() {
-  const [record, loanLimit] = await Promise.all([listCreditOperations(), optional(loadLimit())]).catch(
-    failingWith('Erro ao obter lista de empréstimos \n '),
-  );
+  const [record, loanLimit] = await Promise.all([listCreditOperations(), optional(loadLimit())]);
   return { loans: loansOf(record, !KovUser.isNaoCorrentista()), limit: Money.cents(loanLimit?.valorLimiteDisponivel) };
 }
 

@@ -6,8 +6,8 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage } from '../../shared/CreditPage';
-import { useBackOnFailure } from '../../shared/failures';
 import { describeDeadline, monthly } from '../../shared/figures';
 import { formatNumberToCurrency } from '../../shared/format';
 import { foreignLoanOf, savingOf } from '../draft';
@@ -19,7 +19,7 @@ export default function PortabilityProposal(props: FlowProps) {
   const { draft, next, page } = usePorting(props);
   const loan = foreignLoanOf(draft);
   const query = useAnswer(simulatePortability, loan);
-  useBackOnFailure(query, props.navigation);
+  useErrorAlert(query.error, { leave: props.navigation.goBack });
   return (
     <CreditPage
       {...page}

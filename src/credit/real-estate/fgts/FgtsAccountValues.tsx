@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -8,9 +9,9 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { alertError } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { convertNumberOperation } from '../../shared/format';
-import { callErrorAction } from '../failures';
 import { consultOperationData, isUsable } from '../financings/operations';
 import { stepIn } from '../stepOf';
 import { type FgtsAccount, purposes, totalOf } from './draft';
@@ -59,7 +60,7 @@ export default function FgtsAccountValues(props: FlowProps) {
   function goOn() {
     if (accountList.some(excess)) return;
     if (total > 0) void next({ accountList });
-    else callErrorAction({ message: NOTHING });
+    else alertError(new KovError(NOTHING));
   }
 
   return (

@@ -3,7 +3,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { fact } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
-import { callErrorAction } from '../failures';
 import { type HiringData, hireSelectedSujestion } from '../simulation/operations';
 import { FinancingSummary } from './FinancingSummary';
 
@@ -11,7 +10,7 @@ export default function HiringSuggestionDetail({ navigation, route }: ScreenProp
   const { hiringData } = route.params;
 
   async function selectConfirmAction(chosen: HiringData) {
-    const simulation = chosen.simulationNumber || (await run(() => simulate(chosen), callErrorAction));
+    const simulation = chosen.simulationNumber || (await run(() => simulate(chosen)));
     if (simulation) navigation.push('HiringHome', { simulation: String(simulation) });
   }
   return (

@@ -1,9 +1,8 @@
 import { KovError } from '@/core/errors';
 import { KovRenderer, type Navigation, type ScreenFor } from '@/core/navigation';
 import { optional } from '@/core/query';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { stateList } from '../constants';
-import { callErrorAction } from '../failures';
 import { findCreditLimitState } from './operations';
 
 export interface ProposalParams {
@@ -42,7 +41,7 @@ const isOver = (phaseState: number) => phaseState === stateList.COMPLETED || pha
 export function openPhase(nextScreen: PhaseScreen, params: ProposalParams, navigation: Navigation, phaseState: number) {
   const { proposalNumber: numeroProposta } = params;
   if (!Number(numeroProposta) && nextScreen !== 'PropertyContactForm')
-    return callErrorAction({ message: 'Comece pelos dados do imóvel. Com eles sua proposta recebe um número.' });
+    return alertError(new KovError('Comece pelos dados do imóvel. Com eles sua proposta recebe um número.'));
   if (nextScreen === 'DS2.0')
     return KovRenderer.render(
       `aparelho:menu?acao=tela/SeguroHabitacional/entrada?numProposta=${encodeURIComponent(numeroProposta)}`,

@@ -2,9 +2,8 @@ import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import type { ContractKey } from '../../contracts/operations';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CheckLine } from '../../shared/CheckLine';
-import { failingWith, useBackOnFailure } from '../../shared/failures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { keyOf } from '../draft';
 import { repaymentFlow } from '../flow';
@@ -12,13 +11,11 @@ import { loadList } from '../operations';
 import { isLate } from '../standing';
 import { InstalmentChoice } from './InstalmentChoice';
 
-const loadInstalments = (key: ContractKey) => loadList(key).catch(failingWith('Erro ao obter lista das parcelas \n '));
-
 /** Account holders choose the instalments to pay early. */
 export default function AdvanceInstallmentsScreen(props: FlowProps) {
   const { draft, next } = useFlow(repaymentFlow, props);
-  const query = useAnswer(loadInstalments, keyOf(draft));
-  useBackOnFailure(query, props.navigation);
+  const query = useAnswer(loadList, keyOf(draft));
+  useErrorAlert(query.error, { title: 'Erro ao obter lista das parcelas', leave: props.navigation.goBack });
   return (
     <InstalmentChoice
       draft={draft}

@@ -2,9 +2,8 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { useAnswer } from '@/core/query';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import type { ContractKey } from '../../contracts/operations';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CheckLine } from '../../shared/CheckLine';
-import { failingWith } from '../../shared/failures';
 import { formatNumberToCurrency } from '../../shared/format';
 import { amortizationOf, keyOf } from '../draft';
 import { repaymentFlow } from '../flow';
@@ -13,12 +12,11 @@ import { issueSlip } from '../slip/slip';
 import { InstalmentChoice } from './InstalmentChoice';
 import type { Picked } from './run';
 
-const loadInstalments = (key: ContractKey) => loadListNC(key).catch(failingWith('Erro ao obter lista das parcelas \n '));
-
 /** Customers without an account choose the instalments for a payment slip. */
 export default function ListBillToPay(props: FlowProps) {
   const { draft, goTo } = useFlow(repaymentFlow, props);
-  const query = useAnswer(loadInstalments, keyOf(draft));
+  const query = useAnswer(loadListNC, keyOf(draft));
+  useErrorAlert(query.error, { title: 'Erro ao obter lista das parcelas' });
   async function onPressGenerateBill(picked: Picked) {
     const slip = await issueSlip(amortizationOf({ ...draft, ...picked }));
     if (slip) goTo('LoanSlipSummary', { ...picked, slip });

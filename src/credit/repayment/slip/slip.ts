@@ -1,7 +1,6 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import type { Detail } from '@/journeys/pages/Details';
-import { alertError, run } from '@/journeys/task/run';
-import { inOtherWords } from '@/journeys/task/wayOut';
+import { run } from '@/journeys/task/run';
 import { trackingOf } from '../../shared/events';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { generate, type LoanSlip } from '../operations';
@@ -26,10 +25,7 @@ export const slipParamsOf = (slip: LoanSlip, codeLine?: number, more?: Partial<S
 
 /** Doesn't need the protection of an order: nothing is paid yet, and a second slip simply replaces the first one. */
 export const issueSlip = (body: Parameters<typeof generate>[0]) =>
-  run(
-    () => generate(body),
-    (error) => alertError(inOtherWords(error, { lead: 'Erro ao gerar boleto de pagamento \n ' })),
-  );
+  run(() => generate(body), { title: 'Erro ao gerar boleto de pagamento' });
 
 /** Removes the steps that led to the slip from the stack. */
 export const endOnSlip = (params: SlipParams, navigation: Navigation) =>

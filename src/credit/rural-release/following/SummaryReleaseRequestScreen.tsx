@@ -44,11 +44,11 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
     // The bank also refuses if the request has changed in the meantime, so load the current one.
     if (!(await signRelease(solicitacaoLiberacao, agreesToCost))) return;
     setSigned(request);
-    await refresh(() => {});
+    await run(() => query.refetch());
   }
 
   /** Another person may have to sign, or may have signed in the meantime. */
-  const refresh = (tellFailure?: () => void) => run(() => query.refetch({ throwOnError: true }), tellFailure);
+  const refresh = () => run(() => query.refetch({ throwOnError: true }));
 
   async function navegarPaginaEdicaoSolicitacaoLiberacao({ solicitacaoLiberacao, seguroPrestamista }: FollowedRequest) {
     if (seguroPrestamista?.existeSeguroSolicitacao && (seguroPrestamista.acoesPermitidas ?? []).length > 1)

@@ -1,6 +1,6 @@
 import { customerText } from '@/core/errors';
 import { useAnswer } from '@/core/query';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import {
   consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
   consultarSeguroPrestamistaSolicitacaoLiberacao,
@@ -15,17 +15,17 @@ import { together } from './together';
 const findExpenses = (
   numeroSolicitacaoLiberacao: number,
 ): Promise<{ despesasSolicitacaoLiberacao?: ExpenseGroup[]; noExpenses?: string }> =>
-  unlessRefused(listarDespesasSolicitacaoLiberacao({ numeroSolicitacaoLiberacao }), (refusal) => ({
+  orNone(listarDespesasSolicitacaoLiberacao({ numeroSolicitacaoLiberacao }), (refusal) => ({
     noExpenses: customerText(refusal),
   }));
 const findInsurance = (
   numeroSolicitacaoLiberacao: number,
 ): Promise<{ seguroPrestamista?: LenderInsurance; noInsurance?: string }> =>
-  unlessRefused(consultarSeguroPrestamistaSolicitacaoLiberacao({ numeroSolicitacaoLiberacao }), (refusal) => ({
+  orNone(consultarSeguroPrestamistaSolicitacaoLiberacao({ numeroSolicitacaoLiberacao }), (refusal) => ({
     noInsurance: customerText(refusal),
   }));
 const findSignature = (numeroSolicitacaoLiberacao: number): Promise<{ pending?: PendingSignature }> =>
-  unlessRefused(
+  orNone(
     consultarEtapaExibicaoSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao }).then((answer) => ({
       pending: pendingSignatureIn(answer),
     })),

@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { writeReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -38,15 +38,15 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
         (await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao })).solicitacaoLiberacao,
       onEnd({ kind }) {
         // The refusal has already been shown.
-        if (kind === 'refused') void openOther(() => {});
+        if (kind === 'refused') void openOther();
       },
     });
     if (done) onOpen(openRequest(done.answer.numeroSolicitacaoLiberacao));
   }
 
   /** Usually, the bank refuses because a request already exists. Otherwise the customer can still create one. */
-  async function openOther(tellFailure: () => void) {
-    const opening = await run(() => definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao), tellFailure);
+  async function openOther() {
+    const opening = await run(() => optional(definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao)));
     if (opening) onOpen(opening);
   }
 

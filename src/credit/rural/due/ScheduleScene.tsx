@@ -7,7 +7,7 @@ import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { DateUtilDotToBar, formatDateToBD } from '../../shared/format';
 import { Tonvo } from '../assistant/Tonvo';
@@ -38,7 +38,7 @@ export default function ScheduleScene(props: FlowProps) {
       await requestIncludeRiskCalculation({ numeroProposta });
       await requestIncludeCharges({ numeroProposta });
       // The bank may refuse to list the plots if there are none.
-      return (await unlessRefused(requestListFarmhouses({ numeroProposta }), () => undefined)) ?? {};
+      return (await orNone(requestListFarmhouses({ numeroProposta }), () => undefined)) ?? {};
     });
     if (!glebas) return;
     const { indicadorNecessidadeGleba, listaGleba: farmhouseItems = [] } = glebas;

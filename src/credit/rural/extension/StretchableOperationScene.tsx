@@ -5,8 +5,8 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type DocumentToRead, ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import { useBackOnFailure } from '../../shared/failures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { EXTENSION } from './ExtensionPage';
 import { extend, findExtended } from './extend';
@@ -21,7 +21,7 @@ export default function StretchableOperationScene(props: FlowProps) {
   const { operation, unit, product } = draft;
   const selection = selectionOf(draft);
   const query = useAnswer(loadTerms, selection);
-  useBackOnFailure(query, navigation);
+  useErrorAlert(query.error, { leave: navigation.goBack });
 
   function documentsOf({ stretchableTerm, authorizationTerm }: Terms): DocumentToRead[] {
     const document = (name: string, content: string, opensAtOnce = false) => ({

@@ -155,5 +155,6 @@ test('an operation can only be extended until it is due', async () => {
 test('if the bank refuses a term, the customer returns to the products', async () => {
   await chooseProduct('Milho em grão');
   await see(/O produto vale menos que a operação/);
+  await press(/^ok$/i);
   await waitFor(() => expect(screenNow()).toBe('StoredProductsScene'));
 });

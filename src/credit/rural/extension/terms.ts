@@ -1,5 +1,5 @@
 import { isYes } from '@/core/text';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import {
   type Authorisation,
   type Selection,
@@ -16,8 +16,7 @@ export interface Terms {
 }
 
 /** The bank may refuse the question if the customer has never authorised anything. */
-export const findAuthorisation = () =>
-  unlessRefused(signature.consultElectronicSignatureAuthorization(), (): Authorisation => ({}));
+export const findAuthorisation = () => orNone(signature.consultElectronicSignatureAuthorization(), (): Authorisation => ({}));
 
 export async function loadTerms(selection: Selection): Promise<Terms> {
   // The bank inserts the unit value into the term itself.

@@ -8,8 +8,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { useFailureMessage } from '@/journeys/task/useFailureMessage';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { beginFunding } from '../funding/flow';
 import { ALL_ACTIVITIES, requestClientIsHabilited, requestLoansList } from '../operations';
 import { RuralPage } from '../RuralPage';
@@ -25,11 +23,7 @@ const leave = () => KovBundleNavigation.closeBundle();
 export default function ProposalListScene({ navigation }: ScreenProps) {
   const enabling = useAnswer(requestClientIsHabilited, { codigoCliente: KovUser.mci });
   const isEnabled = enabling.data;
-  useFailureMessage(
-    isEnabled === false ? notEnabled : null,
-    ({ message }, onClose) => KovAlert.description(message, '', onClose, onClose), // also with the back key
-    leave,
-  );
+  useErrorAlert(isEnabled === false ? notEnabled : null, { leave });
 
   return (
     <RuralPage footer={isEnabled && <Button label="Pedir novo custeio" width="auto" onPress={() => beginFunding(navigation)} />}>

@@ -7,8 +7,9 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { formatNumberToCurrency } from '../../shared/format';
-import { useErrorSheet } from './failures';
+import { wordsOf } from './failures';
 import { introduced } from './introduction';
 import type { Purpose } from './manage/purposes';
 import { NotePage } from './NotePage';
@@ -31,7 +32,7 @@ const pages = [
 export default function RuralProductNotes({ navigation }: ScreenProps) {
   const [isNew, setNew] = useState(false);
   const query = useAnswer(consultarLimiteOperacional);
-  useErrorSheet('CONSULT', query);
+  useErrorAlert(query.error, wordsOf(query.error));
   useEffect(() => {
     void introduced.once(() => setNew(true));
   }, []);

@@ -1,28 +1,10 @@
 import { customerText, KovError } from '@/core/errors';
-import type { Answered } from '@/core/query';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
+import type { Telling } from '@/journeys/task/run';
 import { technicalProblem } from '@/journeys/task/technicalProblem';
 
-/** The ids of the error sheets, one for each screen. */
-export type ErrorSheet = 'VALIDATIONSTEP1' | 'VALIDATIONSHEET' | 'CONSULT' | 'VALIDATION' | 'VALIDATIONCPRCONSULT';
-
-const isTimeoutMessage = (text?: string) => text?.includes('Timeout') ?? false;
-
-export function wordsOf(error: Error): { title: string; text?: string } {
-  const { code, title, subject } = error instanceof KovError ? error : new KovError(customerText(error));
-  const isTimeout = code === KovError.ERROR_CODES.TIMEOUT || isTimeoutMessage(title);
-  return isTimeout ? technicalProblem() : { title, text: subject };
+/** For `alertError`: after a time-out customers also read whom to ask if it happens again. */
+export function wordsOf(error: Error | null): Telling {
+  const isTimeout =
+    error instanceof KovError && (error.code === KovError.ERROR_CODES.TIMEOUT || customerText(error).includes('Timeout'));
+  return isTimeout ? technicalProblem() : {};
 }
-
-export const showError = (id: ErrorSheet, error: Error) => tellInSheet({ id, ...wordsOf(error) });
-
-/** Shows the error if an order is refused. */
-export const tellingIn = (id: ErrorSheet) => (error: Error) => {
-  showError(id, error);
-  return true;
-};
-
-/** Shows loading errors in a sheet. The screen itself offers to try again. */
-export const useErrorSheet = (id: ErrorSheet, { error }: Answered<unknown>) =>
-  useFailureSheet(error, (failure) => ({ id, ...wordsOf(failure) }));

@@ -92,16 +92,13 @@ test.each([
   expect(letter?.headers['x-qor-auth-credential']).toBe(isSigned ? PASSWORD : undefined);
 });
 
-test("a time-out has our own message, all other errors the bank's", () => {
+test('customers read whom to ask after a time-out', () => {
   expect(wordsOf(new KovError('Gateway Timeout (504)'))).toMatchObject({
     title: 'Aconteceu um problema técnico, tente mais tarde.',
     // In tests, the bank's parameters don't contain its number.
     text: expect.stringMatching(/no WhatsApp\.$/),
   });
-  expect(wordsOf(new KovError('Limite vencido', { subject: 'Procure sua agência' }))).toEqual({
-    title: 'Limite vencido',
-    text: 'Procure sua agência',
-  });
+  expect(wordsOf(new KovError('Limite vencido'))).toEqual({});
 });
 
 test('notes are listed by what the customer wants to do with them', () => {
@@ -227,8 +224,8 @@ test("if the response to a settlement is lost it's looked up, and only a settled
   await press('Liquidar cédula');
   gateway.at(notes.simularLiquidacaoCPR, answering(200, { response: { outro: 1 } }));
   await press('Cédula 70312');
-  await see('Esta cédula não pode ser liquidada agora');
-  await press('ENTENDI');
+  await see('Esta cédula não pode ser liquidada agora.');
+  await press(/^ok$/i);
   gateway.at(notes.simularLiquidacaoCPR);
   await press('Cédula 70312');
   await see('O valor sai da sua conta hoje, e o produto deixa de estar em garantia.');
@@ -250,7 +247,7 @@ test('the bank may know no more about a note than what is in the list', async ()
   await see('O banco ainda não informou os pagamentos desta cédula');
   expect(screen.queryByRole('dialog')).toBeNull();
   await press('Liquidar cédula');
-  await see('Esta cédula não pode ser liquidada agora');
+  await see('Esta cédula não pode ser liquidada agora.');
 });
 
 test('a note is settled in its details, and another is cancelled before its money arrives', async () => {

@@ -8,8 +8,8 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
-import { useBackOnFailure } from '../../shared/failures';
+import { orNone } from '@/journeys/task/unlessRefused';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { RuralPage } from '../RuralPage';
 import { simulationRequestOf } from './financing-object';
 import { simulationFlow } from './flow';
@@ -18,14 +18,14 @@ import { type City, type PropertyLocation, requestPropertyLocation, requestSugge
 import { LOCATION_OF_FINANCING_OBJECT_SCENE_TITLE, PROCEED_BUTTON_LABEL, SIMULATION } from './texts';
 
 /** The bank may also refuse the question about land that the customer doesn't have. */
-const loadProperties = () => unlessRefused(requestPropertyLocation(), (): PropertyLocation[] => []);
+const loadProperties = () => orNone(requestPropertyLocation(), (): PropertyLocation[] => []);
 
 const idOf = ({ codigoImovel }: PropertyLocation) => String(codigoImovel);
 
 export default function LocationOfFinancingObjectScene(props: FlowProps) {
   const { draft, next } = useFlow(simulationFlow, props);
   const query = useAnswer(loadProperties);
-  useBackOnFailure(query, props.navigation);
+  useErrorAlert(query.error, { leave: props.navigation.goBack });
   const clientLocations = query.data ?? [];
   const suggested = clientLocations.length === 1 ? clientLocations[0] : null;
   const [property, choose] = useChosen(clientLocations, idOf, { suggested });

@@ -4,14 +4,11 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { iconOf } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
 import { DateUtilDotToBar } from '../../shared/format';
-import { useErrorSheet } from '../queries';
-import { ErrorSheets } from '../sheets';
 import { numbered, type ProposalProps, useProposal } from './proposal';
 import { stateView } from './states';
 
-export default function History({ navigation, route }: ProposalProps) {
+export default function History({ route }: ProposalProps) {
   const query = useProposal(route.params);
-  useErrorSheet({ id: ErrorSheets.HISTORY, navigation, isNotDismissable: true }, query);
   return (
     <CreditPage heading="Histórico da proposta">
       <Loaded query={query}>

@@ -9,7 +9,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
-import { inOtherWords } from '@/journeys/task/wayOut';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { hasEnded, postListCreditOperations } from '../../contracts/operations';
 import { isVehicleCreditLine } from '../../lines/registry';
@@ -25,7 +24,7 @@ async function loadOperations() {
   const { listaOperacao = [] } = await postListCreditOperations({
     numeroContratoOperacao: 0,
     indicadorListarProposta: Constants.S,
-  }).catch((failure) => Promise.reject(inOtherWords(failure, { text: Constants.ERROR_SERVER })));
+  });
   return {
     personalLoans: listaOperacao.filter(({ codigoLinhaCredito }) => !isVehicleCreditLine(codigoLinhaCredito)),
     vehicleLoans: listaOperacao.filter(({ codigoLinhaCredito }) => isVehicleCreditLine(codigoLinhaCredito)),

@@ -1,5 +1,6 @@
 import { KovNavigation, type Navigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { run } from '@/journeys/task/run';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -9,7 +10,6 @@ import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts 
 import { trackingFor } from '../figures';
 import { getApprovalLetter, getDetailsProposal, postInformationCET, putCancelProposal } from '../operations';
 import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
-import { attempt, ErrorSheets } from '../sheets';
 
 type ProposalParams = Pick<Proposal, 'proposalNumber' | 'statusProposal'>;
 export type ProposalProps = ScreenProps<ProposalParams & Tracked>;
@@ -52,15 +52,10 @@ export const numbered = (entries: StatusEntry[] = []) =>
   entries.map((entry, place) => ({ id: entries.length - 1 - place, ...entry }));
 
 export function askToCancel(proposalNumber: number, navigation: Navigation) {
-  // Cancelling can safely be repeated, so the error sheet may offer to try again.
-  const cancel = () =>
-    attempt(
-      { id: ErrorSheets.PROPOSAL, navigation },
-      () => putCancelProposal({ proposalNumber }),
-      () => {
-        KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal', trackingOf())], navigation);
-      },
-    );
+  async function cancel() {
+    const done = await run(() => putCancelProposal({ proposalNumber }), { again: cancel, leave: navigation.goBack });
+    if (done) KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal', trackingOf())], navigation);
+  }
   KovAlert.question(
     Texts.ONCE_YOU_PERFORM_THIS_ACTION_IT_CANNOT_BE_UNDONE,
     Texts.DO_YOU_WANT_TO_CANCEL,
@@ -72,18 +67,16 @@ export function askToCancel(proposalNumber: number, navigation: Navigation) {
   );
 }
 
-export const showApprovalLetter = ({ proposalNumber, labelUF, isNewVehicle }: ProposalDetails, navigation: Navigation) =>
-  attempt(
-    { id: ErrorSheets.PROPOSAL, navigation },
-    () => getApprovalLetter({ proposalNumber, ufLabel: labelUF }),
-    ({ content, mimeType }) =>
-      navigation.navigate('VehicleCreditDownloadDocuments', {
-        title: Texts.CREDIT_LETTER,
-        fileName: 'CartaAprovacaoCredito.pdf',
-        documentType: PREVIEW_TYPES.PDF_BASE64,
-        buttonMode: BUTTON_MODE.NONE,
-        resource: content,
-        mimetype: mimeType,
-        ...trackingFor({ isNewVehicle }),
-      }),
-  );
+export async function showApprovalLetter({ proposalNumber, labelUF, isNewVehicle }: ProposalDetails, navigation: Navigation) {
+  const letter = await run(() => getApprovalLetter({ proposalNumber, ufLabel: labelUF }));
+  if (!letter) return;
+  navigation.navigate('VehicleCreditDownloadDocuments', {
+    title: Texts.CREDIT_LETTER,
+    fileName: 'CartaAprovacaoCredito.pdf',
+    documentType: PREVIEW_TYPES.PDF_BASE64,
+    buttonMode: BUTTON_MODE.NONE,
+    resource: letter.content,
+    mimetype: letter.mimeType,
+    ...trackingFor({ isNewVehicle }),
+  });
+}

@@ -9,8 +9,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import type { Tracked } from '../../shared/events';
-import { useErrorSheet } from '../queries';
-import { ErrorSheets } from '../sheets';
 import { type Channels, getSacInformation, postClientManagerInformation } from './operations';
 
 const PHONES: [keyof Channels, string][] = [
@@ -31,10 +29,9 @@ async function loadManager() {
   return (codigoCliente && (await postClientManagerInformation({ codigoCliente }))) || null;
 }
 
-export default function HelpScreen({ navigation }: ScreenProps<Tracked>) {
+export default function HelpScreen(_: ScreenProps<Tracked>) {
   const channels = useAnswer(getSacInformation);
   const manager = useAnswer(loadManager).data;
-  useErrorSheet({ id: ErrorSheets.HELP, navigation }, channels);
   return (
     <CreditPage heading="Ajuda">
       <Loaded query={channels}>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { buildErrorMessage } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -12,19 +11,14 @@ import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatNumberToCurrency } from '../../shared/format';
 import { postConfirmValidateInvoice, postValidateInvoice } from '../operations';
-import { attempt, ErrorSheets, showVehicleBottomSheet } from '../sheets';
+import { showVehicleBottomSheet } from '../sheets';
 import type { PaperProps } from './routes';
 
 const KEY_LENGTH = 44;
 const BARS_ONLY = [{ itemName: 'Código de barras', type: 'barCode' }];
 
-const showScannedNfeErrorSheet = (title: string, description?: string) =>
+const showScannedNfeErrorSheet = (title: string, description: string) =>
   showVehicleBottomSheet({ id: 'BOTTOM_SHEET_SCANNED_NFE_ERROR_ID', title, description });
-
-function tellRefusal(failure: Error) {
-  const { error, providencia } = buildErrorMessage(failure);
-  showScannedNfeErrorSheet(error || 'Não foi possível conferir a nota', providencia);
-}
 
 const describe = ({ vehicleName, value, issuer }: Awaited<ReturnType<typeof postValidateInvoice>>) =>
   `${vehicleName}, por ${formatNumberToCurrency(value)}, emitida por ${issuer}`;
@@ -45,7 +39,7 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
     }
     setTyped(noteNumber);
     const key = { noteNumber, numberProposal: params.proposal.proposalNumber };
-    const invoice = await run(() => postValidateInvoice(key), tellRefusal);
+    const invoice = await run(() => postValidateInvoice(key));
     if (!invoice) return;
     const isRight = await askInSheet({
       id: 'BOTTOM_SHEET_CONFIRM_NFE_ID',
@@ -55,13 +49,7 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
       no: 'Informar outra',
     });
     if (!isRight) return;
-    await attempt(
-      { id: ErrorSheets.DOCUMENTS, navigation },
-      () => postConfirmValidateInvoice(key),
-      () => {
-        navigation.replace('VehicleCreditSendDocuments', params);
-      },
-    );
+    if (await run(() => postConfirmValidateInvoice(key))) navigation.replace('VehicleCreditSendDocuments', params);
   }
 
   if (isScanning) return <InvoiceCamera navigation={navigation} onCode={take} onClose={() => setScanning(false)} />;

@@ -4,7 +4,7 @@ import { optional } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { Note } from '@/journeys/pages/Note';
-import { alertError } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { SellerFields } from '../../shared/seller/SellerFields';
@@ -12,7 +12,6 @@ import { readSellerForm, type Seller, type SellerAccount, type SellerForm } from
 import { loadProposal } from '../follow-up/proposal';
 import { postSeller } from '../operations';
 import type { ProposalDetails } from '../records';
-import { attempt, ErrorSheets } from '../sheets';
 import { openPapers } from './routes';
 import { findSellerBanks, findSellerName, useSellerDraft } from './seller';
 
@@ -35,24 +34,21 @@ export default function SellerScreen({
     return (await optional(loadProposal(proposal)))?.details ?? proposal;
   }
 
-  function submit(form: SellerForm) {
+  async function submit(form: SellerForm) {
     const account = readSellerForm(form);
     if (typeof account === 'string') return alertError(new KovError(account));
-    const sheet = { id: ErrorSheets.SELLER, navigation };
-    void attempt(
-      sheet,
-      () => findSellerName(account.document),
-      async ({ name }) => {
-        const isRight = await askInSheet({
-          id: 'BOTTOM_SHEET_CONFIRM_SELLER_ID',
-          title: `O vendedor é ${name}?`,
-          text: `O pagamento irá para ${account.bankName}, agência ${account.agency}, conta ${account.account}.`,
-          yes: 'Confirmar vendedor',
-          no: 'Corrigir',
-        });
-        if (isRight) await attempt(sheet, () => save(account), goOn);
-      },
-    );
+    const retry = { again: () => void submit(form), leave: navigation.goBack };
+    const holder = await run(() => findSellerName(account.document), retry);
+    if (!holder) return;
+    const isRight = await askInSheet({
+      id: 'BOTTOM_SHEET_CONFIRM_SELLER_ID',
+      title: `O vendedor é ${holder.name}?`,
+      text: `O pagamento irá para ${account.bankName}, agência ${account.agency}, conta ${account.account}.`,
+      yes: 'Confirmar vendedor',
+      no: 'Corrigir',
+    });
+    const now = isRight && (await run(() => save(account), retry));
+    if (now) goOn(now);
   }
 
   return (
@@ -60,7 +56,7 @@ export default function SellerScreen({
       heading={`Proposta ${proposalNumber}`}
       title="Quem vende o veículo?"
       text="A conta precisa estar no nome do vendedor."
-      onSubmit={(values) => submit(values as unknown as SellerForm)}
+      onSubmit={(values) => void submit(values as unknown as SellerForm)}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       {proposal.reason ? <Note>{proposal.reason}</Note> : null}

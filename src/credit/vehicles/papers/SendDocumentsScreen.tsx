@@ -1,10 +1,11 @@
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { trackingOf } from '../../shared/events';
 import { ProposalStatus, VehicleFinancingTexts as Texts } from '../constants';
-import { attempt, ErrorSheets, showVehicleBottomSheet } from '../sheets';
+import { showVehicleBottomSheet } from '../sheets';
 import { canContinue, namesOf, placeOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './documents';
 import type { PaperProps } from './routes';
 
@@ -40,12 +41,13 @@ export default function SendDocumentsScreen({ navigation, route: { params } }: P
     // The change gets an empty object, so that its result contains only the changed document.
     for (const [name, file] of Object.entries(change({}))) setVehicleDocument(proposalNumber, name, file);
   }
-  const send = () =>
-    attempt(
-      { id: ErrorSheets.DOCUMENTS, navigation },
-      () => sendDocuments(proposalNumber, documentResend),
-      () => navigation.replace('VehicleCreditResult', { sent: 'documents', proposal, ...trackingOf(codeLine) }),
-    );
+  async function send() {
+    const areSent = await run(() => sendDocuments(proposalNumber, documentResend).then(() => true), {
+      again: send,
+      leave: navigation.goBack,
+    });
+    if (areSent) navigation.replace('VehicleCreditResult', { sent: 'documents', proposal, ...trackingOf(codeLine) });
+  }
   function goOn() {
     if (following) navigation.push('VehicleCreditSendDocuments', { ...params, ...following });
     else showSendDocumentsOfferSheet(params, () => void send());

@@ -5,12 +5,13 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { monthly, yearly } from '../../shared/figures';
 import { VehicleFinancingTexts } from '../constants';
 import { describeOption, withDefaults } from '../figures';
 import { getCustomerlValidate, postSimulation } from '../operations';
-import { attempt, ErrorSheets, showVehicleBottomSheet } from '../sheets';
+import { showVehicleBottomSheet } from '../sheets';
 import { conditionsOf, vehicleFlow } from './flow';
 
 const tellOutdated = () =>
@@ -28,12 +29,11 @@ export default function InstallmentsStep(props: FlowProps) {
   const [chosen, setChosen] = useState(String(draft.option?.number ?? ''));
   const option = options.find(({ number }) => String(number) === chosen);
 
-  const checkCustomer = () =>
-    attempt(
-      { id: ErrorSheets.INSTALLMENTS, navigation: props.navigation },
-      () => getCustomerlValidate(),
-      ({ statusOk }) => (statusOk ? next({ option, simulationNumber: query.data?.simulationNumber }) : tellOutdated()),
-    );
+  async function checkCustomer() {
+    const checked = await run(() => getCustomerlValidate(), { again: checkCustomer, leave: props.navigation.goBack });
+    if (checked?.statusOk) await next({ option, simulationNumber: query.data?.simulationNumber });
+    else if (checked) tellOutdated();
+  }
   return (
     <CreditPage
       heading={VehicleFinancingTexts.HEADING}

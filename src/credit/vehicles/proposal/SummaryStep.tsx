@@ -51,7 +51,7 @@ export default function SummaryStep(props: FlowProps) {
         <>
           <Title size="large">{nameOf(draft.vehicle)}</Title>
           <Details details={financingFacts(conditions, option)} />
-          <LinkNavigation label={VehicleFinancingTexts.TERMS_CONDITIONS} onPress={() => void showTerms(navigation)} />
+          <LinkNavigation label={VehicleFinancingTexts.TERMS_CONDITIONS} onPress={() => void showTerms()} />
         </>
       )}
     </ReadAndAccept>

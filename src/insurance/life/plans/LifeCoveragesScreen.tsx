@@ -1,10 +1,10 @@
+import { customerText } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../../kit/Figures';
-import { explained } from '../../kit/failures';
 import { rowOf } from '../../quote/product';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
@@ -17,7 +17,7 @@ async function getDetailCoverage(draft: LifeDraft) {
   const { codigoConjunto, codigoItemModalidade, codigoPessoaTitular } = quoteOf(draft);
   if (codigoConjunto !== SET_WITH_PREMIUM_SERVICE) return null;
   const asked = { ...quoteKeyOf(draft), codigoItemModalidade, codigoPessoaCotacao: codigoPessoaTitular };
-  return explained('Erro ao obter dados da cotação \n ', getPremiumServiceCoverage(asked));
+  return getPremiumServiceCoverage(asked);
 }
 
 export default function LifeCoveragesScreen(props: FlowProps) {
@@ -32,7 +32,7 @@ export default function LifeCoveragesScreen(props: FlowProps) {
   return (
     <QuoteScreen quote={quote} next={{ onPress: () => quote.next() }}>
       <AmountHead amount={StringUtil.formatMoneyInReal(plan.valorPremioMensal)} text={`por mês, no plano ${plan.textoPlano}`} />
-      <Loaded query={premium} isPart shapes={0}>
+      <Loaded query={premium} isPart shapes={0} why={(error) => `Erro ao obter dados da cotação\n${customerText(error)}`}>
         {(service) => <Figures sections={[premiumSection(service)]} />}
       </Loaded>
       <CoverageRows

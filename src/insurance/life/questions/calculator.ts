@@ -1,5 +1,5 @@
 import { fetchAnswer, lasting } from '@/core/query';
-import { explained } from '../../kit/failures';
+import { run } from '@/journeys/task/run';
 import { rowOf } from '../../quote/product';
 import type { LifeDraft } from '../draft';
 import { getCalculatorQuestions, sendCalculatorReplies } from '../operations';
@@ -10,12 +10,13 @@ const loadQuestions = lasting(async () => readQuestions(await getCalculatorQuest
 export const calculatorPages = async () =>
   (await fetchAnswer(loadQuestions)).map((question) => ({ title: question.title, questions: [question] }));
 
-export async function calculate({ infoClient, answers }: LifeDraft): Promise<Partial<LifeDraft>> {
+export async function calculate({ infoClient, answers }: LifeDraft): Promise<Partial<LifeDraft> | false> {
   const { codigoTipoPerfil, listaDadoTitular } = rowOf(infoClient, 'the client');
   const replies = {
     codigoPerfil: codigoTipoPerfil,
     codigoPessoaProponente: listaDadoTitular?.[0]?.codigoClienteTitular,
     listaQuestao: writeReplies(await fetchAnswer(loadQuestions), answers),
   };
-  return { calculated: await explained('Erro ao enviar respostas:\n', sendCalculatorReplies(replies)) };
+  const calculated = await run(() => sendCalculatorReplies(replies), { title: 'Erro ao enviar respostas:' });
+  return calculated ? { calculated } : false;
 }

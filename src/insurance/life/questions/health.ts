@@ -1,6 +1,7 @@
 import { fetchAnswer, knownAnswer, lasting } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { explained } from '../../kit/failures';
+import { run } from '@/journeys/task/run';
+import { inOtherWords } from '@/journeys/task/wayOut';
 import { sendAdjustEvent } from '../../kit/tags';
 import { rowOf } from '../../quote/product';
 import { chosenOptions, type Question, type QuestionPage } from '../../quote/questions/questions';
@@ -32,7 +33,9 @@ const tellIncomplete = () =>
   });
 
 export async function diseasePages(): Promise<QuestionPage[]> {
-  const { diseases } = await explained('Erro ao obter a lista de doenças \n ', fetchAnswer(loadQuestionnaire));
+  const { diseases } = await fetchAnswer(loadQuestionnaire).catch((failure) => {
+    throw inOtherWords(failure, { lead: 'Erro ao obter a lista de doenças\n' });
+  });
   const title = 'Você possui ou possuiu alguma doença?';
   const subtitle = 'Doença que persiste por períodos superiores a 6 meses.';
   return [{ title, subtitle, questions: [{ ...diseases, title }], defersFollowUps: true, tellIncomplete }];
@@ -49,9 +52,10 @@ export const diseaseDetailPages = async (draft: LifeDraft) => detailsOf(draft);
 export const hasFurtherQuestions = () => loaded().further.length > 0;
 export const furtherHealthPages = async () => [{ title: 'Mais um pouco sobre a sua saúde', questions: loaded().further }];
 
-export async function sendDeclaration(draft: LifeDraft): Promise<undefined> {
+export async function sendDeclaration(draft: LifeDraft): Promise<Partial<LifeDraft> | false> {
   const listaResposta = writeReplies(healthQuestions(), draft.answers);
   sendAdjustEvent(LIFE_TAGS.KovSegVidaBTMParte3Enviada);
   const { numeroQuestionario } = loaded();
-  await explained('Erro ao enviar respostas:\n', sendHealthReplies({ ...quoteKeyOf(draft), numeroQuestionario, listaResposta }));
+  const send = () => sendHealthReplies({ ...quoteKeyOf(draft), numeroQuestionario, listaResposta });
+  return (await run(send, { title: 'Erro ao enviar respostas:' })) ? {} : false;
 }

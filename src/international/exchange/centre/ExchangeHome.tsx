@@ -7,8 +7,8 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { failureMessage } from '@/journeys/pages/failure';
 import { Message } from '@/journeys/pages/Message';
+import { retry } from '@/journeys/task/retry';
 import { ClosedNote } from '../availability';
 import { DOLAR_DOS_ESTADOS_UNIDOS, findKnownName, RateStatusText } from '../codes';
 import { writeRate } from '../conversion';
@@ -60,13 +60,10 @@ export default function ExchangeHome({ navigation }: ScreenProps) {
       </CardRows>
       {error && !isUpdating ? (
         <Message
-          {...failureMessage({
-            error,
-            title: 'Cotações indisponíveis',
-            text: 'Não foi possível buscar as taxas de câmbio. Tente novamente.',
-            isPart: true,
-            onRetry: update,
-          })}
+          iconName="ui-warning"
+          title="Cotações indisponíveis"
+          text="Não foi possível buscar as taxas de câmbio. Tente novamente."
+          action={retry(error, update)}
         />
       ) : (
         <>

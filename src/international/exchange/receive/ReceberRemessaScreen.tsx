@@ -9,11 +9,10 @@ import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { MOEDA_REAIS } from '../codes';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
-import { NO_QUOTE } from '../operations';
 import { chooseKind, openDossier } from './advance';
 import { receiveFlow } from './flow';
 import { listarRemetenteENatureza, type PaymentOrder, type ReceivedNature, writeOrigin } from './operations';
@@ -25,8 +24,6 @@ const ORIGINS_FROM = 1000;
 /** The approximate value today. The confirmation shows the exact one. */
 const worthToday = ({ codigoMoeda, valorConvertido }: PaymentOrder) =>
   codigoMoeda === MOEDA_REAIS || !valorConvertido ? '' : `\nCerca de ${inReais(valorConvertido)} hoje`;
-
-const notice = (text: string) => kit().KovAlert.alert(text, 'INFO');
 
 /** The customer states who has sent the money and why. The central bank requires this. */
 export default function ReceberRemessaScreen(props: FlowProps) {
@@ -51,11 +48,8 @@ export default function ReceberRemessaScreen(props: FlowProps) {
     const { kind } = chooseKind(query.data ?? [], value);
     if (!kind || !nature) return;
     if (isYes(nature.indicadorObrigatoriedadeInformacaoComplementar) && !complement.trim())
-      return notice('O campo complemento do motivo da remessa é exigência do Banco Central do Brasil.');
-    const ready = await run(
-      () => openDossier(ordem, { kind, natureza: nature, complement: complement.trim() }),
-      (error) => (error.message === NO_QUOTE ? notice(NO_QUOTE) : alertError(error)),
-    );
+      return kit().KovAlert.alert('O campo complemento do motivo da remessa é exigência do Banco Central do Brasil.', 'INFO');
+    const ready = await run(() => openDossier(ordem, { kind, natureza: nature, complement: complement.trim() }));
     if (ready) await next(ready);
   }
 

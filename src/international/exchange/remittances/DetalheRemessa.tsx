@@ -4,9 +4,9 @@ import { inReais, isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
-import { failureMessage } from '@/journeys/pages/failure';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { run } from '@/journeys/task/run';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { ClosedNote } from '../availability';
@@ -63,16 +63,7 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
                 }
               />
               <ProposalState state={viewOfState(remittance.nomeEstadoDossie)} reason={reason.data?.txMtvRsa} />
-              {reason.error && (
-                <Message
-                  {...failureMessage({
-                    error: reason.error,
-                    title: 'Não foi possível carregar o motivo da recusa',
-                    isPart: true,
-                    onRetry: reason.refetch,
-                  })}
-                />
-              )}
+              {reason.error && <NotLoaded what="o motivo da recusa" />}
               {isSent && <ClosedNote />}
               <Details
                 details={[

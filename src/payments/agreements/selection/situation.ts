@@ -1,6 +1,6 @@
 import { customerText } from '@/core/errors';
 import { optional } from '@/core/query';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { ACQUIRING_CODE, AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION, PENDING_SECOND_SIGNATURE } from '../constants';
 import { contractIn } from '../journey';
 import {
@@ -107,7 +107,7 @@ export async function loadOffer(version: Version, startsAnew = false): Promise<O
   // A company that has never made a proposal may be refused here, and can make its first one.
   const { refusal, ...proposal }: Proposal & { refusal?: string } = startsAnew
     ? {}
-    : await unlessRefused(consultarPropostaContratacaoServico[version](), (failure) => ({ refusal: customerText(failure) }));
+    : await orNone(consultarPropostaContratacaoServico[version](), (failure) => ({ refusal: customerText(failure) }));
   const [pending, states, covenants, mayIssueSlips] = await Promise.all([
     checkContractWithPendingSignature[version](),
     getAgreementsStatus(),

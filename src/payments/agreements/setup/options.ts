@@ -1,5 +1,5 @@
 import type { Option } from '@/design-system/components/choice/options';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { BIC_SCREEN_TYPE } from '../constants';
 import { gravarBic } from '../journey';
 import { consultarPropostaContratacaoServico, listarContas, listarEnderecos, recuperarNomes, type Version } from '../operations';
@@ -37,8 +37,8 @@ export async function loadPaymentOptions(version: Version) {
 /** If the bank refuses to list names or addresses, there is nothing to choose, and the proposal keeps its own. */
 export async function loadBillingOptions(version: Version) {
   const [{ listaNome = [] }, { listaEnderecos = [] }, proposal] = await Promise.all([
-    unlessRefused(recuperarNomes(), () => ({ listaNome: [] })),
-    unlessRefused(listarEnderecos(), () => ({ listaEnderecos: [] })),
+    orNone(recuperarNomes(), () => ({ listaNome: [] })),
+    orNone(listarEnderecos(), () => ({ listaEnderecos: [] })),
     consultarPropostaContratacaoServico[version](),
   ]);
   gravarBic(BIC_SCREEN_TYPE.CUSTOMIZE_BILLING, ['bill']);

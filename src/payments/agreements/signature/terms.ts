@@ -1,12 +1,10 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
-import { inOtherWords } from '@/journeys/task/wayOut';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
-import { type ContractNumbers, getAgreementTerms } from '../operations';
+import { type ContractNumbers, GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN, getAgreementTerms } from '../operations';
 
-const GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN = 'Não foi possível buscar os termos do contrato. Tente de novo.';
 const NO_ACCESS = 'Usuário sem acesso';
 
 export type Terms = { agreementTerm: string; userWithoutAccess?: false } | { userWithoutAccess: true };
@@ -15,7 +13,7 @@ export type Terms = { agreementTerm: string; userWithoutAccess?: false } | { use
 export async function loadTerms(contract?: ContractNumbers): Promise<Terms> {
   const agreementTerm = await (contract && getAgreementTerms(contract))?.catch((failure: KovError) => {
     if (failure.bankText?.includes(NO_ACCESS)) return null;
-    throw failure.bankText ? failure : inOtherWords(failure, { lead: `${GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN} \n ` });
+    throw failure;
   });
   if (agreementTerm === null) return { userWithoutAccess: true };
   if (!agreementTerm?.trim()) throw new KovError(GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN);

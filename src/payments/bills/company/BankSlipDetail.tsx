@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Details, fact } from '@/journeys/pages/Details';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { DAY_CHOICE } from '../shared/days';
 import { priceFacts } from '../shared/facts';
 import { CompanyBillForm, type DetailProps } from './CompanyBillForm';
@@ -15,13 +15,9 @@ export function BankSlipDetail({ first, query, ...props }: DetailProps & { first
   const [{ bill, ...when }, setPriced] = useState<typeof suggested & { indexButton?: number }>(suggested);
 
   async function changeDay(day: string) {
-    const priced = await run(
-      () => requestPreTitlePaymentSiloc({ ...query, codServico: '002', data: day }),
-      (error) => {
-        alertError(error);
-        setPriced({ ...suggested, indexButton: day === suggested.day ? DAY_CHOICE.TODAY : DAY_CHOICE.OTHER });
-      },
-    );
+    const priced = await run(() => requestPreTitlePaymentSiloc({ ...query, codServico: '002', data: day }), {
+      leave: () => setPriced({ ...suggested, indexButton: day === suggested.day ? DAY_CHOICE.TODAY : DAY_CHOICE.OTHER }),
+    });
     if (priced) setPriced({ bill: { ...priced, dataSugerida: suggested.day }, day });
   }
 

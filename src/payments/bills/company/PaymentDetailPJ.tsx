@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { goHome } from '@/journeys/flow/goHome';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { BillHeader } from '../shared/BillHeader';
 import { type CodeRecord, UNKNOWN_KIND } from '../shared/code';
 import { AgreementDetail } from './AgreementDetail';
@@ -35,12 +35,8 @@ export default function PaymentDetailPJ({ navigation, route: { params } }: Scree
   // The bank prepares the payment for this visit. The loader stays until the whole form can appear.
   useEffect(() => {
     let isOpen = true;
-    function leave(error: Error) {
-      if (!isOpen) return;
-      alertError(error);
-      navigation.goBack();
-    }
-    void run(() => load(params ?? {}), leave).then((loaded) => isOpen && setBill(loaded));
+    const leave = () => isOpen && navigation.goBack();
+    void run(() => load(params ?? {}), { leave }).then((loaded) => isOpen && setBill(loaded));
     return () => {
       isOpen = false;
     };

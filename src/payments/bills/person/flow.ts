@@ -1,8 +1,7 @@
-import { kit } from '@/core/ports';
 import { defineFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { takeCardCode, withCardCode } from '@/journeys/source';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import type { BillPlan } from '../shared/cards';
 import { afterFailedValidation, type BillDraft } from './draft';
 import { contentOf, requestValidateAgreementPaymentData, requestValidateTitlePaymentData } from './operations';
@@ -27,18 +26,15 @@ export async function validate(draft: BillDraft, { change, goTo }: BillControls,
   if (!source) return;
   const request = draft.isConvenio ? requestValidateAgreementPaymentData : requestValidateTitlePaymentData;
 
-  function tellAndCount(error: Error) {
-    const count = () => {
-      const changes = afterFailedValidation(draft);
-      if (changes.resets) goTo('PaymentDetail', changes);
-      else change(changes);
-    };
-    kit().KovAlert.alert(error, 'ERROR', 'Atenção', count);
+  function count() {
+    const changes = afterFailedValidation(draft);
+    if (changes.resets) goTo('PaymentDetail', changes);
+    else change(changes);
   }
 
   const validated = await run(
     async () => contentOf(await request({ ...validationRequest(draft, parcelInfo), cvv: takeCardCode(source) })),
-    draft.isConvenio ? alertError : tellAndCount,
+    { leave: draft.isConvenio ? undefined : count },
   );
   if (!validated) return;
   goTo(draft.isConvenio ? 'AgreementConfirmation' : 'BankSlipConfirmation', {

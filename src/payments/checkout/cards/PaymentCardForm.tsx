@@ -11,7 +11,6 @@ import { SecretField } from '@/journeys/secret/SecretField';
 import { reveal } from '@/journeys/secret/secret';
 import { ExpiryField, readExpiry } from '@/journeys/source/ExpiryField';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../shared/failure';
 import { cvvLengthOf, toCheckoutCard } from './card';
 import { type ChoiceProps, selectCard } from './choice';
 import { setCardEncryptedCvv } from './codes';
@@ -28,7 +27,7 @@ export default function PaymentCardForm(props: ChoiceProps) {
       const { cvvCriptografado, ...saved } = await saveCard({ ...typed, cvv: reveal(cvv) });
       await setCardEncryptedCvv(saved, cvvCriptografado);
       return toCheckoutCard(saved);
-    }, tellFailure);
+    });
     if (card) selectCard(card, props);
   }
 

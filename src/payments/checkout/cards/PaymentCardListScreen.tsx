@@ -9,9 +9,8 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { describeSource } from '@/journeys/source';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { tellFailure } from '../shared/failure';
 import { type CheckoutCard, cardSource, isSaved, stepFor } from './card';
 import { type ChoiceProps, loadPaymentCards, selectCard } from './choice';
 import { askCardCvv, forgetCardEncryptedCvv, getCardEncryptedCvv } from './codes';
@@ -39,13 +38,13 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
     const cvvCriptografado = accepted ?? ((isSaved(card) && (await getCardEncryptedCvv(card))) || '');
     const step = stepFor(card, cvvCriptografado !== '');
     if (step === 'select') return selectCard(card, props);
-    if (step === 'refuse') return tellFailure(new KovError('Cartão solicitado é inválido'));
+    if (step === 'refuse') return alertError(new KovError('Cartão solicitado é inválido'));
     if (step === 'ask for the code') {
       const code = await askCardCvv(card);
       return code ? touch(card, code) : undefined;
     }
     if (step === 'revalidate') {
-      if (!(await run(() => startCardRevalidation({ numeroSequencialPlasticoUsuario, cvvCriptografado }), tellFailure))) return;
+      if (!(await run(() => startCardRevalidation({ numeroSequencialPlasticoUsuario, cvvCriptografado })))) return;
     }
     navigation.push('PaymentCardValidation', { choice, numeroSequencialPlasticoUsuario });
   }
@@ -94,6 +93,6 @@ function askForDeletion(card: CheckoutCard) {
   KovAlert.confirmDeletion(
     'Ao excluir um ou mais cartões você terá que recadastrá-lo para poder usar novamente em seus pagamentos',
     'Deseja excluir?',
-    () => void run(erase, tellFailure),
+    () => void run(erase),
   );
 }

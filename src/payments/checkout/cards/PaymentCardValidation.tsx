@@ -7,7 +7,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../shared/failure';
 import { toCheckoutCard } from './card';
 import { type ChoiceProps, selectCard } from './choice';
 import { answerChallenge, type SavedCard } from './operations';
@@ -18,7 +17,7 @@ export default function PaymentCardValidation(props: ChoiceProps<SavedCard>) {
 
   async function validate(cents: Cents) {
     const body = { numeroSequencialPlasticoUsuario, valorDesafio: Money.reais(cents) };
-    const card = await run(() => answerChallenge(body), tellFailure);
+    const card = await run(() => answerChallenge(body));
     if (card) selectCard(toCheckoutCard(card), props);
   }
 

@@ -1,11 +1,10 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { scopedStore } from '@/core/state';
-import { inOwnWords } from '../shared/failure';
 import { type CheckoutCard, toCheckoutCard } from './card';
 import { listCards } from './operations';
 
 /** Cards of this bank and saved cards of other banks. */
-export const loadPaymentCards = async () => (await inOwnWords(listCards)()).map(toCheckoutCard);
+export const loadPaymentCards = async () => (await listCards()).map(toCheckoutCard);
 
 type OnSelected = (card: CheckoutCard) => void;
 const waiting = scopedStore('session', () => ({}) as Record<string, OnSelected | undefined>);

@@ -5,7 +5,6 @@ import { takeSecret } from '@/core/user';
 import { reveal } from '@/journeys/secret/secret';
 import { askCardCode } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../shared/failure';
 import { type CheckoutCard, cardSource, isSaved } from './card';
 import { type SavedCard, validateCardCvv } from './operations';
 
@@ -32,7 +31,7 @@ export async function askCardCvv(card: CheckoutCard): Promise<string | undefined
     const { cvvCriptografado } = await validateCardCvv({ numeroSequencialPlasticoUsuario, cvv: reveal(typed) });
     void setCardEncryptedCvv(card, cvvCriptografado);
     return cvvCriptografado;
-  }, tellFailure);
+  });
 }
 
 /** `cvv` is the handle of a code that was just typed. */

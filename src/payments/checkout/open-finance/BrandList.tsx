@@ -3,12 +3,11 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { inOwnWords } from '../shared/failure';
 import { type Brand, getAllBrandList, isOPFAccepted } from './operations';
 
 const LOGO = { width: 32, height: 32 };
 
-const loadBrands = async () => (await inOwnWords(getAllBrandList)()).filter(isOPFAccepted);
+const loadBrands = async () => (await getAllBrandList()).filter(isOPFAccepted);
 
 /** A list of institutions that can make the payment. It scrolls and has margins by itself. */
 export function BrandList({ onChoose }: { onChoose(brand: Brand): void }) {

@@ -10,7 +10,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../shared/failure';
 import { type Authorisation, type Brand, startAuthorisation } from './operations';
 
 interface Props {
@@ -31,7 +30,7 @@ export function RedirectNotice({ title, brand, payment, onLeft, onClose }: Props
       if (!isSecurePage(started.urlRedirecionamento)) throw new KovError(`Não foi possível abrir ${brand.nome} com segurança.`);
       await KovLinking.openURL(started.urlRedirecionamento);
       return started.numeroPagamento;
-    }, tellFailure);
+    });
     if (number !== undefined) onLeft(number);
   }
 

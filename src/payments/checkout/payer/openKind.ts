@@ -1,13 +1,12 @@
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer } from '@/core/query';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { type CheckoutCard, isSaved } from '../cards/card';
 import { chooseCard, loadPaymentCards } from '../cards/choice';
 import { PAYMENT_TYPE, type PaymentType } from '../shared/codes';
-import { tellFailure } from '../shared/failure';
 import type { CheckoutScreen } from '../shared/tracking';
 import { getBillet } from './operations';
 import { mayPay } from './payer';
@@ -36,12 +35,12 @@ export async function openKind(kind: PaymentType, { go, draft }: Checkout, navig
 
 /** If there are no saved cards, or the bank refuses to list any, the form for a new one opens immediately. */
 export async function chooseOtherCard(navigation: Navigation, onSelected: (card: CheckoutCard) => void) {
-  const cards = await run(() => unlessRefused(fetchAnswer(loadPaymentCards), () => []), tellFailure);
+  const cards = await run(() => orNone(fetchAnswer(loadPaymentCards), () => []));
   if (cards) chooseCard(cards.some(isSaved) ? 'PaymentCardListScreen' : 'PaymentCardForm', navigation, onSelected);
 }
 
 async function showSlip(numeroSolicitacao: number, navigation: Navigation) {
-  const slip = await run(() => getBillet({ numeroSolicitacao, tipoBoleto: 'PDF' }), tellFailure);
+  const slip = await run(() => getBillet({ numeroSolicitacao, tipoBoleto: 'PDF' }));
   if (slip) showSlipFile(slip.arquivoBase64, navigation);
 }
 

@@ -8,7 +8,6 @@ import type { PaymentSource } from '@/journeys/source';
 import type { CheckoutCard } from '../cards/card';
 import type { Brand } from '../open-finance/operations';
 import type { PaymentType } from '../shared/codes';
-import { inOwnWords } from '../shared/failure';
 import { isPaid, type Payment } from '../shared/payment-state';
 import { type CheckoutScreen, navigateWithCustomTracking, useTrackedView } from '../shared/tracking';
 import type { CheckoutParameters } from './entry';
@@ -96,7 +95,7 @@ export const useSolicitation = ({ solicitationData, solicitationNumber }: Draft)
   useAskedOnce(
     async () => {
       if (!solicitationNumber) throw new KovError(INVALID_SOLICITATION);
-      return solicitationData ?? inOwnWords(getSolicitationInfo)({ numeroSolicitacaoPagamento: solicitationNumber });
+      return solicitationData ?? getSolicitationInfo({ numeroSolicitacaoPagamento: solicitationNumber });
     },
     { of: solicitationNumber },
   );

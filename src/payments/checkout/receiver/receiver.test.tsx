@@ -4,7 +4,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
-import { CONECTION_ERROR } from '@/core/errors';
+import { CONECTION_ERROR, CONNECTION_ERROR_MESSAGE } from '@/core/errors';
 import { KovShare } from '@/core/files';
 import { BundleStage, pressBack } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
@@ -12,7 +12,7 @@ import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { listStates } from '@/journeys/address/operations';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, lostAfter, standBefore, without } from '@/journeys/testing';
 import { listActiveKeys } from '@/pix';
 import { noted, type Slip, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
@@ -395,13 +395,23 @@ test('a contact without a name can be charged too', async () => {
   await goOn('ChargeInitial', 'CRIAR COBRANÇA');
 });
 
-test('if the names of the states are missing customers are told why, and the address has the abbreviation', async () => {
-  const { gateway } = await start();
-  gateway.at(listStates, answering(422, { error: 'Provedor retornou erro: problema de conexão' }));
-  open('ContactDetail', { contactId: 1 });
-  await see(CONECTION_ERROR);
-  await see(/Brasília, DF/);
-});
+test.each([
+  [
+    "the bank's servers don't reach each other",
+    answering(422, { error: 'Provedor retornou erro: problema de conexão' }),
+    CONECTION_ERROR,
+  ],
+  ['the phone is offline', lostAfter, CONNECTION_ERROR_MESSAGE],
+])(
+  'if %s, customers read why the name of the state is missing, and the address has the abbreviation',
+  async (_, failing, why) => {
+    const { gateway } = await start();
+    gateway.at(listStates, failing);
+    open('ContactDetail', { contactId: 1 });
+    await see(why);
+    await see(/Brasília, DF/);
+  },
+);
 
 test('companies without an agreement sign up, with a key for Pix, even if the bank refuses to list what they lack', async () => {
   const { gateway } = await start('marina');

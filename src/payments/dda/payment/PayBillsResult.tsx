@@ -4,9 +4,9 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { startAnew } from '../shared/queries';
 import { totalOf } from './data';
 import { headline, isSettled, type Outcome } from './outcome';
-import { backToList } from './pay';
 
 /** Problems that need the customer's attention come first. */
 const sections: { kind: Outcome['kind']; title: string; say(outcome: Outcome): string | undefined }[] = [
@@ -25,14 +25,14 @@ const sections: { kind: Outcome['kind']; title: string; say(outcome: Outcome): s
 export default function PayBillsResult({ navigation, route }: ScreenProps<{ outcomes: Outcome[] }>) {
   const { outcomes } = route.params;
   const settled = totalOf(outcomes.filter(isSettled).map(({ slip }) => slip));
-  const back = backToList(navigation);
+  const leave = () => startAnew(navigation);
   return (
     <ResultScreen
       navigation={navigation}
       {...headline(outcomes)}
       amount={settled ? writeReais(settled) : undefined}
-      next={back}
-      onClose={back.onPress}
+      next={{ label: 'Voltar aos boletos', onPress: leave }}
+      onClose={leave}
     >
       {sections.map(({ kind, title, say }) => (
         <CardRows key={kind} title={title} empty="left out">

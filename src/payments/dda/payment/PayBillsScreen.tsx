@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { onlyCurrent, useAnswer } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
@@ -9,20 +8,19 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { useReais } from '@/journeys/amounts/amounts';
-import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { actionOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { currentSource, type PaymentSource, SourceLine, useDayInTime, useSources } from '@/journeys/source';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import type { Bill } from '../bills/operations';
-import { DdaConstants } from '../shared/constants';
 import { today, writeDay } from '../shared/days';
-import { errorNews } from '../shared/errorSheet';
+import { startAnew } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
 import { countSlips } from '../shared/words';
 import { fetchPaymentData, movementOf, type PaymentData, totalOf, type When } from './data';
-import { backToList, payBills } from './pay';
+import { payBills } from './pay';
 import { ON_CHOSEN_DAY, WhenLine } from './WhenLine';
 
 /** The selected slips with their price on the chosen date, and the account that pays. */
@@ -37,10 +35,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
 
   const query = onlyCurrent(useAnswer(fetchPaymentData, { bills, when }));
   const { data: slips, error } = query;
-  useFailureSheet(error, (failure) => {
-    const title = DdaTexts.GENERIC_ERROR_TITLE_FETCH_PAYMENT_INFO;
-    return errorNews(DdaConstants.ID_BOTTOMSHEET_SURVEY_INIT, title, customerText(failure), backToList(navigation));
-  });
+  useErrorAlert(error, { title: DdaTexts.GENERIC_ERROR_TITLE_FETCH_PAYMENT_INFO, leave: () => startAnew(navigation) });
 
   const total = slips && writeReais(totalOf(slips));
   return (

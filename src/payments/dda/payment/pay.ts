@@ -1,13 +1,12 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { Ending } from '@/journeys/order/ending';
 import { settleEach } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
 import type { PaymentSource } from '@/journeys/source';
+import { alertError } from '@/journeys/task/run';
 import { DdaConstants } from '../shared/constants';
-import { errorNews } from '../shared/errorSheet';
 import { mayPay } from '../shared/mayPay';
 import { startAnew } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
@@ -26,8 +25,6 @@ function refusalOfAll(slips: PricedBill[], endings: Ending<Paid>[]): KovError | 
   return new KovError(reasons.map((reason, place) => `${slips[place].nomeCedente}: ${reason}`).join('\n\n'));
 }
 
-export const backToList = (navigation: Navigation) => ({ label: 'Voltar aos boletos', onPress: () => startAnew(navigation) });
-
 /** All slips are signed together, but each one is an order of its own. */
 export async function payBills(slips: PricedBill[], source: PaymentSource, navigation: Navigation): Promise<void> {
   if (!(await mayPay(navigation))) return;
@@ -44,12 +41,12 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
     showsEnding: 'refusal',
     send: settleAll,
     refusalIn: (endings) => refusalOfAll(slips, endings),
-    tell({ message }) {
-      const button = message.includes(DdaConstants.PENDENCY_CODE_ERROR) ? backToList(navigation) : undefined;
-      tellInSheet(
-        errorNews(DdaConstants.ID_BOTTOMSHEET_SURVEY_INIT, DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT, message, button),
-      );
-      return true;
+    alert(refusal) {
+      const isOutdated = refusal.message.includes(DdaConstants.PENDENCY_CODE_ERROR);
+      alertError(refusal, {
+        title: DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT,
+        leave: isOutdated ? () => startAnew(navigation) : undefined,
+      });
     },
   });
   if (!done) return;

@@ -13,7 +13,6 @@ export const DdaConstants = {
   /** Part of the error message if a slip waits for a signature. The list is then out of date. */
   PENDENCY_CODE_ERROR: 'pendência',
   BOTTOM_SHEET_INITIAL_SCREEN_ID: 'dda/list error',
-  ID_BOTTOMSHEET_SURVEY_INIT: 'dda/payment error',
 } as const;
 
 /** States of a slip, by the bank's codes. */

@@ -5,13 +5,13 @@ import { KovNavigation } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
-import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
 import { SAMPLE_CHARGES } from '../../checkout/register/samples/sandbox';
 import { findCharge, payCharge } from '../../checkout/register/sandbox';
 import { PAYMENT_TYPE } from '../../checkout/shared/codes';
+import '@/ui-kit/register';
 import { fetchData, NO_ENTRIES } from './operations';
 import SearchSchedule from './SearchSchedule';
 
@@ -83,7 +83,7 @@ test('a sale by card through a charge is on the day on which the company gets th
 test.each([
   ['everything has been paid out', 1, 30, 'Não foram encontrados lançamentos futuros'],
   ['the user may not see it', 2, 0, 'Usuário sem poder para consultar agenda.'],
-])('if %s, a sheet says so and leads back', async (_, user, days, title) => {
+])('if %s, an alert says so and leads back', async (_, user, days, title) => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora', user);
   bank.clock.advance(days);
@@ -93,10 +93,10 @@ test.each([
     .mockReset()
     .mockImplementation((() => {}) as never);
   open();
-  const sheet = within(await screen.findByRole('dialog'));
-  sheet.getByText(title);
-  expect(sheet.queryByText(/Tente de novo/)).toBeNull();
-  fireEvent.click(sheet.getByText('OK'));
+  const alert = within(await screen.findByRole('dialog'));
+  alert.getByText(title);
+  expect(alert.queryByText(/Tente de novo/)).toBeNull();
+  fireEvent.click(alert.getByText('OK'));
   await waitFor(() => expect(goBack).toHaveBeenCalledOnce());
   goBack.mockRestore();
 });
@@ -110,37 +110,24 @@ test("the bank's advice and the number of the occurrence don't make an empty sch
   within(await screen.findByRole('dialog')).getByText('Não foram encontrados lançamentos futuros');
 });
 
-test('the sheet closes if the schedule can be loaded after all, and an expired session leads to a new login', async () => {
+test('the schedule can still be loaded behind the alert, and an expired session leads to a new login', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   const gateway = standBefore(bank);
+  const goBack = vi.spyOn(KovNavigation, 'goBack');
   gateway.at(fetchData, answering(503));
   open();
-  await screen.findByRole('dialog');
+  await screen.findByText('Tente de novo em alguns instantes.');
   gateway.at(fetchData);
   void renewAnswers();
   await screen.findByText('R$ 3.124,80');
+  fireEvent.click(screen.getByText('OK'));
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  expect(goBack).not.toHaveBeenCalled();
 
   cleanup();
   forgetAnswers();
   gateway.at(fetchData, answering(401));
   open();
   await screen.findByText('Entrar de novo');
-  expect(screen.queryByRole('dialog')).toBeNull();
-});
-
-test('only the first failure opens the sheet', async () => {
-  const { bank, logIn } = startSandbox();
-  await logIn('aurora');
-  const gateway = standBefore(bank);
-  gateway.at(fetchData, answering(503));
-  open();
-  await screen.findByText('Tente de novo em alguns instantes.');
-  closeBottomSheet('SEARCH_SCHEDULE_ID');
-  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
-  gateway.at(fetchData, answering(422, { error: 'Fora do ar' }));
-  fireEvent.click(screen.getByText('Tentar de novo'));
-  await screen.findByText(/Fora do ar/);
-  expect(screen.queryByRole('dialog')).toBeNull();
 });

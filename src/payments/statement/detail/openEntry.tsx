@@ -9,7 +9,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { writeDay } from '../list/days';
 import type { Entry } from '../record/entry';
 import type { WireFutureEntry } from '../record/types';
@@ -37,7 +37,7 @@ async function navigateDailyItemDetail(entry: Entry, navigation: Navigation) {
 async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: Navigation) {
   const kind = detailsType(entry.wire);
   if (!kind) return showAsListed(entry);
-  const request = await run(() => unlessRefused(findDetail(entry.wire, kind), (refusal) => refusal));
+  const request = await run(() => orNone(findDetail(entry.wire, kind), (refusal) => refusal));
   if (request instanceof Error) showAsListed(entry, customerText(request));
   else if (request) navigation.navigate(`ReleaseDetails${kind}`, { request, statement: entry.wire });
 }

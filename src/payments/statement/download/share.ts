@@ -3,22 +3,19 @@ import { enabled } from '@/core/features';
 import { KovShare, KovShareFile } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { technicalProblem } from '@/journeys/task/technicalProblem';
 import { PILOT_APP_CONSTANTS } from '../pilots';
 import { checkingPdf, requestDownloadCsv, requestDownloadExcel, salaryPdf } from './operations';
 
 const sharePdf = ({ path }: { path: string }, mesAno: string) => KovShareFile.sharePDF(path.slice(1), { mesAno });
 
-const tellFailure = () => tellInSheet({ id: 'MsgGenericaDeError', ...technicalProblem() });
-
 async function shareTable(request: typeof requestDownloadCsv, ending: 'xlsx' | 'csv', mesAno: string) {
-  const file = await run(() => request({ periodo: mesAno }), tellFailure);
+  const file = await run(() => request({ periodo: mesAno }), technicalProblem());
   if (!file) return;
   const fileName = `Extrato conta - ${mesAno}.${ending}`;
-  await KovShare.shareBase64({ base64Content: file.stringBase64, fileName, mimetype: `application/${ending}` }).catch(
-    tellFailure,
+  await KovShare.shareBase64({ base64Content: file.stringBase64, fileName, mimetype: `application/${ending}` }).catch((failure) =>
+    alertError(failure, technicalProblem()),
   );
 }
 

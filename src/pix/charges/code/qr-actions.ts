@@ -25,10 +25,9 @@ export async function shareQrCode({ imagemQrcode: base64Content }: QrCode, fileN
 
 export async function saveQrCode({ imagemQrcode: base64Content }: QrCode, fileName: string) {
   if (!base64Content) return tellNoCode();
-  const isSaved = await run(
-    () => KovFileSystem.writeBase64ToDocuments({ base64Content, fileName }).then(() => true),
-    () => alertError(new KovError('Ocorreu um erro ao tentar salvar o QR Code no dispositivo.')),
-  );
+  const isSaved = await run(() => KovFileSystem.writeBase64ToDocuments({ base64Content, fileName }).then(() => true), {
+    text: 'Ocorreu um erro ao tentar salvar o QR Code no dispositivo.',
+  });
   if (isSaved) kit().KovAlert.alert('O arquivo foi salvo com sucesso', 'SUCCESS');
 }
 

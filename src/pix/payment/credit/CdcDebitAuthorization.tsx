@@ -3,7 +3,7 @@ import { KovError } from '@/core/errors';
 import { enabled } from '@/core/features';
 import { contractTexts, DebitAuthorization, type Debits, getAdhesionContractStatus, needsClauses } from '@/credit';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { pixFlow } from '../flow';
 import { reportCredit } from './events';
 import { getFormsPayment, getFormsPaymentV2, NO_FORMS, PIX_ORIGIN } from './operations';
@@ -33,10 +33,12 @@ export default function CdcDebitAuthorization(props: FlowProps) {
     }
   }
   async function confirm(debits: Debits) {
-    const status = await run(getAdhesionContractStatus, (failure) => {
-      reportCredit('ERROR', ` na adesão das cláusulas: ${failure.message}.`);
-      alertError(failure);
-    });
+    const status = await run(() =>
+      getAdhesionContractStatus().catch((failure) => {
+        reportCredit('ERROR', ` na adesão das cláusulas: ${failure.message}.`);
+        throw failure;
+      }),
+    );
     if (!status) return;
     reportCredit('SCREEN_4790');
     await next({ debits, needsClauses: needsClauses(status) });

@@ -42,7 +42,7 @@ async function offerToPerson(refusal: Error, draft: PixDraft, { goTo }: Way) {
         indicadorLinhaCreditoCorrentista: KovUser.isContaPoupanca() ? 'N' : 'S',
         valorSolicitado: Money.reais(draft.amount),
       }),
-    () => alertError(refusal),
+    { text: refusal.message },
   );
   if (!answer) return;
   if (!isYes(answer.indicadorAutorizarLista)) return alertError(refusal);

@@ -4,7 +4,7 @@ import { capitalizeWithExceptions, isYes, Money, readFlag } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { type Detail, fact } from '@/journeys/pages/Details';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { findCodeOfCharge } from '../../charges/codeOfCharge';
 import { showValue } from '../../charges/facts';
 import { ownDay, today } from '../../shared/customer';
@@ -35,7 +35,7 @@ export async function findDependentsRequest({ qrcode }: { qrcode: string }): Pro
   const found = await findInPages(loadPage, async ({ records }) => {
     for (const request of records.filter(isRequestByDependent)) {
       // The bank may refuse one that has just been paid. The next one may still be the right one.
-      const code = await unlessRefused(findCodeOfCharge(request.codigoIdentificadorSolicitacao), () => undefined);
+      const code = await orNone(findCodeOfCharge(request.codigoIdentificadorSolicitacao), () => undefined);
       if (code === qrcode) return request;
     }
   });

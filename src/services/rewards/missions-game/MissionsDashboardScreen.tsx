@@ -47,7 +47,7 @@ export default function MissionsDashboardScreen({ navigation, route }: Props) {
           game ? (
             <Season game={game} groupData={groupData} place={place} {...dashboard} navigation={navigation} />
           ) : (
-            <Message iconName="flag" title={noGame.errorTitle} text={noGame.errorMessage} />
+            <Message iconName="flag" {...noGame} />
           )
         }
       </Loaded>

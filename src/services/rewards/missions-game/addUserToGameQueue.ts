@@ -1,7 +1,7 @@
 import type { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
-import { report, tellFailure } from './messages';
+import { alertGameError, report } from './messages';
 import { postRegisterInterest } from './operations';
 
 const ALREADY_REGISTERED = '010';
@@ -13,7 +13,7 @@ export async function addUserToGameQueue(code: string): Promise<void> {
       if (failure.errorCode !== ALREADY_REGISTERED) throw failure;
     });
     return true;
-  }, tellFailure);
+  }, alertGameError);
   if (!isRegistered) return;
   report('REGISTER_INTEREST_EVENT');
   tellInSheet({ id: 'registered-interest', title: 'Você está na fila', text: 'Avisamos assim que a temporada começar.' });

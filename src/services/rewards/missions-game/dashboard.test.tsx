@@ -26,7 +26,7 @@ test('without a connection, customers stay where they are and can try again; wit
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('marina'), 'MissionsGame');
   // Nobody can agree to terms that they can't read.
   await see(/^O Trilhon está indisponível no momento/);
-  await press(/^entendi$/i);
+  await press(/^ok$/i);
   gateway.at(getUseTerms);
   await press('Tentar de novo');
   await press('AVANÇAR');
@@ -35,8 +35,8 @@ test('without a connection, customers stay where they are and can try again; wit
   await press('Li os termos de uso e concordo com eles');
   gateway.at(postUseTerms, lostAfter);
   await press('Aceitar e jogar');
-  await see('Sem conexão');
-  await press(/^entendi$/i);
+  await see('Sem confirmação');
+  await press(/^ok$/i);
   gateway.at(postUseTerms);
   await press('Aceitar e jogar');
 
@@ -46,8 +46,8 @@ test('without a connection, customers stay where they are and can try again; wit
   await pressLabel('Próxima temporada');
   gateway.at(postRegisterInterest, lostAfter);
   await press('Entrar na fila');
-  await see('Sem conexão');
-  await press(/^entendi$/i);
+  await see('Sem confirmação');
+  await press(/^ok$/i);
   // The first attempt has reached the bank, which refuses a second one.
   gateway.at(postRegisterInterest);
   await press('Entrar na fila');

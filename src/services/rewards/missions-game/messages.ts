@@ -2,11 +2,7 @@ import { type AnalyticsEvent, track } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { alertError } from '@/journeys/task/run';
-import { wayOut } from '@/journeys/task/wayOut';
 import { NO_GAME_ERROR_CODE } from './operations';
-
-export const BUTTON_DEFAULT_TEXT = 'ENTENDI';
-export const BUTTON_NO_GAME_TEXT = 'VOLTAR DEPOIS';
 
 export const ERROR_MESSAGES = {
   GENERIC: {
@@ -17,27 +13,24 @@ export const ERROR_MESSAGES = {
   NO_GAME: { TITLE: 'Este jogo ainda não começou', MESSAGE: 'Volte em breve para ver as missões.' },
 };
 
-interface RequestError {
-  errorTitle: string;
-  errorMessage: string;
-}
-
-export function getErrorMessage(error?: Partial<Pick<KovError, 'message' | 'code' | 'errorCode'>>): RequestError {
+export function getErrorMessage(error?: Partial<Pick<KovError, 'message' | 'code' | 'errorCode'>>) {
   const isOffline = error?.code === KovError.ERROR_CODES.NETWORK_ERROR;
   const hasNoGame = error?.errorCode === NO_GAME_ERROR_CODE;
   const { TITLE, MESSAGE } = ERROR_MESSAGES[isOffline ? 'NO_CONNECTION' : hasNoGame ? 'NO_GAME' : 'GENERIC'];
   return { errorTitle: TITLE, errorMessage: MESSAGE };
 }
 
-export const tellRequestError = ({ errorTitle, errorMessage }: RequestError, errorButton = BUTTON_DEFAULT_TEXT) =>
-  tellInSheet({ id: 'request-error', title: errorTitle, text: errorMessage, close: errorButton });
+export function alertGameError(error: Error) {
+  const { errorTitle: title, errorMessage: text } = getErrorMessage(error);
+  alertError(error, { title, text });
+}
 
-export const tellFailure = (error: Error) => (wayOut(error) ? alertError(error) : tellRequestError(getErrorMessage(error)));
-
-export const noGame: RequestError = {
-  errorTitle: 'Vem aí o Trilhon.',
-  errorMessage: 'Aquilo que você já faz no Kov vai passar a gerar recompensas incríveis para você!',
+export const noGame = {
+  title: 'Vem aí o Trilhon.',
+  text: 'Aquilo que você já faz no Kov vai passar a gerar recompensas incríveis para você!',
 };
+
+export const tellNoGame = () => tellInSheet({ id: 'request-error', ...noGame, close: 'VOLTAR DEPOIS' });
 
 const event = (category: string, action: string, name: string): AnalyticsEvent => ({ category, action, name });
 const MATOMO_EVENTS_IDENTIFIER = {

@@ -6,10 +6,9 @@ import { isSecurePage } from '@/core/records';
 import { isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { run } from '@/journeys/task/run';
-import { inOtherWords } from '@/journeys/task/wayOut';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { onboarded, takeRefresh } from './marks';
-import { BUTTON_NO_GAME_TEXT, getErrorMessage, noGame, report, tellFailure, tellRequestError } from './messages';
+import { alertGameError, report, tellNoGame } from './messages';
 import { acceptInvitation, type Group, getSeasonsGroup, getUseTerms, postUseTerms } from './operations';
 import { gameAt, otherGroup, type Place, prepareSeason, stepSeason } from './seasons';
 
@@ -55,11 +54,11 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
       if (gameAt(loaded.groupData, loaded)) {
         KovReinforcementAnimation.leave();
         if (loaded.showOnboarding) report('VIEW_ONBOARDING_EVENT');
-      } else KovReinforcementAnimation.hide(true, () => tellRequestError(noGame, BUTTON_NO_GAME_TEXT));
+      } else KovReinforcementAnimation.hide(true, tellNoGame);
     } catch (failure) {
       if (login.isOver) return;
-      setError(inOtherWords(failure, { text: getErrorMessage(failure as Error).errorMessage }));
-      KovReinforcementAnimation.hide(false, () => tellFailure(failure as Error));
+      setError(failure as Error);
+      KovReinforcementAnimation.hide(false, () => alertGameError(failure as Error));
     }
   }
 
@@ -87,11 +86,11 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     try {
       if (game) await prepareSeason(game);
       if (login.isOver) return;
-      if (!game) return KovReinforcementAnimation.hide(true, () => tellRequestError(noGame, BUTTON_NO_GAME_TEXT));
+      if (!game) return KovReinforcementAnimation.hide(true, tellNoGame);
       change(place);
       KovReinforcementAnimation.leave();
     } catch (failure) {
-      if (!login.isOver) KovReinforcementAnimation.hide(false, () => tellFailure(failure as Error));
+      if (!login.isOver) KovReinforcementAnimation.hide(false, () => alertGameError(failure as Error));
     }
   }
 
@@ -99,7 +98,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
   async function goTo(place?: Place) {
     const game = state && place && gameAt(state.groupData, place);
     if (!game) return;
-    if (await run(() => prepareSeason(game), tellFailure)) change(place);
+    if (await run(() => prepareSeason(game), alertGameError)) change(place);
   }
 
   return {
@@ -110,7 +109,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     /** After the introduction, the customer sees the terms. The introduction only counts as completed once they accept these. */
     goToTerms: () => change({ showOnboarding: false }),
     async onAcceptUseTerms() {
-      if (!(await run(() => postUseTerms({}), tellFailure))) return;
+      if (!(await run(() => postUseTerms({}), alertGameError))) return;
       finishOnboarding();
       change({ useTermsAccepted: true });
       report('ACCEPT_TERMS_CONDITIONS_EVENT');

@@ -9,7 +9,6 @@ import { run } from '@/journeys/task/run';
 import { Buttons } from '../../../shared/Buttons';
 import { CreditPage } from '../../../shared/CreditPage';
 import { ConsortiumTexts as Texts } from '../../constants';
-import { ErrorSheets, showErrorSheet } from '../failures';
 import { type AttachedFile, attachments, type ChangeFiles, sendFiles } from './attachments';
 
 interface Props {
@@ -35,10 +34,7 @@ export function DocumentsPage({ navigation, files, onChange, onSent, ...texts }:
   const { chooseDocumentSource, previewAttachedDocument } = attachments(navigation, onChange);
 
   async function send() {
-    const areSent = await run(
-      () => sendFiles(files, onChange).then(() => true),
-      (failure) => showErrorSheet(ErrorSheets.DOCUMENTS, failure),
-    );
+    const areSent = await run(() => sendFiles(files, onChange).then(() => true));
     if (areSent) await onSent();
   }
 

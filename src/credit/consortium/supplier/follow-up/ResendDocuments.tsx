@@ -5,7 +5,6 @@ import { CreditPage } from '../../../shared/CreditPage';
 import type { ConsortiumProps } from '../../navigation';
 import type { AttachedFile, ChangeFiles } from '../documents/attachments';
 import { DocumentsPage } from '../documents/DocumentsPage';
-import { ErrorSheets, showErrorSheet } from '../failures';
 import { resendDocuments } from '../operations';
 import { descriptionsFor } from '../purposes';
 import { type PaymentKey, usePayment } from './payments';
@@ -25,10 +24,7 @@ export default function CreditLetterResendDocuments({ navigation, route }: Conso
 
   async function hand() {
     const listaDocumento = filesNow().flatMap(({ numeroDocumento }) => numeroDocumento ?? []);
-    const isDone = await run(
-      () => resendDocuments({ numeroSolicitacao, listaDocumento }).then(() => true),
-      (failure) => showErrorSheet(ErrorSheets.DOCUMENTS, failure),
-    );
+    const isDone = await run(() => resendDocuments({ numeroSolicitacao, listaDocumento }).then(() => true));
     if (!isDone) return;
     useFiles.setState({ [numeroSolicitacao]: undefined });
     navigation.goBack();

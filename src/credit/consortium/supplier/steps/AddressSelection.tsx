@@ -5,7 +5,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../../shared/CreditPage';
 import { ConsortiumTexts as Texts } from '../../constants';
-import { ErrorSheets, useErrorSheet } from '../failures';
 import { supplierFlow } from '../flow';
 import { getAddresses } from '../operations';
 import type { Address } from '../records';
@@ -23,7 +22,6 @@ const deliveryOf = (address: Address) => ({
 export default function CreditLetterAddressSelection(props: FlowProps) {
   const { draft, change, next } = useFlow(supplierFlow, props);
   const query = useAnswer(getAddresses);
-  useErrorSheet(ErrorSheets.ADDRESS, query);
   const { data: addresses = [] } = query;
   // Takes the current version, since the address may have been updated after it was chosen.
   const chosen = addresses.find(({ nrSeqlS }) => nrSeqlS === draft.address?.nrSeqlS);

@@ -10,7 +10,6 @@ import { CreditPage } from '../../../shared/CreditPage';
 import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
 import { ConsortiumTexts as Texts } from '../../constants';
 import { assetName } from '../../quotas/quota';
-import { ErrorSheets, useErrorSheet } from '../failures';
 import { supplierFlow } from '../flow';
 import { valueOfLetters, worthOf } from '../letters';
 import { listCreditLetters } from '../operations';
@@ -27,7 +26,6 @@ const optionOf = (letter: CreditLetter) => ({
 export default function CreditLetterChoice(props: FlowProps) {
   const { draft, next } = useFlow(supplierFlow, props);
   const query = useAnswer(listCreditLetters, undefined, { select: ({ listaCartaCredito = [] }) => listaCartaCredito });
-  useErrorSheet(ErrorSheets.CHOICE, query);
   const { data: letters = [] } = query;
   const [checked, setChecked] = useState<Set<string>>();
   // If the customer has only one letter, it is already selected.

@@ -7,7 +7,6 @@ import { CreditPage } from '../../../shared/CreditPage';
 import { SellerFields } from '../../../shared/seller/SellerFields';
 import { readSellerForm, type SellerForm } from '../../../shared/seller/seller';
 import { ConsortiumTexts as Texts } from '../../constants';
-import { ErrorSheets, showErrorSheet } from '../failures';
 import { supplierFlow } from '../flow';
 import { getSellerName } from '../operations';
 import { PURPOSES } from '../purposes';
@@ -18,10 +17,7 @@ export default function CreditLetterSellerAccount(props: FlowProps) {
   async function submit(form: SellerForm) {
     const account = readSellerForm(form);
     if (typeof account === 'string') return alertError(new KovError(account));
-    const holder = await run(
-      () => getSellerName({ numeroCpfCnpj: account.document }),
-      (failure) => showErrorSheet(ErrorSheets.SELLER, failure),
-    );
+    const holder = await run(() => getSellerName({ numeroCpfCnpj: account.document }));
     if (!holder) return;
     const isRight = await askInSheet({
       id: 'confirm-credit-letter-seller',

@@ -11,7 +11,6 @@ import { CreditPage } from '../../../shared/CreditPage';
 import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
 import { sellerFacts } from '../../../shared/seller/seller';
 import { assetName } from '../../quotas/quota';
-import { ErrorSheets, showErrorSheet } from '../failures';
 import { forgetPayment, supplierFlow } from '../flow';
 import { insertPayment, listPayments, wrapRequestInput } from '../operations';
 import { creditLetterUsedList, isSameRequest, paidByLetters, requestOf } from '../request';
@@ -38,10 +37,6 @@ export default function CreditLetterSummary(props: FlowProps) {
       lookUp: async () => {
         const { listaSolicitacao = [] } = await listPayments();
         return listaSolicitacao.some((payment) => isSameRequest(payment, asked)) ? REGISTERED : undefined;
-      },
-      tell(refusal) {
-        showErrorSheet(ErrorSheets.SUMMARY, refusal);
-        return true;
       },
     });
     if (!done) return;

@@ -9,7 +9,6 @@ import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { describeDeadline, monthly } from '../../../shared/figures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
-import { tellingIn } from '../failures';
 import { notesOfLimit } from '../findNote';
 import { noteFlow } from '../flow';
 import { kindOf, termsOf } from '../kinds';
@@ -30,7 +29,6 @@ export default function RuralProductNoteContract(props: FlowProps) {
       title: movement,
       length: 6,
       showsEnding: 'refusal',
-      tell: tellingIn('VALIDATIONSHEET'),
       // Only used to find the note if the answer gets lost, so the customer can issue one without it.
       prepare: async () => ({ before: await optional(notesOfLimit(draft)) }),
       send: (password) => kindOf(draft).contract(termsOf(draft), password),

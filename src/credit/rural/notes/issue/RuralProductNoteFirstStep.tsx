@@ -5,10 +5,11 @@ import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { codeIn } from '../../../shared/codeIn';
 import { formatNumberToCurrency } from '../../../shared/format';
 import { noteTypes } from '../codes';
-import { useErrorSheet } from '../failures';
+import { wordsOf } from '../failures';
 import { noteFlow } from '../flow';
 import { problemOfAmount } from '../kinds';
 import { NotePage } from '../NotePage';
@@ -24,7 +25,7 @@ const propertyOptions = ({ listaTabelaImovel = [] }: Partial<OperationalLimit>) 
 export default function RuralProductNoteFirstStep(props: FlowProps) {
   const { draft, change, next } = useFlow(noteFlow, props, () => ({}));
   const query = useAnswer(consultarLimiteOperacional);
-  useErrorSheet('VALIDATIONSTEP1', query);
+  useErrorAlert(query.error, wordsOf(query.error));
 
   function submit({ numeroLimiteOperacionalCliente, listaMercadoria, listaTabelaImovel }: Partial<OperationalLimit>) {
     const selected = String(draft.codigoImovelProducao);

@@ -5,10 +5,10 @@ import { NumberField } from '@/design-system/components/field/NumberField';
 import { Button } from '@/design-system/components/press/Button';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { DateUtilDotToBar, formatDateToBD, formatNumberToCurrency, inDays } from '../../../shared/format';
 import { NoteType, noteTypes, Periodicidade, rateTypes, SINGLE_PAYMENT } from '../codes';
-import { showError } from '../failures';
+import { wordsOf } from '../failures';
 import { type NoteDraft, noteFlow } from '../flow';
 import { kindOf, termsOf } from '../kinds';
 import { NotePage } from '../NotePage';
@@ -31,7 +31,7 @@ export default function StepTwo(props: FlowProps<NoteDraft>) {
 
   function tell(error: Error) {
     if (isDiscount && error instanceof KovError && fieldErrors.has(String(error.errorCode))) setInlineError(error.title);
-    else showError('VALIDATIONSHEET', error);
+    else alertError(error, wordsOf(error));
   }
 
   async function simulate() {

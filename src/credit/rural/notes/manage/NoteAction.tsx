@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
-import { type ErrorSheet, tellingIn } from '../failures';
 import type { Note } from '../findNote';
 import { cancelarCPR } from '../operations';
 import { openSettlement } from './openSettlement';
@@ -9,12 +8,11 @@ import { isPossible } from './purposes';
 
 interface Props {
   note: Note;
-  sheet: ErrorSheet;
   navigation: Navigation;
 }
 
 /** The possible action for a note, depending on its state. Notes that have ended have none. */
-export function NoteAction({ note, sheet, navigation }: Props) {
+export function NoteAction({ note, navigation }: Props) {
   const { codigoContratoOperacao, dataEmissaoCedula, dataVencimentoCedula, textoEstadoCedula } = note;
   const key = { codigoContratoOperacao };
 
@@ -23,7 +21,6 @@ export function NoteAction({ note, sheet, navigation }: Props) {
       title: `Cancelar a cédula ${codigoContratoOperacao}`,
       length: 6,
       showsEnding: 'refusal',
-      tell: tellingIn(sheet),
       send: (password) => cancelarCPR(key, password),
     });
     if (done) {
@@ -33,7 +30,7 @@ export function NoteAction({ note, sheet, navigation }: Props) {
   }
 
   if (isPossible.settle(textoEstadoCedula)) {
-    const settle = () => void openSettlement('RuralProductNoteSettlement', note, sheet, navigation);
+    const settle = () => void openSettlement('RuralProductNoteSettlement', note, navigation);
     return <Button label="Liquidar cédula" width="auto" onPress={settle} />;
   }
   if (!isPossible.cancel(textoEstadoCedula)) return null;

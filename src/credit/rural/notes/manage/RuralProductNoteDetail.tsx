@@ -14,11 +14,11 @@ import { useNote } from './useNote';
 
 /** A note that is repaid in instalments. */
 export default function RuralProductNoteDetail({ navigation, route }: ScreenProps<NoteAddress>) {
-  const query = useNote(route.params, 'VALIDATION');
+  const query = useNote(route.params);
   return (
     <NotePage
       title={`Cédula ${route.params.codigoContratoOperacao}`}
-      footer={query.data && <NoteAction note={query.data} sheet="VALIDATION" navigation={navigation} />}
+      footer={query.data && <NoteAction note={query.data} navigation={navigation} />}
     >
       <Loaded query={query}>
         {(note) => (

@@ -3,9 +3,10 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { formatNumberToCurrency } from '../../../shared/format';
 import { NoteType } from '../codes';
-import { useErrorSheet } from '../failures';
+import { wordsOf } from '../failures';
 import { type NoteAddress, notesOfLimit } from '../findNote';
 import { NotePage } from '../NotePage';
 import { consultarLimiteOperacional, type ListedNote } from '../operations';
@@ -21,11 +22,11 @@ async function findNotes() {
 export default function RuralProductNoteList({ navigation, route }: ScreenProps<{ purpose: Purpose }>) {
   const { purpose } = route.params;
   const query = useAnswer(findNotes);
-  useErrorSheet('CONSULT', query);
+  useErrorAlert(query.error, wordsOf(query.error));
   const { title, empty } = purposeTexts[purpose];
 
   function open(note: ListedNote & NoteAddress) {
-    if (purpose === 'settle') return void openSettlement('RuralProductNoteSettlement', note, 'CONSULT', navigation);
+    if (purpose === 'settle') return void openSettlement('RuralProductNoteSettlement', note, navigation);
     const { numeroLimiteOperacionalCliente, codigoContratoOperacao, codigoTipoCedula } = note;
     navigation.navigate(codigoTipoCedula === NoteType.INSTALMENTS ? 'RuralProductNoteDetail' : 'RuralProductNoteSummary', {
       numeroLimiteOperacionalCliente,

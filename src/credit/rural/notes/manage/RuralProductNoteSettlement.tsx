@@ -7,7 +7,6 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { NoteState } from '../codes';
-import { tellingIn } from '../failures';
 import { findListed } from '../findNote';
 import { NotePage } from '../NotePage';
 import { liquidarCPR } from '../operations';
@@ -25,7 +24,6 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
       text: 'A cédula será liquidada.',
       length: 6,
       showsEnding: 'refusal',
-      tell: tellingIn('VALIDATION'),
       id: () => `rural note ${codigoContratoOperacao}`,
       send: (password) => liquidarCPR({ codigoContratoOperacao, valorTotalLiquidacao: valorSimulado }, password),
       async lookUp() {

@@ -10,11 +10,11 @@ import { useNote } from './useNote';
 
 /** A note that is repaid in full on its due date. */
 export default function RuralProductNoteSummary({ navigation, route }: ScreenProps<NoteAddress>) {
-  const query = useNote(route.params, 'VALIDATIONCPRCONSULT');
+  const query = useNote(route.params);
   return (
     <NotePage
       title={`Cédula ${route.params.codigoContratoOperacao}`}
-      footer={query.data && <NoteAction note={query.data} sheet="VALIDATIONCPRCONSULT" navigation={navigation} />}
+      footer={query.data && <NoteAction note={query.data} navigation={navigation} />}
     >
       <Loaded query={query}>
         {(note) => (

@@ -1,7 +1,7 @@
+import { KovError } from '@/core/errors';
 import type { Navigation, ScreenFor } from '@/core/navigation';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { run } from '@/journeys/task/run';
-import { type ErrorSheet, showError } from '../failures';
+import { alertError, run } from '@/journeys/task/run';
+import { wordsOf } from '../failures';
 import type { Note, NoteAddress } from '../findNote';
 import { consultarCPR, type ListedNote, type NoteKey, simularLiquidacaoCPR } from '../operations';
 
@@ -12,20 +12,15 @@ export interface SettlementParams extends NoteKey {
 }
 
 /** Loads the note's details and the price of paying it off, then opens the given screen. */
-export async function openSettlement(
-  route: ScreenFor<SettlementParams>,
-  note: ListedNote & NoteAddress,
-  sheet: ErrorSheet,
-  navigation: Navigation,
-) {
+export async function openSettlement(route: ScreenFor<SettlementParams>, note: ListedNote & NoteAddress, navigation: Navigation) {
   const key = { codigoContratoOperacao: note.codigoContratoOperacao };
   const found = await run(
     () => Promise.all([consultarCPR(key), simularLiquidacaoCPR(key)]),
-    (error) => showError(sheet, error),
+    (error) => alertError(error, wordsOf(error)),
   );
   if (!found) return;
   const [consulted, { valorTotalLiquidacao }] = found;
   if (consulted.dataEmissaoCedula && valorTotalLiquidacao)
     navigation.navigate(route, { cprConsultada: { ...note, ...consulted }, ...key, valorSimulado: valorTotalLiquidacao });
-  else tellInSheet({ id: sheet, title: 'Esta cédula não pode ser liquidada agora' });
+  else alertError(new KovError('Esta cédula não pode ser liquidada agora.'));
 }

@@ -1,9 +1,10 @@
 import { useAnswer } from '@/core/query';
-import { type ErrorSheet, useErrorSheet } from '../failures';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
+import { wordsOf } from '../failures';
 import { findNote, type NoteAddress } from '../findNote';
 
-export function useNote({ numeroLimiteOperacionalCliente, codigoContratoOperacao }: NoteAddress, sheet: ErrorSheet) {
+export function useNote({ numeroLimiteOperacionalCliente, codigoContratoOperacao }: NoteAddress) {
   const query = useAnswer(findNote, { numeroLimiteOperacionalCliente, codigoContratoOperacao });
-  useErrorSheet(sheet, query);
+  useErrorAlert(query.error, wordsOf(query.error));
   return query;
 }

@@ -6,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { readComplement, withComplement } from '../../complement';
 import { ExchangePage } from '../../ExchangePage';
 import { SALE_ABROAD } from '../dossier';
@@ -22,7 +22,7 @@ type Asked = Parameters<typeof recuperarPagadorRecebedor>[0] & { isKnown: boolea
  * because there is nothing to choose.
  */
 const loadKinds = async ({ isKnown, ...fields }: Asked) => {
-  const kinds = unlessRefused(recuperarPagadorRecebedor(fields), () => []);
+  const kinds = orNone(recuperarPagadorRecebedor(fields), () => []);
   return isKnown ? ((await optional(kinds)) ?? []) : kinds;
 };
 

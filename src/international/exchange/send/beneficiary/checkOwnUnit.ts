@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { validarContaKovEua } from '../operations';
@@ -7,10 +8,7 @@ import { validarContaKovEua } from '../operations';
  * failed, and false if the customer wants to correct the number.
  */
 export async function checkOwnUnit(numeroConta: string): Promise<string | undefined | false> {
-  const isValid = await run(
-    () => validarContaKovEua({ numeroConta }),
-    () => {},
-  );
+  const isValid = await run(() => optional(validarContaKovEua({ numeroConta })));
   if (isValid === undefined) return undefined;
   const goesOn =
     isValid ||

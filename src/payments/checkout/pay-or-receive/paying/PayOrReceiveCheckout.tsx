@@ -4,7 +4,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { goHome } from '@/journeys/flow/goHome';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { inOwnWords } from '../../shared/failure';
 import { Page } from '../../shared/Page';
 import { checkoutParameters } from './openOption';
 import { findRequestToPay } from './operations';
@@ -16,7 +15,7 @@ type Props = ScreenProps<{ paymentID?: number | string; qrcode?: string; flow?: 
 
 export default function PayOrReceiveCheckout({ navigation, route: { params } }: Props) {
   const named = { paymentID: params.paymentID, qrcode: params.qrcode };
-  const query = useAnswer(inOwnWords(findRequestToPay), named);
+  const query = useAnswer(findRequestToPay, named);
   const isPix = params.flow === 'PIX';
 
   const isNew = enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT });

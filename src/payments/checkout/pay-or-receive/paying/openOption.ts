@@ -5,7 +5,6 @@ import { goHome } from '@/journeys/flow/goHome';
 import { run } from '@/journeys/task/run';
 import { showSlipFile } from '../../payer/openKind';
 import { mayPay } from '../../payer/payer';
-import { tellFailure } from '../../shared/failure';
 import { retrieveCardOption } from './card-option';
 import { issueRequestSlip, type RequestToPay } from './operations';
 import { type Option, sendPaymentOptionChosenEvent, sendPaymentSuccessEvent, simulateValues } from './options';
@@ -25,10 +24,7 @@ export async function openOption(option: Option, request: RequestToPay, amount: 
   sendPaymentOptionChosenEvent(transactionInfo, option, Money.reais(simulateValues(amount)[option]));
 
   if (option === 'onBill') {
-    const slip = await run(
-      () => issueRequestSlip({ paymentID: transactionInfo.paymentID, valor: Money.reais(amount) }),
-      tellFailure,
-    );
+    const slip = await run(() => issueRequestSlip({ paymentID: transactionInfo.paymentID, valor: Money.reais(amount) }));
     return slip && showSlipFile(slip.arquivoBase64, navigation);
   }
   if (!(await mayPay())) return;
@@ -40,7 +36,7 @@ export async function openOption(option: Option, request: RequestToPay, amount: 
     });
   }
 
-  const card = await run(() => retrieveCardOption(request, amount), tellFailure);
+  const card = await run(() => retrieveCardOption(request, amount));
   if (!card) return;
   const question = {
     id: 'pay-or-receive/card',

@@ -3,7 +3,6 @@ import { takeSecret } from '@/core/user';
 import type { Ending } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import type { PaymentType } from '../../shared/codes';
-import { inOwnWords, tellFailure } from '../../shared/failure';
 import { getSolicitationValues, type Paying } from '../operations';
 import { mayPay } from '../payer';
 import { type Checkout, payingOf, useSolicitation } from '../useCheckout';
@@ -21,7 +20,7 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
   const paying = request && payingOf(request, checkout.draft, kind);
   // Only send the amount if the payer could choose it. Otherwise the bank's current price applies.
   const asked = paying && { ...paying, valorPagamento: request.valorFimCalculado ? undefined : paying.valorPagamento };
-  const query = useAnswer(inOwnWords(getSolicitationValues), asked as Paying, { enabled: Boolean(asked) });
+  const query = useAnswer(getSolicitationValues, asked as Paying, { enabled: Boolean(asked) });
   const values = query.data;
 
   async function pay(secret: string, ordering: Ordering) {
@@ -40,11 +39,10 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
       checksDevice: false,
       showsEnding: false,
       refusalIn,
-      tell(refusal) {
+      tell() {
         // The price may have changed, for example because a discount ended at midnight.
         void query.refetch();
-        tellFailure(refusal);
-        return true;
+        return false;
       },
     });
     if (!done) return;

@@ -10,7 +10,6 @@ import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { DisclaimerFooter } from '@/journeys/terms/DisclaimerFooter';
 import { PAYMENT_TYPE } from '../../shared/codes';
-import { tellFailure } from '../../shared/failure';
 import { CheckoutScreen } from '../CheckoutScreen';
 import { payeeOf } from '../facts';
 import { pixIdOf } from '../kinds';
@@ -44,7 +43,7 @@ export default function PaymentBitfy(props: CheckoutProps) {
       const paying = payingOf(charge, checkout.draft, PAYMENT_TYPE.BITFY);
       const address = await getPartnerUrlLink({ ...partner, ...paying, idQrcode: pixIdOf(charge) ?? '' });
       await KovLinking.openURL(address).catch(openStore);
-    }, tellFailure);
+    });
 
   const footer = request && (
     <View style={{ gap: 12 }}>

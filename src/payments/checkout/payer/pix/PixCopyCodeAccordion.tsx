@@ -9,14 +9,13 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovIcon } from '@/ui-kit/basics/KovIcon';
-import { inOwnWords } from '../../shared/failure';
 import type { Payment } from '../../shared/payment-state';
 import { registerCCKEvent } from '../../shared/tracking';
 import { getPixQrCode } from '../operations';
 import { usePixPaid } from './usePixPaid';
 
 export function usePixCode(idQrcode?: string) {
-  return useAnswer(inOwnWords(getPixQrCode), { idQrcode: idQrcode ?? '' }, { enabled: idQrcode !== undefined });
+  return useAnswer(getPixQrCode, { idQrcode: idQrcode ?? '' }, { enabled: idQrcode !== undefined });
 }
 
 export function copyPixCode(code: string, event: 'COPY_CODE' | 'COPY_CODE_ACCORDION') {

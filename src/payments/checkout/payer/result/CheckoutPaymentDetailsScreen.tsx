@@ -13,7 +13,6 @@ import { Message } from '@/journeys/pages/Message';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { KOV_PAY_TITLE } from '../../shared/codes';
-import { inOwnWords, tellFailure } from '../../shared/failure';
 import { getPaymentDetails, hasFailed, isPaid, PAID_ELSEWHERE_PERIOD, type PaymentDetails } from '../../shared/payment-state';
 import { type CheckoutProps, useCheckout } from '../useCheckout';
 import { amountOf } from '../values';
@@ -31,7 +30,7 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   const { navigation, route } = props;
   const { paymentData, paymentNumber = paymentData?.numeroPagamento } = route.params;
   const { draft, paid, isOpen } = useCheckout(props);
-  const query = useAnswer(inOwnWords(getPaymentDetails), paymentNumber ? { numeroPagamento: paymentNumber } : null, {
+  const query = useAnswer(getPaymentDetails, paymentNumber ? { numeroPagamento: paymentNumber } : null, {
     every: (known) => !(known && hasEnded(known)) && PAID_ELSEWHERE_PERIOD,
   });
   const payment = query.data;
@@ -46,7 +45,7 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   }, [ending]);
 
   async function askAgain() {
-    const now = (await run(() => query.refetch({ throwOnError: true }), tellFailure))?.data;
+    const now = (await run(() => query.refetch({ throwOnError: true })))?.data;
     if (!now || hasEnded(now)) return;
     tellInSheet({
       id: STATE_SHEET,

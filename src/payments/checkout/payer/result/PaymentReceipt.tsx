@@ -1,4 +1,4 @@
-import { KovError } from '@/core/errors';
+import { customerText, KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -8,7 +8,7 @@ import { Note } from '@/journeys/pages/Note';
 import { ReceiptTypeFile } from '@/journeys/receipt/fetchReceiptFile';
 import { ReceiptButtons } from '@/journeys/receipt/ReceiptButtons';
 import { ReceiptContent } from '@/journeys/receipt/ReceiptContent';
-import { handleErrorMessage, inOwnWords, tellFailure } from '../../shared/failure';
+import { alertError } from '@/journeys/task/run';
 import { registerCCKEvent, useTrackedView } from '../../shared/tracking';
 import { loadFile, loadText, type ReceiptParameters } from './receipt';
 
@@ -19,21 +19,21 @@ const ERROR_SHARE_RECEIPT = 'Não foi possível compartilhar o comprovante. Tent
 export default function PaymentReceipt({ route }: ScreenProps<ReceiptParameters>) {
   const { params = {} } = route;
   useTrackedView(route);
-  const query = useAskedOnce(() => inOwnWords(loadText)(params));
+  const query = useAskedOnce(() => loadText(params));
   const { data: receipt } = query;
-  const load = inOwnWords((type: ReceiptTypeFile) => loadFile(params, type, receipt));
+  const load = (type: ReceiptTypeFile) => loadFile(params, type, receipt);
   const files = useAskedOnce(async () => ({ [PNG]: await load(PNG), [PDF]: await load(PDF) }), { enabled: Boolean(receipt) });
 
   const buttons = receipt && (
     <ReceiptButtons
       receipt={{ text: receipt.text, file: async (type) => files.data?.[type] ?? load(type) }}
       onShare={(type) => registerCCKEvent('PAYMENT_RECEIPT', type === PNG ? 'PNG' : 'PDF')}
-      onError={() => tellFailure(new KovError(ERROR_SHARE_RECEIPT))}
+      onError={() => alertError(new KovError(ERROR_SHARE_RECEIPT))}
     />
   );
   return (
     <ScreenContainer header={<NavbarHeader title="Comprovante" />} footer={buttons}>
-      {files.error && <Note>{handleErrorMessage(files.error)}</Note>}
+      {files.error && <Note>{customerText(files.error)}</Note>}
       <Loaded query={query}>{({ text }) => <ReceiptContent text={text} />}</Loaded>
     </ScreenContainer>
   );

@@ -15,7 +15,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { bankDay } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../../shared/failure';
 import { fromIso, toIso } from '../shared/days';
 import { Page } from '../shared/Page';
 import { chargeValueText, personName } from '../shared/words';
@@ -77,7 +76,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
       critical: true,
     };
     if (!(await askInSheet(question))) return;
-    const done = await run(() => deleteCharge({ numeroSolicitacaoPagamento: number }), tellFailure);
+    const done = await run(() => deleteCharge({ numeroSolicitacaoPagamento: number }));
     if (!done) return;
     showToast({ message: 'Cobrança excluída' });
     navigation.goBack();

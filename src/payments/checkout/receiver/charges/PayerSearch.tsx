@@ -7,7 +7,6 @@ import { allRecords } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../../shared/failure';
 import { ContactRow } from '../contacts/ContactRow';
 import { contactRecords, loadContact } from '../contacts/contact';
 import { tellProblem } from '../shared/tellProblem';
@@ -28,7 +27,7 @@ export function PayerSearch({ onChoose }: { onChoose(payer: DebtorInfo): void })
   });
 
   async function choose(contactId: number) {
-    const contact = await run(() => fetchAnswer(loadContact, contactId), tellFailure);
+    const contact = await run(() => fetchAnswer(loadContact, contactId));
     if (!contact) return;
     if (!contact.cpf && !contact.cnpj) return tellProblem('Este contato não tem CPF nem CNPJ.');
     setText('');

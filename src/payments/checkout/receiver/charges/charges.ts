@@ -2,12 +2,11 @@ import { DateUtil, withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { keyedBy, type Page } from '@/core/query';
 import { countOf, isYes } from '@/core/text';
+import { defineRecords } from '@/journeys/lists/records';
 import { bankDay } from '@/journeys/source';
 import { orNone } from '@/journeys/task/unlessRefused';
-import { inOwnWords } from '../../shared/failure';
 import { getCurrentCovenant } from '../covenant/current';
 import { ISO_DAY, toIso } from '../shared/days';
-import { receiverRecords } from '../shared/queries';
 import {
   type ChargeFilter,
   type ChargeSummary,
@@ -28,7 +27,7 @@ const pageOf = <T>(page: number, answer?: { listaOcorrencia?: T[]; indicadorCont
   next: answer?.listaOcorrencia?.length && isYes(answer.indicadorContinuacaoPesquisa) ? page + 1 : undefined,
 });
 
-export const chargeRecords = receiverRecords<ChargeSummary, ChargeFilter & { listaSituacao: Situation[] }, number>({
+export const chargeRecords = defineRecords<ChargeSummary, ChargeFilter & { listaSituacao: Situation[] }, number>({
   idOf,
   async loadPage(wanted, page = FIRST_PAGE) {
     const { numeroConvenio } = await getCurrentCovenant();
@@ -55,7 +54,7 @@ export interface DatedCharge extends ContactCharge {
 }
 
 /** Use the digits of the contact's CPF or CNPJ. */
-export const contactChargeRecords = receiverRecords<DatedCharge, number, number>({
+export const contactChargeRecords = defineRecords<DatedCharge, number, number>({
   idOf,
   async loadPage(document, page = FIRST_PAGE) {
     const query = { numeroIdentificadorDevedorSecretariaReceitaFederal: document, numeroProximoPagina: page };
@@ -66,7 +65,7 @@ export const contactChargeRecords = receiverRecords<DatedCharge, number, number>
   },
 });
 
-export const loadCharge = inOwnWords((number: number) => getChargeInfo({ numeroSolicitacaoPagamento: number }));
+export const loadCharge = (number: number) => getChargeInfo({ numeroSolicitacaoPagamento: number });
 
 interface Opened {
   number: number;
@@ -77,17 +76,17 @@ interface Opened {
 /** A charge with its payments, which aren't requested if there are none. */
 export const loadPaidCharge = keyedBy(
   ({ number }: Opened) => number,
-  inOwnWords(async ({ number, count }: Opened) => {
+  async ({ number, count }: Opened) => {
     const charge = await getChargeInfo({ numeroSolicitacaoPagamento: number });
     const known = charge.quantidadePagamentos ?? count;
     if (known === 0) return { ...charge, payments: [] };
     const payments = getChargePayments({ numeroSolicitacao: number });
     // If nobody has paid yet, the bank may refuse to list them.
     return { ...charge, payments: await (known === undefined ? orNone(payments, () => []) : payments) };
-  }),
+  },
 );
 
-export const loadPayments = inOwnWords((number: number) => getChargePayments({ numeroSolicitacao: number }));
+export const loadPayments = (number: number) => getChargePayments({ numeroSolicitacao: number });
 
 /** The data that a list already has, so that the details can show something immediately. Amounts are in reais. */
 export interface ChargeParams {

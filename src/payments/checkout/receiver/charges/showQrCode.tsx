@@ -3,7 +3,6 @@ import { closeBottomSheet, openBottomSheet } from '@/design-system/components/ov
 import { Button } from '@/design-system/components/press/Button';
 import { copyText } from '@/journeys/task/copyText';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../../shared/failure';
 import { getChargeQrCode } from './operations';
 
 const bottomSheetId = 'charge qr code';
@@ -11,7 +10,7 @@ const SIZE = 208;
 
 /** For a payer who is standing at the counter. */
 export async function showQrCode(numeroSolicitacaoPagamento: number) {
-  const code = await run(() => getChargeQrCode({ numeroSolicitacaoPagamento }), tellFailure);
+  const code = await run(() => getChargeQrCode({ numeroSolicitacaoPagamento }));
   if (!code) return;
   const copy = () => {
     closeBottomSheet(bottomSheetId);

@@ -7,7 +7,6 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../../shared/failure';
 import { useTrackedView } from '../../shared/tracking';
 import { Page } from '../shared/Page';
 import { NEXT, personName } from '../shared/words';
@@ -67,7 +66,7 @@ export default function AddNewContact({ navigation, route }: ScreenProps<NewCont
 
   async function submit() {
     const contactDataFormatted = contactOf(typed, kind === 'cpf');
-    const checked = await run(async () => ({ known: await existingContact(contactDataFormatted) }), tellFailure);
+    const checked = await run(async () => ({ known: await existingContact(contactDataFormatted) }));
     if (!checked) return;
     if (!checked.known) return navigation.navigate('NewContactAddress', { ...route.params, contactDataFormatted });
     if (!(await wantsExisting())) return;

@@ -1,11 +1,10 @@
-import { useEffect } from 'react';
 import { useAnswer } from '@/core/query';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { listStates } from '@/journeys/address/operations';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { tellFailure } from '../../shared/failure';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { personName } from '../shared/words';
 import type { FormattedContact } from './contact';
 
@@ -19,9 +18,7 @@ export function ContactFacts({ contact }: { contact: FormattedContact }) {
   const { name, nickname, email, phone, address, complement, district, city, uf, zipCode } = contact;
   // Show the abbreviation until the list of states has been loaded.
   const { data: states, error } = useAnswer(listStates, undefined, { enabled: Boolean(uf) });
-  useEffect(() => {
-    if (error) tellFailure(error);
-  }, [error]);
+  useErrorAlert(error);
   const state = personName(states?.find(({ siglaUf }) => siglaUf === uf)?.nomeUf) || uf;
   const street = joined(', ', address, complement);
   const postalCode = zipCode && `CEP ${zipCode}`;

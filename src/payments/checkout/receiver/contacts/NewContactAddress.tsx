@@ -6,7 +6,6 @@ import { places } from '@/journeys/address/places';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
-import { inOwnWords, tellFailure } from '../../shared/failure';
 import { useTrackedView } from '../../shared/tracking';
 import { Page } from '../shared/Page';
 import { ContactFacts } from './ContactFacts';
@@ -14,7 +13,7 @@ import { digitsOf, type FormattedContact, type NewContactParams } from './contac
 import { addContact, type Contact, type ContactAddress } from './operations';
 
 /** If a list can't be loaded, customers read the bank's reason. */
-const explainedPlaces = places.map(({ failure: _, load, ...list }) => ({ ...list, load: inOwnWords(load) }));
+const explainedPlaces = places.map(({ failure: _, ...list }) => list);
 
 const addressOf = ({ cep, nomeLogradouro, numero, complemento, bairro, cidade, uf }: AddressValues): ContactAddress => ({
   sequencialEndereco: 1,
@@ -48,7 +47,7 @@ export default function NewContactAddress({
   async function save(address: AddressValues) {
     const record = recordOf(params.contactDataFormatted, hasAddress ? address : undefined);
     // Can safely be repeated, because the bank accepts each document only once.
-    const added = await run(() => addContact(record), tellFailure);
+    const added = await run(() => addContact(record));
     if (!added) return;
     navigation.pop(2);
     params.onNavigateBackToContactsHome?.(added.codigoPessoa);

@@ -1,8 +1,7 @@
 import type { KovError } from '@/core/errors';
 import { isYes, StringUtil } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
-import { inOwnWords } from '../../shared/failure';
-import { receiverRecords } from '../shared/queries';
+import { defineRecords } from '@/journeys/lists/records';
 import { personName } from '../shared/words';
 import {
   CONTACT_NOT_FOUND,
@@ -61,9 +60,9 @@ export function formatContact({ nome, cpf, cnpj, nomePreferencial, emails, telef
 
 export const digitsOf = (document: string | 0 = 0) => Number(StringUtil.keepOnlyNumbers(document));
 
-export const loadContact = inOwnWords(async (codigoPessoa: number) => formatContact(await getContactInfo({ codigoPessoa })));
+export const loadContact = async (codigoPessoa: number) => formatContact(await getContactInfo({ codigoPessoa }));
 
-export const contactRecords = receiverRecords<ContactEntry, void, number>({
+export const contactRecords = defineRecords<ContactEntry, void, number>({
   idOf: ({ codigoPessoa }) => String(codigoPessoa),
   async loadPage(_, numeroOrdemContinuacao = 0) {
     const {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { LoginEnded } from '@/core/errors';
+import { customerText, LoginEnded } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -12,7 +12,6 @@ import { withBankText } from '@/journeys/task/uncertain';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { wayOut } from '@/journeys/task/wayOut';
 import { listActiveKeys, openKeyRegistration } from '@/pix';
-import { handleErrorMessage, inOwnWords, tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
@@ -26,7 +25,7 @@ const EDIT_PIX_KEY_TEXT = 'As próximas cobranças deste convênio serão recebi
 const ONLY_THIS_CHARGE = 'Esta cobrança usa a chave escolhida. As próximas talvez não.';
 
 /** The bank may refuse customers without keys, and they can still register one. */
-const loadKeys = inOwnWords(async () => usableKeys(await orNone(listActiveKeys(), () => [])));
+const loadKeys = async () => usableKeys(await orNone(listActiveKeys(), () => []));
 
 const agreesToChange = () =>
   askInSheet({ id: 'edit pix key', icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });
@@ -46,13 +45,13 @@ export default function CovenantPixKeySelection({ navigation, route }: ScreenPro
       await updatePixKey({ numeroConvenio, chavePix }).catch((failure) => {
         if (isEditing || failure instanceof LoginEnded || wayOut(failure)) throw failure;
         showToast({
-          message: withBankText(ONLY_THIS_CHARGE, failure.bankText && handleErrorMessage(failure)),
+          message: withBankText(ONLY_THIS_CHARGE, failure.bankText && customerText(failure)),
           delay: 'long',
           position: 'top',
         });
       });
       return true;
-    }, tellFailure);
+    });
 
   async function goOn() {
     const key = query.data?.find(({ pixKeyCode }) => pixKeyCode === chosen);

@@ -6,7 +6,6 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { inOwnWords, tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
 import { pickCovenant } from './current';
@@ -16,11 +15,9 @@ import type { PixKeyParams } from './pix-key';
 
 const TEXT_TERMS_TITLE = 'Cadastro no Kov Pay';
 
-const loadTerms = inOwnWords(getCovenantTerms);
-
 export default function RegisterCovenantConfirmation({ navigation, route }: ScreenProps<PixKeyParams>) {
   const { receiveTypeList: kinds = [], clientName } = route.params;
-  const terms = useAnswer(loadTerms);
+  const terms = useAnswer(getCovenantTerms);
   const key = kinds.find(isPix)?.pixKey;
 
   async function confirm() {
@@ -28,7 +25,6 @@ export default function RegisterCovenantConfirmation({ navigation, route }: Scre
     const done = await sign({
       title: TEXT_TERMS_TITLE,
       send: (password) => registerCovenant(body, password),
-      alert: tellFailure,
     });
     if (!done) return;
     pickCovenant(done.answer);

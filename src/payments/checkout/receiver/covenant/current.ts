@@ -4,14 +4,13 @@ import { bankChanged, fetchAnswer, useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { orNone } from '@/journeys/task/unlessRefused';
-import { inOwnWords } from '../../shared/failure';
 import { type Covenant, postCovenantList } from './operations';
 
 /** Number of the selected contract. By default it is the first one. */
 const picked = scopedStore<number | undefined>('session', () => undefined);
 
 /** The bank may refuse customers without a contract, and they can still get one. */
-const loadCovenants = inOwnWords(() => orNone(postCovenantList(), () => []));
+const loadCovenants = () => orNone(postCovenantList(), () => []);
 
 const currentOf = (covenants: Covenant[], number?: number): Covenant | undefined =>
   covenants.find(({ numeroConvenio }) => numeroConvenio === number) ?? covenants[0];

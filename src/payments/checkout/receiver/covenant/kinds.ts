@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
 import { type ActiveKey, formatMaskKey } from '@/pix';
 import { ACCOUNT_TYPES, isCard, PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
-import { inOwnWords } from '../../shared/failure';
 import { keyKind } from './names';
 import { type CovenantKind, getCovenantPaymentKinds } from './operations';
 
@@ -52,11 +51,11 @@ export function kindEntries(kinds: CovenantKind[]): KindEntry[] {
   return [...kinds.filter(({ codigoTipoPagamento }) => !isCard(codigoTipoPagamento)), ...(card ? [card] : [])].map(entryOf);
 }
 
-export const loadKinds = inOwnWords(async (numeroConvenio: number) => {
+export const loadKinds = async (numeroConvenio: number) => {
   const kinds = await getCovenantPaymentKinds({ numeroConvenio });
   if (kinds.length === 0) throw new KovError('Este convênio não tem nenhuma forma de recebimento.', { nothingDone: true });
   return kindEntries(kinds);
-});
+};
 
 export const withPixKey = (kinds: KindEntry[], pixKey: PixKey) => kinds.map((kind) => (isPix(kind) ? { ...kind, pixKey } : kind));
 

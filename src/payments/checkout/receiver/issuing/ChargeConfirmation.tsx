@@ -9,7 +9,6 @@ import { Note } from '@/journeys/pages/Note';
 import type { Creation } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { isCard } from '../../shared/codes';
-import { inOwnWords, tellFailure } from '../../shared/failure';
 import { listChargesOfToday } from '../charges/charges';
 import type { ChargeSummary } from '../charges/operations';
 import { loadContact } from '../contacts/contact';
@@ -45,14 +44,14 @@ export default function ChargeConfirmation(props: IssuingProps) {
   const kinds = selectedKinds(draft);
   const takesCards = kinds.some(({ paymentKindCode }) => isCard(paymentKindCode));
   const { data: payer } = useAnswer(loadContact, draft.payerId ?? null);
-  const { data: offer } = useAnswer(inOwnWords(postCovenantCreditCardOffer), { numeroConvenio }, { enabled: takesCards });
+  const { data: offer } = useAnswer(postCovenantCreditCardOffer, { numeroConvenio }, { enabled: takesCards });
 
   async function confirm() {
-    const covenantNumber = numeroConvenio || (await run(getCurrentCovenant, tellFailure))?.numeroConvenio;
+    const covenantNumber = numeroConvenio || (await run(getCurrentCovenant))?.numeroConvenio;
     if (!covenantNumber) return;
     const creation = creationOf(chargeBody({ ...draft, covenantNumber }));
     const openList = () => finish('MyReceiveHome');
-    const done = await orderEntry(creation, { showsEnding: false, alert: tellFailure, openList });
+    const done = await orderEntry(creation, { showsEnding: false, openList });
     if (done) finish('ChargeIssued', { issued: done.answer });
   }
 

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { type Cents, Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../../shared/failure';
 import { KindChoice } from '../covenant/KindChoice';
 import { withPixKey } from '../covenant/kinds';
 import { type PixKeyParams, SOURCE_SCREEN } from '../covenant/pix-key';
@@ -37,7 +36,7 @@ export default function ChargePaymentKindsSelection(props: IssuingProps) {
     const obstacle = obstacleOf(charge, way, minimum.current);
     if (obstacle === 'minimum unknown') {
       // Without one, any amount will do.
-      minimum.current = await run(async () => Money.cents((await getBankslipMinValue()).valorMinimoBoleto ?? 0), tellFailure);
+      minimum.current = await run(async () => Money.cents((await getBankslipMinValue()).valorMinimoBoleto ?? 0));
       return minimum.current === undefined ? undefined : goOn(way, charge);
     }
     if (obstacle) {

@@ -6,7 +6,6 @@ import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
 import { type Devolution, postDevolutionConfirmation, postReceiveInfo } from './operations';
@@ -25,7 +24,6 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
       prepare: async () => ({ earlier: (await findRefunds()).map(({ numeroDevolucao }) => numeroDevolucao) }),
       id: ({ earlier }) => ['refund', numeroPagamento, earlier.length, devolutionValue].join(' '),
       send: (password) => postDevolutionConfirmation(body, password),
-      alert: tellFailure,
       // If the answer is lost, this is the refund of the same amount that wasn't there before.
       lookUp: async ({ earlier }) =>
         (await findRefunds()).find(

@@ -5,7 +5,6 @@ import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { bankDay, type PaymentSource } from '@/journeys/source';
 import { maskCPFCNPJ } from '@/pix';
 import { PJ_CODE_VALUE } from '../../shared/codes';
-import { inOwnWords } from '../../shared/failure';
 import { getPaymentReceipt } from '../../shared/operations';
 import { getCurrentCovenant } from '../covenant/current';
 import { toIso } from '../shared/days';
@@ -13,12 +12,12 @@ import { personName } from '../shared/words';
 import { postReceiveInfo, postReceiveList, type ReceivedInfo } from './operations';
 
 /** Payments of the current contract during the last `days` days. */
-export const loadReceived = inOwnWords(async (days: number) => {
+export const loadReceived = async (days: number) => {
   const { numeroConvenio } = await getCurrentCovenant();
   return postReceiveList({ numeroConvenio, dataInicio: toIso(bankDay(1 - days)), dataFim: toIso(bankDay()) });
-});
+};
 
-export const loadReceivedInfo = inOwnWords((numeroPagamento: number) => postReceiveInfo({ numeroPagamento }));
+export const loadReceivedInfo = (numeroPagamento: number) => postReceiveInfo({ numeroPagamento });
 
 const amountFact = (label: string, value = 0) => fact(label, value > 0 && inReais(value));
 

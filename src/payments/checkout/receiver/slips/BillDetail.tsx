@@ -14,7 +14,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { UNKNOWN_STATE } from '@/journeys/tracker/states';
-import { inOwnWords, tellFailure } from '../../shared/failure';
 import { DATE_FORMAT_WITH_DOTS } from '../shared/days';
 import { Page } from '../shared/Page';
 import { personName } from '../shared/words';
@@ -66,7 +65,7 @@ const factsOf = (bill: Bill) => [
 /** A slip that the company has issued. */
 export default function BillDetail({ navigation, route }: ScreenProps<{ covenantData: CovenantData; billNumber: string }>) {
   const { covenantData, billNumber } = route.params;
-  const query = useAnswer(inOwnWords(getBill), { numeroBoleto: billNumber });
+  const query = useAnswer(getBill, { numeroBoleto: billNumber });
   const canAct = query.data !== undefined && isOpen(query.data.codigoEstadoTituloCobranca);
 
   const edit = (bill: Bill, editor?: Editor) =>
@@ -77,7 +76,6 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
     // Cancelling can safely be repeated, and this screen shows the result.
     await order({
       send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }),
-      alert: tellFailure,
       tellUnknown: noticeUncertain,
     });
   }

@@ -7,7 +7,6 @@ import { orderEntry } from '@/journeys/order/orderEntry';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import type { Creation } from '@/journeys/task/createOnce';
-import { tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
 import { tellProblem } from '../shared/tellProblem';
@@ -45,7 +44,7 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
     const problem = lines.find((line) => line.problem)?.problem;
     if (problem) return tellProblem(`${problem}.`);
     const openList = () => leaveFor(routeTo('BillList', { covenantData, billType: 'open' }));
-    const done = await orderEntry(creationOf(covenantData, bill), { alert: tellFailure, openList });
+    const done = await orderEntry(creationOf(covenantData, bill), { openList });
     if (done) leaveFor(routeTo('BillDetail', { covenantData, billNumber: done.answer.numeroBoleto }));
   }
 

@@ -9,7 +9,6 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
-import { inOwnWords } from '../../shared/failure';
 import { personName } from '../shared/words';
 import { BILL_TYPES, type BillType, byDueDate, dueOf, STATE_NAMES } from './bills';
 import { type CovenantData, type ListedBill, listBills } from './operations';
@@ -23,7 +22,7 @@ export default function BillList({ navigation, route }: ScreenProps<{ covenantDa
   const { covenantData, billType } = route.params;
   const kind = billType && BILL_TYPES[billType];
   const wanted = { ...covenantData, codigoEstadoTituloCobranca: kind?.state };
-  const query = useAnswer(inOwnWords(listBills), wanted, { select: byDueDate });
+  const query = useAnswer(listBills, wanted, { select: byDueDate });
   return (
     <ListScreen header={<NavbarHeader title={kind?.title ?? 'Boletos'} />}>
       <RecordList

@@ -8,7 +8,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { orNone } from '@/journeys/task/unlessRefused';
-import { inOwnWords } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { BILL_KINDS } from './bills';
 import { type CovenantData, findBillCovenant, getCovenantData } from './operations';
@@ -31,7 +30,7 @@ async function loadCovenant(given?: CovenantData) {
 /** The company's contract for slips, with links to them. */
 export default function CovenantSummary({ navigation, route }: ScreenProps<{ covenantData?: CovenantData }>) {
   const given = route.params.covenantData;
-  const query = useAnswer(inOwnWords(loadCovenant), given);
+  const query = useAnswer(loadCovenant, given);
   const { covenantData, percentualJuroMoraTitulo, percentualMultaTitulo } = query.data ?? {};
   const instructions = { percentualJuroMoraTitulo, percentualMultaTitulo };
   return (

@@ -1,14 +1,13 @@
 import { DateUtil, withDots } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovShare } from '@/core/files';
-import { kit } from '@/core/ports';
 import { compareCodes } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { DATE_FORMAT_WITH_DOTS, daysAfter, ISO_DAY } from '../shared/days';
 import { type CovenantData, getBillPdfFile, type Instructions, type ListedBill, STATUS_CODE } from './operations';
 
-const ERROR_SHARE_BILL = 'Não foi possível compartilhar o boleto. Tente de novo em instantes.';
+const ERROR_SHARE_BILL = { text: 'Não foi possível compartilhar o boleto. Tente de novo em instantes.' };
 
 /** The available lists, with the state that each one contains. `empty` says what will be in the list. */
 export const BILL_TYPES = {
@@ -56,14 +55,15 @@ export const byDueDate = (bills: ListedBill[]) =>
     .map(({ bill }) => bill);
 
 export async function shareBill(numeroBoleto: string) {
-  const fail = () => kit().KovAlert.alert(ERROR_SHARE_BILL, 'ERROR');
   const base64Content = await run(async () => {
     const file = (await getBillPdfFile({ numeroBoleto }))?.boletoPdf;
-    if (!file) throw new KovError(ERROR_SHARE_BILL);
+    if (!file) throw new KovError(ERROR_SHARE_BILL.text);
     return file;
-  }, fail);
+  }, ERROR_SHARE_BILL);
   if (base64Content)
-    await KovShare.shareBase64({ base64Content, fileName: 'boleto.pdf', mimetype: 'application/pdf' }).catch(fail);
+    await KovShare.shareBase64({ base64Content, fileName: 'boleto.pdf', mimetype: 'application/pdf' }).catch((failure) =>
+      alertError(failure, ERROR_SHARE_BILL),
+    );
 }
 
 /** Draft of a new slip. */

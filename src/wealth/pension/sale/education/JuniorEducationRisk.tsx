@@ -2,6 +2,7 @@ import { useAskedOnce } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { toReais } from '../../../investments/shared/format';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoverSwitches, CoversScreen } from '../covers/CoversScreen';
@@ -26,8 +27,9 @@ const wordsOf = ({ codigoCobertura }: CoverOffer) => (codigoCobertura === MINOR_
 export default function JuniorEducationRisk(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const numeroSimulacao = simulationOf(quote.draft).id;
-  const load = async () => coversAmong([MINOR_SON, NESTLING], (await offeredFor(numeroSimulacao)).listaCoberturaRisco ?? COVERS);
-  const offers = useAskedOnce(load);
+  const offered = useAskedOnce(() => offeredFor(numeroSimulacao));
+  useErrorAlert(offered.data?.refusal);
+  const offers = offered.data && coversAmong([MINOR_SON, NESTLING], offered.data.listaCoberturaRisco ?? COVERS);
   const covers = useCovers(quote);
   const report = (code: number) =>
     void sendAdjustJuniorEvent(
@@ -43,7 +45,7 @@ export default function JuniorEducationRisk(props: FlowProps) {
   }
 
   return (
-    <CoversScreen quote={quote} covers={covers} offers={offers}>
+    <CoversScreen quote={quote} covers={covers} offers={{ ...offered, data: offers }}>
       {(list) => (
         <CoverSwitches offers={list} covers={covers} wordsOf={wordsOf} onInclude={report}>
           {drawCover}

@@ -2,7 +2,6 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { optional } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
-import { alertError } from '@/journeys/task/run';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
@@ -17,18 +16,16 @@ export interface EducationDraft extends SaleDraft {
   studies?: { fee: Cents; years: number };
 }
 
-/** Its funds and covers. The customer reads why the company tells none, and goes on without them. */
-export const offeredFor = (numeroSimulacao: number) =>
-  orNone(postFrameProductJuniorEducation({ numeroSimulacao }), (refusal): Framing => {
-    alertError(refusal);
-    return {};
-  });
+/** Its funds and covers. If the company tells none, the screen has to say why, and the customer goes on without them. */
+export const offeredFor = (numeroSimulacao: number): Promise<Framing & { refusal?: Error }> =>
+  orNone(postFrameProductJuniorEducation({ numeroSimulacao }), (refusal) => ({ refusal }));
 
 /** Here the funds' yields need a separate request. */
 export async function educationFunds(numeroSimulacao: number) {
-  const { listaInvestimento = [] } = await offeredFor(numeroSimulacao);
+  const { listaInvestimento = [], refusal } = await offeredFor(numeroSimulacao);
   const { listaRentabilidade = [] } = (await optional(consultFundYields({ numeroSimulacao }))) ?? {};
-  return listaInvestimento.map((fund) => ({ ...fund, ...listaRentabilidade.find(({ id }) => id === fund.id) }));
+  const list = listaInvestimento.map((fund) => ({ ...fund, ...listaRentabilidade.find(({ id }) => id === fund.id) }));
+  return { list, refusal };
 }
 
 async function validateChild({ child }: SaleDraft) {

@@ -19,7 +19,10 @@ import { postCustomizeSuggestedPortfolioJuniorEducation } from '../education/ope
 import { educationFunds } from '../education/product';
 import { postCustomizeJuniorWallet, postFrameJunior } from './operations';
 
-const juniorFunds = async (id: number) => (await postFrameJunior({ numeroIdentificarSimulacao: id })).listaInvestimento ?? [];
+async function juniorFunds(id: number): ReturnType<typeof educationFunds> {
+  const { listaInvestimento: list = [] } = await postFrameJunior({ numeroIdentificarSimulacao: id });
+  return { list, refusal: undefined };
+}
 
 const suggestionOf = (funds: PensionFund[]) =>
   distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento]));
@@ -31,8 +34,9 @@ export default function JuniorWalletCustomization(props: FlowProps) {
   const forEducation = isEducation(draft);
   const funds = useAskedOnce(() => (forEducation ? educationFunds : juniorFunds)(id));
   useErrorAlert(funds.error, { leave: props.navigation.goBack });
+  useErrorAlert(funds.data?.refusal);
 
-  const { data: list } = funds;
+  const list = funds.data?.list;
   // The customer may have gone back and chosen a plan with other funds.
   const own = draft.distribution && list && fitsFunds(draft.distribution, list) ? draft.distribution : undefined;
 
@@ -64,7 +68,7 @@ export default function JuniorWalletCustomization(props: FlowProps) {
       next={list && { onPress: () => void goOn(list) }}
     >
       <Loaded
-        query={funds}
+        query={{ ...funds, data: list }}
         empty={{
           iconName: 'tv-investimentos',
           title: 'A Rodudoz escolhe os fundos',

@@ -1,7 +1,6 @@
 import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../../../shared/failure';
 import { billFlow } from '../bills';
 import { type Bill, type BillChange, type CovenantData, changeBill } from '../operations';
 
@@ -35,7 +34,7 @@ export type Editor = ScreenFor<EditorParams>;
 export async function saveInstruction(props: EditorProps, change: BillChange) {
   const { covenantData, billNumber: numeroBoleto, flow = '' } = props.route.params;
   if (numeroBoleto) {
-    if (!(await run(() => changeBill({ ...covenantData, numeroBoleto, ...change }), tellFailure))) return;
+    if (!(await run(() => changeBill({ ...covenantData, numeroBoleto, ...change })))) return;
     showToast({ message: 'Boleto alterado' });
   } else {
     const { instructions } = billFlow.drafts.getState()[flow] ?? {};
