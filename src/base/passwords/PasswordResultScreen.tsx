@@ -5,7 +5,7 @@ import { KovUser, takeSecret } from '@/core/user';
 import { goHome } from '@/journeys/flow/goHome';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { onlyFor } from '@/journeys/secret/secret';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import type { PasswordParams } from './client';
 import { closePasswordCentral, WAITING } from './closePasswordCentral';
 
@@ -25,16 +25,7 @@ export default function PasswordResultScreen({ navigation, route: { name, params
   // If the customer leaves without logging in, the password is deleted.
   useEffect(() => () => void takeSecret(newPassword ?? ''), [newPassword]);
 
-  const enter = () =>
-    client &&
-    newPassword &&
-    run(
-      () => onlyFor(newPassword, signIn(client, newPassword)),
-      (error) => {
-        alertError(error);
-        close();
-      },
-    );
+  const enter = () => client && newPassword && run(() => onlyFor(newPassword, signIn(client, newPassword)), { leave: close });
   const isAwaited = navigation.getState().routes.some((route) => route.name === WAITING);
   const leave =
     KovUser.isUserLoggedIn() && !isAwaited ? { label: 'Voltar ao início', onPress: goHome } : { label: 'VOLTAR', onPress: close };

@@ -1,4 +1,4 @@
-import type { ScreenTexts } from '@/journeys/pages/ServerTextScreen';
+import type { ScreenTexts } from './alert/ServerTextScreen';
 import { readScreenTexts } from './operations';
 
 const anyAnalysis = { codigoFicha: 0, codigoQuestionario: 0, codigoTransacaoFicha: 0 } as const;

@@ -1,6 +1,6 @@
 import { lasting } from '@/core/query';
 import { gateway, service } from '@/core/request';
-import type { ScreenTexts } from '@/journeys/pages/ServerTextScreen';
+import type { ScreenTexts } from './alert/ServerTextScreen';
 import type { CardAnswer, CardOption } from './questions/card-chain';
 import type { OtherQuestion } from './questions/other-chain';
 import type { Transaction } from './transactions/transactions';

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
-import { kit } from '@/core/ports';
 import { changeAnswer, useAnswer } from '@/core/query';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { getFinancialDay, isDayKeptByBank, updateFinancialInitialDate } from '@/journeys/balances';
@@ -24,7 +23,7 @@ export function FinancialPeriod() {
     const isStored = await run(
       () => updateFinancialInitialDate(day).then(() => true),
       // If the bank refuses, the previous day simply appears again.
-      () => void (isDayKeptByBank() || kit().KovAlert.alert('Não foi possível alterar a data de referência')),
+      isDayKeptByBank() ? () => {} : { text: 'Não foi possível alterar a data de referência' },
     );
     if (!isStored) return picker.current?.setPickerValue(query.data ?? 1);
     changeAnswer(getFinancialDay, 1, () => day);

@@ -52,9 +52,6 @@ export async function beginAttendance({ types, session, navigation, navigatePhon
   const chosen = await choose<DebateType | ChatRoom>({ title: 'Atendimentos', closeLabel: 'Fechar Novo atendimento', options });
   if (!chosen) return;
   if ('room' in chosen) return session && run(() => enterRoom(session, chosen));
-  const debate = await run(
-    () => installDebateFaleCom({ codigoTipoDebate: chosen.debateId }),
-    (error) => KovAlert.alert(error, 'ERROR', undefined, navigatePhone),
-  );
+  const debate = await run(() => installDebateFaleCom({ codigoTipoDebate: chosen.debateId }), { leave: navigatePhone });
   if (debate) navigation.navigate('ChatFaleCom', { debate, title: debate.nome });
 }

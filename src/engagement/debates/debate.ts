@@ -5,6 +5,7 @@ import { scopedStore } from '@/core/state';
 import { isNo, isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
+import { alertError } from '@/journeys/task/run';
 import { orNone } from '@/journeys/task/unlessRefused';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
@@ -176,7 +177,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     loadEarlier() {
       state.setState({ isLoadingEarlier: true });
       const askEarlier = () => ask(timestampOf(state.getState().messages.at(-1)?.id ?? ''));
-      void inTurn(askEarlier, KovAlert.error).then(() => state.setState({ isLoadingEarlier: false }));
+      void inTurn(askEarlier, alertError).then(() => state.setState({ isLoadingEarlier: false }));
     },
     send: (text, answered) => add(piecesOf(text).map((piece) => ownMessage({ text: piece }, answered))),
     attach(file) {

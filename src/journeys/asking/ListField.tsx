@@ -4,7 +4,7 @@ import { SelectField, type SelectFieldPropsType } from '@/design-system/componen
 import { Button } from '@/design-system/components/press/Button';
 import { inLanguage } from '@/design-system/translations/language';
 import { retry } from '../task/retry';
-import { unlessRefused } from '../task/unlessRefused';
+import { orNone } from '../task/unlessRefused';
 
 interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
   name: string;
@@ -19,7 +19,7 @@ interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
 
 /** A field for choosing from one of the bank's lists. If the list can't be loaded, only this field shows an error. */
 export function ListField({ of, load, mayBeEmpty = false, onSelect, onOption, ...field }: Props) {
-  const query = useAskedOnce(() => (mayBeEmpty ? unlessRefused(load(), () => []) : load()), { of });
+  const query = useAskedOnce(() => (mayBeEmpty ? orNone(load(), () => []) : load()), { of });
   const hasFailed = Boolean(query.error) && !query.isFetching;
 
   function select(id: string) {

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { kit } from '@/core/ports';
 import type { Option } from '@/design-system/components/choice/options';
 import { run } from '../task/run';
 
@@ -33,7 +32,7 @@ export function useDependentChoices(lists: ChoiceList[], initial: string[] = [])
   /** If a list can't be loaded, nothing changes. */
   async function load(before: Option[][], chosen: string[], [wanted, ...further]: string[] = []): Promise<void> {
     const { failure, ...list } = lists[before.length];
-    const loaded = await run(() => list.load(...chosen), failure ? () => kit().KovAlert.alert(failure) : undefined);
+    const loaded = await run(() => list.load(...chosen), { text: failure });
     if (!loaded) return;
     const options = [...before, [{ ...NONE, label: list.none ?? NONE.label }, ...loaded]];
     const found = list.choosesSingle && loaded.length === 1 ? loaded[0] : loaded.find(({ id }) => id === wanted);

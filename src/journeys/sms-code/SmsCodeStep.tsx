@@ -8,7 +8,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { ChoiceButton } from '../asking/ChoiceButton';
 import { useChosen } from '../asking/useChosen';
 import { useBack } from '../flow/useBack';
-import { alertError, run } from '../task/run';
+import { run } from '../task/run';
 import type { SmsCodeProps } from './SmsCode';
 import { SmsCodeScreen } from './SmsCodeScreen';
 
@@ -24,8 +24,8 @@ interface Props<P extends Phone> extends Pick<SmsCodeProps, 'length' | 'onDone'>
   phones: P[];
   send(phone: P): Promise<unknown>;
   check(code: string, phone: P): Promise<unknown>;
-  /** Called if the code couldn't be sent. Return true if you have told the customer, otherwise an alert is shown. */
-  onSendError?(error: Error): boolean;
+  /** Tells the customer why the code couldn't be sent. By default an alert does. */
+  onSendError?(error: Error): void;
   /** An alternative for customers who have none of these phones with them. */
   otherWay?: { label: string; onPress(): void };
 }
@@ -37,10 +37,8 @@ export function SmsCodeStep<P extends Phone>(props: Props<P>) {
   const [sentTo, setSentTo] = useState<P>();
   useBack(navigation, () => (sentTo ? setSentTo(undefined) : navigation.goBack()));
 
-  const tell = (error: Error) => void (onSendError?.(error) || alertError(error));
-
   async function sendCode(phone: P) {
-    if (await run(() => send(phone).then(() => true), tell)) setSentTo(phone);
+    if (await run(() => send(phone).then(() => true), onSendError)) setSentTo(phone);
   }
 
   if (sentTo) {
@@ -50,7 +48,7 @@ export function SmsCodeStep<P extends Phone>(props: Props<P>) {
         phone={sentTo.label}
         check={(typed) => check(typed, sentTo)}
         resend={() => send(sentTo)}
-        onResendError={tell}
+        onResendError={onSendError}
       />
     );
   }

@@ -30,7 +30,7 @@ test("if no new code was sent, the customer is told once and doesn't have to wai
   startSandbox();
   pretendKit();
   const send = vi.fn().mockResolvedValueOnce({}).mockRejectedValue(new Error('Limite'));
-  const onSendError = vi.fn(() => true);
+  const onSendError = vi.fn();
   const navigation: any = { addListener: () => () => {}, goBack() {} };
   const props = { navigation, phones: [{ id: '1', label: '(61) *****-0000' }], check: async () => {}, onDone() {} };
   render(<SmsCodeStep {...props} send={send} onSendError={onSendError} />);

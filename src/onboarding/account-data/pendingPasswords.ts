@@ -1,6 +1,6 @@
 import { FeatureFlag } from '@/core/features';
 import { isNo } from '@/core/text';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { withToken } from '../guided/access';
 import { findPendingPasswords } from './operations';
 
@@ -9,6 +9,6 @@ const FEATURES = { PENDING_OFF: 'multPOEKovDisable' };
 /** If this flag is on, the bank isn't asked and all customers create both passwords. So do those about whom it refuses to tell. */
 export async function needsSixDigits() {
   if (FeatureFlag.isFeatureEnabled(FEATURES.PENDING_OFF)) return true;
-  const pending = await unlessRefused(findPendingPasswords(withToken()), () => undefined);
+  const pending = await orNone(findPendingPasswords(withToken()), () => undefined);
   return !isNo(pending?.indicadorSenhaSeisPendente);
 }

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import type { OpeningClient } from './client';
 import { ParameterConstants } from './codes';
 import { listRequestAccounts, listTeenAccounts, type RequestAccount } from './operations';
@@ -43,7 +43,7 @@ export async function findAccount(task: OpeningTask): Promise<NewAccount> {
     return { agencia, conta };
   });
   // Where there is no account, the bank may send an empty list or refuse the question.
-  return opensNoAccount(task.client, task.jobCode) ? unlessRefused(found, () => ({ agencia: '', conta: '' })) : found;
+  return opensNoAccount(task.client, task.jobCode) ? orNone(found, () => ({ agencia: '', conta: '' })) : found;
 }
 
 /** For example "1234-5". */

@@ -1,7 +1,8 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
-import { leavingUnconfirmed, run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
 import { acceptedOf } from './accepted';
 import { KovClientManager } from './client';
 import { splitStack } from './OnboardingJobManager';
@@ -61,7 +62,7 @@ export async function cancelRequest(navigation: Navigation, { question, requestT
   if (question !== false && !(await ask({ ...GIVE_UP, ...question }))) return false;
   const isCancelled = await run(
     () => sendCancellation(requestType).then(() => true),
-    leavingUnconfirmed(() => leaveOpening(navigation)),
+    (failure) => alertError(failure, { leave: failure instanceof Unconfirmed ? () => leaveOpening(navigation) : undefined }),
   );
   if (!isCancelled) return false;
   void acceptedOf(KovClientManager.getClient()).clear();

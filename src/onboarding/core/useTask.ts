@@ -20,7 +20,6 @@ interface Completion {
   params?: object;
   /** Keeps the loading indicator on the next screen for a second. */
   isTimed?: boolean;
-  onError?(error: Error): void;
 }
 
 interface Content {
@@ -77,7 +76,7 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
   async function complete(action?: () => unknown, completion: Completion & Partial<Content> = {}): Promise<boolean> {
     if (progress.isBusy) return false;
     progress.isBusy = true;
-    const isDone = await run(() => finish(action, completion), completion.onError);
+    const isDone = await run(() => finish(action, completion));
     progress.isBusy = false;
     return Boolean(isDone);
   }

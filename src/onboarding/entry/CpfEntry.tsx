@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { LogoutService } from '@/base';
 import { KovNavigation, type ScreenProps } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { isYes, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -69,11 +68,8 @@ export default function CpfEntry({ navigation, route: { name: initialRoute, para
     else navigation.navigate('CreateClient');
   }
 
-  function tell(error: Error) {
-    if (closesOnError || error instanceof CaptchaRefused)
-      kit().KovAlert.alert(error, 'ERROR', 'Opa...', () => navigation.goBack());
-    else alertError(error);
-  }
+  const tell = (error: Error) =>
+    alertError(error, closesOnError || error instanceof CaptchaRefused ? { title: 'Opa...', leave: navigation.goBack } : {});
 
   return (
     <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>

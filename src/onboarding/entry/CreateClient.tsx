@@ -8,7 +8,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { useOwnClient } from '../core/client';
 import { Heading } from '../core/Heading';
 import { TaskScreen } from '../core/TaskScreen';
@@ -18,7 +18,7 @@ import { findRegistration, NO_ANSWER } from './operations';
 
 /** The bank may refuse to look up somebody whom it doesn't know yet. */
 const findKnown = (cpf?: string): ReturnType<typeof findRegistration> =>
-  unlessRefused(findRegistration({ numeroCpfPessoa: cpf }), () => ({}));
+  orNone(findRegistration({ numeroCpfPessoa: cpf }), () => ({}));
 
 /** Creates a request for a CPF that doesn't have one yet. */
 export default function CreateClient({ navigation }: ScreenProps) {

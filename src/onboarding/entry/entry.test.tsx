@@ -222,6 +222,7 @@ test('an application for a product that is no longer available can only be cance
   await press('Cancelar pedido');
   // The answer was lost, but staying with a request that no longer exists wouldn't help.
   await see(/^Ainda não sabemos/);
+  await press(/^ok$/i);
   await isBackAtStart();
   expect(request.isCancelled).toBe(true);
 });

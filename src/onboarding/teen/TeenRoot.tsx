@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { frontBundle, KovBundleNavigation } from '@/core/bundles';
-import { orFailure } from '@/core/query';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovClientManager } from '../core/client';
@@ -17,8 +16,11 @@ export function TeenRoot({ children }: { children: ReactNode }) {
     try {
       await init(frontBundle()?.params);
       // The name is only used for the greeting, so it isn't required.
-      const { failure } = await orFailure(getClientName());
-      setOutcome({ validated: true, unnamed: failure });
+      let unnamed: Error | undefined;
+      await getClientName().catch((failure) => {
+        unnamed = failure;
+      });
+      setOutcome({ validated: true, unnamed });
     } catch (failure) {
       setOutcome({ error: failure as Error });
     }

@@ -40,10 +40,7 @@ export default function PhoneRelease({ navigation, route: { params } }: ScreenPr
       send={({ id }) => sendPhoneReleaseSms(id)}
       check={(codigoLiberacao) => checkReleaseCode({ codigoLiberacao })}
       onDone={() => void finishRelease(navigation, NOT_YET)}
-      onSendError={(error) => {
-        tellSmsFailure(error, navigation, params);
-        return true;
-      }}
+      onSendError={(error) => tellSmsFailure(error, navigation, params)}
       otherWay={bySelfie}
     />
   );

@@ -1,7 +1,7 @@
 import { isBlockedPassword, isWrongPassword, type KovError, wrongPasswordText } from '@/core/errors';
-import { kit } from '@/core/ports';
 import { ask } from '@/journeys/asking/ask';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { alertError } from '@/journeys/task/run';
 import { type Credentials, storedAccount } from './credentials';
 import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, openPasswordAbroad, openScreen } from './other-screens';
 
@@ -26,6 +26,6 @@ export async function tellRefusal(error: Error, field: SecretFieldHandle | null,
   } else if (field && isWrongPassword(error)) {
     field.refuse(wrongPasswordText(error as KovError));
   } else {
-    kit().KovAlert.alert(error, 'ERROR');
+    alertError(error);
   }
 }

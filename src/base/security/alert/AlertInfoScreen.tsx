@@ -1,11 +1,11 @@
 import { type ScreenProps, screenRecord } from '@/core/navigation';
 import { useOpener, useScreenOpener } from '@/journeys/entries';
 import { goHome } from '@/journeys/flow/goHome';
-import { ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AlertItemRow } from './AlertItemRow';
 import type { AnalysisParams } from './alert-item';
-import { leaveAlert, tellFailure } from './ways';
+import { ServerTextScreen } from './ServerTextScreen';
+import { leaveAlert } from './ways';
 
 /** Explains what the bank is doing about an alert, and what the customer should do. */
 export default function AlertInfoScreen({ navigation, route: { params } }: ScreenProps<AnalysisParams & { codeScreen: number }>) {
@@ -22,7 +22,6 @@ export default function AlertInfoScreen({ navigation, route: { params } }: Scree
       navigation={navigation}
       code={codeScreen}
       load={() => SecurityQuestionnaireService.getScreenTexts(codeScreen)}
-      onFailure={tellFailure}
       onBack={() => leaveAlert(navigation)}
       buttons={[
         ...check,

@@ -5,6 +5,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { useBack } from '@/journeys/flow/useBack';
 import { order } from '@/journeys/order/order';
+import { alertError } from '@/journeys/task/run';
 import { KovFade } from '@/ui-kit/basics/KovFade';
 import { refusalIn } from '../closeAnalysis';
 import { finishAnalysis } from '../operations';
@@ -12,9 +13,9 @@ import type { SecurityPush } from '../SecurityAlertUtils';
 import { SecurityFlowTexts } from '../texts';
 import { AlertRow } from './AlertItemRow';
 import { alertRowOf, analysisOf, movementOf, pushIn } from './alert-item';
-import { leaveAlert, tellFailure } from './ways';
+import { leaveAlert } from './ways';
 
-const { NAVIGATE, VALUE } = SecurityFlowTexts;
+const { NAVIGATE, TITLE, VALUE } = SecurityFlowTexts;
 
 /** Code of the texts for a transaction that the customer recognises. */
 const THANKS = 1;
@@ -34,7 +35,7 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
       send: () => finishAnalysis({ codigoFicha: analysis.analysisCode, indicatorFraude: VALUE.LAWFUL }),
       refusalIn,
       showsEnding: false,
-      alert: tellFailure,
+      alert: (failure) => alertError(failure, { title: TITLE.OOOPS }),
     });
     if (!done) return;
     const screen = analysis.isCard ? NAVIGATE.SCREEN_CARD_ALERT : 'AlertStatementResult';

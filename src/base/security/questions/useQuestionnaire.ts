@@ -6,7 +6,6 @@ import { resumable } from '@/journeys/task/resumable';
 import { run } from '@/journeys/task/run';
 import { SecurityFlowAlert } from '@/ui-kit/overlays/KovAlert';
 import type { AnalysisParams } from '../alert/alert-item';
-import { tellFailure } from '../alert/ways';
 import { closeAsFraud } from '../closeAnalysis';
 import { insertAnswers } from '../operations';
 import { SecurityFlowTexts } from '../texts';
@@ -40,7 +39,7 @@ export function useQuestionnaire<Option, Answer>({ navigation, route, chain, res
   };
 
   async function end(listCardQuestion: Answer[]) {
-    const numberScreen = await run(() => reportFraud(params, listCardQuestion as object[]), tellFailure);
+    const numberScreen = await run(() => reportFraud(params, listCardQuestion as object[]), { title: TITLE.OOOPS });
     if (numberScreen !== undefined) goTo(resultScreen, listCardQuestion, numberScreen);
   }
 

@@ -11,7 +11,6 @@ import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import type { AnalysisParams } from '../alert/alert-item';
-import { tellFailure } from '../alert/ways';
 import { lockTransactions } from '../operations';
 import { SecurityFlowTexts } from '../texts';
 import { accountType, sectionsOf, type Transaction, transactionDetail } from './transactions';
@@ -29,7 +28,7 @@ export default function TransactionValidationListScreen({ navigation, route: { p
 
   async function lock() {
     closeBottomSheet(ID.BS_TRAN_VAL_ONE);
-    const answer = await run(() => lockTransactions(requestOf(params)), tellFailure);
+    const answer = await run(() => lockTransactions(requestOf(params)), { title: TITLE.OOOPS });
     if (answer) navigation.navigate('AlertStatementResult', { alertItem: { ...alertItem, screen: answer.numberScreen } });
   }
   const ask = () =>

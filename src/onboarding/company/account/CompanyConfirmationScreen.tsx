@@ -17,21 +17,36 @@ import { AlreadySigned } from '../../steps/agreements/AlreadySigned';
 import { useSigning } from '../../steps/agreements/signing';
 import { LoadedStep } from '../../steps/form/FormStep';
 import { ofCompany } from './account';
-import { type Confirmation, includeAdtIntention, loadConfirmation } from './confirmation';
+import { type Confirmation, getPhoneListRme, includeAdtIntention, loadConfirmation } from './confirmation';
 import { excludeOptInWhatsapp } from './operations';
 
 export default function CompanyConfirmationScreen(props: TaskProps<{ switchAdt?: boolean }>) {
   const task = useTask(props);
   const query = useAskedOnce(() => loadConfirmation(task));
-  useErrorAlert(query.data?.failure);
+  // The contract can be signed without them.
+  const phones = useAskedOnce(() => getPhoneListRme(task.client));
+  useErrorAlert(phones.error);
   return (
     <LoadedStep task={task} query={query}>
-      {(loaded) => <Contract task={task} {...loaded} wantsAdt={task.params.switchAdt === true} />}
+      {(loaded) => (
+        <Contract
+          task={task}
+          {...loaded}
+          hasOtherPhones={Boolean(phones.data?.listaDado?.length)}
+          wantsAdt={task.params.switchAdt === true}
+        />
+      )}
     </LoadedStep>
   );
 }
 
-function Contract({ task, account, agreements, details, ...more }: Confirmation & { task: OpeningTask; wantsAdt: boolean }) {
+function Contract({
+  task,
+  account,
+  agreements,
+  details,
+  ...more
+}: Confirmation & { task: OpeningTask; hasOtherPhones: boolean; wantsAdt: boolean }) {
   const { client, navigation } = task;
   const [switchAdt, setSwitchAdt] = useState(more.wantsAdt);
   const [hasWhatsapp, setHasWhatsapp] = useState(more.hasWhatsapp);

@@ -1,4 +1,3 @@
-import { orFailure } from '@/core/query';
 import { isYes } from '@/core/text';
 import { formatPhone } from '@/core/text/phone-number';
 import { fact } from '@/journeys/pages/fact';
@@ -23,17 +22,15 @@ async function getAccount(client: OpeningClient) {
   };
 }
 
-/** The contract can be signed even if the phones can't be loaded. */
-const getPhoneListRme = ({ protocol }: OpeningClient) =>
-  orFailure(listRequestDevices({ numeroProtocoloSolicitacaoConta: protocol, codigoSistemaMovel: 8 }));
+export const getPhoneListRme = ({ protocol }: OpeningClient) =>
+  listRequestDevices({ numeroProtocoloSolicitacaoConta: protocol, codigoSistemaMovel: 8 });
 
 export async function loadConfirmation({ client, jobCode }: OpeningTask) {
-  const [account, agreements, phones] = await Promise.all([
+  const [account, agreements] = await Promise.all([
     getAccount(client),
     listRequestDocuments({ numeroProtocoloSolicitacao: client.protocol, codigoTarefa: jobCode }),
-    getPhoneListRme(client),
   ]);
-  return { ...account, agreements, hasOtherPhones: Boolean(phones.data?.listaDado?.length), failure: phones.failure };
+  return { ...account, agreements };
 }
 
 export type Confirmation = Awaited<ReturnType<typeof loadConfirmation>>;

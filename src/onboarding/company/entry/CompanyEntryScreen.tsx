@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { CaptchaRefused } from '@/journeys/task/captcha';
 import { alertError, run } from '@/journeys/task/run';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { useFirstScreen } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { leaveOpening } from '../../core/leave';
@@ -19,10 +18,8 @@ export default function CompanyEntryScreen({ navigation, route }: ScreenProps) {
   const isPilot = route.name === 'OnboardingPJPiloto';
   const begin = useFirstScreen(route.name);
 
-  function tell(error: Error) {
-    if (error instanceof CaptchaRefused) KovAlert.alert(error.message, 'ERROR', 'Opa...', () => leaveOpening(navigation));
-    else alertError(error);
-  }
+  const tell = (error: Error) =>
+    alertError(error, { leave: error instanceof CaptchaRefused ? () => leaveOpening(navigation) : undefined });
 
   function submit(company: Company) {
     sendContaDigitalPJEvents(ContaDigitalPJEventConstants.PJ_BTN_REGISTRO_CNPJ_CPF);

@@ -1,5 +1,5 @@
 import { isYes } from '@/core/text';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { KovClientManager, wholeCpf } from '../../core/client';
 import { confirmCompanyType, findMeiOptions, type RegistrationOption, type Solicitation } from './operations';
 
@@ -33,10 +33,10 @@ export const companyTypeOf = (options: RegistrationOption[] = []) =>
 export async function consultClientIsMei(): Promise<boolean> {
   const numeroProtocoloSolicitacaoConta = KovClientManager.getClient().protocol;
   const asked = findMeiOptions({ numeroProtocoloSolicitacaoConta, numeroSequencialOpcao: 1 });
-  const answer = await unlessRefused(asked, () => undefined);
+  const answer = await orNone(asked, () => undefined);
   if (!answer) return false;
   const codigoTipoEmpresa = companyTypeOf(answer.listaSequencial);
   // Whoever returns confirms it again, which the bank may refuse.
-  await unlessRefused(confirmCompanyType({ numeroProtocoloSolicitacaoConta, codigoTipoEmpresa }), () => undefined);
+  await orNone(confirmCompanyType({ numeroProtocoloSolicitacaoConta, codigoTipoEmpresa }), () => undefined);
   return codigoTipoEmpresa === COMPANY_TYPE.MEI;
 }

@@ -8,7 +8,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { TaskScreen } from '../../core/TaskScreen';
 import { TASKS } from '../../core/tasks';
 import { type TaskProps, useTask } from '../../core/useTask';
@@ -20,7 +20,7 @@ import { takeCard } from './takeCard';
 /** The bank may refuse to tell the annuity of a card that has none. */
 function loadAnnuity({ isFree, ...asked }: Parameters<typeof findAnnuity>[0] & { isFree: boolean }): Promise<Annuity> {
   const annuity = findAnnuity(asked);
-  return isFree ? unlessRefused(annuity, () => ({ quantidadeParcelaTitulo: 0 })) : annuity;
+  return isFree ? orNone(annuity, () => ({ quantidadeParcelaTitulo: 0 })) : annuity;
 }
 
 export default function CardOfferScreen(props: TaskProps<{ modality: Modality }>) {

@@ -3,7 +3,7 @@ import { useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
 import { ListField } from '@/journeys/asking/ListField';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import type { TaskField } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
@@ -38,7 +38,7 @@ export default function OccupationStep(props: TaskProps) {
 
 /** The bank may also refuse the question about a type of occupation that has no positions. */
 const loadPositions = async (nature: string) =>
-  orNoPosition(await unlessRefused(listPositions({ codigoNaturezaOcupacao: Number(nature) }), () => []));
+  orNoPosition(await orNone(listPositions({ codigoNaturezaOcupacao: Number(nature) }), () => []));
 
 function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
   const { draft, change, typed, chosen } = useDraft(NO_OCCUPATION_YET);

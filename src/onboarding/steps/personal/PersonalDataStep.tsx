@@ -4,7 +4,7 @@ import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import { ParameterConstants } from '../../core/codes';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
@@ -81,7 +81,7 @@ function Form({ task, asked: fields, stored }: { task: OpeningTask; asked: Asked
 
   /** The bank may only have them for the additional task. */
   async function regimes() {
-    const listed = await unlessRefused(domain(), () => ({ regimes: [] }));
+    const listed = await orNone(domain(), () => ({ regimes: [] }));
     setNoRegimes(listed.regimes.length === 0);
     return listed.regimes;
   }

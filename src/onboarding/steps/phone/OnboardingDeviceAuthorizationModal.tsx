@@ -4,7 +4,7 @@ import { IconButton } from '@/design-system/components/press/IconButton';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
-import { KovErrorHandler } from '@/ui-kit/overlays/KovAlert';
+import { alertError } from '@/journeys/task/run';
 import type { OpeningTask } from '../../core/useTask';
 import type { Phone } from './operations';
 import { authorizeDevice, resendSMS } from './requests';
@@ -24,7 +24,7 @@ interface Props {
 export function OnboardingDeviceAuthorizationModal({ task, phone, presentingPhoneNumber, closeModal, onSMSReceived }: Props) {
   function tell(error: Error) {
     closeModal();
-    KovErrorHandler.errorMessage(error);
+    alertError(error);
   }
 
   async function check(code: string) {

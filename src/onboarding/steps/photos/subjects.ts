@@ -1,6 +1,6 @@
-import { optional, orFailure } from '@/core/query';
+import { optional } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/unlessRefused';
 import type { OpeningClient } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { listIncomeProofs } from '../occupation/operations';
@@ -74,9 +74,14 @@ const identity: PhotoSubject = {
   },
   async load(client) {
     const { items = [] } = await listDocuments();
-    // If the data can't be loaded, the customer simply chooses the type of document.
-    const { data: known, failure } = await orFailure(loadUserData(client));
-    return { options: items.map(optionOf), selected: known && String(known.codigoTipoDocumentoIdentificacao), failure };
+    const options = items.map(optionOf);
+    try {
+      const known = await loadUserData(client);
+      return { options, selected: String(known.codigoTipoDocumentoIdentificacao) };
+    } catch (failure) {
+      // The customer simply chooses the type of document.
+      return { options, failure: failure as Error };
+    }
   },
 };
 
@@ -102,7 +107,7 @@ const registeredIdentity: PhotoSubject = {
 
 /** The types of proof to choose from. Without any the picture is enough, because it shows the type, too. */
 async function proofOptions(documentTypeCode: number, types: Promise<Option[]>) {
-  const options = (await unlessRefused(types, () => [])).map(({ id, label }) => proofOption(documentTypeCode, Number(id), label));
+  const options = (await orNone(types, () => [])).map(({ id, label }) => proofOption(documentTypeCode, Number(id), label));
   if (options.length > 0) return { options };
   const untyped = proofOption(documentTypeCode, 0, '');
   return { options: [untyped], selected: untyped.id };

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { customerText } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { useFailureSheet } from '@/journeys/asking/useFailureSheet';
 import { Message } from '@/journeys/pages/Message';
+import { retry } from '@/journeys/task/retry';
 import { run } from '@/journeys/task/run';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
@@ -30,21 +30,24 @@ export default function SmsPhoneChoiceScreen(props: TaskProps) {
   const [id, setId] = useState<string>();
   const selected = query.data?.find((option) => option.id === id) ?? query.data?.[0];
 
-  useFailureSheet(query.error, (failure) => ({
-    id: 'BOTTOM_SHEET_ERROR_SMS',
-    icon: 'ui-warning',
-    title: 'Não foi possível buscar seus telefones',
-    text: customerText(failure),
-    close: 'TENTAR NOVAMENTE',
-    onConfirm: () => void query.refetch(),
-  }));
-
   const send = ({ phone, label: shown }: ReturnType<typeof optionsOf>[number]) =>
     run(async () => {
       await sendSMS(task, phone);
       task.navigate('HolderSmsCodeScreen', { phone, shown });
     });
 
+  if (query.error) {
+    return (
+      <TaskScreen task={task}>
+        <Message
+          iconName="ui-warning"
+          title="Não foi possível buscar seus telefones"
+          text={customerText(query.error)}
+          action={retry(query.error, query.refetch, 'TENTAR NOVAMENTE')}
+        />
+      </TaskScreen>
+    );
+  }
   return (
     <LoadedStep task={task} query={query}>
       {(options) =>

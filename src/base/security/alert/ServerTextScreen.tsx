@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
@@ -8,8 +8,10 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
-import { useBack } from '../flow/useBack';
-import { Loaded } from './Loaded';
+import { useBack } from '@/journeys/flow/useBack';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
+import { SecurityFlowTexts } from '../texts';
 
 /** Texts of a screen that the bank's servers provide. Empty ones aren't shown. */
 export interface ScreenTexts {
@@ -33,9 +35,6 @@ interface Props {
   /** The first button is the main one. */
   buttons: { label: string; onPress(): void }[];
   onBack(): void;
-  /** Closes the whole journey. */
-  onClose?(): void;
-  onFailure?(error: Error): void;
   /** Between the texts and the buttons. */
   children?: ReactNode;
   /** After the children. */
@@ -47,20 +46,16 @@ interface Props {
  * texts can't be loaded.
  */
 export function ServerTextScreen(props: Props) {
-  const { navigation, code, load, shown, buttons, onBack, onClose, onFailure, children } = props;
+  const { navigation, code, load, shown, buttons, onBack, children } = props;
   const query = useAskedOnce(load, { of: code });
   useBack(navigation, onBack);
 
-  const report = useRef(onFailure);
-  report.current = onFailure;
-  useEffect(() => {
-    if (query.error) report.current?.(query.error);
-  }, [query.error]);
+  useErrorAlert(query.error, { title: SecurityFlowTexts.TITLE.OOOPS });
 
   const isReady = !query.isLoading;
   return (
     <ScreenContainer
-      header={<NavbarHeader onClose={onClose} />}
+      header={<NavbarHeader />}
       footer={
         isReady && (
           <View style={{ gap: 8 }}>
