@@ -1,4 +1,5 @@
-import { DateUtil, momentOf } from '@/core/date';
+import { momentOf } from '@/core/date';
+import { toDate } from '@/core/date/read';
 import type { NativeModules } from '@/core/shell';
 import type { SentMessage } from '../bank/messages';
 import { HOSTS, MESSAGES_PATH } from '../hosts';
@@ -11,16 +12,7 @@ const ASKS_EVERY = 30_000;
 
 /** Messages from more than a day before the phone was first used count as read on another phone. */
 const isFromBefore = ({ timestampCriacaoNotificacao: time }: SentMessage, first: number) =>
-  momentOf(DateUtil.newDate(time)) < first - 24 * 3_600_000;
-
-/** Here the bank sends everybody's messages. A real phone only gets those for the accounts that are on it. */
-async function isForThisPhone(messages: SentMessage[]): Promise<boolean> {
-  const { AccountManagerPersistenceAS: accounts } = await import('@/core/accounts');
-  const { convertRawNotification } = await import('@/base/messages/inbox/Message');
-  const { getMessagesByAccount } = await import('@/base/messages/inbox/owner');
-  const readable = messages.flatMap((message) => convertRawNotification(message) ?? []);
-  return accounts.getAllAccounts().some((account) => getMessagesByAccount(account, readable).length > 0);
-}
+  momentOf(toDate(time)) < first - 24 * 3_600_000;
 
 /** The messages that the bank has sent to this phone. The phone itself only stores which ones were read or deleted. */
 export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void): Inbox {
@@ -77,7 +69,8 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
     markMessagesAsRead: mark('read'),
     deleteMessages: mark('deleted'),
     async showNotificationBadge(callback) {
-      callback(null, await isForThisPhone((await inbox()).filter(({ lida }) => !lida)));
+      const { isForThisPhone } = await import('./receivers');
+      callback(null, isForThisPhone((await inbox()).filter(({ lida }) => !lida)));
     },
   };
 }

@@ -1,8 +1,5 @@
-import { DateUtil } from '@/core/date';
 import type { NativeModules, Shell } from '@/core/shell';
-import { financialMonth } from '@/journeys/balances/month-bounds';
 import { BANK_PATH, HOSTS, PENDENCIES, RELEASE_PATH } from '../hosts';
-import { APP_VERSION, createNativeShell } from './bundles';
 import { createContacts } from './contacts';
 import { createClipboard, createFiles, toBase64 } from './files';
 import { createHearing } from './hearing';
@@ -10,6 +7,7 @@ import { browserHolder, type Holder } from './holder';
 import { createInbox } from './inbox';
 import { recall, remember } from './memory';
 import { followMotion } from './motion';
+import { APP_VERSION, createNativeShell } from './native-shell';
 import { followSmsLinks } from './sms-links';
 import { textSize } from './text-size';
 import { createWallet } from './wallet';
@@ -194,7 +192,10 @@ export function createPhone({
     KovRNGooglePay: createWallet(fetch, deviceId),
     KovRNApplePay: { canAddCard: async () => platform === 'ios' },
     KovRNTesvar: {
-      getClientData: (callback) => callback(null, JSON.stringify(financialPeriod(financialDay))),
+      async getClientData(callback) {
+        const { financialPeriod } = await import('./financial-period');
+        callback(null, JSON.stringify(financialPeriod(financialDay)));
+      },
       async changeUserDate(day) {
         financialDay = Number(day);
       },
@@ -270,12 +271,6 @@ function rememberedDeviceId(): string {
   const id = recall<string>('device') ?? randomId().toUpperCase();
   remember('device', id);
   return id;
-}
-
-/** The current month, starting on the day that the customer has chosen. */
-function financialPeriod(firstDay: number) {
-  const { begin, end } = financialMonth(firstDay, DateUtil.newDate());
-  return { initialDate: DateUtil.format(begin, 'YYYY-MM-DD'), endDate: DateUtil.format(end, 'YYYY-MM-DD') };
 }
 
 function analytics(reported: unknown[][]) {

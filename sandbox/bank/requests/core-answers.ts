@@ -4,7 +4,8 @@ import { listOperations, type OperationRow } from '@/core/operations/listOperati
 import { findParameters, findPilots, findVersionedServices } from '@/core/operations/settings';
 import type { Listener } from '../../broker/listener';
 import { type MenuEntry, operationsOf } from '../../menu/menu';
-import { APP_VERSION, bundleNames } from '../../phone/bundles';
+import { bundles } from '../../phone/bundles';
+import { APP_VERSION } from '../../phone/native-shell';
 import { pictures } from '../../shop/pictures';
 import type { SandboxJourney } from '../../templates/describe';
 import { templateAnswers } from '../../templates/server';
@@ -58,7 +59,9 @@ export const coreAnswers = (everyExport: EveryExport): Answer[] => [
   pictures,
   ...templateAnswers(() => everyExport('journeys')),
   // All bundles are already installed and up to date.
-  answerAnyone(readCatalogue, () => bundleNames.map((name) => ({ name, version: APP_VERSION, minRequiredVersion: '9.0.0' }))),
+  answerAnyone(readCatalogue, () =>
+    [...bundles.keys()].map((name) => ({ name, version: APP_VERSION, minRequiredVersion: '9.0.0' })),
+  ),
   answerAnyone(listOperations, async () => ({ operacoes: await everyOperation(everyExport) })),
   answerAnyone(findParameters, async () => ({
     parametros: Object.assign({}, ...(await everyExport('parameters')), chosenParameters()),

@@ -1,4 +1,4 @@
-import { type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { type AccountRecord, modeRecord } from '@/core/accounts';
 import { KovSettings } from '@/core/shell';
 import { addUpdateCurrentClientObserver, KovUser } from '@/core/user';
 import { changeTheme as changeKitTheme } from '@/design-system/theme';
@@ -6,8 +6,7 @@ import { accountAtStart, type Start } from './accountAtStart';
 
 const STANDARD = 'vedadu_branco';
 
-export const themeOf = (account: AccountRecord) =>
-  accounts.getAccountTheme(AccountUtil._getAccountChildFromAccount(account) as { theme?: string });
+export const themeOf = (account: AccountRecord) => (modeRecord(account) as { theme?: string }).theme || STANDARD;
 
 /**
  * The last id that the shell received. The kit can't tell, because several ids may have the same look. It survives the logout,

@@ -1,5 +1,5 @@
-import { modeRecord, tokenName, tokenOf } from './biometry';
-import { modeOf } from './identity';
+import { tokenName, tokenOf } from './biometry';
+import { modeOf, modeRecord } from './identity';
 
 export const AccountUtil = {
   _getAccountMode: modeOf,

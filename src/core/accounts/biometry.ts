@@ -2,12 +2,10 @@ import type { AccountPF, AccountRecord } from '@/core/records';
 import { KovLoggingUtil, KovRNBiometry } from '@/core/shell';
 import { changeAccount } from './change';
 import { find, findWhere } from './find';
-import { idOf, type ModeRecord, memberOf, modeOf, personal } from './identity';
+import { idOf, type ModeRecord, memberOf, modeOf, modeRecord, personal } from './identity';
 import { withoutDigit } from './numbers';
 
 // The phone keeps the biometric token itself. The account only records that there is one.
-
-export const modeRecord = (account: AccountRecord): ModeRecord => account[memberOf(modeOf(account))] ?? {};
 
 export const tokenName = (record: ModeRecord) => ({ account: idOf(record) });
 export const tokenOf = (account: AccountRecord, token: string) => ({ ...tokenName(modeRecord(account)), token });

@@ -27,6 +27,8 @@ export function idOf(record: ModeRecord): string {
 /** The name of the member that holds the record of a mode: "accountPF" for "PF". */
 export const memberOf = (mode: AccountMode) => `account${mode}` as const;
 
+export const modeRecord = (account: AccountRecord): ModeRecord => account[memberOf(modeOf(account))] ?? {};
+
 export function identityOf(account: AccountRecord): AccountIdentity {
   const mode = modeOf(account);
   switch (mode) {

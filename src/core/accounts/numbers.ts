@@ -1,5 +1,5 @@
 import type { AccountPF, AccountRecord, ClientRecord, CompanyAccount } from '@/core/records';
-import { StringUtil } from '@/core/text';
+import { withCheckDigit } from '@/core/text/account-number';
 
 // Servers write a branch or an account as one text that ends in the check digit, with or without
 // a hyphen before it: "1234-5", "12345", "1234-X".
@@ -8,7 +8,7 @@ const fields = ['branch', 'branch_digit', 'number', 'number_digit', 'holder'] as
 type Numbers = Required<Pick<AccountPF, (typeof fields)[number]>>;
 
 function split(text: string): [number: number, digit: number | 'X'] {
-  const [number, digit] = StringUtil.adjustBranchOrAccountDigitVerifier(text).split('-');
+  const [number, digit] = withCheckDigit(text).split('-');
   return [Number(number), digit === 'X' ? digit : Number(digit)];
 }
 

@@ -5,7 +5,7 @@ import { type Bundle, bundleRoutes, registerBundle } from '@/core/bundles/regist
 import { ErrorHandler } from '@/core/errors';
 
 // Loaded lazily, so that a bundle's entry file stays small. Only the base bundle's root is ever drawn by the phone.
-const Stage = lazy(async () => ({ default: (await import('@/core/navigation')).BundleStage }));
+const Stage = lazy(async () => ({ default: (await import('@/core/navigation/BundleStage')).BundleStage }));
 
 /** Called by every bundle's entry file, which also exports the result: its type contains the bundle's screens. */
 export function defineBundle<const Known extends Bundle>(bundle: Known): Known {

@@ -1,4 +1,4 @@
-import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { isAppPilot, isDataLoaded, isFeaturePilot } from '@/core/accounts';
 import { FeatureFlag } from '@/core/flags';
 import { selfNamed } from '@/core/flags/self-named';
 import { KovRNPlatform } from '@/core/shell';
@@ -29,10 +29,10 @@ export function enabled({
 }): boolean {
   return (
     (!feature || FeatureFlag.isFeatureEnabled(feature)) &&
-    (!pilot || (accounts.isDataLoaded() && accounts.isFeaturePilot(pilot))) &&
+    (!pilot || (isDataLoaded() && isFeaturePilot(pilot))) &&
     (!platform || KovRNPlatform.getPlatform() === platform)
   );
 }
 
 /** This is also asked before the login, so a pilot on any account of the phone is enough. */
-export const isMobile35Pilot = (): boolean => accounts.isDataLoaded() && accounts.isAppPilot('MOBILE_35');
+export const isMobile35Pilot = (): boolean => isDataLoaded() && isAppPilot('MOBILE_35');

@@ -1,5 +1,5 @@
 import { type Scope, scopedStore } from '@/core/state';
-import { ObjectUtil } from '@/core/text';
+import { clone } from '@/core/text/clone';
 import { customerKey } from '@/core/user';
 import { deviceTexts } from './device';
 import { inOrder, type TextStore } from './text-store';
@@ -23,7 +23,7 @@ export const json = <T>(initial: T): Codec<T> => ({
     const value = JSON.parse(text);
     if (initial != null && kindOf(value) !== kindOf(initial)) throw new TypeError(`Expected a ${kindOf(initial)}`);
     if (kindOf(initial) !== 'object') return value;
-    const complete = { ...ObjectUtil.cloneObject(initial) } as Record<string, unknown>;
+    const complete = { ...clone(initial) } as Record<string, unknown>;
     for (const [name, member] of Object.entries(value)) {
       if (complete[name] == null || kindOf(member) === kindOf(complete[name])) complete[name] = member;
     }
@@ -78,7 +78,7 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
       return found.value;
     }
     if (text !== null) console.error(`The stored text of ${entry} can't be read`);
-    return ObjectUtil.cloneObject(codec.initial);
+    return clone(codec.initial);
   }
 
   async function write(entry: string, text: string) {
@@ -97,7 +97,7 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
   return {
     load,
     /** Also returns the initial value if the phone fails to read. */
-    get: () => load().catch(() => ObjectUtil.cloneObject(codec.initial)),
+    get: () => load().catch(() => clone(codec.initial)),
 
     /** Never rejects. What the phone can't store is kept until the logout, so customers can go on. */
     async set(value: T): Promise<void> {

@@ -10,3 +10,5 @@ function isRecord(value: object): boolean {
   const prototype = Object.getPrototypeOf(value);
   return prototype === Object.prototype || prototype === null;
 }
+
+export const ObjectUtil = { cloneObject: clone };

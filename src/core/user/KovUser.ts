@@ -1,4 +1,5 @@
-import { DateUtil, inBrasilia, momentOf } from '@/core/date';
+import { inBrasilia, momentOf } from '@/core/date';
+import { toDate } from '@/core/date/read';
 import { reportActivity } from '@/core/ports';
 import {
   type AccountPF,
@@ -58,7 +59,7 @@ export const KovUser = {
     return serverTime?.told ?? null;
   },
   set serverDate(told) {
-    serverTime = told ? { told, ahead: momentOf(DateUtil.newDate(told)) - Date.now() } : undefined;
+    serverTime = told ? { told, ahead: momentOf(toDate(told)) - Date.now() } : undefined;
   },
   /** The current time in Brasília. The phone may be somewhere else, and its clock may be wrong. */
   serverNow: (): Date => inBrasilia(Date.now() + (serverTime?.ahead || headerAhead)),

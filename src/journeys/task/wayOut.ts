@@ -1,11 +1,12 @@
-import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
 import { ACCESS_EXPIRED, customerText, isRefusal, KovError, missingAccess } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { inLanguage } from '@/design-system/translations/language';
 import { Unconfirmed } from './uncertain';
 
-function releasePhone() {
+/** Loaded when pressed, because every start would carry it otherwise. */
+async function releasePhone() {
+  const { AuthorizedBundleNavigation } = await import('@/core/authorisation');
   AuthorizedBundleNavigation.actionNotAuthorized();
   KovBundleNavigation.goBackToLoginBundle();
 }

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, capitalizeWords } from '@/core/text/names';
 
 /**
  * The name with which a customer is greeted. Many names come from the bank in capitals: "MARIA DA SILVA" becomes "Maria" or, if
@@ -8,6 +8,6 @@ export function greetedName(given?: string | null, isWhole = false): string {
   const name = given ?? ''; // the bank or the phone may answer null
   const end = name.indexOf(' ');
   if (end < 0) return name;
-  const firstName = StringUtil.capitalizeWords(name.slice(0, end));
-  return isWhole ? firstName + StringUtil.captilizeWithExceptions(name.slice(end)) : firstName;
+  const firstName = capitalizeWords(name.slice(0, end));
+  return isWhole ? firstName + capitalizeWithExceptions(name.slice(end)) : firstName;
 }

@@ -1,6 +1,6 @@
-import { type AccountPF, type AccountRecord, AccountUtil, modeOf } from '@/core/accounts';
+import { type AccountPF, type AccountRecord, modeOf, modeRecord } from '@/core/accounts';
 
-export const recordOf = (account: AccountRecord) => AccountUtil._getAccountChildFromAccount(account) as AccountPF;
+export const recordOf = (account: AccountRecord) => modeRecord(account) as AccountPF;
 
 /** The bank's units abroad only accept passwords. */
 export const mayHaveBiometry = (account: AccountRecord) => modeOf(account) !== 'AAI';

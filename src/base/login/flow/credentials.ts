@@ -1,5 +1,5 @@
 import { type AccountIdentity, type AccountRecord, find, modeOf, personal } from '@/core/accounts';
-import { StringUtil } from '@/core/text';
+import { withCheckDigit } from '@/core/text/account-number';
 import type { PersonalAccount } from '../operations';
 
 /** Identifies the customer, with the names that the login service expects for each kind. */
@@ -31,12 +31,10 @@ export function credentialsOf(account: AccountRecord): Credentials {
   }
 }
 
-const withHyphen = StringUtil.adjustBranchOrAccountDigitVerifier;
-
 function identityOf(who: Credentials): AccountIdentity {
   switch (who.mode) {
     case 'PF':
-      return personal(withHyphen(who.agencia), withHyphen(who.conta), who.titularidade);
+      return personal(withCheckDigit(who.agencia), withCheckDigit(who.conta), who.titularidade);
     case 'PJ':
       return { mode: 'PJ', enterpriseKey: who.enterpriseKey };
     case 'NC':

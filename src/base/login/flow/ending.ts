@@ -1,4 +1,4 @@
-import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { type AccountRecord, findSaved, modeOf } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import type { Entry } from './enter';
 import { beginAt } from './other-screens';
@@ -44,5 +44,5 @@ export function finish(entry: Entry, { onLoginSuccess, navigateToHome = true, cl
 /** Returns an account to the caller without logging in. If a password was typed, its handle is included. */
 export function selectAccount(account: AccountRecord, { onLoginSuccess, closeLogin }: Ending = {}, senha?: string) {
   closeLogin?.();
-  onLoginSuccess?.({ ...homeParams({ client: accounts.findClientForAccount(account), account }), senha });
+  onLoginSuccess?.({ ...homeParams({ client: findSaved(account)?.client, account }), senha });
 }

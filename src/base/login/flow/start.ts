@@ -1,11 +1,11 @@
-import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { loadClients } from '@/core/accounts';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 
 let started: Promise<unknown> | undefined;
 
 /** Loads the accounts and the server's switches, which the login screen needs. */
 export function start() {
-  started ??= Promise.all([accounts.loadClients(), parameters.loadPersistedParameters()]).catch((error) => {
+  started ??= Promise.all([loadClients(), parameters.loadPersistedParameters()]).catch((error) => {
     started = undefined; // so that the next call tries again
     throw error;
   });

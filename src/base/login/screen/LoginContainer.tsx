@@ -1,7 +1,7 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { accountAtStart, type Start } from '@/base/shared/accountAtStart';
-import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { type AccountRecord, allAccounts } from '@/core/accounts';
 import { KovPerformance } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
@@ -19,7 +19,7 @@ type Props = ScreenProps<Start & { quickLogin?: boolean; chooseAccess?: boolean;
 
 /** Starts with the account that the phone has named. */
 function orderedAccounts(start: Start = {}) {
-  const stored = accounts.getAllAccounts();
+  const stored = allAccounts();
   const named = start.number && accountAtStart(start)?.idAccount;
   const isNamed = ({ idAccount }: AccountRecord) => idAccount === named;
   return [...stored.filter(isNamed), ...stored.filter((account) => !isNamed(account))];

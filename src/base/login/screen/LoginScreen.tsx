@@ -7,7 +7,6 @@ import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { choose } from '@/journeys/asking/choose';
 import { awaitReply } from '@/journeys/flow/reply';
 import { greetedName } from '@/ui-kit/header/customer-name';
 import type { Ending } from '../flow/ending';
@@ -78,6 +77,7 @@ export function LoginScreen({ accounts, only, selection, header, quickLogin, ask
       value: each.idAccount,
     }));
     const manage = managesAccounts ? [{ label: 'Gerenciar contas', iconName: 'ui-settings', value: MANAGE }] : [];
+    const { choose } = await import('@/journeys/asking/choose');
     const wanted = await choose({ title: 'Qual conta você quer acessar?', options: [...known, ...manage] });
     if (wanted === MANAGE) openScreen('StoredAccounts');
     else if (wanted) setChosen(wanted);
