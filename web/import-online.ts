@@ -1,11 +1,7 @@
+import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
-import { CONNECTION_ERROR_MESSAGE } from '../src/core/errors/messages.ts';
 
-const importOnlineCode = `
-function importOnline(load) {
-  const isOffline = globalThis.navigator?.onLine === false;
-  return isOffline ? Promise.reject(Error("${CONNECTION_ERROR_MESSAGE}")) : load();
-}`;
+const whenOnline = JSON.stringify(fileURLToPath(new URL('./when-online.ts', import.meta.url)));
 
 /**
  * If a browser fails to load a module once, it never tries again. So `import` isn't even called while there's no connection.
@@ -15,9 +11,9 @@ export const importOnline: Plugin = {
   name: 'import-online',
   enforce: 'post',
   transform: {
-    filter: { id: /\/(src|sandbox)\/.*\.tsx?(\?files)?$/, code: /\bimport\(/ },
+    filter: { id: /\/(src|sandbox)\/.*(?<!\.test)\.tsx?(\?files)?$/, code: /\bimport\(/ },
     handler: (code) => ({
-      code: code.replace(/\bimport\(["'][^"']+["']\)/g, 'importOnline(() => $&)') + importOnlineCode,
+      code: `${code.replace(/\bimport\(["'][^"']+["']\)/g, 'whenOnline(() => $&)')}\nimport { whenOnline } from ${whenOnline};`,
       map: null,
     }),
   },

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts, isAppPilot } from '@/core/accounts';
 import { installShell } from '@/core/shell';
 import { KovAsyncStorage, QelParametersPersistenceAS } from '@/core/storage';
 import { AnalyticsCentral, track } from '.';
 import { readThreshold } from './level';
+
+vi.mock(import('@/core/accounts/pilots'), { spy: true });
 
 const { ERROR, DEFAULT, DETAILS, VERY_VERBOSE } = AnalyticsCentral.EVENT_TYPES;
 const analytics = AnalyticsCentral.getInstance();
@@ -110,7 +112,7 @@ it('never throws an error to the caller', () => {
 
 it('chooses the level after accounts and parameters have been loaded', async () => {
   const decide = (EVENT_LEVEL?: string, verbose = false) => {
-    vi.spyOn(accounts, 'isAppPilot').mockReturnValue(verbose);
+    vi.mocked(isAppPilot).mockReturnValue(verbose);
     Object.assign(QelParametersPersistenceAS, { qelParameters: { EVENT_LEVEL }, lastPersisted: 'once' });
     return readThreshold();
   };

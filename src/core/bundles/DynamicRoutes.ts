@@ -5,8 +5,8 @@ import { onPhone } from './bundleLists';
 import { isProduction } from './environment';
 import { KovApplicationContext } from './KovApplicationContext';
 import { BASE_BUNDLE } from './names';
-import { findBundle, type RoutesRecord } from './registry';
-import { learnNeeds, type Place } from './rights';
+import { type Bundle, bundleRoutes, findBundle, type RoutesRecord, registerBundle } from './registry';
+import { learnNeeds, type Place, readLater, readScreens } from './rights';
 
 /** Screen name → the modules that have it → the bundle of each module. */
 type RouteMap = Record<string, ScreenModules>;
@@ -27,9 +27,18 @@ interface Redirection {
   targetBundle: string;
 }
 
+let routes: RouteMap = {};
+
 /** Knows which bundle owns which screen. */
 export const DynamicRoutes = {
-  routes: {} as RouteMap,
+  get routes(): RouteMap {
+    readScreens();
+    return routes;
+  },
+  set routes(next) {
+    readScreens();
+    routes = next;
+  },
   businessBundles: [] as string[],
   /** Names of the bundles whose routes can't be read, each followed by ";". */
   routesOutOfJsonFormat: '',
@@ -51,7 +60,10 @@ export const DynamicRoutes = {
     throw new Error(`Bundle not found to ${screen}`);
   },
 
-  isBundleBusiness: (bundle: string): boolean => DynamicRoutes.businessBundles.includes(bundle),
+  isBundleBusiness(bundle: string): boolean {
+    readScreens();
+    return DynamicRoutes.businessBundles.includes(bundle);
+  },
 
   /**
    * If the screen belongs to another business bundle, opens that bundle and returns true. Operations may also reopen the running
@@ -123,6 +135,15 @@ export const DynamicRoutes = {
     );
   },
 };
+
+/** The bundle's code has run. */
+export function addBundle(bundle: Bundle) {
+  registerBundle(bundle);
+  readLater(() => {
+    const own = DynamicRoutes._createRouteMapFromSingleFile(bundleRoutes(bundle.name), bundle.name);
+    DynamicRoutes.routes = DynamicRoutes.joinMultipleRouteMaps([DynamicRoutes.routes, own]);
+  });
+}
 
 /** Undefined when the screen stays on the caller's stack. Otherwise it resolves to whether the owning bundle opened. */
 export function openInOwner(route: any, fromOperation: boolean, originBundle?: string): Promise<boolean> | undefined {

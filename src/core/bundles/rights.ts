@@ -19,8 +19,19 @@ const known = new Map<string, readonly Need[]>();
 /** `name` is that of a screen, or of a bundle for the screen on which it starts. */
 export const learnNeeds = (name: string, needs: readonly Need[] = []) => void known.set(name, needs);
 
+const unread: (() => void)[] = [];
+
+/** The screens of a bundle are only listed when somebody first looks for one. The login does without the list, and appears sooner. */
+export const readLater = (read: () => void) => void unread.push(read);
+export function readScreens() {
+  for (const read of unread.splice(0)) read();
+}
+
 /** Empty if everybody may use it. The screens of other bundles are only known after `askBundles`. */
-export const needsOf = ({ target, targetBundle = '' }: Place): readonly Need[] => known.get(target || targetBundle) ?? [];
+export function needsOf({ target, targetBundle = '' }: Place): readonly Need[] {
+  readScreens();
+  return known.get(target || targetBundle) ?? [];
+}
 
 const { BROTAL, POUPANCA } = KovAccountType;
 

@@ -1,7 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { AppRegistry } from 'react-native';
-import { DynamicRoutes } from '@/core/bundles/DynamicRoutes';
-import { type Bundle, bundleRoutes, registerBundle } from '@/core/bundles/registry';
+import { addBundle } from '@/core/bundles/DynamicRoutes';
+import type { Bundle } from '@/core/bundles/registry';
 import { ErrorHandler } from '@/core/errors';
 
 // Loaded lazily, so that a bundle's entry file stays small. Only the base bundle's root is ever drawn by the phone.
@@ -9,9 +9,7 @@ const Stage = lazy(async () => ({ default: (await import('@/core/navigation/Bund
 
 /** Called by every bundle's entry file, which also exports the result: its type contains the bundle's screens. */
 export function defineBundle<const Known extends Bundle>(bundle: Known): Known {
-  registerBundle(bundle);
-  const routes = DynamicRoutes._createRouteMapFromSingleFile(bundleRoutes(bundle.name), bundle.name);
-  DynamicRoutes.routes = DynamicRoutes.joinMultipleRouteMaps([DynamicRoutes.routes, routes]);
+  addBundle(bundle);
   AppRegistry.registerComponent(bundle.appName ?? bundle.name, () => (start) => (
     <Suspense fallback={null}>
       <Stage {...start} bundle={bundle.name} />

@@ -28,6 +28,8 @@ vi.mock('react-native', () => ({
   Linking: { openURL: vi.fn(async () => {}), openSettings: vi.fn(async () => {}) },
 }));
 
+vi.mock('./phone', () => import('./phone.ts')); // not the browser's
+
 import { Linking } from 'react-native';
 import {
   KovNativeConstants,

@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { AccountManagerPersistenceAS } from '@/core/accounts';
+import { type AccountRecord, loadClients } from '@/core/accounts';
+import { KovUser } from '@/core/user';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
 import { dayText, writeReais } from '@/sandbox';
@@ -32,9 +33,9 @@ test.each([
     ['ENDOSSOS_EMPRESARIAL_V3', 'ENDOSSO_CANCELAMENTO_EMPRESARIAL'],
     ['vida', 'residencial-sem-piloto', 'empresarial', 'v3', 'v1', true],
   ],
-])('the pilots determine menus and versions: %j', (pilots: string[], chosen) => {
-  vi.spyOn(AccountManagerPersistenceAS, 'isDataLoaded').mockReturnValue(true);
-  vi.spyOn(AccountManagerPersistenceAS, 'isFeaturePilot').mockImplementation((name) => pilots.includes(name));
+])('the pilots determine menus and versions: %j', async (pilots: string[], chosen) => {
+  await loadClients();
+  KovUser.account = { pilotList: pilots } as unknown as AccountRecord;
   expect([
     ...['vida', 'residencial', 'empresarial'].map(menuOf),
     dataVersionOf('empresarial'),
@@ -43,7 +44,7 @@ test.each([
   ]).toEqual(chosen);
   // This doesn't depend on any pilot.
   expect(partiesVersionOf('empresarial')).toBe('v2');
-  vi.restoreAllMocks();
+  KovUser.clear();
 });
 
 test('reasons are read correctly from both a plain response and a described screen', () => {

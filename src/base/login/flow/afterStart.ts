@@ -14,7 +14,7 @@ import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
 import { beginAt } from './other-screens';
 import { LogoutService } from './session';
-import './sign-in'; // loaded early, because the login needs it soon
+import './enterStored'; // loaded early, because the login needs it soon
 
 let done = false;
 
