@@ -6,7 +6,7 @@ import { KovUser } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { choose } from '../asking/choose';
-import { alertError, run } from '../task/run';
+import { run } from '../task/run';
 import { ReceiptTypeFile } from './fetchReceiptFile';
 import { type Receipt, receiptFile } from './receipt';
 
@@ -19,12 +19,12 @@ interface Props {
   name?: string;
   /** Called when the customer has chosen a file to share, even if sharing it then fails. */
   onShare?(type: ReceiptTypeFile): void;
-  /** Called if sharing fails. By default an alert is shown. */
-  onError?(error: Error): void;
+  /** What customers read if sharing fails, instead of the reason. */
+  failure?: string;
 }
 
 /** Buttons for sharing and saving a receipt. */
-export function ReceiptButtons({ receipt, name = 'comprovante', onShare, onError = alertError }: Props) {
+export function ReceiptButtons({ receipt, name = 'comprovante', onShare, failure }: Props) {
   const fileFor = async (type: ReceiptTypeFile) => ({
     base64Content: await receiptFile(receipt, type),
     fileName: `${upperFirst(name)}_${DateUtil.format(KovUser.serverNow(), 'YYYYMMDDHHmmss')}.${type}`,
@@ -41,10 +41,13 @@ export function ReceiptButtons({ receipt, name = 'comprovante', onShare, onError
     });
     if (!type) return;
     onShare?.(type);
-    await run(async () => {
-      const file = await fileFor(type);
-      await (type === PNG ? KovShare.shareBase64Image(file) : KovShare.shareBase64(file));
-    }, onError);
+    await run(
+      async () => {
+        const file = await fileFor(type);
+        await (type === PNG ? KovShare.shareBase64Image(file) : KovShare.shareBase64(file));
+      },
+      { text: failure },
+    );
   }
   const save = () =>
     run(async () => {

@@ -1,13 +1,33 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useInFront } from '@/ui-kit/useInFront';
 import { alertError, type Telling } from './run';
-import { useFailureMessage } from './useFailureMessage';
 
 /**
  * Tells what couldn't be loaded and has no place on the screen, in the words of `telling`. With `leave`, the customer leaves the screen
- * when they close the alert, unless the data have arrived in the meantime. While they read it, another failure doesn't add a second one.
+ * when they close the alert, unless the data have arrived in the meantime.
+ *
+ * While they read it, another failure doesn't add a second one. Customers who have left the screen don't get the alert, and if it's only
+ * covered by others, they get it when they return.
  */
-export const useErrorAlert = (error: Error | null | undefined, { leave, ...telling }: Telling = {}): void =>
-  useFailureMessage(
-    error ?? null,
-    (failure, onClose) => alertError(failure, { ...telling, leave: onClose }),
-    () => leave?.(),
-  );
+export function useErrorAlert(error: Error | null | undefined, { leave, ...telling }: Telling = {}): void {
+  const isInFront = useInFront();
+  const latest = useRef(error);
+  const told = useRef<Error>(undefined);
+  const isOpen = useRef(false);
+  const show = useEffectEvent((failure: Error) => {
+    told.current = failure;
+    isOpen.current = true;
+    function onClose() {
+      isOpen.current = false;
+      if (latest.current) leave?.();
+    }
+    alertError(failure, { ...telling, leave: onClose });
+  });
+  useEffect(() => {
+    latest.current = error;
+    if (error && error !== told.current && isInFront && !isOpen.current) show(error);
+    return () => {
+      latest.current = null;
+    };
+  }, [error, isInFront]);
+}

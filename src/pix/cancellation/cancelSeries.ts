@@ -2,7 +2,7 @@ import { kit } from '@/core/ports';
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { dayForBank } from '../shared/dayForBank';
 import { endPayment, findCancelled } from './endPayment';
 import type { Cancellable } from './mayBeCancelled';
@@ -12,10 +12,13 @@ import { type Cancellation, cancelSecuritySchedule } from './operations';
 export type PixIdentity = Omit<Cancellable, 'state'>;
 
 /** The bank may only accept the first request for payments in analysis. Then it cancels scheduled ones with the second. */
-const endSeries = async (payment: Cancellation) =>
-  unlessRefused(
-    cancelSecuritySchedule(payment).then(() => 'series' as const),
-    () => endPayment(payment),
+const endSeries = (payment: Cancellation) =>
+  cancelSecuritySchedule(payment).then(
+    () => 'series' as const,
+    (failure) => {
+      if (!isRefusedQuestion(failure)) throw failure;
+      return endPayment(payment);
+    },
   );
 
 /**

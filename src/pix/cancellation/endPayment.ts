@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { unlessRefused } from '@/journeys/task/unlessRefused';
+import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { askState } from '../shared/askState';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { type Cancellation, cancelPixPayment } from './operations';
@@ -14,11 +14,11 @@ export async function findCancelled({ identificadorBacen }: Pick<Cancellation, '
 
 /** The bank refuses to cancel a payment twice. After a lost answer, that would sound as if it hadn't been cancelled at all. */
 export const endPayment = (payment: Cancellation) =>
-  unlessRefused(
-    cancelPixPayment(payment).then(() => 'payment' as const),
-    async (refusal) => {
-      const found = await findCancelled(payment);
-      if (!found) throw refusal;
+  cancelPixPayment(payment).then(
+    () => 'payment' as const,
+    async (failure) => {
+      const found = isRefusedQuestion(failure) && (await findCancelled(payment));
+      if (!found) throw failure;
       return found;
     },
   );

@@ -1,4 +1,4 @@
-import { customerText, KovError } from '@/core/errors';
+import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -8,7 +8,6 @@ import { Note } from '@/journeys/pages/Note';
 import { ReceiptTypeFile } from '@/journeys/receipt/fetchReceiptFile';
 import { ReceiptButtons } from '@/journeys/receipt/ReceiptButtons';
 import { ReceiptContent } from '@/journeys/receipt/ReceiptContent';
-import { alertError } from '@/journeys/task/run';
 import { registerCCKEvent, useTrackedView } from '../../shared/tracking';
 import { loadFile, loadText, type ReceiptParameters } from './receipt';
 
@@ -28,7 +27,7 @@ export default function PaymentReceipt({ route }: ScreenProps<ReceiptParameters>
     <ReceiptButtons
       receipt={{ text: receipt.text, file: async (type) => files.data?.[type] ?? load(type) }}
       onShare={(type) => registerCCKEvent('PAYMENT_RECEIPT', type === PNG ? 'PNG' : 'PDF')}
-      onError={() => alertError(new KovError(ERROR_SHARE_RECEIPT))}
+      failure={ERROR_SHARE_RECEIPT}
     />
   );
   return (

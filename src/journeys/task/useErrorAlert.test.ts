@@ -2,16 +2,18 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react';
 import { createElement, type ReactNode } from 'react';
 import { expect, test, vi } from 'vitest';
-import { useFailureMessage } from './useFailureMessage';
+import { kit, registerKit } from '@/core/ports';
+import { useErrorAlert } from './useErrorAlert';
 
 function load(wrapper?: (props: { children: ReactNode }) => ReactNode) {
-  const tell = vi.fn((_: Error, _onClose: () => void) => {});
+  const tell = vi.fn();
+  registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert: tell } });
   const leave = vi.fn();
-  const screen = renderHook(({ error }: { error: Error | null }) => useFailureMessage(error, tell, leave), {
+  const screen = renderHook(({ error }: { error: Error | null }) => useErrorAlert(error, { leave }), {
     initialProps: { error: new Error('Sem conexão') as Error | null },
     wrapper,
   });
-  return { ...screen, tell, leave, close: () => tell.mock.lastCall?.[1]() };
+  return { ...screen, tell, leave, close: () => tell.mock.lastCall?.[3]() };
 }
 
 test('a request that fails again behind its message shows no second one, and the customer leaves once', () => {
