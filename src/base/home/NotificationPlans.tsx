@@ -3,7 +3,7 @@ import { NotificationsCentralService } from '@/base/messages';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { nextScreen } from './notification-plans';
 
 /** Customers with more phones than this have to choose one. */

@@ -12,7 +12,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { signWithCard } from '../credential';
 import { type Card, type CardParams, nameCard, WithCard } from '../store';
 import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmationOrder, type TollContract } from './operations';

@@ -1,4 +1,4 @@
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { flag } from '../shared/format';
 import { getPaymentQuestionsV2, QUESTION_KEYS as KEYS, type PaymentQuestions } from './operations';
 

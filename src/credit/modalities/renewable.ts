@@ -1,5 +1,5 @@
 import { FeatureFlag } from '@/core/features';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { classic, contractBody, inclusionOf, orderIdOf } from '../contracting/back-end/classic';
 import { includeProposal } from '../contracting/back-end/operations';
 import type { BackEnd } from '../contracting/back-end/port';

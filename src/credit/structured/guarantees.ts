@@ -1,6 +1,6 @@
 import { useAnswer } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { classic, contractBody, orderIdOf } from '../contracting/back-end/classic';
 import { ofProposal } from '../contracting/back-end/once';
 import type { BackEnd } from '../contracting/back-end/port';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 import { useAnswer } from '@/core/query';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { getDebatesFaleCom, requestListDebates } from '../debates/operations';
 import type { EngagementSession } from '../session';
 import { type Digest, digestOf } from '../talk/digest';

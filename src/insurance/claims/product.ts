@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { contactSection, policyContacts, writeContacts } from '../endorsements/data/policyContacts';
 import type { PolicyKey } from '../endorsements/operations';
 import type { Figure } from '../kit/Figures';

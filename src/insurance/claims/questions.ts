@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { writePlace } from '../kit/texts';
 import type { Question, QuestionPage } from '../quote/questions/questions';
 import {

@@ -1,5 +1,5 @@
 import { isYes } from '@/core/text';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { rowOf } from '../quote/product';
 import type { Question, QuestionOption, QuestionPage } from '../quote/questions/questions';
 import { listPropertyOptions, listQuestionRules } from './operations';

@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
-import { orNone } from '../task/unlessRefused';
+import { orNone } from '../task/orNone';
 import { listAddressTypes, listCounties, listDistricts, listProperties, listStates } from './operations';
 
 export const AddressDataService = {

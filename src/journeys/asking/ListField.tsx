@@ -3,8 +3,8 @@ import type { Option } from '@/design-system/components/choice/options';
 import { SelectField, type SelectFieldPropsType } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { inLanguage } from '@/design-system/translations/language';
+import { orNone } from '../task/orNone';
 import { retry } from '../task/retry';
-import { orNone } from '../task/unlessRefused';
 
 interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
   name: string;

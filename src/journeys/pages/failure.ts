@@ -3,8 +3,8 @@ import { customerText } from '@/core/errors';
 import { canGoBack, pressBack } from '@/core/navigation';
 import { inLanguage } from '@/design-system/translations/language';
 import { isHeading } from '@/design-system/writing/isHeading';
+import { isRefusedQuestion } from '../task/orNone';
 import { retry } from '../task/retry';
-import { isRefusedQuestion } from '../task/unlessRefused';
 import { wayOut } from '../task/wayOut';
 import type { Message } from './Message';
 

@@ -69,17 +69,6 @@ function tellExpired(error: KovError, logInAgain: () => void) {
 }
 
 /**
- * For `run`, if a screen shows the record that the task deletes. After a lost answer the record may no longer exist, so the customer
- * leaves for a screen that tells. `tell` shows all failures.
- */
-export const leavingUnconfirmed =
-  (leave: () => void, tell: (failure: Error) => unknown = (failure) => alertError(failure)) =>
-  (failure: Error): void => {
-    if (failure instanceof Unconfirmed) leave();
-    tell(failure);
-  };
-
-/**
  * Runs a task while a loader is shown. If it fails, the result is undefined, and `alertError` tells the customer, in the words of
  * `telling`. They may then try again, so only use it for tasks that can safely be repeated, and `order` for all others. A function
  * instead of `telling` shows the failure elsewhere, for example at a field. It never gets one that only a new login or the release of

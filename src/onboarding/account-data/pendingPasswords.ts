@@ -1,6 +1,6 @@
 import { FeatureFlag } from '@/core/features';
 import { isNo } from '@/core/text';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { withToken } from '../guided/access';
 import { findPendingPasswords } from './operations';
 

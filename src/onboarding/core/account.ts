@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import type { OpeningClient } from './client';
 import { ParameterConstants } from './codes';
 import { listRequestAccounts, listTeenAccounts, type RequestAccount } from './operations';

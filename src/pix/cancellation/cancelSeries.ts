@@ -2,7 +2,7 @@ import { kit } from '@/core/ports';
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
-import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { dayForBank } from '../shared/dayForBank';
 import { endPayment, findCancelled } from './endPayment';
 import type { Cancellable } from './mayBeCancelled';

@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { askState } from '../shared/askState';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { type Cancellation, cancelPixPayment } from './operations';

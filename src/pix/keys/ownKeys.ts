@@ -5,7 +5,7 @@ import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, KEY_SCREENS } from './constants';
 import { getUserKeys, listClientKeys } from './operations';
 

@@ -3,7 +3,7 @@ import { inOrder } from '@/core/request';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { textOf } from './kinds';
 import { type KeyPage, type KeyRecord, listActiveKeys, listClientKeys } from './operations';
 import { STATUS_NAME, type StateName } from './states';

@@ -3,7 +3,7 @@ import { KovError } from '@/core/errors';
 import type { Page } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { today } from '../shared/customer';
 import { addressFor } from '../shared/gateway';
 import { passesPilot } from '../shared/pilots';

@@ -6,7 +6,7 @@ import { customerText, KovError } from '@/core/errors';
 import { forgetCustomerSecrets } from '@/core/storage';
 import { customerNumber, KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { unregisterFromPush } from '../operations';
 
 /** The bank may refuse because the account has been closed, but its messages may also go on. So the customer decides. */

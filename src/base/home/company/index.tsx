@@ -1,6 +1,6 @@
 import { journeyOpener } from '@/core/ports';
 import { EntryRows } from '@/journeys/entries';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { defineWidget } from '@/journeys/widget';
 import { BillSchedule } from './BillSchedule';
 import { type BillGroup, findBillSchedule } from './operations';

@@ -5,7 +5,7 @@ import { defineRecords, useRecords } from '@/journeys/lists/records';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { type EndedPendency, requestHistory } from '@/journeys/pendencies/operations';
 import { showReceipt } from '@/journeys/pendencies/pendencies';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';
 

@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { findRecentTransactions, findSavingsEntries, findSavingsVariations } from '../operations';
 import { NUMBER } from '../texts';
 import { getSavingTransaction, isDebit, type Transaction } from './transactions';

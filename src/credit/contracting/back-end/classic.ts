@@ -1,6 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { KovUser } from '@/core/user';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { debitTextsOf } from '../../authorisation/debits';
 import { acceptGeneralClauses, getAdhesionContractStatus, getPaymentQuestions } from '../../authorisation/operations';
 import { CreditLineCodes } from '../../lines/codes';

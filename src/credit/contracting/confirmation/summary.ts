@@ -3,7 +3,7 @@ import type { ScreenFor } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { isYes, writeReais } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/Details';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { paysCashback } from '../../lines/line';
 import { reporting } from '../../shared/events';
 import { formatNumberToCurrency, monthName } from '../../shared/format';

@@ -1,6 +1,6 @@
 import { keyedBy, useAnswer } from '@/core/query';
 import { type Cents, isYes, Money } from '@/core/text';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';

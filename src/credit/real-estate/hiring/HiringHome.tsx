@@ -3,7 +3,7 @@ import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { CreditPage } from '../../shared/CreditPage';
 import { listProposals } from '../operations';
 import type { ProposalSituation } from '../records';

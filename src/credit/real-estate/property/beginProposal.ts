@@ -1,7 +1,7 @@
 import { optional } from '@/core/query';
 import { needed } from '@/core/request';
 import { order } from '@/journeys/order/order';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { listProposals } from '../operations';
 import { type ProposalNumberResult, type Registration, registerProperty } from './operations';
 

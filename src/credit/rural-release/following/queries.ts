@@ -1,6 +1,6 @@
 import { customerText } from '@/core/errors';
 import { useAnswer } from '@/core/query';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import {
   consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
   consultarSeguroPrestamistaSolicitacaoLiberacao,

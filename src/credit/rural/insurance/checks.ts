@@ -1,7 +1,7 @@
 import { isYes } from '@/core/text';
 import type { Journey } from '@/journeys/flow/flow';
+import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
-import { orNone } from '@/journeys/task/unlessRefused';
 import { formatDateToBD, inDays } from '../../shared/format';
 import type { ProposalDraft } from '../proposal/flow';
 import {

@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { Money, writeReais } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
+import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
-import { orNone } from '@/journeys/task/unlessRefused';
 import { openDocumentAt } from '../../kit/documents';
 import { sendAdjustEvent } from '../../kit/tags';
 import { writeDebitDay } from '../../kit/texts';

@@ -10,7 +10,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { confirmImplementationOfferCustomerOfferUAN, getFullRedemptionText, incluirTituloPM } from '../operations';
 import { BOND_OFFER, getTokensPlanTag } from '../sale';
 import { showResult } from '../showResult';

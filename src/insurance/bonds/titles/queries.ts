@@ -1,6 +1,6 @@
 import { optional, useAnswer } from '@/core/query';
 import { allRecords, defineRecords } from '@/journeys/lists/records';
-import { isRefusedQuestion, orNone } from '@/journeys/task/unlessRefused';
+import { isRefusedQuestion, orNone } from '@/journeys/task/orNone';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadHolder } from '../sale';

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
+import { orNone } from '@/journeys/task/orNone';
 import { alertError } from '@/journeys/task/run';
-import { orNone } from '@/journeys/task/unlessRefused';
 import { closeInsuranceFlow } from '../../kit/exits';
 import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';

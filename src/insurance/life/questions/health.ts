@@ -1,7 +1,6 @@
 import { fetchAnswer, knownAnswer, lasting } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
-import { inOtherWords } from '@/journeys/task/wayOut';
 import { sendAdjustEvent } from '../../kit/tags';
 import { rowOf } from '../../quote/product';
 import { chosenOptions, type Question, type QuestionPage } from '../../quote/questions/questions';
@@ -33,9 +32,7 @@ const tellIncomplete = () =>
   });
 
 export async function diseasePages(): Promise<QuestionPage[]> {
-  const { diseases } = await fetchAnswer(loadQuestionnaire).catch((failure) => {
-    throw inOtherWords(failure, { lead: 'Erro ao obter a lista de doenças\n' });
-  });
+  const { diseases } = await fetchAnswer(loadQuestionnaire);
   const title = 'Você possui ou possuiu alguma doença?';
   const subtitle = 'Doença que persiste por períodos superiores a 6 meses.';
   return [{ title, subtitle, questions: [{ ...diseases, title }], defersFollowUps: true, tellIncomplete }];

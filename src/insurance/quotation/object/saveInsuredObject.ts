@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { locatorOf, type QuotationDraft, quotationOf } from '../draft';
 import type { QuotationOperations } from '../operations';
 import { type Question, writeReplies, writeResults } from './questionary';

@@ -1,7 +1,7 @@
 import { optional } from '@/core/query';
 import { inOrder } from '@/core/request';
 import { countOf } from '@/core/text';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { locatorOf, planOf, type QuotationDraft, referencesOf } from '../draft';
 import type { QuotationOperations } from '../operations';
 import type { WirePlan } from '../records';

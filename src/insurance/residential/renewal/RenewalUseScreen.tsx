@@ -4,7 +4,7 @@ import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { Figures } from '../../kit/Figures';
 import { readQuotation } from '../../quotation/draft';
 import { askedQuestions, isUseType, readQuestion } from '../../quotation/object/questionary';

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { ask } from '@/journeys/asking/ask';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import type { Locator } from '../../quotation/records';
 import { consultRefusals } from './operations';
 

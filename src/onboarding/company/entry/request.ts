@@ -1,5 +1,5 @@
 import { isYes } from '@/core/text';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { KovClientManager, wholeCpf } from '../../core/client';
 import { confirmCompanyType, findMeiOptions, type RegistrationOption, type Solicitation } from './operations';
 

@@ -8,7 +8,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { TaskScreen } from '../../core/TaskScreen';
 import { TASKS } from '../../core/tasks';
 import { type TaskProps, useTask } from '../../core/useTask';

@@ -3,7 +3,7 @@ import { useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
 import { ListField } from '@/journeys/asking/ListField';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import type { TaskField } from '../../core/operations';
 import { TASKS } from '../../core/tasks';

@@ -4,7 +4,7 @@ import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { ParameterConstants } from '../../core/codes';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';

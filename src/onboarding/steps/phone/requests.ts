@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { KovClientManager } from '../../core/client';
 import type { OpeningTask } from '../../core/useTask';
 import { deviceType } from '../../core/variant';

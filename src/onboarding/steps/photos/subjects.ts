@@ -1,6 +1,6 @@
 import { optional } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import type { OpeningClient } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { listIncomeProofs } from '../occupation/operations';

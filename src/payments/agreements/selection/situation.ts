@@ -1,6 +1,6 @@
 import { customerText } from '@/core/errors';
 import { optional } from '@/core/query';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { ACQUIRING_CODE, AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION, PENDING_SECOND_SIGNATURE } from '../constants';
 import { contractIn } from '../journey';
 import {

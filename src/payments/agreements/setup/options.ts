@@ -1,5 +1,5 @@
 import type { Option } from '@/design-system/components/choice/options';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { BIC_SCREEN_TYPE } from '../constants';
 import { gravarBic } from '../journey';
 import { consultarPropostaContratacaoServico, listarContas, listarEnderecos, recuperarNomes, type Version } from '../operations';

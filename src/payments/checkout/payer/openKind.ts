@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer } from '@/core/query';
+import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
-import { orNone } from '@/journeys/task/unlessRefused';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { type CheckoutCard, isSaved } from '../cards/card';

@@ -8,8 +8,8 @@ import { closeBottomSheet, openBottomSheet } from '@/design-system/components/ov
 import { Button } from '@/design-system/components/press/Button';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { Note } from '@/journeys/pages/Note';
+import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
-import { orNone } from '@/journeys/task/unlessRefused';
 import { writeDay } from '../list/days';
 import type { Entry } from '../record/entry';
 import type { WireFutureEntry } from '../record/types';

@@ -1,6 +1,6 @@
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { type ChargePayment, getTransactionsRequestsPayments } from '../operations';
 
 /** The payments of a charge, by its number. */

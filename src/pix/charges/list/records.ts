@@ -5,7 +5,7 @@ import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { DATES } from '../../shared/tables';

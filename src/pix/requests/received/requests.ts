@@ -4,7 +4,7 @@ import { capitalizeWithExceptions, isYes, Money, readFlag } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { type Detail, fact } from '@/journeys/pages/Details';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { findCodeOfCharge } from '../../charges/codeOfCharge';
 import { showValue } from '../../charges/facts';
 import { ownDay, today } from '../../shared/customer';

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { SOMETHING_WRONG } from '../../shared/gateway';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';

@@ -2,7 +2,7 @@ import { answerAtHand, changeAnswer, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { createOnce } from '@/journeys/task/createOnce';
 import { inTurn } from '@/journeys/task/inTurn';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { isUnderAge } from '../shared/errors';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import { applyCoupon, type Cart, type CartItem, changeItem, findCart, removeCoupon } from './operations';

@@ -5,7 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/unlessRefused';
+import { hasAnswered } from '@/journeys/task/orNone';
 import { ClubPage } from './ClubPage';
 import { useRewards } from './clubs';
 import { clubFlow } from './flow';

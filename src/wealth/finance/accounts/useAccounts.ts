@@ -1,5 +1,5 @@
 import { fetchAnswer, useAnswer } from '@/core/query';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { readLinkedAccount, readOwnAccount } from './account';
 import { fetchLinkedAccounts, fetchOpbBalances, fetchOwnAccounts, getOpbBalancesParams } from './operations';
 

@@ -1,6 +1,6 @@
 import { type Cents, Money } from '@/core/text';
 import { createOnce } from '@/journeys/task/createOnce';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import type { NamedCategory } from '../categories/operations';
 import { fetchEventDetail } from '../detail/operations';
 import { type InRequest, natureOf } from '../entries/entry';

@@ -2,7 +2,7 @@ import { BUNDLES } from '@/core/bundles';
 import { NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { defineWidget } from '@/journeys/widget';
 import type { Bank } from '../banks/institutions';
 import { loadLinkedBanks } from '../banks/store';

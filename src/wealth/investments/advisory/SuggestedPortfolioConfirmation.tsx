@@ -1,7 +1,7 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { InvestConfirmation } from '../order/InvestConfirmation';
 import { type Framing, useFraming } from '../order/suitability';
 import { listClientGoals } from '../plan/contracts/operations';

@@ -1,8 +1,8 @@
 import type { KovError } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import { isNo } from '@/core/text';
+import { orNone } from '@/journeys/task/orNone';
 import { withBankText } from '@/journeys/task/uncertain';
-import { orNone } from '@/journeys/task/unlessRefused';
 import { getProductType } from '../shared/products';
 import {
   type Asset,

@@ -3,8 +3,8 @@ import { isAction, KovRenderer, type Navigation, screenRecord } from '@/core/nav
 import { open } from '@/core/open';
 import { answerAtHand } from '@/core/query';
 import { journeyRecord } from '@/core/records';
+import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
-import { orNone } from '@/journeys/task/unlessRefused';
 import { offerInvestmentsApp } from '../partners/exits';
 import { PRODUCT } from '../shared/products';
 import { isFund } from './holdings';

@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer } from '@/core/query';
 import { askInSheet } from '@/journeys/asking/askInSheet';
+import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
-import { orNone } from '@/journeys/task/unlessRefused';
 import { validateICVMRequest } from './operations';
 
 export interface RegistrationCheck {

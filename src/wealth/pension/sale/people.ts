@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { getSummaryData } from './operations';
 
 /** The age in years for a date of birth "DD/MM/YYYY". */

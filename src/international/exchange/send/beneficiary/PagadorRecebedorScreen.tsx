@@ -6,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { readComplement, withComplement } from '../../complement';
 import { ExchangePage } from '../../ExchangePage';
 import { SALE_ABROAD } from '../dossier';

@@ -1,8 +1,8 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { useBack } from '@/journeys/flow/useBack';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { alertError, run } from '@/journeys/task/run';
-import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { excluirDossieRequest } from '../operations';
 
 /**

@@ -4,7 +4,7 @@ import { keyedBy, type Page } from '@/core/query';
 import { countOf, isYes } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import { bankDay } from '@/journeys/source';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { getCurrentCovenant } from '../covenant/current';
 import { ISO_DAY, toIso } from '../shared/days';
 import {

@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { bankChanged, fetchAnswer, useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { useChosen } from '@/journeys/asking/useChosen';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { type Covenant, postCovenantList } from './operations';
 
 /** Number of the selected contract. By default it is the first one. */

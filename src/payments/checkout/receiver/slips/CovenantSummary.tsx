@@ -7,7 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { Page } from '../shared/Page';
 import { BILL_KINDS } from './bills';
 import { type CovenantData, findBillCovenant, getCovenantData } from './operations';

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { alertError, run } from '@/journeys/task/run';
-import { isRefusedQuestion } from '@/journeys/task/unlessRefused';
 import { getCurrentDate } from '../../../shared/customer';
 import { PAYMENT_ORIGIN } from '../../../shared/tables';
 import { newPayment } from '../../draft';

@@ -4,7 +4,7 @@ import { useAnswer } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { StockRows } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { useLeavingOnFailure } from '../shared/sheets';

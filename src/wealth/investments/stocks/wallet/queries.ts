@@ -1,6 +1,6 @@
 import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { getHourMarket } from '../shared/operations';
 import { getMyWallet, getProfileAlocation, getSuggestedWallet, type MyWallet, type SuggestedWallet } from './operations';
 

@@ -2,7 +2,7 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { optional } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
-import { orNone } from '@/journeys/task/unlessRefused';
+import { orNone } from '@/journeys/task/orNone';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import { prevJrJourneyId, type SaleDraft } from '../draft';

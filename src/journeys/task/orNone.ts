@@ -17,17 +17,6 @@ export const isRefusedQuestion = (failure: Error) =>
 export const hasAnswered = ({ data, error }: { data?: unknown; error: Error | null }) =>
   data !== undefined || (error !== null && isRefusedQuestion(error));
 
-/**
- * For questions that the bank may refuse when there is nothing to tell. Other failures don't say that, so they remain failures. So
- * does a refusal that only means that the customer has to log in again or release the phone.
- */
-export const unlessRefused = <A, B>(answer: Promise<A>, instead: (refusal: Error) => B): Promise<A | B> =>
-  answer.catch((failure) => {
-    const needsAccess = failure.code === KovError.ERROR_CODES.UNAUTHORIZED || needsRelease(failure);
-    if (needsAccess || !isRefusedQuestion(failure)) throw failure;
-    return instead(failure);
-  });
-
 /** The bank's own words for a refusal that will soon be over. Some systems write without accents. */
 const ONLY_NOW = /manutencao|fora do ar|instabilidade|temporariamente|(servico|sistema) indisponivel|indisponivel no momento/i;
 /** Other systems give this advice after every refusal, so it counts less than words that say that there is nothing. */
@@ -35,12 +24,14 @@ const LATER = /mais tarde/i;
 const NOTHING = /nenhum|nao (ha|possui|tem|existe)|encontrad/i;
 
 /**
- * The same where customers then read that they have none, or are offered a first one. They may well have some if the bank only
- * refuses for the moment, for example during maintenance, so that remains a failure.
+ * For questions that the bank refuses if there is nothing to tell: `orNone(listCards(), () => [])`. Other failures remain failures. So do
+ * refusals that only hold for the moment, for example during maintenance, or until the customer logs in again or releases the phone.
  */
 export const orNone = <A, B>(answer: Promise<A>, none: (refusal: Error) => B): Promise<A | B> =>
-  unlessRefused(answer, (refusal: Error & Partial<KovError>) => {
-    const told = withoutAccents(`${refusal.bankText} ${refusal.subject}`);
-    if (ONLY_NOW.test(told) || (LATER.test(told) && !NOTHING.test(told))) throw refusal;
-    return none(refusal);
+  answer.catch((failure) => {
+    const needsAccess = failure.code === KovError.ERROR_CODES.UNAUTHORIZED || needsRelease(failure);
+    if (needsAccess || !isRefusedQuestion(failure)) throw failure;
+    const told = withoutAccents(`${failure.bankText} ${failure.subject}`);
+    if (ONLY_NOW.test(told) || (LATER.test(told) && !NOTHING.test(told))) throw failure;
+    return none(failure);
   });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
-import { orNone } from './unlessRefused';
+import { orNone } from './orNone';
 
 test.each([
   [undefined, true],
