@@ -352,7 +352,7 @@ test('the status of a reallocation can be followed, and it moves the balance wit
   expect([balanceOf(plan), plan.direction, heldIn(plan)[3] > 0]).toEqual([before, [45, 25, 20, 10], true]);
 });
 
-test("without the bank's comparison and a number for the request, a reallocation is still possible and never asked for twice", async () => {
+test("a reallocation is possible without the bank's comparison, but only its number proves that the company has accepted it", async () => {
   const gateway = standBefore(sandbox.bank);
   gateway.at(comparativeWalletRequest, answering(200, { quantidadeErro: 0 }));
   gateway.at(confirmRelocation, without('numeroSolicitacao'));
@@ -361,7 +361,7 @@ test("without the bank's comparison and a number for the request, a reallocation
   await see(/^de \d.* para \d/);
   await press('Confirmar realocação');
   await signIt();
-  await see('Realocação em andamento');
+  await see(/^Ainda não sabemos se a operação foi concluída/);
 });
 
 test("a plan can be reallocated as suggested even if the company doesn't list the plan's funds", async () => {

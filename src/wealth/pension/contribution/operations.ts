@@ -1,3 +1,5 @@
+import { UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { having } from '@/core/request';
 import type { Allocation } from '../distribution/distribution';
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
@@ -31,11 +33,16 @@ interface Contributing extends OfPlan {
   textoOrigemRecurso?: string;
 }
 
-export type Contributed = Judged & { numeroSolicitacao?: number; textoChavePagamento?: string };
+export interface Contributed {
+  numeroSolicitacao: number;
+  /** Only for contributions by Pix. */
+  textoChavePagamento?: string;
+}
 
-export const confirmExtraContribution = pension.post<Contributing, Contributed, Contributed>('v1/matriculas/{matricula}/aporte', {
+export const confirmExtraContribution = pension.post<Contributing, Contributed>('v1/matriculas/{matricula}/aporte', {
   signed: true,
-  read: checked,
+  check: checked,
+  ...having('numeroSolicitacao', UNKNOWN_OUTCOME_MESSAGE),
 });
 
 /** Both fields contain JSON. */

@@ -4,29 +4,17 @@ import { isYes, Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { PensionPage } from '../shared/PensionPage';
 import { Wallet } from '../shared/Wallet';
 import { getQueryRequestDataRequest } from './operations';
 
-export default function FollowRealocation({ route }: ScreenProps<{ data: { numeroSolicitacao?: number } }>) {
+export default function FollowRealocation({ route }: ScreenProps<{ data: { numeroSolicitacao: number } }>) {
   const numero = route.params.data.numeroSolicitacao;
-  const request = useAnswer(getQueryRequestDataRequest, numero ? { numero } : null);
-  if (!numero) {
-    return (
-      <PensionPage title="Acompanhar realocação">
-        <Message
-          iconName="ui-clock"
-          title="Realocação em andamento"
-          text="O novo saldo de cada fundo aparece no plano assim que ela terminar."
-        />
-      </PensionPage>
-    );
-  }
+  const request = useAnswer(getQueryRequestDataRequest, { numero });
   return (
     <PensionPage title="Acompanhar realocação" hasEye>
       <Loaded query={request}>
-        {({ indicadorConcluida, dataSolicitacao, dataPrevistaReaplicacao, listaInvestimentos = [] }) => (
+        {({ indicadorConcluida, dataSolicitacao, dataPrevistaReaplicacao, listaInvestimentos }) => (
           <>
             <Title>{isYes(indicadorConcluida) ? 'Realocação concluída' : 'Realocação solicitada'}</Title>
             <Details

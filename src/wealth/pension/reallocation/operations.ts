@@ -1,4 +1,5 @@
-import { KovError } from '@/core/errors';
+import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { having } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { Allocation } from '../distribution/distribution';
 import { checked, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
@@ -10,11 +11,13 @@ export interface RelocationPlan {
   nomeProdutoPlano: string;
   nomeParticipante: string;
   textoIndicadorSolicitacaoAtendimento: string;
+  /** Only if a reallocation is under way. */
   numeroSolicitacao?: number;
 }
 
 /** Only a yes of the bank stops another reallocation. */
-export const isReallocating = ({ textoIndicadorSolicitacaoAtendimento: indicator }: RelocationPlan) => isYes(indicator);
+export const isReallocating = (plan: RelocationPlan): plan is RelocationPlan & { numeroSolicitacao: number } =>
+  isYes(plan.textoIndicadorSolicitacaoAtendimento);
 
 export interface Suggestion {
   dataPrevistaReaplicacao: string;
@@ -26,8 +29,11 @@ export interface Suggestion {
   }[];
 }
 
-type RelocationRequest = Judged &
-  Partial<Suggestion> & { numeroSolicitacao?: number; dataSolicitacao?: string; indicadorConcluida?: string };
+interface RelocationRequest extends Suggestion {
+  numeroSolicitacao: number;
+  dataSolicitacao: string;
+  indicadorConcluida: string;
+}
 
 export type Comparison = Judged & {
   [wallet in 'carteiraAtual' | 'carteiraSugerida']?: { valorRentabilidade: number; valorTarifa: number };
@@ -59,12 +65,12 @@ export const comparativeWalletRequest = pension.get<OfPerson & WithProfile, Comp
   { read: checked },
 );
 
-export const getQueryRequestDataRequest = pension.get<{ numero?: number }, RelocationRequest, RelocationRequest>(
+export const getQueryRequestDataRequest = pension.get<{ numero: number }, RelocationRequest>(
   'v1/realocacao/solicitacoes/{numero}',
-  { read: checked },
+  { check: checked },
 );
 
-export const confirmRelocation = pension.post<OfPlan & { listaInvestimento: Allocation[] }, RelocationRequest, RelocationRequest>(
+export const confirmRelocation = pension.post<OfPlan & { listaInvestimento: Allocation[] }, RelocationRequest>(
   'v1/matriculas/{matricula}/realocacao',
-  { signed: true, read: checked },
+  { signed: true, check: checked, ...having('numeroSolicitacao', UNKNOWN_OUTCOME_MESSAGE) },
 );

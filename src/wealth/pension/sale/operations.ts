@@ -1,4 +1,5 @@
-import { needed } from '@/core/request';
+import { UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { having, needed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { checked, checkedByCount, checkedByList, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
 import type { ServerText } from '../shared/texts';
@@ -152,15 +153,16 @@ export interface HiringRecord {
 }
 
 /** The new plan's number and its proof. What it costs is known from the simulation that it was made from. */
-export interface Hired extends Judged {
-  numeroProposta?: number;
-  textoMatricula?: string;
+export interface Hired {
+  numeroProposta: number;
+  textoMatricula: string;
   /** Missing if there are no monthly debits. The pension company chooses it if the customer hasn't. */
   numeroDiaDebito?: number;
-  numeroAutenticacao?: string;
+  numeroAutenticacao: string;
 }
 
-export const hirePensionPlanRequisition = pension.post<HiringRecord, Hired, Hired>('v1/vendas/contratacao', {
+export const hirePensionPlanRequisition = pension.post<HiringRecord, Hired>('v1/vendas/contratacao', {
   signed: true,
-  read: checked,
+  check: checked,
+  ...having('textoMatricula', UNKNOWN_OUTCOME_MESSAGE),
 });

@@ -25,7 +25,7 @@ async function receiptOf(plan: NewPlan) {
     receiptTitle2: 'Contratação de previdência',
     ...(await customerOnReceipt()),
     matricula: hired.textoMatricula,
-    proposta: hired.numeroProposta?.toString(),
+    proposta: hired.numeroProposta.toString(),
     clientBranch: KovUser.agencia,
     clientAccount: KovUser.conta,
     dadosPlano: [...factsOf(plan), ...fact('Primeiro pagamento', writeReais(plan.first))],
