@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { frontBundle, KovBundleNavigation } from '@/core/bundles';
+import { orFailure } from '@/core/query';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovClientManager } from '../core/client';
@@ -16,11 +17,8 @@ export function TeenRoot({ children }: { children: ReactNode }) {
     try {
       await init(frontBundle()?.params);
       // The name is only used for the greeting, so it isn't required.
-      let unnamed: Error | undefined;
-      await getClientName().catch((failure) => {
-        unnamed = failure;
-      });
-      setOutcome({ validated: true, unnamed });
+      const { failure } = await orFailure(getClientName());
+      setOutcome({ validated: true, unnamed: failure });
     } catch (failure) {
       setOutcome({ error: failure as Error });
     }

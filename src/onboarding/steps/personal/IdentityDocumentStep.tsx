@@ -1,29 +1,21 @@
 import { kit } from '@/core/ports';
-import { useAskedOnce } from '@/core/query';
+import { orFailure, useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import type { OpeningClient } from '../../core/client';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
 import { useDraft } from '../form/useDraft';
 import { identityDraft, issueDayError, issuerError, toDocument } from './identity-document';
 import { type BasicData, listDocumentKinds, listUfs, loadUserData, saveBasicData } from './operations';
 
-/** The applicant can also type everything. */
-const loadKnown = (client: OpeningClient): Promise<{ stored: BasicData; failure?: Error }> =>
-  loadUserData(client).then(
-    (stored) => ({ stored }),
-    (failure) => ({ stored: {}, failure }),
-  );
-
 export default function IdentityDocumentStep(props: TaskProps) {
   const task = useTask(props);
-  const query = useAskedOnce(() => loadKnown(task.client));
+  const query = useAskedOnce(() => orFailure(loadUserData(task.client)));
   useErrorAlert(query.data?.failure);
   return (
     <LoadedStep task={task} query={query}>
-      {({ stored }) => <Form task={task} stored={stored} />}
+      {({ data: stored = {} }) => <Form task={task} stored={stored} />}
     </LoadedStep>
   );
 }

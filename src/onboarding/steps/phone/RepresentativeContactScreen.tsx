@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAskedOnce } from '@/core/query';
+import { orFailure, useAskedOnce } from '@/core/query';
 import { formatPhone, splitPhone } from '@/core/text/phone-number';
 import { Switch } from '@/design-system/components/choice/Switch';
 import type { Values } from '@/design-system/form';
@@ -21,13 +21,11 @@ interface Known {
 
 async function findKnown({ ddd, phone, email, protocol, mciCompany }: OpeningClient): Promise<Known> {
   if (ddd && phone && email) return { phone: ddd + phone, email };
-  try {
-    const known = await findRepresentativeData({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany });
-    const { numeroDiscagemDiretaDistanciaCliente: area, numeroTelefoneCliente: number } = known;
-    return { phone: area && number ? `${area}${number}` : undefined, email: known.textoEmailCliente };
-  } catch (failure) {
-    return { failure: failure as Error };
-  }
+  const { data: known, failure } = await orFailure(
+    findRepresentativeData({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany }),
+  );
+  const { numeroDiscagemDiretaDistanciaCliente: area, numeroTelefoneCliente: number } = known ?? {};
+  return { phone: area && number ? `${area}${number}` : undefined, email: known?.textoEmailCliente, failure };
 }
 
 /** The contact details of a company's representative. Those already on file can be used again. */

@@ -1,4 +1,4 @@
-import { optional } from '@/core/query';
+import { optional, orFailure } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
 import { orNone } from '@/journeys/task/orNone';
 import type { OpeningClient } from '../../core/client';
@@ -74,14 +74,9 @@ const identity: PhotoSubject = {
   },
   async load(client) {
     const { items = [] } = await listDocuments();
-    const options = items.map(optionOf);
-    try {
-      const known = await loadUserData(client);
-      return { options, selected: String(known.codigoTipoDocumentoIdentificacao) };
-    } catch (failure) {
-      // The customer simply chooses the type of document.
-      return { options, failure: failure as Error };
-    }
+    // If the data can't be loaded, the customer simply chooses the type of document.
+    const { data: known, failure } = await orFailure(loadUserData(client));
+    return { options: items.map(optionOf), selected: known && String(known.codigoTipoDocumentoIdentificacao), failure };
   },
 };
 
