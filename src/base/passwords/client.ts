@@ -2,7 +2,7 @@ import { credentialsOf, describeNumbers, getLoginParameters, LoginSessionCoordin
 import { KovError } from '@/core/errors';
 import type { TargetAccount } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { withCheckDigit } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { PasswordType } from './kinds';
 import { type AccountChallenge, type ClientParameters, doAccountChallenge } from './operations';
@@ -44,10 +44,8 @@ export function useAccountChallenge({ clientParameters = clientInSight(), accoun
   return { clientParameters: clientParameters as ClientParameters, query };
 }
 
-const write = StringUtil.adjustBranchOrAccountDigitVerifier;
-
 export function describeClient(client: ClientParameters): string | undefined {
-  if (client.mode === 'PF') return describeNumbers(write(client.agencia), write(client.conta));
+  if (client.mode === 'PF') return describeNumbers(withCheckDigit(client.agencia), withCheckDigit(client.conta));
   return client.mode === 'PJ' ? `Chave ${client.enterpriseKey}` : undefined;
 }
 
@@ -55,5 +53,5 @@ export function describeClient(client: ClientParameters): string | undefined {
 export function accountOf(client: ClientParameters): TargetAccount | undefined {
   if (client.mode === 'NC') return { cpf: client.cpf };
   if (client.mode !== 'PF') return undefined;
-  return { branch: write(client.agencia), number: write(client.conta), holder: client.titularidade };
+  return { branch: withCheckDigit(client.agencia), number: withCheckDigit(client.conta), holder: client.titularidade };
 }

@@ -1,4 +1,4 @@
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -17,7 +17,7 @@ export default function AdditionalCardLimit(props: FlowProps) {
         accessibilityLabel="Limite do adicional"
         autoFocus
         initialValue={draft.limit}
-        hint={`Sai do seu limite${ofAccount === undefined ? '' : ` de ${writeReais(ofAccount)}`}`}
+        hint={`Sai do seu limite${ofAccount === undefined ? '' : ` de ${writeMoney(ofAccount)}`}`}
         check={(limit) => checkLimit(limit, ofAccount)}
       />
     </FormPage>

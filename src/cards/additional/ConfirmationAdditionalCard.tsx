@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { Money, StringUtil, writeReais } from '@/core/text';
+import { formatCpf, Money, writeMoney } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { describeDelivery } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -21,8 +21,8 @@ export default function ConfirmationAdditionalCard(props: FlowProps) {
   const query = useAnswer(getAnnuity, card ? { numeroContaCartao: card.numeroContaCartao } : null);
   const details = [
     ...fact('Para', user.nome),
-    ...fact('CPF', formatMaskLgpd(StringUtil.formatCpf(user.cpf))),
-    ...fact('Limite', writeReais(limit)),
+    ...fact('CPF', formatMaskLgpd(formatCpf(user.cpf))),
+    ...fact('Limite', writeMoney(limit)),
     ...fact('Entrega', describeDelivery(address)),
   ];
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -25,7 +25,7 @@ export default function DocumentsRequiredToAddCard(props: FlowProps<CardParamsGi
   });
 
   async function goOn({ numeroContaCartao }: Card) {
-    const user = { ...typed, nome: typed.nome.trim(), cpf: StringUtil.keepOnlyNumbers(typed.cpf) };
+    const user = { ...typed, nome: typed.nome.trim(), cpf: onlyDigits(typed.cpf) };
     const answer = await run(() => checkBearer({ numeroContaCartao, ...user }));
     if (!answer) return;
     const addresses = deliveriesOf(answer.enderecos ?? []);

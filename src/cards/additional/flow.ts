@@ -1,4 +1,4 @@
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, writeMoney } from '@/core/text';
 import type { Delivery } from '@/journeys/address/delivery';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { CardParams } from '../store';
@@ -24,7 +24,7 @@ export const additionalFlow = defineFlow<AdditionalRequest>({
 /** If the account's limit isn't known, the bank decides. */
 export function checkLimit(limit: Cents, ofAccount?: Cents) {
   if (limit <= 0) return 'Digite o limite';
-  if (ofAccount !== undefined && limit > ofAccount) return `O limite vai até ${writeReais(ofAccount)}`;
+  if (ofAccount !== undefined && limit > ofAccount) return `O limite vai até ${writeMoney(ofAccount)}`;
 }
 
 /** Masks every other group of three characters. The first character and the separators stay visible. */

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { defineTexts } from '../texts/defineTexts';
 import type { Annuity } from './operations';
 
@@ -13,7 +13,7 @@ export const translate = defineTexts({
 });
 
 export const priceOf = ({ quantidadeParcelaAdicional: parcel, valorParcelaAdicional: value }: Annuity) =>
-  parcel === 0 ? undefined : { parcel, value: StringUtil.formatMoneyInReal(value) };
+  parcel === 0 ? undefined : { parcel, value: inReais(value) };
 
 export function writeAnnuity(annuity: Annuity) {
   const price = priceOf(annuity);

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { Card as Panel } from '@/design-system/components/card/Card';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { Label } from '@/design-system/components/text/Label';
@@ -27,7 +27,7 @@ function Standing({ valorParcelaAnuidade, valorLimiteIsencao, valorGasto }: Waiv
   const [fee, goal, spent] = [valorParcelaAnuidade, valorLimiteIsencao, valorGasto].map((amount) => Money.cents(amount));
   return (
     <Panel contentStyle={spaced}>
-      <Label>{fee === 0 ? 'Este cartão não tem anuidade' : `${writeReais(fee)} por mês`}</Label>
+      <Label>{fee === 0 ? 'Este cartão não tem anuidade' : `${writeMoney(fee)} por mês`}</Label>
       {fee > 0 && goal > 0 && (
         <ProgressBar
           still

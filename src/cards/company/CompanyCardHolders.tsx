@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -27,7 +27,7 @@ export default function CompanyCardHolders({ navigation }: ScreenProps) {
             <Title>De quem são os cartões?</Title>
             <Paragraph>
               {valorLimiteMaximo
-                ? `A empresa pode distribuir até ${StringUtil.formatMoneyInReal(valorLimiteMaximo)} entre eles.`
+                ? `A empresa pode distribuir até ${inReais(valorLimiteMaximo)} entre eles.`
                 : 'Escolha alguém para ver os limites e as faturas dos cartões.'}
             </Paragraph>
             <WaitingNote about={aboutLimits({ numeroSolicitacaoLimiteEmpresarial })} />

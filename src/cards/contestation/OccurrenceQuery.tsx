@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -32,7 +32,7 @@ export default function OccurrenceQuery({
         renderRow={(each) => (
           <RecordRow
             title={each.nomeEstabelecimento ?? 'Compra'}
-            amount={StringUtil.formatMoneyInReal(each.valorOriginalAutorizacao)}
+            amount={inReais(each.valorOriginalAutorizacao)}
             lines={[[each.dataAutorizacao.replaceAll('.', '/'), each.textoSituacao], [`Protocolo ${each.numeroProtocolo}`]]}
           />
         )}

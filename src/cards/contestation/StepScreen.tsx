@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,7 +11,7 @@ import type { Contestation } from './draft';
 import { translate } from './texts';
 
 export const amountOf = ({ valorTransacaoReal, valorMovimentoContaCartao }: Transaction) =>
-  StringUtil.formatMoneyInReal(valorTransacaoReal || valorMovimentoContaCartao);
+  inReais(valorTransacaoReal || valorMovimentoContaCartao);
 
 export const PurchaseRow = ({ transaction, onPress }: { transaction: Transaction; onPress?(): void }) => (
   <RecordRow

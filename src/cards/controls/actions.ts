@@ -1,7 +1,7 @@
 import { open } from '@/core/open';
 import { kit } from '@/core/ports';
 import { type Journey, journeyRecord, type Navigation } from '@/core/records';
-import { flag, isYes, StringUtil } from '@/core/text';
+import { capitalizeWords, flag, hideCardNumber, isYes } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -23,7 +23,7 @@ export function blockCard(card: Card, navigation: Navigation) {
   const cartao = {
     numeroContaCartao: card.numeroContaCartao,
     numeroPlastico: heldNumberOf(card),
-    numeroPlasticoMascarado: StringUtil.formatCredidCardNumber(card.quatroUltimosDigitosCartao),
+    numeroPlasticoMascarado: hideCardNumber(card.quatroUltimosDigitosCartao),
     modalidade: card.nomeModalidade,
     codigoModalidadeCartao: card.codigoModalidadeCartao,
   };
@@ -39,7 +39,7 @@ export async function unblockCard(card: Card) {
 export function releaseCard(card: Card, navigation: Navigation) {
   const requestParams = {
     numeroPlastico: heldNumberOf(card),
-    nomeModalidade: StringUtil.capitalizeWords(card.nomeModalidade ?? ''),
+    nomeModalidade: capitalizeWords(card.nomeModalidade ?? ''),
     urlDaImagemCartao: card.urlDaImagemCartao,
     codigoModalidade: card.codigoModalidadeCartao,
     codigoSubModalidade: card.codigoSubModalidade,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Button } from '@/design-system/components/press/Button';
@@ -51,7 +51,7 @@ function Form({ place, loaded }: { place: LimitPlace; loaded: AdditionalCardLimi
       footer={<Button label="Salvar limites" width="auto" onPressFormBehavior="submit" />}
     >
       <Title>Quanto cada um pode gastar?</Title>
-      <Paragraph>{`Os gastos dos adicionais saem do seu limite${present === undefined ? '' : ` de ${writeReais(present)}`}.`}</Paragraph>
+      <Paragraph>{`Os gastos dos adicionais saem do seu limite${present === undefined ? '' : ` de ${writeMoney(present)}`}.`}</Paragraph>
       <ScreenForm onSubmit={() => updateAdditionalLimits(place, list)}>
         {list.map((item, index) => (
           <MoneyField

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -47,7 +47,7 @@ function Form(place: LimitPlace) {
     >
       <Title>Quanto você quer poder gastar?</Title>
       <Details
-        details={[...fact('Cartão', nameCard(place.card)), ...fact('Limite atual', present !== undefined && writeReais(present))]}
+        details={[...fact('Cartão', nameCard(place.card)), ...fact('Limite atual', present !== undefined && writeMoney(present))]}
       />
       <ScreenForm onSubmit={() => isSame || chooseLimit(place, limit.amount)}>
         <LimitChoice label="Novo limite" maximum={maximumValue} value={limit} onChange={setLimit} />

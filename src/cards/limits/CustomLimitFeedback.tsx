@@ -1,4 +1,4 @@
-import { inReais, writeReais } from '@/core/text';
+import { inReais, writeMoney } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -32,7 +32,7 @@ function NewLimits({ card }: { card: Card }) {
       {({ present }) => (
         <Details
           details={[
-            ...fact(nameCard(card), writeReais(present)),
+            ...fact(nameCard(card), writeMoney(present)),
             ...((additional.error ? undefined : additional.data) ?? []).flatMap((item) =>
               fact(nameAdditional(item), inReais(item.valorLimite)),
             ),

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { inReais, isYes, writeReais } from '@/core/text';
+import { inReais, isYes, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -60,9 +60,9 @@ function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) 
             {!isKnown && <NotLoaded what="o seu limite" />}
             <Details
               details={[
-                ...fact('Seu limite', isKnown && writeReais(present)),
+                ...fact('Seu limite', isKnown && writeMoney(present)),
                 ...fact('Disponível', inReais(card.valorLimiteDisponivel)),
-                ...fact('Aprovado pelo banco', isLowered && writeReais(maximumValue)),
+                ...fact('Aprovado pelo banco', isLowered && writeMoney(maximumValue)),
               ]}
             />
             <CardRows>

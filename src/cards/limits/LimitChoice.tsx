@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { checkLimit } from './limits';
@@ -41,7 +41,7 @@ export function LimitChoice({ label, maximum, value: { amount, showInputValue },
   const proposals = proposalsOf(maximum).map((proposed) => ({
     id: String(proposed),
     proposed,
-    label: writeReais(proposed),
+    label: writeMoney(proposed),
     description: proposed === maximum ? 'Todo o limite' : undefined,
   }));
   return (
@@ -58,7 +58,7 @@ export function LimitChoice({ label, maximum, value: { amount, showInputValue },
         <MoneyField
           name="limit"
           label="Valor total de gastos"
-          hint={maximum === undefined ? undefined : `Até ${writeReais(maximum)}`}
+          hint={maximum === undefined ? undefined : `Até ${writeMoney(maximum)}`}
           error={error}
           customValidation={() => checkLimit(amount, maximum)}
           value={Money.reais(amount)}

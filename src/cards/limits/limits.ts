@@ -1,5 +1,5 @@
 import { optional, useAnswer } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { type Card, hasCredit, keyOf, ownCards } from '../store';
 import { type AdditionalCardLimit, additionalLimitConsult, getCustomLimitsRequest } from './operations';
 
@@ -36,7 +36,7 @@ export const useAdditionalLimits = ({ numeroContaCartao }: Card) =>
 /** Returns what is wrong with a spending limit in cents. If the maximum isn't known, the bank decides. */
 export function checkLimit(amount: Cents, maximum?: Cents): string | undefined {
   if (!(amount > 0)) return 'Informe o valor total de gastos permitido';
-  if (maximum !== undefined && amount > maximum) return `O valor máximo permitido é ${writeReais(maximum)}`;
+  if (maximum !== undefined && amount > maximum) return `O valor máximo permitido é ${writeMoney(maximum)}`;
 }
 
 export const nameAdditional = ({ nomePersonalizadoPortador = 'Adicional', quatroUltimosDigitosCartao }: AdditionalCardLimit) =>

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { isNo, StringUtil } from '@/core/text';
+import { inReais, isNo } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -55,7 +55,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
   return (
     <ScreenContainer header={<NavbarHeader title="Detalhes da compra" />}>
       <Title size="small">{transaction.textoMovimentoContaCartao ?? 'Compra'}</Title>
-      <Title size="display">{StringUtil.formatMoneyInReal(amount)}</Title>
+      <Title size="display">{inReais(amount)}</Title>
       <Details details={facts} />
       <Loaded query={query} isPart>
         {({ receipt, purchase }) => (

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { formatPhone } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { placeOf, streetOf } from '@/journeys/address/delivery';
@@ -44,11 +44,7 @@ export default function MyRegister({ navigation }: ScreenProps) {
             {!(phones && addresses) && <NotLoaded what="todos os seus contatos" />}
             <CardRows title="Telefones" empty="left out">
               {(phones ?? []).map(({ numeroTelefone }) => (
-                <SimpleLine
-                  key={numeroTelefone}
-                  label={StringUtil.formatPhone(numeroTelefone)}
-                  prefixIconProps={{ name: 'ui-phone' }}
-                />
+                <SimpleLine key={numeroTelefone} label={formatPhone(numeroTelefone)} prefixIconProps={{ name: 'ui-phone' }} />
               ))}
             </CardRows>
             <CardRows title="Endereços" empty="left out">

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { type Delivery, describeDelivery } from '@/journeys/address/delivery';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
@@ -22,7 +22,7 @@ export const reissueFlow = defineFlow<Reissue>({ steps: [{ name: 'ReissueCard' }
 export const actionFor = ({ fare }: Reissue): string | Movement =>
   fare?.extemptFare === false ? { does: 'order', amount: fare.reissueFare } : 'Solicitar segunda via';
 
-const writeFare = ({ extemptFare, reissueFare }: Fare) => (extemptFare ? 'Grátis' : writeReais(reissueFare));
+const writeFare = ({ extemptFare, reissueFare }: Fare) => (extemptFare ? 'Grátis' : writeMoney(reissueFare));
 
 export const detailsOf = (card: Card, { address, fare }: Reissue) => [
   ...fact('Cartão', nameCard(card)),

@@ -1,6 +1,6 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { type Cents, isYes, Money, writeReais } from '@/core/text';
+import { type Cents, isYes, Money, writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -80,7 +80,7 @@ function NoOffer({ blockedFor, debt, navigation }: Start & { navigation: Navigat
     <Message
       iconName="payment-attention"
       title="Você tem fatura em atraso"
-      text={`Pague os ${writeReais(debt)} em aberto para pedir um novo cartão.`}
+      text={`Pague os ${writeMoney(debt)} em aberto para pedir um novo cartão.`}
       action={{ label: 'Ver meus cartões', onPress: () => navigation.replace('CardCentralV2') }}
     />
   );

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CardFace } from '../pages';
@@ -6,7 +6,7 @@ import { cardToCome } from '../store';
 import { annuityTextDetail } from './offer';
 import type { Offer } from './operations';
 
-export const limitOf = ({ valorLimite }: Offer) => fact('Limite', valorLimite ? StringUtil.formatMoneyInReal(valorLimite) : '');
+export const limitOf = ({ valorLimite }: Offer) => fact('Limite', valorLimite ? inReais(valorLimite) : '');
 
 export const OfferSummary = ({ offer }: { offer: Offer }) => (
   <>

@@ -1,4 +1,4 @@
-import { isNo, Money, StringUtil, writeReais } from '@/core/text';
+import { inReais, isNo, Money, writeMoney } from '@/core/text';
 import { type Delivery, deliveriesOf } from '@/journeys/address/delivery';
 import type { Offer, OfferedAddress } from './operations';
 import { translate } from './texts';
@@ -13,7 +13,7 @@ const feeOf = ({ dadosAnuidade }: Annuity) => Money.cents(dadosAnuidade?.valorPa
 /** Returns undefined for cards whose annuity isn't waived, whatever is spent. */
 function discountOf({ regraIsencao: rule }: Annuity) {
   if (rule?.valorLimiteIsencao === undefined || isNo(rule.indicadorParticipacaoDescontoAnuidade)) return;
-  return { exemptionFeeDiscountValue: StringUtil.formatMoneyInReal(rule.valorLimiteIsencao) };
+  return { exemptionFeeDiscountValue: inReais(rule.valorLimiteIsencao) };
 }
 
 /** Customers read it before they order the card, so it's never empty. */
@@ -21,7 +21,7 @@ export function annuityTextConfirm(offer: Annuity): string {
   const instalment = feeOf(offer);
   if (instalment === undefined) return 'O banco não informou o preço';
   if (instalment === 0) return translate('cardOnboarding.confirmCard.freeAnnuinityExemptionFee');
-  const fee = { exemptionFeeValue: writeReais(instalment) };
+  const fee = { exemptionFeeValue: writeMoney(instalment) };
   const discount = discountOf(offer);
   return discount
     ? translate('cardOnboarding.confirmCard.annuinityExemptionFeeWithDiscount', { ...fee, ...discount })

@@ -1,4 +1,4 @@
-import { isNo, isYes, StringUtil } from '@/core/text';
+import { capitalizeWords, isNo, isYes } from '@/core/text';
 import { Held, holdSecret, KovUser, readSecret } from '@/core/user';
 import { CardBrand, CardGroup, CardKindCode } from '../codes';
 import type { CardAccountRecord, CardData, CardRecord, InvoiceSummary } from './operations';
@@ -53,7 +53,7 @@ export function toCard(record: CardRecord, account: Account, cardType: CardGroup
     ...withoutSecrets(record),
     id: holdNumber(`${numeroContaCartao}-${cardType}-${ending}`, number),
     cardType,
-    name: record.nomeApelidoCartaoVirtual || nomeComercial || StringUtil.capitalizeWords(nomeModalidade || 'Cartão'),
+    name: record.nomeApelidoCartaoVirtual || nomeComercial || capitalizeWords(nomeModalidade || 'Cartão'),
     quatroUltimosDigitosCartao: ending,
     numeroContaCartao: Number(numeroContaCartao),
     nomeModalidade,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { flag, isYes, Money, writeReais } from '@/core/text';
+import { flag, isYes, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -40,7 +40,7 @@ export function SettingsForm({ card, initial, onSubmit }: Props) {
 
   function checkLimit() {
     if (settings.limit <= 0) return 'Informe um valor maior que zero.';
-    if (ceiling !== undefined && settings.limit > ceiling) return `O limite do seu cartão é de ${writeReais(ceiling)}.`;
+    if (ceiling !== undefined && settings.limit > ceiling) return `O limite do seu cartão é de ${writeMoney(ceiling)}.`;
   }
   return (
     <ScreenForm onSubmit={() => onSubmit(settings)}>

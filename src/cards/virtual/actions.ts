@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -30,7 +30,7 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
     list ? navigation.navigate(list, paramsOf(parent)) : navigation.replace('VirtualCardsScreen', paramsOf(parent));
   const details = [
     { label: 'Apelido', value: settings.name.trim() },
-    { label: VirtualCardLimitTexts.cardLimit.title, value: writeReais(settings.limit) },
+    { label: VirtualCardLimitTexts.cardLimit.title, value: writeMoney(settings.limit) },
     { label: 'Validade', value: formatExpirationDate(settings.expiry) },
   ];
   const text = `As compras vêm na fatura do ${nameCard(parent)}.`;

@@ -1,5 +1,5 @@
 import type { AccountPF, AccountRecord, ClientRecord, CompanyAccount, LoginPF } from '@/core/records';
-import { StringUtil } from '@/core/text';
+import { withoutCheckDigit } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { saveBiometry, saveBiometryAt } from './biometry';
 import { changeAccount, replaceAccount } from './change';
@@ -19,7 +19,6 @@ import { defaultCentrals, replaceWidgets, resetWidgets, widgetRecords } from './
 
 type Clients = ClientRecord[] | null;
 type Text = string | number;
-const { getBranchOrAccountWithNoDigitVerifier: withoutCheckDigit } = StringUtil;
 
 /**
  * The customers and accounts that have logged in on this device. The functions themselves live in the other files of this folder.

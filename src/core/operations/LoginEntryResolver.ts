@@ -1,6 +1,6 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import type { Navigation, NavigationRecord } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { withCheckDigit } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { continueNavigationAfterLogin } from './afterLogin';
 import { ErrorMessages, formOf, getAudiences, hasEntries, identifying, isTargetAccount, isTargetAudience } from './audience';
@@ -46,7 +46,6 @@ const loginThrough = (show: (callbacks: LoginCallbacks) => void) =>
   );
 
 function logInWithNew(record: NavigationRecord, navigation: Navigation): Promise<true> {
-  const { adjustBranchOrAccountDigitVerifier: adjust } = StringUtil;
   const { targetAccount } = record;
   const { number, ...target } = identifying(targetAccount);
   return loginThrough((callbacks) =>
@@ -56,7 +55,7 @@ function logInWithNew(record: NavigationRecord, navigation: Navigation): Promise
       presentModal: true,
       accountTypesToShow: getAudiences(record),
       navigateToHome: true,
-      formParameters: { ...target, branch: adjust(target.branch), account: adjust(number) },
+      formParameters: { ...target, branch: withCheckDigit(target.branch), account: withCheckDigit(number) },
       editingDisabled: hasEntries(targetAccount),
     }),
   );

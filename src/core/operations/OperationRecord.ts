@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { isJson } from '@/core/text';
 
 /** A named entry point of the application. Messages, banners and notifications use its code instead of a screen's name. */
 export interface OperationRecord {
@@ -28,7 +28,7 @@ export const OperationRecord = {
     checkAuthorization?: boolean,
     paramsJson?: string,
   ): OperationRecord {
-    const params = (paramsJson && StringUtil.isJsonString(paramsJson) && JSON.parse(paramsJson)) || [];
+    const params = (paramsJson && isJson(paramsJson) && JSON.parse(paramsJson)) || [];
     return { rn: Boolean(rn), opr, targetBundle, target, loginRequired, checkAuthorization, params };
   },
 };

@@ -1,7 +1,7 @@
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import type { NavigationRecord, TargetAccount } from '@/core/navigation';
 import { formatTargetAccount } from '@/core/navigation/pendingOperation';
-import { StringUtil } from '@/core/text';
+import { onlyDigits, withCheckDigit } from '@/core/text';
 
 // Who a navigation is meant for: some kinds of customers, or one particular account.
 
@@ -40,8 +40,8 @@ export function getAudiences({ targetAccount, audiences = ['pf'] }: NavigationRe
   return kind ? [kind] : audiences;
 }
 
-const { adjustBranchOrAccountDigitVerifier: adjust, keepOnlyNumbers } = StringUtil;
-const writeAccount = ({ branch, number, holder }: TargetAccount) => `${adjust(branch)} ${adjust(number)} ${holder}`;
+const writeAccount = ({ branch, number, holder }: TargetAccount) =>
+  `${withCheckDigit(branch)} ${withCheckDigit(number)} ${holder}`;
 const writeKey = (key?: string) => key?.trim().toUpperCase();
 
 export function isTargetAccount(target: Target, { accountPF, accountPJ, accountNC, accountAAI }: AccountRecord): boolean {
@@ -50,7 +50,7 @@ export function isTargetAccount(target: Target, { accountPF, accountPJ, accountN
     case 'pj':
       return Boolean(accountPJ?.idAccountPJ) && writeKey(accountPJ.enterpriseKey) === writeKey(target.enterpriseKey);
     case 'nc':
-      return Boolean(accountNC?.idAccountNC) && keepOnlyNumbers(accountNC.cpf) === keepOnlyNumbers(target.cpf);
+      return Boolean(accountNC?.idAccountNC) && onlyDigits(accountNC.cpf) === onlyDigits(target.cpf);
     case 'aai':
       return writeKey(accountAAI?.chaveCliente) === writeKey(target.chaveCliente);
     case 'pf':

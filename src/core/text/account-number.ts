@@ -1,3 +1,5 @@
+import { onlyDigits } from './characters';
+
 /**
  * Writes a branch or account number with its check digit: "01234" and "123-4" both become "123-4". A single digit stays as it is.
  */
@@ -21,3 +23,9 @@ export function calculateModElevenDigit(value: number | string): string {
 /** "123-4", with a calculated digit if the bank hasn't sent it. '' without a number. */
 export const joinCheckDigit = (number?: number | string, digit?: number | string): string =>
   number ? `${number}-${digit ?? calculateModElevenDigit(number)}` : '';
+
+/** Only ever show the last four digits of a card number. */
+export function hideCardNumber(number: string | number): string {
+  const digits = onlyDigits(number);
+  return digits && `**** **** **** ${digits.slice(-4)}`;
+}

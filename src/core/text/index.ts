@@ -1,12 +1,32 @@
-export { compareCodes, toBase64, withoutAccents, withoutHiddenMarks } from './characters';
+export { hideCardNumber, withCheckDigit, withoutCheckDigit } from './account-number';
+export {
+  compareCodes,
+  isJson,
+  onlyDigits,
+  toBase64,
+  withoutAccents,
+  withoutHiddenMarks,
+  withoutSpecialChars,
+} from './characters';
 export { ObjectUtil } from './clone';
 export { writeContract } from './contract-number';
 export { countOf, writeMonths } from './countOf';
-export { formatDocument, isCnpj, isValidCnpj, isValidCpf } from './documents';
+export { formatCnpj, formatCpf, formatDocument, isCnpj, isValidCnpj, isValidCpf } from './documents';
 export { flag, isNo, isYes, readFlag, readParameters } from './flag';
 export { GAP, ifNumber, markGaps, writeNumber } from './gap';
-export { type Cents, type ForeignAmount, inReais, Money, type WithoutCents, writeMoney, writeReais } from './money';
-export { capitalizeFirst, capitalizeTyped, capitalizeWithExceptions, upperFirst } from './names';
+export {
+  type Cents,
+  centsToDecimal,
+  type ForeignAmount,
+  inReais,
+  Money,
+  readAmount,
+  type WithoutCents,
+  writeDecimal,
+  writeMoney,
+} from './money';
+export { capitalizeFirst, capitalizeTyped, capitalizeWithExceptions, capitalizeWords, upperFirst } from './names';
 export { NotFound, noOpsCB, WiseZero } from './nothing';
 export { OWN_BANK } from './own-bank';
+export { formatPhone, splitPhone } from './phone-number';
 export { StringUtil } from './string-util';

@@ -117,13 +117,11 @@ export function writeMoney(amount: Cents | Money | undefined): string {
   return `${cents < 0 ? '- ' : ''}${currency} ${Money.format(Money.abs(cents))}`;
 }
 
-export const writeReais = (cents?: Cents): string => writeMoney(cents);
-
 /** Writes an amount straight from a server's answer: 1234.5 becomes "R$ 1.234,50". */
-export const inReais = (reais: Decimal | undefined): string => (isReadable(reais) ? writeReais(Money.cents(reais)) : GAP);
+export const inReais = (reais: Decimal | undefined): string => (isReadable(reais) ? writeMoney(Money.cents(reais)) : GAP);
 
-/** 1234.5 and "1234.5" are written "1.234,50". An empty text is an empty field, so it is "0,00". */
-export function writeAmount(value?: number | string | null, decimals = 2): string {
+/** 1234.5 and "1234.5" are written "1.234,50", such as rates. An empty text is an empty field, so it is "0,00". */
+export function writeDecimal(value?: number | string | null, decimals = 2): string {
   if (value !== '' && !isReadable(value)) return GAP;
   const decimal = readDecimal(value, 'decimal');
   if (Number(decimal) === 0) return '0,00';

@@ -1,16 +1,16 @@
-import { withCheckDigit, withoutCheckDigit } from './account-number';
+import { hideCardNumber, withCheckDigit, withoutCheckDigit } from './account-number';
 import { isJson, onlyDigits, replaceEvery, withoutSpecialChars } from './characters';
 import { formatCnpj, formatCpf } from './documents';
-import { centsToDecimal, inReais, readAmount, writeAmount } from './money';
+import { centsToDecimal, inReais, readAmount, writeDecimal } from './money';
 import { capitalizeWithExceptions, capitalizeWords } from './names';
 import { formatPhone, splitPhone } from './phone-number';
 
-/** The old names of the functions in this folder, which many areas still use. */
+/** Bundles may also call these functions by the following names. Our own code doesn't. */
 export const StringUtil = {
-  formatMoney: (value: number | string): string => writeAmount(value),
+  formatMoney: (value: number | string): string => writeDecimal(value),
   formatMoneyInReal: inReais,
-  formatStringToPtBrLocaleValueFormat: (value: number | string): string => writeAmount(value),
-  formatStringToPtBrLocaleValue: writeAmount,
+  formatStringToPtBrLocaleValueFormat: (value: number | string): string => writeDecimal(value),
+  formatStringToPtBrLocaleValue: writeDecimal,
   formatStringCurrencyToDecimalNumber: readAmount,
   formatDecimalNumber: readAmount,
   formatNumericStringToDecimalString: centsToDecimal,
@@ -24,11 +24,7 @@ export const StringUtil = {
   formatCNPJ: formatCnpj,
   formatPhone,
   splitDDDAndPhoneNumber: splitPhone,
-  /** Only ever show the last four digits of a card number. */
-  formatCredidCardNumber: (number: string | number): string => {
-    const digits = onlyDigits(number);
-    return digits && `**** **** **** ${digits.slice(-4)}`;
-  },
+  formatCredidCardNumber: hideCardNumber,
   isJsonString: isJson,
   adjustBranchOrAccountDigitVerifier: withCheckDigit,
   getBranchOrAccountWithNoDigitVerifier: withoutCheckDigit,

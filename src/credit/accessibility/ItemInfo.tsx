@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { KovError } from '@/core/errors';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -29,7 +29,7 @@ export default function ItemInfo(props: FlowProps) {
     if (problem) return alertError(new KovError(problem));
     const facts = goods.map(({ nomeBemFinanciado, quantity, price }) => ({
       label: nomeBemFinanciado,
-      value: `${quantity} x ${writeReais(price)}`,
+      value: `${quantity} x ${writeMoney(price)}`,
     }));
     void next({
       amount,
@@ -62,7 +62,7 @@ export default function ItemInfo(props: FlowProps) {
           />
         </Fragment>
       ))}
-      <Details details={[{ label: 'Total a financiar', value: writeReais(amount) }]} />
+      <Details details={[{ label: 'Total a financiar', value: writeMoney(amount) }]} />
     </CreditPage>
   );
 }

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -9,7 +9,7 @@ import { CreditPage } from '../shared/CreditPage';
 export default function Seller(props: FlowProps) {
   const { draft, next, page } = useJourney(props);
   function submit({ name, document }: Record<string, string>) {
-    const fields = { nomeVendedor: name.trim(), numeroDocumentoVendedor: StringUtil.keepOnlyNumbers(document) };
+    const fields = { nomeVendedor: name.trim(), numeroDocumentoVendedor: onlyDigits(document) };
     void next(adding(draft, 'seller', { fields, facts: [{ label: 'Vendedor', value: fields.nomeVendedor }] }));
   }
   return (

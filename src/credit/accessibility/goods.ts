@@ -1,5 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
-import { toReais } from '../shared/format';
+import { type Cents, Money, writeMoney } from '@/core/text';
 
 /** A type of product that this loan can finance. */
 export interface GoodKind {
@@ -20,12 +19,12 @@ export const financedGoods = (goods: Good[]) =>
   goods.flatMap(({ codigoBemFinanciado, quantity, price }) =>
     Array.from({ length: quantity }, () => ({
       codigoTipoBemFinanciado: codigoBemFinanciado,
-      valorBemFinanciadoContrato: toReais(price),
+      valorBemFinanciadoContrato: Money.reais(price),
     })),
   );
 
 export function checkTotal(total: Cents, line: { valorMinimoOperacao?: number; valorLimiteDisponivel?: number }) {
   const [least, most] = [Money.cents(line.valorMinimoOperacao ?? 0), Money.cents(line.valorLimiteDisponivel)];
-  if (total < least) return `O valor mínimo para financiar é ${writeReais(least)}.`;
-  return most !== undefined && total > most ? `Você pode financiar até ${writeReais(most)}.` : undefined;
+  if (total < least) return `O valor mínimo para financiar é ${writeMoney(least)}.`;
+  return most !== undefined && total > most ? `Você pode financiar até ${writeMoney(most)}.` : undefined;
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
@@ -10,7 +11,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../shared/CreditPage';
 import { monthly } from '../shared/figures';
-import { formatDateToBD, inDays, formatNumberToCurrency as money, toReais } from '../shared/format';
+import { formatDateToBD, inDays } from '../shared/format';
 import { fetchCdcInterestRate, simulateCdcInstalments } from './operations';
 
 /** Calculates what another bank's loan would cost here. */
@@ -27,15 +28,15 @@ export default function CdcCalculator() {
         dataVencimento: formatDateToBD(firstDue),
         percentualJuroMensalKovara,
         quantidadeParcelaKovara: Number(count),
-        valorSaldoDevedorCreditoDiretoAoConsumidor: toReais(debt),
+        valorSaldoDevedorCreditoDiretoAoConsumidor: Money.reais(debt),
       }),
     );
     if (!result) return;
-    const total = result.valorTotalKovara ? `, ${money(result.valorTotalKovara)} no total` : '';
+    const total = result.valorTotalKovara ? `, ${inReais(result.valorTotalKovara)} no total` : '';
     tellInSheet({
       id: 'CDC_CALCULATOR_RESULT',
       icon: 'percent-box',
-      title: `${Number(count)} x de ${money(result.valorParcelaKovara)}`,
+      title: `${Number(count)} x de ${inReais(result.valorParcelaKovara)}`,
       text: `É o que você pagaria no Kov, com juros de ${monthly(percentualJuroMensalKovara)}${total}. A contratação depende de análise.`,
     });
   }

@@ -1,11 +1,11 @@
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { describeOffer } from '../contracting/amount/offers';
-import { formatNumberToCurrency } from '../shared/format';
 import { groupOffers, handOver, nativeActionOf } from './offers';
 import { listarOfertaAtivaCliente } from './operations';
 
@@ -26,7 +26,7 @@ export default function CreditOffers() {
                   key={lista.indexOf(offer)}
                   chevron={nativeActionOf(offer) !== undefined}
                   label={offer.nomeLinhaCredito}
-                  description={`${formatNumberToCurrency(offer.valorLimiteDisponivel)} em ${describeOffer(offer)}`}
+                  description={`${inReais(offer.valorLimiteDisponivel)} em ${describeOffer(offer)}`}
                   onPress={() => handOver(offer)}
                 />
               ))}

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Image } from '@/design-system/components/icon/Image';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,14 +9,14 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
+import { DateUtilDotToBar } from '../shared/format';
 import { type Check, findImage, isRejected, SIDES, type Side } from './operations';
 
 export default function CheckImages({ route }: ScreenProps<{ check: Check }>) {
   const { check } = route.params;
   return (
     <ScreenContainer header={<NavbarHeader title={`Cheque ${check.numeroCheque}`} />}>
-      <AmountHead amount={formatNumberToCurrency(check.valorCheque)} text={`de ${check.nomeEmitente}`} />
+      <AmountHead amount={inReais(check.valorCheque)} text={`de ${check.nomeEmitente}`} />
       <Details
         details={[
           ...fact('Situação', isRejected(check) ? 'Rejeitado' : 'Em custódia'),

@@ -1,11 +1,12 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
+import { DateUtilDotToBar } from '../shared/format';
 import { type Check, isRejected, listChecks } from './operations';
 
 const sectionsOf = (checks: Check[]) => [
@@ -34,7 +35,7 @@ export default function CustodyChecks({ navigation }: ScreenProps) {
                 chevron
                 label={check.nomeEmitente}
                 description={`Para ${DateUtilDotToBar(check.dataApresentacao)}`}
-                value={formatNumberToCurrency(check.valorCheque)}
+                value={inReais(check.valorCheque)}
                 onPress={() => navigation.navigate('CheckImages', { check })}
               />
             )}

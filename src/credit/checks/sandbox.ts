@@ -1,3 +1,4 @@
+import { inReais } from '@/core/text';
 import {
   ANY,
   answer,
@@ -10,7 +11,7 @@ import {
   refuse,
   wireDay,
 } from '@/sandbox';
-import { flag, formatNumberToCurrency } from '../shared/format';
+import { flag } from '../shared/format';
 import { type Check, consultCheckImage, consultReceivedImage, listChecks } from './operations';
 
 export const menu: MenuEntry[] = [
@@ -31,7 +32,7 @@ async function drawSide(visit: CustomerVisit<unknown>, protocol: number, { isFro
   const cheque = chequesOf(visit.customer).find((each) => each.protocol === protocol && Boolean(each.rejection) === ofRejected);
   if (!cheque) throw refuse(404, 'Imagem não encontrada');
   const side = isFront
-    ? { amount: formatNumberToCurrency(reais(cheque.amount)), blocks: [{ text: cheque.from }] }
+    ? { amount: inReais(reais(cheque.amount)), blocks: [{ text: cheque.from }] }
     : { blocks: [{ text: `Endossado por ${visit.asker.name}` }] };
   return { imagemBase64: await drawPng({ title: `Cheque ${cheque.number}`, ...side, issuedAt: visit.bank.clock.now() }) };
 }

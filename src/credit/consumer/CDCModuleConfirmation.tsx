@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -9,7 +10,6 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../shared/CreditPage';
 import { describeDeadline, mainFigures } from '../shared/figures';
-import { formatNumberToCurrency } from '../shared/format';
 import { contractTexts } from '../texts/lineTexts';
 import { getAboutInfo } from '../texts/operations';
 import { consumerCreditFlow } from './flow';
@@ -30,7 +30,7 @@ export default function CDCModuleConfirmation(props: FlowProps) {
       <Loaded query={about}>
         {(aboutInfo) => (
           <ScreenForm onSubmit={({ secret }) => debits && pay(secret, debits)}>
-            <AmountHead amount={formatNumberToCurrency(figures.valorSolicitado)} text={payee && `para ${payee}`} />
+            <AmountHead amount={inReais(figures.valorSolicitado)} text={payee && `para ${payee}`} />
             <Details details={mainFigures(figures)} />
             <Details details={facts} />
             <CardRows>

@@ -1,9 +1,8 @@
 import type { ScreenProps } from '@/core/navigation';
-import { isYes } from '@/core/text';
+import { inReais, isYes } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../shared/CreditPage';
 import { type Figures, financedFigures, rateFigures } from '../shared/figures';
-import { formatNumberToCurrency } from '../shared/format';
 import type { FinancedPurchase } from './flow';
 import { CdcModuleTexts } from './texts';
 
@@ -14,7 +13,7 @@ interface Params extends Pick<FinancedPurchase, 'dataClient'> {
 export default function CDCModuleMoreDetails({ route }: ScreenProps<Params>) {
   const { data, dataClient } = route.params;
   const skipping = data.pulaParcelaProps?.indicadorPulaParcela;
-  const total = fact('Soma das parcelas', formatNumberToCurrency(data.valorTotalSomatorioParcela));
+  const total = fact('Soma das parcelas', inReais(data.valorTotalSomatorioParcela));
   return (
     <CreditPage heading={CdcModuleTexts.moreDetails}>
       <Details title="Valores" details={[...financedFigures(data), ...total]} />

@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { describeDeadline, longestFirst, monthly, type TermFigures } from '../shared/figures';
-import { formatNumberToCurrency } from '../shared/format';
 import { filterFeaturedInstallments } from './featured';
 
 interface Props {
@@ -21,7 +21,7 @@ export function InstalmentChoice({ options, chosen, onChoose }: Props) {
         options={shown.map((option) => ({
           id: String(option.quantidadeParcela),
           label: describeDeadline(option),
-          description: `Total de ${formatNumberToCurrency(option.valorTotalSomatorioParcela)}, juros de ${monthly(option.percentualJuroMensal)}`,
+          description: `Total de ${inReais(option.valorTotalSomatorioParcela)}, juros de ${monthly(option.percentualJuroMensal)}`,
         }))}
         selectedId={chosen && String(chosen.quantidadeParcela)}
         onSelect={(id) => onChoose(Number(id))}

@@ -1,4 +1,5 @@
 import type { Cents } from '@/core/text';
+import { Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Detail } from '@/journeys/pages/Details';
 import type { Debits } from '../authorisation/debits';
@@ -6,7 +7,7 @@ import { type CreditLine, identifiersOf, paysCashback } from '../lines/line';
 import type { Limits } from '../lines/operations';
 import { trackingOf } from '../shared/events';
 import type { Deadline, Figures } from '../shared/figures';
-import { formatDateToBD, toReais } from '../shared/format';
+import { formatDateToBD } from '../shared/format';
 import type { BackEnd } from './back-end/port';
 import type { InsurancePlan } from './insurance/plans';
 import { initialDue } from './schedule/firstDue';
@@ -118,17 +119,17 @@ export const trackingOfDraft = ({ line, onlyLine }: Draft) =>
 /** The customer's request as both back ends need it. `dataPrimeiroParcela` is missing, because they write it differently. */
 export const wishOf = (draft: Draft) => ({
   ...identifiersOf(lineOf(draft)),
-  valorSolicitado: toReais(draft.amount),
+  valorSolicitado: Money.reais(draft.amount),
   dataPrimeiroParcela: draft.firstDue ?? '',
   diaVencimento: draft.dueDay ?? 0,
   listaMesSemParcela: (draft.skipped ?? []).map((mesSemParcela) => ({ mesSemParcela })),
-  ...(draft.refund && { valorDevolucaoImpostoRenda: toReais(draft.refund) }),
+  ...(draft.refund && { valorDevolucaoImpostoRenda: Money.reais(draft.refund) }),
   ...(Object.assign({}, ...additionsOf(draft).map((addition) => addition?.fields)) as object),
 });
 
 /** The costs that follow from the customer's choices. The bank doesn't always repeat them in its own figures. */
 export const chosenFigures = ({ amount, deadline, insurance }: Draft): Figures => ({
-  ...(amount > 0 && { valorSolicitado: toReais(amount) }),
+  ...(amount > 0 && { valorSolicitado: Money.reais(amount) }),
   ...deadline,
   ...(insurance && { valorParcela: insurance.valorParcela }),
 });

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatCpf, inReais } from '@/core/text';
 import {
   ANY,
   addUp,
@@ -27,7 +27,7 @@ import {
   yearlyRateOf,
 } from '@/sandbox';
 import { type Figures, financedFigures, mainFigures, rateFigures } from '../shared/figures';
-import { convertNumberOperation, flag, formatNumberToCurrency } from '../shared/format';
+import { convertNumberOperation, flag } from '../shared/format';
 import {
   type ContractKey,
   type CreditOperation,
@@ -155,7 +155,7 @@ export function receiptOf(contract: Contract): BankDocument {
   ];
   return {
     title: isLoan(contract) ? 'Comprovante de empréstimo' : 'Proposta de empréstimo',
-    amount: formatNumberToCurrency(figures.valorSolicitado),
+    amount: inReais(figures.valorSolicitado),
     blocks: [
       { facts: [...parties, ...mainFigures(figures)] },
       { heading: 'Custos' },
@@ -204,7 +204,7 @@ export const answers = [
         ...figuresOf(contract, contract.signedOn),
         ...(isLoan(contract) && currentFigures(contract)),
         nomeCliente: contract.holder.name,
-        textoCpf: customer.mode === 'PJ' ? undefined : StringUtil.formatCpf(contract.holder.document),
+        textoCpf: customer.mode === 'PJ' ? undefined : formatCpf(contract.holder.document),
         dataContratacao: wireDay(contract.signedOn),
         valorSaldoDevedor: isLoan(contract) ? reais(debtOf(contract, bank.clock.now())) : 0,
       };

@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -7,7 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { CreditPage } from '../shared/CreditPage';
-import { DateUtilDotToBar, formatNumberToCurrency as money } from '../shared/format';
+import { DateUtilDotToBar } from '../shared/format';
 import { custodyFlow, HEADING } from './flow';
 import { loadInfoOrders } from './operations';
 
@@ -27,13 +28,13 @@ export default function CustodyBuyerScreen(props: FlowProps) {
       title="Qual ordem quer antecipar?"
       footer={query.data?.length ? <Button label="Continuar" width="auto" onPress={goOn} /> : null}
     >
-      <Details details={[{ label: nomeParticipanteComprador, value: money(valorOrdemCompra) }]} />
+      <Details details={[{ label: nomeParticipanteComprador, value: inReais(valorOrdemCompra) }]} />
       <Loaded query={query} empty={<Note>Este comprador não tem mais ordens disponíveis.</Note>}>
         {(orders) => (
           <RadioButtonGroup
             options={orders.map(({ numeroOrdem, valorOrdem, dataVencimento }) => ({
               id: String(numeroOrdem),
-              label: money(valorOrdem),
+              label: inReais(valorOrdem),
               description: `Ordem ${numeroOrdem}, vence em ${DateUtilDotToBar(dataVencimento)}`,
             }))}
             selectedId={draft.itemSelected && String(draft.itemSelected.numeroOrdem)}

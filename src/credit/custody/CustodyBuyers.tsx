@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -7,7 +8,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { formatNumberToCurrency } from '../shared/format';
 import { custodyFlow, HEADING } from './flow';
 import { infoCredit, listInfoBuyers } from './operations';
 
@@ -28,16 +28,14 @@ export default function CustodyBuyers({ navigation }: ScreenProps) {
       >
         {([total], buyers) => (
           <>
-            {total && (
-              <AmountHead amount={formatNumberToCurrency(total.valorTotalOrdens)} text="em ordens de compra para antecipar" />
-            )}
+            {total && <AmountHead amount={inReais(total.valorTotalOrdens)} text="em ordens de compra para antecipar" />}
             <CardRows title="Compradores" empty="never">
               {buyers.map((buyer) => (
                 <NavigationLine
                   key={buyer.numeroContratoParticipanteComprador}
                   chevron
                   label={buyer.nomeParticipanteComprador}
-                  value={formatNumberToCurrency(buyer.valorOrdemCompra)}
+                  value={inReais(buyer.valorOrdemCompra)}
                   onPress={() => custodyFlow.begin({ buyer }, navigation)}
                 />
               ))}

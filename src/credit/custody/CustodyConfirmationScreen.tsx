@@ -1,5 +1,5 @@
 import { useAskedOnce } from '@/core/query';
-import { isYes } from '@/core/text';
+import { inReais, isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -9,7 +9,6 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../shared/CreditPage';
 import { financedFigures, mainFigures } from '../shared/figures';
-import { formatNumberToCurrency as money } from '../shared/format';
 import { custodyFlow, HEADING, movementOf } from './flow';
 import { type Advance, contractAdvance, findAdvance, simulateAdvance } from './operations';
 
@@ -56,7 +55,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
           <>
             <AmountHead
               amount={headOf(movementOf(advance)).amount}
-              text={`hoje, da ordem de ${money(draft.itemSelected?.valorOrdem)} de ${draft.buyer.nomeParticipanteComprador}`}
+              text={`hoje, da ordem de ${inReais(draft.itemSelected?.valorOrdem)} de ${draft.buyer.nomeParticipanteComprador}`}
             />
             <Details details={mainFigures(advance)} />
             <Details title="O que é financiado" details={financedFigures(advance)} />

@@ -1,5 +1,6 @@
 import { type Given, type ScreenName, type ScreenProps, unchecked } from '@/core/navigation';
 import { answerAtHand, optional, useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -19,7 +20,7 @@ import { isOfFamily } from '../lines/registry';
 import { CreditPage } from '../shared/CreditPage';
 import { registerCloseScreen, trackingOf } from '../shared/events';
 import { yearly } from '../shared/figures';
-import { convertNumberOperation, formatNumberToCurrency } from '../shared/format';
+import { convertNumberOperation } from '../shared/format';
 import { anticipate, chosenYears, describeYears } from './anticipate';
 import { FgtsInstalmentRow } from './FgtsInstalmentRow';
 import { consultarRegistrosAntecipacaoCreditoFgtsCloudV1, type FgtsInstalment, simularAnosFgtsOperacaoTeto } from './operations';
@@ -81,15 +82,13 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
           <>
             {offered.length > 0 ? (
               <>
-                {simulacao && (
-                  <AmountHead amount={formatNumberToCurrency(simulacao.valorSolicitado)} text="É o que você recebe agora." />
-                )}
+                {simulacao && <AmountHead amount={inReais(simulacao.valorSolicitado)} text="É o que você recebe agora." />}
                 <SelectField
                   label="Saques que você antecipa"
                   optionsList={offered.map((each) => ({
                     id: yearsIn(each),
                     label: describeYears(each),
-                    description: `Você recebe ${formatNumberToCurrency(each.valorSolicitado)}`,
+                    description: `Você recebe ${inReais(each.valorSolicitado)}`,
                   }))}
                   value={simulacao && yearsIn(simulacao)}
                   onSelect={choose}

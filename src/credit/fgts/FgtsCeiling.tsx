@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -6,7 +7,6 @@ import { Message } from '@/journeys/pages/Message';
 import type { CreditLine } from '../lines/line';
 import { CreditPage } from '../shared/CreditPage';
 import { registerCloseScreen, trackingOf } from '../shared/events';
-import { formatNumberToCurrency } from '../shared/format';
 import { anticipate, upToCeiling } from './anticipate';
 import { FgtsInstalmentRow } from './FgtsInstalmentRow';
 import type { FgtsSimulation } from './operations';
@@ -30,7 +30,7 @@ export default function FgtsCeiling({ navigation, route }: ScreenProps<{ line: C
       }
     >
       {hasYears ? (
-        <AmountHead amount={formatNumberToCurrency(simulacao.valorSolicitado)} text="É o máximo que você pode receber agora." />
+        <AmountHead amount={inReais(simulacao.valorSolicitado)} text="É o máximo que você pode receber agora." />
       ) : (
         <Message iconName="coins" title="Não há saques para antecipar agora" />
       )}

@@ -1,11 +1,12 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../shared/CreditPage';
 import { registerCloseScreen } from '../shared/events';
 import { yearly } from '../shared/figures';
-import { convertNumberOperation, DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
+import { convertNumberOperation, DateUtilDotToBar } from '../shared/format';
 import type { FgtsInstalment } from './operations';
 
 interface Params {
@@ -19,10 +20,7 @@ export default function FgtsInstalmentDetails({ route: { params } }: ScreenProps
   const instalment = params.simulacao.listaParcela[params.numeroParcela];
   return (
     <CreditPage heading="Detalhes da parcela" onClose={() => registerCloseScreen('detalhes parcela')}>
-      <AmountHead
-        amount={formatNumberToCurrency(instalment.valorParcela)}
-        text={`Saque aniversário de ${instalment.anoParcelaFgts}`}
-      />
+      <AmountHead amount={inReais(instalment.valorParcela)} text={`Saque aniversário de ${instalment.anoParcelaFgts}`} />
       <Details
         details={[
           ...fact('Vencimento', DateUtilDotToBar(instalment.dataVencimentoParcela)),

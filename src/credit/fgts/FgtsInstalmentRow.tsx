@@ -1,6 +1,7 @@
+import { inReais } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
+import { DateUtilDotToBar } from '../shared/format';
 import type { FgtsInstalment } from './operations';
 
 interface Props {
@@ -16,7 +17,7 @@ export const FgtsInstalmentRow = ({ instalment, more, onPress }: Props) => (
   <KovSimpleItem
     title={String(instalment.anoParcelaFgts)}
     subtitle="Parcela"
-    subtitleLineConfig={right(formatNumberToCurrency(instalment.valorParcela))}
+    subtitleLineConfig={right(inReais(instalment.valorParcela))}
     description="Vencimento"
     descriptionLineConfig={right(DateUtilDotToBar(instalment.dataVencimentoParcela))}
     complement={more?.label}

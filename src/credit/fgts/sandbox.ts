@@ -1,4 +1,5 @@
 import { shift } from '@/core/date/shift';
+import { inReais } from '@/core/text';
 import {
   ANY,
   answer,
@@ -21,7 +22,6 @@ import {
 import { receive, received } from '../contracting/back-end/sandbox';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
 import { isHolder, type Lending, lendToAccount, offerLines, runningOn, type SampleLine } from '../lines/sandbox';
-import { formatNumberToCurrency } from '../shared/format';
 import * as operations from './operations';
 import { FgtsAnticipationStatusCodes } from './texts';
 
@@ -131,7 +131,7 @@ export const answers = [
         'ANTECIPAÇÃO DO SAQUE ANIVERSÁRIO',
         `Proposta: ${numeroProposta}`,
         `Cliente: ${asker.name}`,
-        `Valor: ${formatNumberToCurrency(body.valorSolicitado)}`,
+        `Valor: ${inReais(body.valorSolicitado)}`,
         `Saques: ${body.quantidadeParcela}`,
         `Situação: ${isTaken(customer, proposal) ? 'aprovada' : 'aguardando assinatura'}`,
       ],

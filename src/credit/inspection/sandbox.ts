@@ -1,6 +1,7 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { inReais } from '@/core/text';
 import {
   ANY,
   answer,
@@ -16,7 +17,7 @@ import {
   reais,
   refuse,
 } from '@/sandbox';
-import { formatNumberToCurrency, SHOWN_DAY } from '../shared/format';
+import { SHOWN_DAY } from '../shared/format';
 import { lineCodeOf } from '../vehicles/figures';
 import {
   InspectionStateCodes as Codes,
@@ -86,7 +87,7 @@ const takesPhotos = ({ state }: Inspection) => state !== IN_ANALYSIS && state !=
 
 const operationOf = (inspection: Inspection): Operation => ({
   numeroOperacao: String(inspection.number),
-  valorOperacao: formatNumberToCurrency(inspection.amount),
+  valorOperacao: inReais(inspection.amount),
   dataMaxima: DateUtil.format(shift(inspection.date, 30, 'd'), SHOWN_DAY),
   itensFinanciados: inspection.items.map(({ name, chassi, photos }) => ({
     nomeItemFinanciado: name,

@@ -1,12 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, inReais, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { CreditPage } from '../shared/CreditPage';
-import { formatNumberToCurrency, toReais } from '../shared/format';
 import type { TransferParams } from './entry';
 import { transferLimit } from './operations';
 
@@ -16,10 +15,10 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
 
   function check(amount: Cents) {
     if (amount <= 0) return 'Digite quanto você quer transferir.';
-    return amount > most ? `Você pode transferir até ${writeReais(most)}.` : undefined;
+    return amount > most ? `Você pode transferir até ${writeMoney(most)}.` : undefined;
   }
   async function transfer(amount: Cents) {
-    const body = { codigoLinhaCredito, numeroConvenio, valorTransferencia: toReais(amount) };
+    const body = { codigoLinhaCredito, numeroConvenio, valorTransferencia: Money.reais(amount) };
     const title = `${actionOf({ does: 'transfer', amount })} de limite`;
     const done = await sign({ title, showsEnding: 'refusal', send: (password) => transferLimit(body, password) });
     if (!done) return;
@@ -38,13 +37,13 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
         autoFocus
         name="amount"
         accessibilityLabel="Valor a transferir"
-        hint={`Até ${writeReais(most)}`}
+        hint={`Até ${writeMoney(most)}`}
         check={check}
       />
       <Details
         details={[
           { label: 'Para', value: nomeLinhaCredito },
-          { label: 'Limite atual', value: formatNumberToCurrency(limits.valorLimiteDisponivel) },
+          { label: 'Limite atual', value: inReais(limits.valorLimiteDisponivel) },
         ]}
       />
     </CreditPage>

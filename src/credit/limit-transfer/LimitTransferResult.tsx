@@ -1,6 +1,6 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { optional } from '@/core/query';
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, inReais, writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -8,7 +8,6 @@ import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { trackingOf } from '../shared/events';
-import { formatNumberToCurrency } from '../shared/format';
 import { consultPermissionShareData } from '../shared/operations';
 import { askToShareData } from '../shared/shareData';
 import type { TransferParams } from './entry';
@@ -38,9 +37,9 @@ export default function LimitTransferResult({
     <ResultScreen
       navigation={navigation}
       title="Limite transferido"
-      amount={writeReais(amount)}
+      amount={writeMoney(amount)}
       text={creditLine.nomeLinhaCredito}
-      details={fact('Novo limite', limit !== undefined && formatNumberToCurrency(limit))}
+      details={fact('Novo limite', limit !== undefined && inReais(limit))}
       onClose={goOn}
       next={{ label: 'Continuar a simulação', onPress: () => void inviteOrGoOn() }}
       other={{ label: 'Voltar aos empréstimos', onPress: toCentre }}

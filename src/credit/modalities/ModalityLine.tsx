@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeMonths } from '@/core/text';
+import { inReais, writeMonths } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -18,7 +18,6 @@ import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
 import { trackingOf } from '../shared/events';
 import { monthly } from '../shared/figures';
-import { formatNumberToCurrency } from '../shared/format';
 import { lookOf, NO_LINE, useModality } from './lines';
 import { getTerm } from './operations';
 
@@ -81,7 +80,7 @@ export default function ModalityLine({ navigation, route }: Props) {
           ) : line ? (
             <Details
               details={[
-                ...fact('Seu limite', formatNumberToCurrency(line.valorLimiteDisponivel)),
+                ...fact('Seu limite', inReais(line.valorLimiteDisponivel)),
                 ...fact('Juros a partir de', monthly(lowestRateOf(line))),
                 ...fact(
                   'Prazo',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money, StringUtil, writeReais } from '@/core/text';
+import { formatCnpj, Money, onlyDigits, writeMoney } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -19,7 +19,7 @@ import { beginContracting } from '../contracting/flow';
 import type { CreditLine } from '../lines/line';
 import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
-import { DateUtilDotToBar, toReais } from '../shared/format';
+import { DateUtilDotToBar } from '../shared/format';
 import { NO_LINE, useModality } from './lines';
 import { checkAmount, identifyPartner, loadCreditData, nameOf, type Partner, simulateProject } from './simulation';
 
@@ -56,11 +56,11 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
 
   const [amount, setAmount] = useState(Money.cents(params.valorSolicitado ?? 0));
   const [chosenDue, setChosenDue] = useState(params.dataPrimeiraParcela);
-  const [cnpj, setCnpj] = useState(params.cnpj ? StringUtil.formatCNPJ(params.cnpj) : '');
+  const [cnpj, setCnpj] = useState(params.cnpj ? formatCnpj(params.cnpj) : '');
   const [found, setFound] = useState<Partner>();
   const firstDue = chosenDue || DateUtilDotToBar(dataMinimoVencimento);
   // If the CNPJ has been changed, the seller that was found no longer applies.
-  const partner = withCNPJ && found?.cnpj === StringUtil.keepOnlyNumbers(cnpj) ? found : undefined;
+  const partner = withCNPJ && found?.cnpj === onlyDigits(cnpj) ? found : undefined;
 
   async function offerWithoutSeller(title: string, text: string) {
     if (!(await askInSheet({ id: 'ID_BOTTOM_SHEET_SIMULATE', title, text, yes: GO_WITHOUT, no: 'Voltar' }))) return;
@@ -68,7 +68,7 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
       ...params,
       withCNPJ: false,
       dataPrimeiraParcela: firstDue,
-      valorSolicitado: toReais(amount),
+      valorSolicitado: Money.reais(amount),
     });
   }
   async function goOn(line: CreditLine) {
@@ -117,7 +117,7 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
                 name="valorSolicitado"
                 accessibilityLabel="Valor do projeto"
                 initialValue={amount}
-                hint={`Valor do projeto, até ${writeReais(limit)}`}
+                hint={`Valor do projeto, até ${writeMoney(limit)}`}
                 check={(cents) => checkAmount(cents, { least, most: limit })}
                 onChange={setAmount}
               />

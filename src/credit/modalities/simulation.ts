@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
-import { type Cents, Money, StringUtil } from '@/core/text';
+import { type Cents, Money, onlyDigits } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { alertError } from '@/journeys/task/run';
 import { classic } from '../contracting/back-end/classic';
@@ -8,7 +8,6 @@ import type { Draft } from '../contracting/draft';
 import { dueOn } from '../contracting/schedule/firstDue';
 import type { CreditLine } from '../lines/line';
 import { isRenewable } from '../lines/registry';
-import { toReais } from '../shared/format';
 import {
   type Covenant,
   checkLimit,
@@ -49,7 +48,7 @@ export function checkAmount(amount: Cents, { least = 0, most }: { least?: Cents;
 
 /** Renewable energy needs the company's name. The other lines can use the name in the agreement instead. */
 export async function identifyPartner(typed: string, line: CreditLine): Promise<Partner> {
-  const cnpj = StringUtil.keepOnlyNumbers(typed);
+  const cnpj = onlyDigits(typed);
   const { numeroConvenio, nomeConvenio } = await getCovenantDetails({ codigoLinhaCredito: line.codigoLinhaCredito, cnpj });
   if (!numeroConvenio) throw new KovError('Este vendedor não tem convênio com o banco.', { nothingDone: true });
   const asking = getCompanyInfo({ cnpj: Number(cnpj) });
@@ -63,8 +62,8 @@ const sellerOf = (partner?: Partner) => partner && { numeroConvenio: partner.num
 
 export const deadlinesRequest = ({ line, amount, limit, firstDue, partner }: Project) => ({
   ...(!isRenewable(line) && { codigoLinhaCredito: line.codigoLinhaCredito }),
-  valorSolicitado: toReais(amount),
-  limiteDisponivel: toReais(limit),
+  valorSolicitado: Money.reais(amount),
+  limiteDisponivel: Money.reais(limit),
   dataPrimeiroVencimento: firstDue,
   ...sellerOf(partner),
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -15,7 +15,6 @@ import { alertError } from '@/journeys/task/run';
 import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 import { monthly } from '../shared/figures';
-import { formatNumberToCurrency as money } from '../shared/format';
 import { checkLimit, findStep, getSliderInfo, hasTaken, isPending, USUAL_STEP } from './limit';
 import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
 import { useLimits } from './useLimits';
@@ -57,7 +56,7 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
       <Loaded query={query}>
         {(limits) => (
           <>
-            <AmountHead amount={money(limits.valorLimiteAtual)} text="é o seu limite atual" />
+            <AmountHead amount={inReais(limits.valorLimiteAtual)} text="é o seu limite atual" />
             {slider ? (
               <KovSlider
                 {...slider}
@@ -76,8 +75,8 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
             )}
             <Details
               details={[
-                ...fact('Em uso', money(limits.valorLimiteUtilizado)),
-                ...fact('Limite máximo', slider && money(slider.maximumValue)),
+                ...fact('Em uso', inReais(limits.valorLimiteUtilizado)),
+                ...fact('Limite máximo', slider && inReais(slider.maximumValue)),
                 ...fact('Juros', monthly(limits.percentualJuroMensal)),
               ]}
             />

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { formatNumberToCurrency } from '../shared/format';
 
 const CHANGED = { title: 'Limite alterado', text: 'O novo limite já vale. Você só paga juros pelo que usar.' };
 const PENDING = {
@@ -18,7 +18,7 @@ export default function OverdraftLimitChanged({
     <ResultScreen
       navigation={navigation}
       {...(isPending ? { ...PENDING, text: why } : CHANGED)}
-      amount={formatNumberToCurrency(limit)}
+      amount={inReais(limit)}
       next={{ label: 'Concluir', onPress: close }}
       onClose={close}
     />

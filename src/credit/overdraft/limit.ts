@@ -1,6 +1,5 @@
 import { NewsService } from '@/core/publisher';
-import { isYes } from '@/core/text';
-import { formatNumberToCurrency as money } from '../shared/format';
+import { inReais, isYes } from '@/core/text';
 import type { OverdraftData } from './operations';
 
 export const USUAL_STEP = 100;
@@ -35,7 +34,7 @@ export function getSliderInfo(data: OverdraftData) {
 
 export function checkLimit(limit: number, { valorLimiteAtual, valorLimiteMinimo = 0 }: OverdraftData): string | undefined {
   if (limit === valorLimiteAtual) return 'Escolha um valor diferente do seu limite atual.';
-  if (limit < valorLimiteMinimo) return `O limite não pode ficar abaixo de ${money(valorLimiteMinimo)}.`;
+  if (limit < valorLimiteMinimo) return `O limite não pode ficar abaixo de ${inReais(valorLimiteMinimo)}.`;
 }
 
 /** Whether the bank has only received the request. If nothing tells the limit, it counts as changed, because the bank has accepted it. */

@@ -1,7 +1,6 @@
 import { type Cents, Money } from '@/core/text';
 import { type Debits, debitFlagsOf } from '../authorisation/debits';
 import type { TermFigures } from '../shared/figures';
-import { toReais } from '../shared/format';
 import type { ApprovedBank, Consignor, ContractTypeQuery, ForeignLoan, Intention, PortableLine, TextsQuery } from './operations';
 
 /** The loan at another bank, as the customer describes it. Amounts are in cents. */
@@ -37,15 +36,15 @@ export const foreignLoanOf = (draft: Porting): ForeignLoan => ({
   codigoTipoContrato: draft.contractType,
   codigoTipoEntidade: draft.entityType,
   quantidadeParcela: draft.count,
-  valorParcelaInstituicaoFinanceira: toReais(draft.instalment),
-  valorSaldoDevedor: toReais(draft.debt),
+  valorParcelaInstituicaoFinanceira: Money.reais(draft.instalment),
+  valorSaldoDevedor: Money.reais(draft.debt),
 });
 
 export const contractTypeQuery = ({ count, instalment }: Porting): ContractTypeQuery => ({
   quantidadeParcela: count,
   siglaSistema: 'CDC',
   valorParcelaKovara: 0,
-  valorParcelaInstituicaoFinanceira: toReais(instalment),
+  valorParcelaInstituicaoFinanceira: Money.reais(instalment),
 });
 
 export const textsQuery = ({ line, consignor, debits }: Porting): TextsQuery => ({

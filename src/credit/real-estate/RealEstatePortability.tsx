@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { BankField } from '@/journeys/bank-account/BankField';
@@ -15,7 +15,7 @@ export default function RealEstatePortability({ navigation }: ScreenProps) {
   async function send({ name, phone, email }: Record<string, string>) {
     const contact = {
       nomeContato: name,
-      numeroTelefone: StringUtil.keepOnlyNumbers(phone),
+      numeroTelefone: onlyDigits(phone),
       textoEmail: email,
       nomeBancoOrigem: bank?.texto ?? '',
     };

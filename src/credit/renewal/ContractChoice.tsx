@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { inReais, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -15,7 +15,7 @@ import { traitsOf } from '../lines/registry';
 import { CheckLine } from '../shared/CheckLine';
 import { CreditPage } from '../shared/CreditPage';
 import { trackingOf } from '../shared/events';
-import { convertNumberOperation, formatNumberToCurrency as money, formatStringToPercent as percent } from '../shared/format';
+import { convertNumberOperation, formatStringToPercent as percent } from '../shared/format';
 import { listRenegotiable, listRenewable } from './operations';
 import { balanceOf, instalmentOf, totalsOf } from './totals';
 
@@ -71,13 +71,13 @@ export function ContractChoice({ navigation, line, parcelSelected, children }: P
             key={numbers[place]}
             testID={`form_${convertNumberOperation(numbers[place])}`}
             label={`Contrato ${convertNumberOperation(numbers[place])}`}
-            value={money(operation.valorSolicitado)}
+            value={inReais(operation.valorSolicitado)}
             isChecked={marked.has(numbers[place])}
             onPress={() => setMarked(choose(marked, numbers[place], { multiple: true }))}
           >
             <Caption>{`Juros: ${percent(operation.percentualJuroMensal)} ao mês`}</Caption>
-            <Caption>{`Parcela: ${writeReais(instalmentOf(operation))}`}</Caption>
-            <Caption>{`Saldo devedor: ${writeReais(balanceOf(operation))}`}</Caption>
+            <Caption>{`Parcela: ${writeMoney(instalmentOf(operation))}`}</Caption>
+            <Caption>{`Saldo devedor: ${writeMoney(balanceOf(operation))}`}</Caption>
           </CheckLine>
         ))}
       </CardRows>
@@ -85,9 +85,9 @@ export function ContractChoice({ navigation, line, parcelSelected, children }: P
         <Details
           title={margin ? 'Totais, com a margem livre' : 'Totais'}
           details={[
-            ...fact('Margem livre', Boolean(margin) && money(margin)),
-            ...fact('Saldo', writeReais(balanceSum)),
-            ...fact('Parcelas por mês', writeReais(installmentsSum)),
+            ...fact('Margem livre', Boolean(margin) && inReais(margin)),
+            ...fact('Saldo', writeMoney(balanceSum)),
+            ...fact('Parcelas por mês', writeMoney(installmentsSum)),
           ]}
         />
       )}

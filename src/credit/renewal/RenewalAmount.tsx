@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -16,8 +16,8 @@ function checkAmount(amount: Cents, debt: Cents, { valorMinimoOperacao = 0, valo
   const limit = Money.cents(valorLimiteDisponivel);
   // If the limit is lower than what is renewed, it can only be for the additional money. The bank then checks the amount itself.
   const most = limit === undefined || limit < debt ? amount : limit;
-  if (amount < least) return `O novo empréstimo deve ser de pelo menos ${writeReais(least)}.`;
-  if (amount > most) return `O novo empréstimo pode ser de até ${writeReais(most)}.`;
+  if (amount < least) return `O novo empréstimo deve ser de pelo menos ${writeMoney(least)}.`;
+  if (amount > most) return `O novo empréstimo pode ser de até ${writeMoney(most)}.`;
 }
 
 /** The new loan pays off the chosen ones. The customer can also ask for additional money. */
@@ -32,7 +32,7 @@ export default function RenewalAmount({ navigation, route }: ScreenProps<{ line:
       fields: { listaOperacaoRenegociado: chosen },
       facts: [
         ...fact('Contratos renovados', numbers.join(', ')),
-        ...fact('Saldo quitado', writeReais(debt)),
+        ...fact('Saldo quitado', writeMoney(debt)),
         ...fact('Seguro dos contratos renovados', 'Se houver, acaba agora. A seguradora informa se há valor a devolver'),
       ],
     };
@@ -55,7 +55,7 @@ export default function RenewalAmount({ navigation, route }: ScreenProps<{ line:
         onChange={setChange}
       />
       <Details
-        details={[...fact('Saldo a quitar', writeReais(debt)), ...fact('Novo empréstimo', writeReais(Money.sum([debt, change])))]}
+        details={[...fact('Saldo a quitar', writeMoney(debt)), ...fact('Novo empréstimo', writeMoney(Money.sum([debt, change])))]}
       />
     </CreditPage>
   );

@@ -1,10 +1,10 @@
+import { inReais } from '@/core/text';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { trackingOf } from '../shared/events';
-import { formatNumberToCurrency } from '../shared/format';
 import { effectFigures, movementOf } from './draft';
 import { repaymentFlow } from './flow';
 
@@ -21,7 +21,7 @@ export default function LoanPaid(props: FlowProps) {
       amount={headOf(movementOf(draft)).amount}
       details={[
         ...effectFigures(draft),
-        ...fact('Saldo devedor', debt !== undefined && formatNumberToCurrency(debt)),
+        ...fact('Saldo devedor', debt !== undefined && inReais(debt)),
         ...fact('Autenticação', numeroAutenticacao),
       ]}
       next={{ label: 'Concluir', onPress: close }}

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { inReais, writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ask } from '@/journeys/asking/ask';
@@ -13,7 +13,6 @@ import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { openCheckout } from '@/payments';
 import { resetToMyLoans } from '../contracts/queries';
 import { CreditPage } from '../shared/CreditPage';
-import { formatNumberToCurrency } from '../shared/format';
 import { accumulated, amortizationOf, keyOf, meansFor } from './draft';
 import { repaymentFlow } from './flow';
 import { AmortizationOptionsService, PaymentMeans, requestCheckout } from './operations';
@@ -31,7 +30,7 @@ export default function PaymentSelection(props: FlowProps) {
   useErrorAlert(query.error, { leave: navigation.goBack });
 
   async function payBySlip() {
-    const text = `O boleto será de ${writeReais(draft.amount)}. Se você já tem outro deste empréstimo, pague só um deles.`;
+    const text = `O boleto será de ${writeMoney(draft.amount)}. Se você já tem outro deste empréstimo, pague só um deles.`;
     if (!(await ask({ title: 'Gerar boleto?', text, yes: 'Gerar boleto', no: 'Agora não' }))) return;
     const slip = await issueSlip(amortizationOf(draft));
     if (slip) goTo('LoanSlipSummary', { slip });
@@ -53,7 +52,7 @@ export default function PaymentSelection(props: FlowProps) {
 
   return (
     <CreditPage heading="Pagar empréstimo" title="Como você quer pagar?">
-      <Details details={fact('Valor total', writeReais(draft.amount))} />
+      <Details details={fact('Valor total', writeMoney(draft.amount))} />
       <WaitingNote about={draft.numberOperation} />
       <LoadedRows
         query={query}
@@ -76,8 +75,8 @@ export default function PaymentSelection(props: FlowProps) {
           <SimpleLine
             key={parcel.numeroParcela}
             label={`Parcela ${parcel.numeroParcela}`}
-            description={position > 0 ? `Soma: ${formatNumberToCurrency(Number(parcel.valorAcumuladoParcela))}` : undefined}
-            value={formatNumberToCurrency(parcel.valorParcelaAtualizado)}
+            description={position > 0 ? `Soma: ${inReais(Number(parcel.valorAcumuladoParcela))}` : undefined}
+            value={inReais(parcel.valorParcelaAtualizado)}
           />
         ))}
       </CardRows>

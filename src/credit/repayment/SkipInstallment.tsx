@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -8,7 +9,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../shared/CreditPage';
-import { DateUtilDotToBar as day, formatNumberToCurrency as money } from '../shared/format';
+import { DateUtilDotToBar as day } from '../shared/format';
 import { keyOf } from './draft';
 import { listSkippable, type SkipOffer, skipInstalment } from './operations';
 
@@ -50,7 +51,7 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
             options={offers.map((offer) => ({
               id: String(offer.numeroParcela),
               label: day(offer.dataVencimentoParcela),
-              description: money(offer.valorParcela),
+              description: inReais(offer.valorParcela),
             }))}
             selectedId={id}
             onSelect={setId}
@@ -61,7 +62,7 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
         <Details
           details={[
             ...fact('Novo vencimento', day(chosen.dataNovoVencimento)),
-            ...fact('Novo valor', money(chosen.valorNovoParcela)),
+            ...fact('Novo valor', inReais(chosen.valorNovoParcela)),
             ...fact('Seguro do empréstimo', 'Se houver, pode não cobrir o novo prazo'),
           ]}
         />

@@ -1,10 +1,10 @@
 import { DateUtil, daysLate } from '@/core/date';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
-import { DateUtilDotToBar, readDay, SHOWN_DAY, toReais } from '../shared/format';
+import { DateUtilDotToBar, readDay, SHOWN_DAY } from '../shared/format';
 import {
   type Amortization,
   type AmortizationOption,
@@ -69,7 +69,7 @@ export const amortizationOf = (draft: Repayment): Amortization => ({
   ...keyOf(draft),
   codigoOrdem: draft.codeOrder,
   listaNumeroParcela: draft.parcels.map(({ numeroParcela }) => numeroParcela),
-  valorAmortizacao: toReais(draft.amount),
+  valorAmortizacao: Money.reais(draft.amount),
 });
 
 /** The checkout only accepts payments for whole instalments. */
@@ -111,6 +111,6 @@ export function effectFigures(draft: Repayment, today = KovUser.serverNow()): De
 
 export const paymentFigures = (draft: Repayment, today = KovUser.serverNow()): Detail[] => [
   ...fact('Data do pagamento', DateUtil.format(today, SHOWN_DAY)),
-  ...fact(amountLabel(draft, today), writeReais(draft.amount)),
+  ...fact(amountLabel(draft, today), writeMoney(draft.amount)),
   ...effectFigures(draft, today),
 ];

@@ -1,6 +1,6 @@
-import { countOf, Money, writeReais } from '@/core/text';
+import { countOf, inReais, Money, writeMoney } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
-import { DateUtilDotToBar, formatNumberToCurrency as money, formatStringToPercent as percent } from './format';
+import { DateUtilDotToBar, formatStringToPercent as percent } from './format';
 
 /** A possible number of instalments and its cost. Amounts are in reais, rates in per cent. */
 export interface Deadline {
@@ -33,11 +33,11 @@ export type TermFigures = Figures & Deadline;
 /** "12 x de R$ 94,56", or what is known of it. */
 export function describeDeadline({ quantidadeParcela, valorParcela }: Partial<Deadline>): string {
   if (!quantidadeParcela) return '';
-  return valorParcela ? `${quantidadeParcela} x de ${money(valorParcela)}` : countOf(quantidadeParcela, 'parcela');
+  return valorParcela ? `${quantidadeParcela} x de ${inReais(valorParcela)}` : countOf(quantidadeParcela, 'parcela');
 }
 export const monthly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.m.`);
 export const yearly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.a.`);
-const given = (reais?: number) => (reais ? money(reais) : undefined);
+const given = (reais?: number) => (reais ? inReais(reais) : undefined);
 
 /** The figures that everyone should read before signing. */
 export const mainFigures = (figures: Figures): Detail[] => [
@@ -57,7 +57,7 @@ function expensesIn(figures: Figures): string | undefined {
   if (!total || !asked) return undefined;
   const known = [asked, figures.valorImpostoSobreOprFinanceiras, figures.valorSeguro];
   const rest = Money.minus(Money.cents(total), Money.sum(known.map((part = 0) => Money.cents(part))));
-  return rest > 0 ? writeReais(rest) : undefined;
+  return rest > 0 ? writeMoney(rest) : undefined;
 }
 
 /** The financed total, and what it consists of. */

@@ -1,21 +1,17 @@
 import { DateUtil, withDots, withSlashes } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { type Cents, inReais, Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writePercent } from '@/journeys/amounts/writePercent';
 
-export { flag, writeContract as convertNumberOperation } from '@/core/text';
+export { flag, inReais as formatNumberToCurrency, writeContract as convertNumberOperation } from '@/core/text';
 
 // The credit system uses reais, and dates with dots. Drafts contain cents, and dates as customers write them.
 
 export const SHOWN_DAY = 'DD/MM/YYYY';
 
-export const toReais = Money.reais;
-
 /** Converts 1250 cents to "12.5". An unknown amount stays undefined, instead of becoming this word. */
-export const plainDecimal = (cents: Cents): string => (toReais(cents) as number | undefined)?.toString() as string;
-
-export const formatNumberToCurrency = inReais;
+export const plainDecimal = (cents: Cents): string => (Money.reais(cents) as number | undefined)?.toString() as string;
 
 /** Formats 1.5 as "1,50%". */
 export const formatStringToPercent = (rate?: number | string) => writePercent(Number(rate));

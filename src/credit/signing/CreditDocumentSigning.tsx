@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details } from '@/journeys/pages/Details';
@@ -8,7 +9,6 @@ import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePend
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { type Figures, financedFigures, mainFigures } from '../shared/figures';
-import { formatNumberToCurrency } from '../shared/format';
 import { SOMETHING_WRONG } from './operations';
 import { documentsToRead, loadSigning, type SigningParams, signDocuments } from './signing';
 
@@ -38,7 +38,7 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
           <DeletePendency issue={subject} navigation={navigation} />
           {statement.valorSolicitado ? (
             <>
-              <AmountHead amount={formatNumberToCurrency(statement.valorSolicitado)} text={statement.nomeLinhaCredito} />
+              <AmountHead amount={inReais(statement.valorSolicitado)} text={statement.nomeLinhaCredito} />
               <Details details={mainFigures(statement as Figures)} />
               <Details title="O que é financiado" details={financedFigures(statement as Figures)} />
             </>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -29,7 +29,7 @@ export default function GuaranteesStep(props: FlowProps) {
       });
     tellInSheet({
       id: 'NOT_ENOUGH_AMOUNT_SELECTED_BOTTOMSHEET_ID',
-      title: `Faltam ${writeReais(missing)} de garantia`,
+      title: `Faltam ${writeMoney(missing)} de garantia`,
       text: 'Escolha mais um investimento, ou volte e peça um valor menor.',
     });
   }
@@ -57,7 +57,7 @@ export default function GuaranteesStep(props: FlowProps) {
               accessibilityLabel="Investimentos"
               options={products.map((product) => {
                 const capacity = capacityOf(product);
-                const description = capacity === undefined ? undefined : `Garante até ${writeReais(capacity)}`;
+                const description = capacity === undefined ? undefined : `Garante até ${writeMoney(capacity)}`;
                 return { id: idOf(product), label: nameOf(product), description };
               })}
               checkedIds={checked}
@@ -65,8 +65,8 @@ export default function GuaranteesStep(props: FlowProps) {
             />
             <Details
               details={[
-                { label: 'Total financiado', value: writeReais(financed) },
-                { label: 'Valor bloqueado', value: writeReais(realValueToBeBlocked) },
+                { label: 'Total financiado', value: writeMoney(financed) },
+                { label: 'Valor bloqueado', value: writeMoney(realValueToBeBlocked) },
               ]}
             />
           </>

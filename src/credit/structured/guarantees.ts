@@ -1,11 +1,10 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { orNone } from '@/journeys/task/orNone';
 import { classic, contractBody, orderIdOf } from '../contracting/back-end/classic';
 import { ofProposal } from '../contracting/back-end/once';
 import type { BackEnd } from '../contracting/back-end/port';
 import { type Addition, type Draft, lineOf } from '../contracting/draft';
-import { toReais } from '../shared/format';
 import { calcularBloqueio, type InvestmentProduct, includeProposalWithGuarantees, listInvestmentProducts } from './operations';
 
 /** Amounts are in cents. */
@@ -44,13 +43,13 @@ export const additionOf = (pledges: Pledge[]): Addition => ({
       codigoProduto: product.codigoProdutoGarantia,
       codigoModalidadeProduto: product.codigoModalidadeProdutoGarantia,
       codigoEspecie: product.codigoEspecieGarantia,
-      valorGarantia: toReais(valueToBeUsed),
+      valorGarantia: Money.reais(valueToBeUsed),
       percentualGarantia: product.percentualAntecipacaoGarantia,
     })),
   },
   facts: pledges.map(({ product, valueToBeUsed }) => ({
     label: `Garantia: ${nameOf(product)}`,
-    value: writeReais(valueToBeUsed),
+    value: writeMoney(valueToBeUsed),
   })),
 });
 
@@ -64,7 +63,7 @@ const loadGuarantees = ofProposal(async (draft) => {
     orNone(classic.summary(draft), () => undefined),
     listInvestmentProducts({ codigoLinhaCredito }),
   ]);
-  const valorTotalFinanciado = summary?.valorTotalFinanciado ?? toReais(draft.amount);
+  const valorTotalFinanciado = summary?.valorTotalFinanciado ?? Money.reais(draft.amount);
   const { valorBloqueio } = await calcularBloqueio({ codigoLinhaCredito, valorTotalFinanciado });
   const financed = Money.cents(valorTotalFinanciado);
   return {

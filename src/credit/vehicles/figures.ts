@@ -1,9 +1,9 @@
-import { Money, writeReais } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { CreditLineCodes } from '../lines/codes';
 import { trackingOf } from '../shared/events';
 import { describeDeadline, rate, yearly } from '../shared/figures';
-import { DateUtilDotToBar, formatNumberToCurrency as money, monthName } from '../shared/format';
+import { DateUtilDotToBar, monthName } from '../shared/format';
 import type { Conditions, InstallmentOption, OtherCosts } from './records';
 
 export const lineCodeOf = ({ isNewVehicle }: { isNewVehicle: boolean }) =>
@@ -29,19 +29,19 @@ export const describeOption = ({ number, value, monthlyInterestRate }: Installme
 const downPaymentOf = ({ vehicleValue, financingValue }: Conditions) =>
   Money.minus(Money.cents(vehicleValue), Money.cents(financingValue));
 
-const given = (reais?: number) => (reais ? money(reais) : undefined);
+const given = (reais?: number) => (reais ? inReais(reais) : undefined);
 
 /** The figures that everyone should read before signing. Only a proposal has other costs. */
 export const financingFacts = (conditions: Conditions, option: InstallmentOption, others: Partial<OtherCosts> = {}): Detail[] => [
-  ...fact('Valor financiado', money(conditions.financingValue)),
-  ...fact('Entrada', writeReais(downPaymentOf(conditions))),
+  ...fact('Valor financiado', inReais(conditions.financingValue)),
+  ...fact('Entrada', writeMoney(downPaymentOf(conditions))),
   ...fact('Parcelas', describeOption(option)),
   ...fact('Primeira parcela', DateUtilDotToBar(conditions.firstDueDate)),
   ...fact('Última parcela', DateUtilDotToBar(option.lastDueDate)),
   ...fact('Meses sem parcela', conditions.monthsJumps.map(monthName).join(' e ')),
   ...fact('Juros ao mês', rate(option.monthlyInterestRate)),
   ...fact('Juros ao ano', rate(option.annualInterestRate)),
-  ...fact('IOF', money(option.monthlyIofValue)),
+  ...fact('IOF', inReais(option.monthlyIofValue)),
   ...fact('Seguro', given(others.safeValue)),
   ...fact('Tarifas', given(others.tariffValue)),
   ...fact('Serviços', given(others.serviceValue)),

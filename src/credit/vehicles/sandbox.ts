@@ -1,5 +1,6 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
+import { inReais } from '@/core/text';
 import {
   ANY,
   answer,
@@ -19,7 +20,7 @@ import {
   wireDay,
 } from '@/sandbox';
 import { trackingOf } from '../shared/events';
-import { formatNumberToCurrency, readDay } from '../shared/format';
+import { readDay } from '../shared/format';
 import { paySeller } from '../shared/seller/sandbox';
 import { hasCredit, isOpen, ProposalStatus as Status } from './constants';
 import { financingFacts, lineCodeOf } from './figures';
@@ -48,7 +49,7 @@ const TERMS = [
 
 function check({ financingValue, vehicleValue }: Conditions) {
   if (financingValue > vehicleValue) throw refuse(422, 'O financiamento é maior que o valor do veículo');
-  if (financingValue < LEAST) throw refuse(422, `Financiamos a partir de ${formatNumberToCurrency(LEAST)}`);
+  if (financingValue < LEAST) throw refuse(422, `Financiamos a partir de ${inReais(LEAST)}`);
 }
 
 function checkFirstDue({ clock }: Bank, { firstDueDate }: Conditions) {
@@ -71,7 +72,7 @@ function pdfOf(bank: Bank, proposal: KeptProposal, title: string, text: string) 
   const { details } = proposal;
   const facts = financingFacts(details, recalculationOf(proposal, bank.clock.now()) ?? details.installment, details);
   const blocks = [{ text }, { heading: `${details.vehicleName}, proposta ${details.proposalNumber}` }, { facts }];
-  return pdf(bank, { title, amount: formatNumberToCurrency(details.financingValue), blocks });
+  return pdf(bank, { title, amount: inReais(details.financingValue), blocks });
 }
 
 export const answers = [

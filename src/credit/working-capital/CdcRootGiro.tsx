@@ -1,12 +1,11 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { formatNumberToCurrency as money } from '../shared/format';
 import { newDraft } from './draft';
 import { workingCapitalFlow } from './flow';
 import { GiroPage } from './GiroPage';
@@ -15,8 +14,8 @@ import { GIRO_CODE, getOffer, type Offer } from './operations';
 /** If the bank doesn't tell its limits, it checks them in the simulation. */
 function checkAmount(cents: Cents, { valorMinimo, valorMaximo }: Offer['accountHabilitation']) {
   if (cents === 0) return 'Informe o valor.';
-  if (valorMinimo && cents < Money.cents(valorMinimo)) return `O valor mínimo é ${money(valorMinimo)}.`;
-  if (valorMaximo && cents > Money.cents(valorMaximo)) return `O valor máximo é ${money(valorMaximo)}.`;
+  if (valorMinimo && cents < Money.cents(valorMinimo)) return `O valor mínimo é ${inReais(valorMinimo)}.`;
+  if (valorMaximo && cents > Money.cents(valorMaximo)) return `O valor máximo é ${inReais(valorMaximo)}.`;
 }
 
 /** First screen for working capital. It shows the bank's offer, and asks the company for the amount. */
@@ -43,7 +42,7 @@ function Amount({ offer, ...props }: FlowProps & { offer: Offer }) {
         name="amount"
         accessibilityLabel="Valor do empréstimo"
         initialValue={draft.amount}
-        hint={valorMinimo && valorMaximo ? `De ${money(valorMinimo)} a ${money(valorMaximo)}` : undefined}
+        hint={valorMinimo && valorMaximo ? `De ${inReais(valorMinimo)} a ${inReais(valorMaximo)}` : undefined}
         check={(cents) => checkAmount(cents, offer.accountHabilitation)}
       />
       <Note>

@@ -1,7 +1,7 @@
 import { type Cents, Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Figures } from '../shared/figures';
-import { DateUtilDotToBar, flag, formatDateToBD, toReais } from '../shared/format';
+import { DateUtilDotToBar, flag, formatDateToBD } from '../shared/format';
 import {
   type Contracted,
   type ContractingInfos,
@@ -56,7 +56,7 @@ export const loanOf = ({ amount, acceptedAmount = amount }: Draft) => acceptedAm
 
 /** The costs that follow from the company's choices. The bank doesn't always repeat them in its own figures. */
 export const chosenFigures = (draft: Draft): Figures => ({
-  valorSolicitado: toReais(loanOf(draft)),
+  valorSolicitado: Money.reais(loanOf(draft)),
   quantidadeParcela: draft.numberParcelSelected,
 });
 
@@ -95,7 +95,7 @@ export const contractingRequest = ({ offer, amount, specialConditions }: Draft, 
   codigoLinhaCredito: GIRO_CODE,
   codigoParceiroOrigem: 0,
   codigoInstituicaoFinanceira: 0,
-  valorReferencia: toReais(amount),
+  valorReferencia: Money.reais(amount),
   quantidadeCondicaoEspecial: specialConditions.length,
   listaCondicaoEspecial: specialConditions.map(({ selected, specialCondition }) => ({
     codigoCondicaoEspecial: specialCondition.codigoCondicaoEspecial,

@@ -1,5 +1,4 @@
 import { type Cents, Money } from '@/core/text';
-import { toReais } from '../shared/format';
 import type { Guarantee, GuaranteeKind, GuaranteeToAnalyse } from './operations';
 
 /** A personal guarantee by a guarantor. All other types are assets that cover an amount. */
@@ -18,7 +17,7 @@ export function guaranteesToAnalyse(amount: Cents, chosen: GuaranteeKind[]): Gua
     codigoEspecieGarantia: kind.codigoEspecieGarantia,
     codigoFormaVinculacao: kind.codigoFormaVinculacao,
     codigoEspecieGarantiaMatriz: kind.codigoEspecieGarantiaMatriz,
-    valorGarantia: isPersonalKind(kind) ? 0 : toReais(shareOf(kind)),
+    valorGarantia: isPersonalKind(kind) ? 0 : Money.reais(shareOf(kind)),
     percentualComprometidoOperacao: chosen.length === 1 ? 100 : 0,
     codigoBem: 0,
   }));

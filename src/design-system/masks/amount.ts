@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { StringUtil } from '@/core/text';
+import { readAmount } from '@/core/text';
 import { onLoginEnd } from '@/core/user';
 import { removeLeadingZeros, removeLetters } from '../theme/words';
 import type { MaskCore, MaskOptions } from './mask';
@@ -52,7 +52,7 @@ export function amountMask(options: MaskOptions): MaskCore {
     const withoutGaps = text.replace(/(\d)\s(?=\d{3}(?!\d))/g, '$1');
     const numbers = [...withoutGaps.matchAll(/(R\$\s*)?(\d+(?:[.,]\d+)*)/gi)].map(([, sign, number]) => ({
       sign,
-      amount: StringUtil.formatStringCurrencyToDecimalNumber(number),
+      amount: readAmount(number),
     }));
     const [found, ...more] = numbers.length > 1 ? numbers.filter(({ sign, amount }) => sign && amount > 0) : numbers;
     if (numbers.length > 1 && (!found || more.length > 0)) return shown;

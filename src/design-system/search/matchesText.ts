@@ -1,8 +1,8 @@
-import { StringUtil } from '@/core/text';
+import { withoutSpecialChars } from '@/core/text';
 
 /** Removes case, accents and punctuation, so that texts can be compared. */
 export const foldText = (text: unknown): string =>
-  StringUtil.removeSpecialChars(String(text ?? ''))
+  withoutSpecialChars(String(text ?? ''))
     .replace(/\s+/g, ' ')
     .trim()
     .toLowerCase();

@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { StringUtil } from '@/core/text';
+import { capitalizeWords } from '@/core/text';
 import type { ConversationState } from '../conversation/conversation';
 import { CHAT_HANDLED, CHAT_SENT, perSession } from '../session';
 
@@ -11,7 +11,7 @@ export const operatorsOf = perSession((session) => {
   session.on(CHAT_HANDLED.operatorInfo, ({ payload: { matricula, nomeGuerra, textoFotoParticipante } }) => {
     if (!matricula || !nomeGuerra) return;
     const photo = typeof textoFotoParticipante === 'string' ? textoFotoParticipante : undefined;
-    operators.setState({ [matricula]: { name: StringUtil.capitalizeWords(nomeGuerra), photo } });
+    operators.setState({ [matricula]: { name: capitalizeWords(nomeGuerra), photo } });
   });
 
   function doOperatorInfo(matricula: string) {

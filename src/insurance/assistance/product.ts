@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { contactSection, policyContacts, writeContacts } from '../endorsements/data/policyContacts';
 import type { PolicyKey } from '../endorsements/operations';
@@ -126,7 +126,7 @@ export const assistance = defineQuote<AssistanceDraft>({
           rows: [
             { label: 'Serviço', value: service?.fluxo.nome },
             { label: 'Quando', value: visit ? writeAttendance(visit) : 'Agora' },
-            { label: 'Para', value: StringUtil.captilizeWithExceptions(service?.nome ?? '') },
+            { label: 'Para', value: capitalizeWithExceptions(service?.nome ?? '') },
             { label: 'Endereço do seguro', value: service?.endereco },
           ],
         },

@@ -1,5 +1,5 @@
 import { orFailure } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import type { InstalmentPlan, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
 import { maskCreditCard, ownAccount } from '../quote/payment/sources';
 import { type AutoDraft, cotacaoOf, tagsSegAuto } from './draft';
@@ -17,7 +17,7 @@ export function instalmentPlan(item: WireInstalment): InstalmentPlan {
   const interest = item.valorJuro === 0 ? 's/ juros' : 'c/ juros';
   return {
     id: [count, first, amount].join(' '),
-    label: `${count}X ${writeReais(amount)} • ${interest} `,
+    label: `${count}X ${writeMoney(amount)} • ${interest} `,
     payments: [first, ...Array.from({ length: count - 1 }, () => amount)],
     item,
   };

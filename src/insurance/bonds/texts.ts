@@ -1,7 +1,7 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 
 /** Returns undefined for zero and missing values. */
-export const formatCapMoney = (value: number | string = 0) => (Number(value) ? StringUtil.formatMoneyInReal(value) : '');
+export const formatCapMoney = (value: number | string = 0) => (Number(value) ? inReais(value) : '');
 
 const DESTINATIONS: Record<string, string> = {
   '-2': 'Pago por CPF pelo parceiro',

@@ -2,7 +2,7 @@ import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { hasContent } from '@/core/request';
-import { isNo, StringUtil } from '@/core/text';
+import { formatPhone, isNo } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { createOnce } from '@/journeys/task/createOnce';
@@ -28,7 +28,7 @@ export const loadAppointments = async () =>
 export const callValuesOf = ({ dataAgendaContatoSeguro, detalheAgendaContato }: Appointment): CallValues => ({
   date: withSlashes(dataAgendaContatoSeguro),
   phones: (detalheAgendaContato?.listaTelefoneAgenda ?? []).map(({ numeroDddTelefoneAgenda, numeroTelefoneAgenda }) =>
-    StringUtil.formatPhone(`${numeroDddTelefoneAgenda}${numeroTelefoneAgenda}`),
+    formatPhone(`${numeroDddTelefoneAgenda}${numeroTelefoneAgenda}`),
   ),
 });
 

@@ -1,5 +1,5 @@
 import { withDots } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { splitPhone } from '@/core/text';
 
 export interface CallValues {
   /** "DD/MM/YYYY" */
@@ -10,7 +10,7 @@ export interface CallValues {
 
 const phonesOf = ({ phones }: CallValues) =>
   phones
-    .map((phone) => StringUtil.splitDDDAndPhoneNumber(phone))
+    .map((phone) => splitPhone(phone))
     .filter(({ ddd }) => ddd)
     .map(({ ddd, phoneNumber }, place) => ({
       ddd: Number(ddd),

@@ -1,7 +1,7 @@
 import { hasScreen } from '@/core/bundles';
 import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
 import { answerAtHand, optional, useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { findTypedLine, formatTypedLine } from '@/core/text/bill-code';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -61,10 +61,7 @@ const slipOn = ({ infos }: Awaited<ReturnType<typeof getPolicyCard>>) =>
 const Covers = ({ id }: { id: number }) => (
   <Loaded query={useAnswer(listContractedCoverages, { id })} isPart>
     {({ coberturas = [] }) => (
-      <Details
-        title="Coberturas"
-        details={coberturas.map(({ nome, valor }) => ({ label: nome, value: StringUtil.formatMoneyInReal(valor) }))}
-      />
+      <Details title="Coberturas" details={coberturas.map(({ nome, valor }) => ({ label: nome, value: inReais(valor) }))} />
     )}
   </Loaded>
 );

@@ -1,14 +1,14 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil, writeMonths } from '@/core/text';
+import { inReais, writeMonths } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { getContractDetail } from './operations';
 
-const writeAmount = (reais?: number) => reais !== undefined && StringUtil.formatMoneyInReal(reais);
+const writeAmount = (reais?: number) => reais !== undefined && inReais(reais);
 
 export default function CreditContractScreen({ route }: ScreenProps<{ proposalId: number }>) {
   const numeroContrato = route.params.proposalId;

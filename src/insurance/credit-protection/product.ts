@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { Money, StringUtil, writeMonths } from '@/core/text';
+import { inReais, Money, writeMonths } from '@/core/text';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sendAdjustEvent } from '../kit/tags';
 import { type QuoteDraft, rowOf } from '../quote/product';
@@ -14,8 +14,6 @@ import {
   HELP_TEXTS,
   simulateProtection,
 } from './operations';
-
-const { formatMoneyInReal } = StringUtil;
 
 export interface CreditDraft extends QuoteDraft {
   operation?: CreditOperation;
@@ -64,14 +62,14 @@ export const creditSale = defineQuote<CreditDraft>({
               description: `Operação ${numeroOperacao}`,
               onPress: () => goTo('CreditOperationsScreen'),
             },
-            { label: 'Cobertura', value: formatMoneyInReal(valorCobertura) },
+            { label: 'Cobertura', value: inReais(valorCobertura) },
             { label: 'Duração', value: writeMonths(quantidadeMeses) },
             { label: 'Beneficiário', description: beneficiary?.label, onPress: () => goTo('CreditBeneficiaryScreen') },
           ],
         },
         {
           title: 'Pagamento mensal',
-          rows: [{ label: 'Débito em conta', description: textoContaDebito, value: formatMoneyInReal(valorPremio) }],
+          rows: [{ label: 'Débito em conta', description: textoContaDebito, value: inReais(valorPremio) }],
         },
       ];
     },

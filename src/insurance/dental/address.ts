@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import type { AddressLookUp } from '@/journeys/address/AddressFields';
 import { getAddressByZipCode } from './operations';
 import type { FoundPlace } from './records';
@@ -21,7 +21,7 @@ export const mapCepAddress = ({ nmLgr, txCmptNmLgr, nmBai, cdMun, nmMun, sgUf }:
 /** The dental company has its own search for postcodes. */
 export const dentalLookUp: AddressLookUp = {
   async find(typed) {
-    const cep = StringUtil.keepOnlyNumbers(typed);
+    const cep = onlyDigits(typed);
     const found = mapCepAddress(await getAddressByZipCode({ cep }), cep);
     return {
       numeroCep: cep,

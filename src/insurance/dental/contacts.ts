@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatPhone, splitPhone } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { sendAdjustEvent } from '../kit/tags';
 import { writePlace } from '../kit/texts';
@@ -20,11 +20,7 @@ const contact = (id: string | number, item: unknown, label: string, description?
 });
 
 const ofPhone = (ddd: string | number, number: string | number) =>
-  contact(
-    `${ddd}${number}`,
-    { numeroDdd: Number(ddd), numeroTelefone: Number(number) },
-    StringUtil.formatPhone(`${ddd}${number}`),
-  );
+  contact(`${ddd}${number}`, { numeroDdd: Number(ddd), numeroTelefone: Number(number) }, formatPhone(`${ddd}${number}`));
 const ofEmail = (email: string) => contact(email, email, email);
 
 const ofAddress = (address: DentalAddress) =>
@@ -64,7 +60,7 @@ export const dentalContacts: QuoteProduct<DentalDraft>['contacts'] = {
     screen: 'DentalContactListScreen',
     list: async () => (await listPhones()).map((each) => ofPhone(each.numeroDdd, each.numeroTelefone)),
     async add({ phone }) {
-      const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(phone);
+      const { ddd, phoneNumber } = splitPhone(phone);
       return ofPhone(ddd, phoneNumber);
     },
   },

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { capitalizeWords } from '@/core/text';
 import { type Cost, writeCost } from '@/journeys/movement/cost';
 import { openStoredDocument } from '../kit/documents';
 import { writeDebitDay } from '../kit/texts';
@@ -30,7 +30,7 @@ export const dentalHiring: Hiring<DentalDraft> = {
         rows: [holder, ...dependents].flatMap((person, place) =>
           person
             ? {
-                label: StringUtil.capitalizeWords(person.textoNome),
+                label: capitalizeWords(person.textoNome),
                 description: place ? 'Dependente' : 'Titular',
                 onPress: () => goTo('DentalBeneficiariesScreen'),
               }

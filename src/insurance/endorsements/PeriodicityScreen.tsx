@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -41,10 +41,7 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
             options={all.map(({ codigo, descricao, quantidade, valor, dataProximaParcela: day }) => ({
               id: String(codigo),
               label: descricao,
-              description: [
-                `${quantidade}x ${StringUtil.formatMoneyInReal(valor)}`,
-                day && (quantidade > 1 ? `a partir de ${day}` : `em ${day}`),
-              ]
+              description: [`${quantidade}x ${inReais(valor)}`, day && (quantidade > 1 ? `a partir de ${day}` : `em ${day}`)]
                 .filter(Boolean)
                 .join(', '),
             }))}

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatPhone, onlyDigits, splitPhone } from '@/core/text';
 import { writePlace } from '../kit/texts';
 import type { Contact } from '../quote/contacts/contacts';
 import { saveNumbered } from '../quote/contacts/saveNumbered';
@@ -9,7 +9,7 @@ import type { WireAddress, WireEmail, WirePhone } from './records';
 
 function phoneEntry(item: WirePhone): Contact {
   const digits = `${item.numeroDdd}${item.numeroTelefone}`;
-  return { id: digits, label: StringUtil.formatPhone(digits), item };
+  return { id: digits, label: formatPhone(digits), item };
 }
 
 const emailEntry = (item: WireEmail): Contact => ({ id: item.textoEmail, label: item.textoEmail, item });
@@ -37,7 +37,7 @@ export const lifeContacts: QuoteProduct<LifeDraft>['contacts'] = {
     tag: LIFE_TAGS.KovSegVidaBTMAlterarTelefone,
     list: async () => ((await listPhones()).listaTelefone ?? []).map(phoneEntry),
     async add({ phone }) {
-      const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(phone);
+      const { ddd, phoneNumber } = splitPhone(phone);
       const added = { numeroDdd: Number(ddd), numeroTelefone: Number(phoneNumber) };
       await addPhone(added);
       return phoneEntry(added);
@@ -63,7 +63,7 @@ export const lifeContacts: QuoteProduct<LifeDraft>['contacts'] = {
         textoBairro: bairro,
         textoMunicipio: cidade,
         textoUnidadeFederativa: uf,
-        numeroCep: Number(StringUtil.keepOnlyNumbers(cep)),
+        numeroCep: Number(onlyDigits(cep)),
       }).then(formatAdress),
   },
 };

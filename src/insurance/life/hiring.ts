@@ -1,4 +1,4 @@
-import { isYes, StringUtil } from '@/core/text';
+import { inReais, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { confirmClientOffer } from '../central/operations';
 import { openProductConditions } from '../kit/documents';
@@ -13,8 +13,6 @@ import { IN_INSTALMENTS, needsDebitDay, writePayment } from './payment';
 import { professionOf } from './questions/profession';
 import type { LifePrices } from './records';
 
-const { formatMoneyInReal } = StringUtil;
-
 const LifeQuoteMessages = { SENHA_INCORRETA: 'Verifique se sua senha está correta.' };
 
 function priceRows({ id, item }: InstalmentPlan): Figure[] {
@@ -24,13 +22,13 @@ function priceRows({ id, item }: InstalmentPlan): Figure[] {
       {
         label: 'Pagamento anual em 12 parcelas',
         description: 'Primeira parcela',
-        value: formatMoneyInReal(prices.valorParcelaEntrada),
+        value: inReais(prices.valorParcelaEntrada),
       },
-      { label: 'Demais parcelas', value: formatMoneyInReal(prices.valorOutroParcela) },
+      { label: 'Demais parcelas', value: inReais(prices.valorOutroParcela) },
     ];
   }
   const description = isYes(prices.indicadorDescontoAplicado) ? 'Desconto já aplicado de 5%' : undefined;
-  return [{ label: 'Pagamento anual à vista', description, value: formatMoneyInReal(prices.valorPremioBrutoAnual) }];
+  return [{ label: 'Pagamento anual à vista', description, value: inReais(prices.valorPremioBrutoAnual) }];
 }
 
 export const lifeHiring: Hiring<LifeDraft> = {
@@ -39,7 +37,7 @@ export const lifeHiring: Hiring<LifeDraft> = {
     const chosen = rowOf(draft.plan, 'the plan');
     const coverages = chosen.listaCobertura
       .filter(({ valorImportanciaCobertura }) => valorImportanciaCobertura > 0)
-      .map((each) => ({ label: each.textoNomeCobertura, value: formatMoneyInReal(each.valorImportanciaCobertura) }));
+      .map((each) => ({ label: each.textoNomeCobertura, value: inReais(each.valorImportanciaCobertura) }));
     const named = draft.beneficiaries?.length ?? 0;
     const paying = [
       source.label,

@@ -1,4 +1,4 @@
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { kindOf, type PaymentOptions } from '../quote/payment/payment';
 import { accountSources, savingsSource, type WireAccount, type WireSavings, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
@@ -50,12 +50,12 @@ export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions>
   const offered = [
     {
       id: IN_INSTALMENTS,
-      label: `12x ${writeReais(next)}`,
+      label: `12x ${writeMoney(next)}`,
       payments: [first, ...Array(11).fill(next)],
-      description: `Primeira parcela ${writeReais(first)}`,
+      description: `Primeira parcela ${writeMoney(first)}`,
       item: prices,
     },
-    { id: 'A', label: `1x ${writeReais(whole)}`, payments: [whole], description: 'À vista', item: prices },
+    { id: 'A', label: `1x ${writeMoney(whole)}`, payments: [whole], description: 'À vista', item: prices },
   ];
   return { methods, failure: sources.failure, plans: () => offered, offersFallback: true };
 }

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { inReais, StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,8 +13,6 @@ import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { consultarDetalhamento, listContracts } from './operations';
 import { explainedCover } from './plan';
 import { type ItemsContract, PRODUCT } from './records';
-
-const { formatMoneyInReal } = StringUtil;
 
 async function loadContract(proposalId: number) {
   const contracts = await listContracts({ ...PRODUCT, codigoCliente: KovUser.mci });
@@ -71,7 +69,7 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
                 { label: 'Contrato', value: String(contract.numeroContrato) },
                 ...fact('Situação', detail?.textoSituacao),
                 ...fact('Vigência', [detail?.dataInicioVigencia, detail?.dataFimVigencia].filter(Boolean).join(' a ')),
-                ...fact('Valor mensal', detail?.valorParcelaMensal !== undefined && formatMoneyInReal(detail.valorParcelaMensal)),
+                ...fact('Valor mensal', detail?.valorParcelaMensal !== undefined && inReais(detail.valorParcelaMensal)),
               ]}
             />
             {detail ? (

@@ -1,5 +1,5 @@
 import { useAskedOnce } from '@/core/query';
-import { inReais, StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
@@ -31,7 +31,7 @@ export default function PersonalItemsPlanScreen(props: FlowProps) {
       <Loaded query={query} shapes={3}>
         {({ monthly, covers, assistances }) => (
           <>
-            <AmountHead amount={StringUtil.formatMoneyInReal(monthly)} text="por mês" />
+            <AmountHead amount={inReais(monthly)} text="por mês" />
             <Figures
               sections={[
                 {

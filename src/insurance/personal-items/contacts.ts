@@ -1,4 +1,4 @@
-import { isYes, StringUtil } from '@/core/text';
+import { formatPhone, isYes, splitPhone } from '@/core/text';
 import type { Contact } from '../quote/contacts/contacts';
 import type { QuoteProduct } from '../quote/product';
 import {
@@ -14,7 +14,7 @@ import type { ItemsEmail, ItemsPhone } from './records';
 
 const phoneEntry = (item: ItemsPhone): Contact => {
   const digits = `${item.numeroDiscagemDiretaDistancia}${item.numeroTelefone}`;
-  return { id: digits, label: StringUtil.formatPhone(digits), isPreferred: isYes(item.indicadorTelefonePreferencial), item };
+  return { id: digits, label: formatPhone(digits), isPreferred: isYes(item.indicadorTelefonePreferencial), item };
 };
 
 const emailEntry = (item: ItemsEmail): Contact => ({
@@ -25,7 +25,7 @@ const emailEntry = (item: ItemsEmail): Contact => ({
 });
 
 function readPhone(typed: string): ItemsPhone {
-  const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(typed);
+  const { ddd, phoneNumber } = splitPhone(typed);
   return { numeroDiscagemDiretaDistancia: Number(ddd), numeroTelefone: Number(phoneNumber) };
 }
 

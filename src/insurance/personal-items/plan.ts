@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer, lasting, orFailure } from '@/core/query';
-import { inReais, StringUtil } from '@/core/text';
+import { inReais, writeDecimal } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 import { openStoredDocument } from '../kit/documents';
@@ -46,7 +46,7 @@ export function explainedCover(cover: Cover): Explained {
     position: Number(cover.numeroApresentacaoTelaCobertura),
     title: cover.textoCobertura,
     helpId: `BLC0${cover.codigoCobertura}`,
-    amount: amount === undefined || amount === 'undefined' ? undefined : StringUtil.formatMoney(amount),
+    amount: amount === undefined || amount === 'undefined' ? undefined : writeDecimal(amount),
   };
 }
 

@@ -1,4 +1,4 @@
-import { Money, StringUtil } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeDebitDay } from '../kit/texts';
 import { type QuoteDraft, rowOf } from '../quote/product';
@@ -34,7 +34,7 @@ export const itemsSale = defineQuote<ItemsDraft>({
         {
           title: 'Pagamento',
           rows: [
-            { label: '12 parcelas', value: StringUtil.formatMoneyInReal(monthly) },
+            { label: '12 parcelas', value: inReais(monthly) },
             {
               label: method.name,
               description: isDebit ? `${source.label}\n${writeDebitDay(debitDay)}` : source.label,

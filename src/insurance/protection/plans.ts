@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import type { Figure } from '../kit/Figures';
 import type { QuoteDraft } from '../quote/product';
 import { HELP_TEXT_CODES } from './operations';
@@ -44,11 +44,11 @@ export const getSelectedPlan = ({ name, vigency, numberOfMonths, monthValue }: P
   title: `Kov ${name}`,
   subtitle: `Vigência de ${vigency.initial} até ${vigency.end}`,
   monthsOfPayment: `Pagamento mensal ${numberOfMonths}x`,
-  monthValue: StringUtil.formatMoneyInReal(monthValue),
+  monthValue: inReais(monthValue),
 });
 
 export const getMonthValueInfo = ({ monthValue, numberOfMonths }: ProtectionPlan): Figure[] => [
-  { label: 'Valor mensal', value: StringUtil.formatMoneyInReal(monthValue) },
+  { label: 'Valor mensal', value: inReais(monthValue) },
   { label: 'Parcelas', value: `${numberOfMonths}x` },
 ];
 

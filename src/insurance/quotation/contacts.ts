@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { isYes, StringUtil } from '@/core/text';
+import { formatPhone, isYes, onlyDigits, splitPhone } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import { foldText } from '@/design-system/search/matchesText';
 import { PostalCode } from '@/journeys/address/postal-code';
@@ -19,7 +19,7 @@ interface Phone {
 
 const phoneContact = ({ ddd, phone }: Phone, isPreferred = false): Contact => ({
   id: ddd + phone,
-  label: StringUtil.formatPhone(ddd + phone),
+  label: formatPhone(ddd + phone),
   isPreferred,
   item: { ddd, phone } satisfies Phone,
 });
@@ -52,7 +52,7 @@ export const typedAddress = (values: any): Address => ({
   complement: values.complemento ?? '',
   neighborhood: values.bairro,
   uf: values.uf,
-  cep: StringUtil.keepOnlyNumbers(values.cep),
+  cep: onlyDigits(values.cep),
 });
 
 /** The customer's mobile or landline numbers. */
@@ -69,7 +69,7 @@ export const phoneSource = ({ servicePhones }: QuotationOperations, isMobile = t
       );
   },
   async add({ phone }: Values) {
-    const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(phone);
+    const { ddd, phoneNumber } = splitPhone(phone);
     return phoneContact({ ddd, phone: phoneNumber });
   },
 });

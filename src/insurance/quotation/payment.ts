@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { Money, StringUtil } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
 import {
   type InstalmentPlan,
@@ -21,8 +21,6 @@ const QUOTATION_PAYMENT_CODES: Partial<Record<PaymentKind, number>> = { account:
 export const DEFAULT_DUE_DAY = 10;
 const LONG_LIST = 11;
 
-const { formatMoneyInReal } = StringUtil;
-
 const cardSource = (item: WireCard): PremiumSource => ({
   label: `${item.bandeira} ${item.numeroPlasticoMascarado}`,
   item,
@@ -31,7 +29,7 @@ const cardSource = (item: WireCard): PremiumSource => ({
 function readInstalment(item: WireInstalment): InstalmentPlan {
   const { numeroQuantidadeParcela: count, valorPrimeiroParcela: first, valorProximoParcela: next, valorParcelamentoTotal } = item;
   const payments = [first, ...Array.from({ length: count - 1 }, () => next)].map((reais) => Money.cents(reais));
-  const total = `Total ${formatMoneyInReal(valorParcelamentoTotal)}`;
+  const total = `Total ${inReais(valorParcelamentoTotal)}`;
   return {
     id: item.nomeIdentificadorParcela || item.nomeIndicadorParcela || '',
     label: writeCost(payments),

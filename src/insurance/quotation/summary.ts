@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import type { FigureSection } from '../kit/Figures';
 import { writeDebitDay } from '../kit/texts';
 import type { ContactKind } from '../quote/contacts/contacts';
@@ -33,7 +33,7 @@ export function paymentSection(draft: QuotationDraft, change: () => void): Figur
     title: 'Pagamento',
     rows: [
       { label: 'Parcelas', value: plan.label },
-      { label: 'Total', value: StringUtil.formatMoneyInReal(valorParcelamentoTotal) },
+      { label: 'Total', value: inReais(valorParcelamentoTotal) },
       {
         label: method.name,
         description: [hasOwnSources(method) && source.label, day].filter(Boolean).join('\n'),

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatPhone } from '@/core/text';
 import type { TimelineItemPropsType } from '@/design-system/components/timeline/TimelineItem';
 import { TrackingDetailKind, type TrackingStep } from './records';
 
@@ -25,7 +25,7 @@ const UNKNOWN: Look = { icon: 'ui-clock' };
 /** "Prestador: Ana Sá, (61) 99999-0000", as far as the insurer has said it. */
 function describe({ tipo, nome, telefone }: NonNullable<TrackingStep['detalhe']>): string {
   const who = [tipo && TrackingDetailKind[tipo], nome].filter(Boolean).join(': ');
-  return [who, telefone && StringUtil.formatPhone(telefone)].filter(Boolean).join(', ');
+  return [who, telefone && formatPhone(telefone)].filter(Boolean).join(', ');
 }
 
 /** The steps of a request, with the people who work on them and a way to call these. */

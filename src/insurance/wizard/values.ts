@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { entryOf, evaluate } from '@/templates';
 import type { Question } from '../quote/questions/questions';
 import type { WizardComponent, WizardItem } from './description';
@@ -17,7 +17,7 @@ export function shownValue({ type, evalValue, value }: WizardComponent, values: 
 /** Returns undefined if the expression fails, for example because an answer is still missing. */
 function resultOf(expression: string, values: Values): unknown {
   try {
-    return evaluate(expression, { values }, { formatMoney: StringUtil.formatMoneyInReal });
+    return evaluate(expression, { values }, { formatMoney: inReais });
   } catch {
     return undefined;
   }

@@ -1,6 +1,5 @@
-import { type Cents, type ForeignAmount, Money, writeMoney } from '@/core/text';
+import { type Cents, type ForeignAmount, Money, writeDecimal, writeMoney } from '@/core/text';
 import { readDecimal, scale } from '@/core/text/decimal';
-import { writeAmount } from '@/core/text/money';
 
 /** The data for a conversion: `rate` is the price of one unit in reais, `tax` is in per cent. */
 export interface Quote {
@@ -25,7 +24,7 @@ export const toReais = (foreign: Cents<string>, { rate, tax }: Quote): Cents =>
   divide(BigInt(foreign) * exact(rate) * (HUNDRED + exact(tax)), HUNDRED * ONE);
 
 /** "R$ 5,4213" */
-export const writeRate = (rate: number) => `R$ ${writeAmount(rate, 4)}`;
+export const writeRate = (rate: number) => `R$ ${writeDecimal(rate, 4)}`;
 
 /** Formats an amount from the exchange system, for example "EUR 1.234,50" or "R$ 10,00". Without a currency it's "1.234,50". */
 export const inCurrency = (amount: ForeignAmount, currency = '') =>

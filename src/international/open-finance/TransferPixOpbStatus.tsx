@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -88,7 +88,7 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
       navigation={navigation}
       kind={kind}
       title={transfer.tituloEstadoPagamento || TITLES[kind]}
-      amount={writeReais(amount)}
+      amount={writeMoney(amount)}
       text={[transfer.subtituloEstadoPagamento, transfer.textoEstadoPagamento].filter(Boolean).join('. ') || undefined}
       details={[
         ...fact('De', transfer.marca?.nome),

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { capitalizeWords } from '@/core/text';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
 import { orNone } from '../task/orNone';
 import { listAddressTypes, listCounties, listDistricts, listProperties, listStates } from './operations';
@@ -19,7 +19,7 @@ export const places: ChoiceList[] = [
     failure: 'Não foi possível carregar a lista de estados.',
     async load() {
       const states = await AddressDataService.getStates();
-      return states.map(({ siglaUf, nomeUf }) => ({ id: siglaUf, label: StringUtil.capitalizeWords(nomeUf) }));
+      return states.map(({ siglaUf, nomeUf }) => ({ id: siglaUf, label: capitalizeWords(nomeUf) }));
     },
   },
   {

@@ -1,9 +1,9 @@
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { holdsToday } from '../day/holdsToday';
 
 /** Servers sometimes send a postal code (CEP) as a number, which has lost its leading zeros. */
 function digits(value?: string | number | null): string {
-  const sent = StringUtil.keepOnlyNumbers(value);
+  const sent = onlyDigits(value);
   return sent ? sent.padStart(8, '0') : '';
 }
 

@@ -1,4 +1,4 @@
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -13,7 +13,7 @@ export function DiscountSchedule({ discounts = [] }: { discounts?: Discount[] })
       <CardRows empty="never">
         {discounts.slice(0, MAX_DISCOUNTS).map(({ date, value }, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike, and they never move
-          <SimpleLine key={place} label={`Até ${date}`} value={writeReais(value)} />
+          <SimpleLine key={place} label={`Até ${date}`} value={writeMoney(value)} />
         ))}
       </CardRows>
     </>

@@ -14,7 +14,8 @@ export interface ChartProps {
   /** Labels of the horizontal axis, such as "jan/25". */
   labels: string[];
   series: Series[];
-  write(value: number | undefined): string;
+  /** Gets a value of the series: cents for `writeMoney`, a share for `writePercent`. */
+  write(value: unknown): string;
   /**
    * Formats the vertical axis with `shortReais` or `shortPercent`. Without it the axis has no numbers, which hidden amounts need.
    */

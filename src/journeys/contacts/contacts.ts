@@ -1,11 +1,11 @@
 import type { PhoneContact } from '@/core/shell';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, onlyDigits } from '@/core/text';
 import { foldText } from '@/design-system/search/matchesText';
 import type { CardSection } from '../lists/SectionCards';
 
 /** Some contacts have only a part of the name, or just a phone number. */
 export function nameOf({ givenName, familyName, phoneNumbers, emailAddresses }: PhoneContact): string {
-  const name = StringUtil.captilizeWithExceptions([givenName, familyName].filter(Boolean).join(' '));
+  const name = capitalizeWithExceptions([givenName, familyName].filter(Boolean).join(' '));
   return name || phoneNumbers?.[0]?.number || emailAddresses?.[0]?.email || '';
 }
 
@@ -28,5 +28,5 @@ export function sectionizeContacts(contacts: PhoneContact[]): CardSection<PhoneC
 /** Numbers can be found with and without punctuation. */
 export const textsOf = (contact: PhoneContact): string[] => [
   nameOf(contact),
-  ...(contact.phoneNumbers ?? []).flatMap(({ number }) => [number, StringUtil.keepOnlyNumbers(number)]),
+  ...(contact.phoneNumbers ?? []).flatMap(({ number }) => [number, onlyDigits(number)]),
 ];

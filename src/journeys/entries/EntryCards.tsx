@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { CardIcon } from '@/design-system/components/card/CardIcon';
 import { CardImage } from '@/design-system/components/card/CardImage';
 import { SnapList } from '@/design-system/components/carousel/SnapList';
@@ -90,11 +90,11 @@ function Price({ price, fullPrice = 0, cashback }: CardEntry) {
   return (
     <>
       {price !== undefined && fullPrice > price && (
-        <Caption size="small" color={styles.soft} accessibilityLabel={`De ${writeReais(fullPrice)}`} style={styles.before}>
-          {writeReais(fullPrice)}
+        <Caption size="small" color={styles.soft} accessibilityLabel={`De ${writeMoney(fullPrice)}`} style={styles.before}>
+          {writeMoney(fullPrice)}
         </Caption>
       )}
-      {price !== undefined && <Label style={styles.price}>{writeReais(price)}</Label>}
+      {price !== undefined && <Label style={styles.price}>{writeMoney(price)}</Label>}
       {cashback ? (
         <Caption size="small" color={styles.good}>
           {`${String(cashback).replace('.', ',')}% de cashback`}

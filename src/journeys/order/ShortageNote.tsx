@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { type Funds, redeemedFor } from '../balances/funds';
 import { firstPayment } from '../movement/cost';
 import { isForLater, isIncoming, isSaving, type Movement } from '../movement/movement';
@@ -32,7 +32,7 @@ function Shortage({ source, amount, isLimit, mayBorrow }: Props) {
 }
 
 function shortageText(amount: Cents, funds: Funds, { isLimit, mayBorrow }: Pick<Props, 'isLimit' | 'mayBorrow'>): string {
-  const write = (part: Cents) => `${isLimit ? 'até ' : ''}${writeReais(part)}`;
+  const write = (part: Cents) => `${isLimit ? 'até ' : ''}${writeMoney(part)}`;
   const redeemed = redeemedFor(amount, funds);
   const missing = Money.minus(amount, funds.own);
   const { overdraftLeft } = funds;

@@ -1,4 +1,4 @@
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 
 /** A way to pay in instalments. Amounts are in cents. */
@@ -11,10 +11,10 @@ export interface CardPlan {
 }
 
 /** "3x de R$ 42,10" */
-export const planTitle = ({ count, each }: CardPlan) => `${count}x de ${writeReais(each)}`;
+export const planTitle = ({ count, each }: CardPlan) => `${count}x de ${writeMoney(each)}`;
 
 export const planTerms = ({ fee, total }: CardPlan) =>
-  `${fee <= 0 ? 'Sem juros' : `${writeReais(fee)} de juros`}\nTotal ${writeReais(total)}`;
+  `${fee <= 0 ? 'Sem juros' : `${writeMoney(fee)} de juros`}\nTotal ${writeMoney(total)}`;
 
 interface Props<P> {
   plans: P[];

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { LogoutService } from '@/base';
 import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { isYes, StringUtil } from '@/core/text';
+import { formatCpf, isYes, onlyDigits } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
@@ -47,7 +47,7 @@ export default function CpfEntry({ navigation, route: { name: initialRoute, para
   const own = useAnswer(findOwnCpf, undefined, { enabled: isPerson });
   const given = params.cpf && Number(params.cpf) ? wholeCpf(params.cpf) : own.data;
   const [typed, setTyped] = useState('');
-  const cpf = StringUtil.keepOnlyNumbers(given ?? typed);
+  const cpf = onlyDigits(given ?? typed);
   const begin = useFirstScreen(initialRoute);
   useEffect(() => logOutApplicant, []);
 
@@ -79,7 +79,7 @@ export default function CpfEntry({ navigation, route: { name: initialRoute, para
           name="cpf"
           label="CPF"
           disabled={Boolean(given)}
-          value={given ? StringUtil.formatCpf(given) : typed}
+          value={given ? formatCpf(given) : typed}
           onChangeText={setTyped}
         />
         {initialRoute === 'OnboardingLgpd' && (

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
 import { PersonNameField } from '@/journeys/asking/PersonNameField';
@@ -22,7 +22,7 @@ export default function GuardixStartScreen({ navigation }: ScreenProps) {
 
   async function identify({ cpf, name, phone }: Values) {
     forget();
-    const numbers = { numeroCpf: StringUtil.keepOnlyNumbers(cpf), numeroCelular: StringUtil.keepOnlyNumbers(phone) };
+    const numbers = { numeroCpf: onlyDigits(cpf), numeroCelular: onlyDigits(phone) };
     const answer = await run(() => identifySaver({ ...numbers, nomeCliente: name.trim() }));
     if (!answer) return;
     access.keep(answer.token);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -20,9 +20,8 @@ export default function TeenCpf({ navigation, route }: ScreenProps<{ guardianCpf
     value: teen[name],
     onChangeText: (text: string) => setTeen((former) => ({ ...former, [name]: text })),
   });
-  const digits = StringUtil.keepOnlyNumbers;
   const enter = () =>
-    enterTeen({ name: teen.name.trim(), cpf: digits(teen.cpf), guardianCpf: digits(teen.guardianCpf) }, navigation);
+    enterTeen({ name: teen.name.trim(), cpf: onlyDigits(teen.cpf), guardianCpf: onlyDigits(teen.guardianCpf) }, navigation);
 
   return (
     <ScreenContainer

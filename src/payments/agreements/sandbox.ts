@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { StringUtil } from '@/core/text';
+import { formatCnpj, inReais, writeDecimal } from '@/core/text';
 import {
   ANY,
   addressesOf,
@@ -184,12 +184,11 @@ function writeAccount({ accounts }: Customer, named = ''): string {
 
 function clausesOf(customer: Customer, proposal: operations.Proposal): string[] {
   const products = proposedProducts(proposal, 'base');
-  const rate = (value = 0) => `${StringUtil.formatMoney(value)}%`;
-  const fees = (product: Product) =>
-    feesOf(product).map((fee) => `${fee.nomeTarifa}: ${StringUtil.formatMoneyInReal(fee.valorTarifa)}`);
+  const rate = (value = 0) => `${writeDecimal(value)}%`;
+  const fees = (product: Product) => feesOf(product).map((fee) => `${fee.nomeTarifa}: ${inReais(fee.valorTarifa)}`);
   const { nomePersonalizado, quantidadeDiasBoletoVencido: days, percentualJuros, percentualMulta } = proposal;
   return [
-    `${customer.mainHolder.name}, CNPJ ${StringUtil.formatCNPJ(customer.mainHolder.document)}, contrata do Kovara os serviços abaixo.`,
+    `${customer.mainHolder.name}, CNPJ ${formatCnpj(customer.mainHolder.document)}, contrata do Kovara os serviços abaixo.`,
     ...products.map((product) => [PRODUCTS[product].name, ...fees(product)].join('\n')),
     products.includes('bill') && `${CAMPAIGN.text} Promoção por ${CAMPAIGN.months} meses.`,
     products.includes('bill') &&

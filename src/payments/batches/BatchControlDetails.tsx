@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -45,7 +45,7 @@ export default function BatchControlDetails({ navigation, route }: ScreenProps<{
 
 const Head = ({ batch }: { batch: Batch }) => (
   <View style={{ gap: 12, marginTop: 16 }}>
-    <Title size="display">{StringUtil.formatMoneyInReal(batch.valorLancamentos)}</Title>
+    <Title size="display">{inReais(batch.valorLancamentos)}</Title>
     <Paragraph>{batchTitle(batch)}</Paragraph>
     <Details
       details={[

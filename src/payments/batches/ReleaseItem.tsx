@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { TabularLine } from '@/design-system/components/line/TabularLine';
 
 const RELEASES_LABEL = 'Lançamentos';
@@ -18,7 +18,7 @@ interface Props {
 export const ReleaseItem = ({ title, type, value, status, total, onPress }: Props) => (
   <TabularLine
     label={title}
-    value={StringUtil.formatMoneyInReal(value)}
+    value={inReais(value)}
     prefixIconProps={type === 'Pix' ? { name: 'fin-pix' } : undefined}
     lines={[...(total ? [{ description: RELEASES_LABEL, value: String(total) }] : []), { description: type, value: status }]}
     onPress={onPress}

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { ANY, answer, drawPdf, drawPng, type MenuEntry, refuse } from '@/sandbox';
 import {
   batchesOf,
@@ -48,7 +48,7 @@ export const answers = [
         contaDebito,
       } = paymentDetails(bank, customer, body);
       if (!dataEfetivaPagamento) throw refuse(422, 'Este lançamento ainda não foi pago');
-      const amount = StringUtil.formatMoneyInReal(valorLancamento);
+      const amount = inReais(valorLancamento);
       const facts = Object.entries({
         Data: dataEfetivaPagamento,
         Favorecido: nomeBeneficiario,

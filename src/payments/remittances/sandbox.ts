@@ -1,5 +1,5 @@
 import { onBankingDay } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { formatCnpj } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
 import {
   type Account,
@@ -179,7 +179,7 @@ export const answers = [
     return {
       companyInfo: [
         asker.name,
-        `CNPJ ${StringUtil.formatCNPJ(asker.document)}`,
+        `CNPJ ${formatCnpj(asker.document)}`,
         [home.textoLogradouro, home.textoComplemento].join(', '),
         `${PostalCode.write(home.numeroCep)} ${home.textoMunicipioEndereco} ${home.siglaUf}`,
       ],

@@ -1,5 +1,5 @@
 import { AnalyticsCentral } from '@/core/analytics';
-import { formatDocument, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, formatDocument } from '@/core/text';
 import { ACCOUNT_KINDS, accountKinds } from '@/journeys/bank-account';
 import { isForLater, type Movement, movementFacts } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
@@ -9,7 +9,7 @@ import { type Beneficiary, MY_SAVINGS, type SavedDestination, type TransferDraft
 
 // Details of a transfer, used before and after it is confirmed.
 
-const bankName = ({ banco }: SavedDestination) => StringUtil.captilizeWithExceptions(banco?.texto);
+const bankName = ({ banco }: SavedDestination) => capitalizeWithExceptions(banco?.texto);
 
 const numbersOf = ({ agencia, conta, variacaoDestino }: SavedDestination): Detail[] =>
   [
@@ -20,7 +20,7 @@ const numbersOf = ({ agencia, conta, variacaoDestino }: SavedDestination): Detai
 
 export function nameOf({ tipoConta }: SavedDestination, { nomeFavorecido }: Beneficiary): string {
   if (tipoConta === MY_SAVINGS) return 'Minha poupança';
-  return nomeFavorecido ? StringUtil.captilizeWithExceptions(nomeFavorecido) : 'Favorecido não identificado';
+  return nomeFavorecido ? capitalizeWithExceptions(nomeFavorecido) : 'Favorecido não identificado';
 }
 
 /** Picture and name of the recipient for an `Avatar`, so that the customer can check who gets the money. */

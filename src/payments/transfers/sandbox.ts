@@ -1,5 +1,5 @@
 import { DateUtil, onBankingDay } from '@/core/date';
-import { formatDocument, Money, OWN_BANK, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, formatDocument, Money, OWN_BANK } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
@@ -122,7 +122,7 @@ function destinationOf({ asked, to }: Transfer) {
   const branch = to?.branch ?? asked.agenciaDestino;
   const account = `${isSaved(asked) ? 'poupança' : 'conta'} ${to ? accountName(to) : asked.contaDestino}`;
   const named = branch ? `agência ${branch}, ${account}` : account;
-  return `${StringUtil.captilizeWithExceptions(bankName(asked.bancoDestino))}, ${named}`;
+  return `${capitalizeWithExceptions(bankName(asked.bancoDestino))}, ${named}`;
 }
 
 function seriesOf({ data: firstDay, periodicidade, quantidade: count = 0 }: WireTransfer) {
@@ -229,7 +229,7 @@ function receiptDetails({ asked, from, to, by, name }: Transfer): string[] {
     '---',
     'Quem recebe',
     name && `Nome: ${name}`,
-    `Instituição: ${StringUtil.captilizeWithExceptions(bankName(asked.bancoDestino))}`,
+    `Instituição: ${capitalizeWithExceptions(bankName(asked.bancoDestino))}`,
     (to || asked.agenciaDestino) && `Agência: ${to?.branch ?? asked.agenciaDestino}`,
     `${isSaved(asked) ? 'Poupança' : 'Conta'}: ${to ? accountName(to) : asked.contaDestino}`,
   ];
@@ -261,7 +261,7 @@ export const answers = [
       if (!from) throw refuse(404, 'Conta de origem não localizada');
       const to = isHere ? payeeHere(bank, customer, asked) : undefined;
       const holder = to ? { name: holdersOf(to) } : holderElsewhere({ bank, account, user }, asked);
-      const name = holder.name && StringUtil.captilizeWithExceptions(holder.name);
+      const name = holder.name && capitalizeWithExceptions(holder.name);
       const document = 'document' in holder ? holder.document : undefined;
       const transfer = { asked, from, to, name, document, amount: Money.cents(asked.valor) };
       checkRules(bank, transfer);

@@ -1,4 +1,4 @@
-import { type Cents, countOf, isCnpj, Money, writeReais } from '@/core/text';
+import { type Cents, countOf, isCnpj, Money, writeMoney } from '@/core/text';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
@@ -9,12 +9,12 @@ import { CHARGE_STATE } from './operations';
 
 // The details of a charge, used before and after it has been created.
 
-export const showValue = (cents: Cents) => (cents === 0 ? 'Valor livre' : writeReais(cents));
+export const showValue = (cents: Cents) => (cents === 0 ? 'Valor livre' : writeMoney(cents));
 
 function amountFacts(charge: PixCharge): Detail[] {
   const { value, changeValue, canChangeRequestValue } = charge;
   if (isChange(charge)) {
-    return [...fact('Compra', writeReais(value)), ...fact('Troco', changeValue ? writeReais(changeValue) : 'Quem paga escolhe')];
+    return [...fact('Compra', writeMoney(value)), ...fact('Troco', changeValue ? writeMoney(changeValue) : 'Quem paga escolhe')];
   }
   return fact(isWithdrawal(charge) ? 'Valor do saque' : 'Valor', (canChangeRequestValue || value === 0) && payersSay(value));
 }
@@ -38,7 +38,7 @@ export function dueFacts({ due, dejectionValue }: PixCharge): Detail[] {
     ...fact('Pode ser pago até', terminationDate),
     ...fact('Juros (a.m.)', terminationDate && taxValue > 0 && writePercent(taxValue)),
     ...fact('Multa', terminationDate && fineValue > 0 && writePercent(fineValue)),
-    ...fact('Abatimento', dejectionValue > 0 && writeReais(dejectionValue)),
+    ...fact('Abatimento', dejectionValue > 0 && writeMoney(dejectionValue)),
   ];
 }
 

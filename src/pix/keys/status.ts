@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { countOf, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { News } from '@/design-system/components/icon/NewsMark';
 import type { KeyRecord } from './operations';
@@ -81,7 +81,7 @@ export const inState = (key: KeyRecord, code: number = STATUS_NAME.UNKNOWN): Key
 
 /** The other institution, if the state should show it. */
 export const institutionOf = (key: KeyRecord) =>
-  defineStatusKey(key).showInstitution ? StringUtil.captilizeWithExceptions(key.nomeInstituicaoParticipanteTransferencia) : '';
+  defineStatusKey(key).showInstitution ? capitalizeWithExceptions(key.nomeInstituicaoParticipanteTransferencia) : '';
 
 const units = [
   ['dia', 24 * 60],

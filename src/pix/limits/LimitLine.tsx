@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { LineBody } from '@/design-system/components/line/LineBody';
@@ -14,7 +14,7 @@ export function LimitLine({ label, current, available, pending }: Omit<LimitCell
   const styles = useStyles(LimitLineStyles);
   return (
     <ContainerLine>
-      <LineBody label={label} value={writeReais(current)}>
+      <LineBody label={label} value={writeMoney(current)}>
         {available !== undefined && (
           <View style={styles.below}>
             <ProgressBar
@@ -23,13 +23,13 @@ export function LimitLine({ label, current, available, pending }: Omit<LimitCell
               accessibilityLabel={`${label}: disponível`}
               value={current > 0 ? (100 * available) / current : 0}
             />
-            <Caption color={styles.color}>{`Disponível para hoje: ${writeReais(available)}`}</Caption>
+            <Caption color={styles.color}>{`Disponível para hoje: ${writeMoney(available)}`}</Caption>
           </View>
         )}
         {pending !== undefined && (
           <View style={styles.below}>
             <Tag light type="status" iconName="ui-clock" label={PixLimitsTexts.pendingConfimation} style={styles.tag} />
-            <Caption color={styles.color}>{`${PixLimitsTexts.newLimit}: ${writeReais(pending)}`}</Caption>
+            <Caption color={styles.color}>{`${PixLimitsTexts.newLimit}: ${writeMoney(pending)}`}</Caption>
           </View>
         )}
       </LineBody>

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Button } from '@/design-system/components/press/Button';
@@ -17,7 +17,7 @@ import { PixLimitsTexts } from './texts';
 type Props = ScreenProps<{ limitsData?: Limits; limitsDataAgendado?: Limits; limitsDataPessoasCadastradas?: Limits }>;
 
 const hintOf = ({ current, pending }: LimitCell) =>
-  `Limite atual: ${writeReais(current)}${pending === undefined ? '' : `. ${PixLimitsTexts.pendingConfimation}: ${writeReais(pending)}`}`;
+  `Limite atual: ${writeMoney(current)}${pending === undefined ? '' : `. ${PixLimitsTexts.pendingConfimation}: ${writeMoney(pending)}`}`;
 
 /** Fields for all limits. Only changed ones are sent to the bank. */
 export default function PixLimitsChange({ navigation, route: { params } }: Props) {

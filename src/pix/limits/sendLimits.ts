@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { sign } from '@/journeys/order/sign';
@@ -27,7 +27,7 @@ export async function sendLimits(changes: ByKind<Limits>, navigation: Navigation
 
   const done = await sign({
     title: 'Alterar limites',
-    text: cells.map(({ label, wanted }) => `${label}: ${writeReais(wanted)}`).join('\n'),
+    text: cells.map(({ label, wanted }) => `${label}: ${writeMoney(wanted)}`).join('\n'),
     showsEnding: false,
     send: (password) => LimitsPixService.changePixLimits(changes, password),
   });

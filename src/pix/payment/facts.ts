@@ -1,4 +1,4 @@
-import { GAP, Money, writeReais } from '@/core/text';
+import { GAP, Money, writeMoney } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
@@ -30,7 +30,7 @@ export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
   if (isPaidBy(draft, AccountOrigin.CREDIT_CARD) && card) {
     return [
       { label: card.name || 'Cartão', value: card.ending },
-      { label: 'Valor total', value: writeReais(card.total) },
+      { label: 'Valor total', value: writeMoney(card.total) },
       { label: 'Taxas de juros', value: orGap(card.monthlyRate) },
     ];
   }
@@ -45,7 +45,7 @@ export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
   const account = source ? accountName(source) : '';
   return [
     ...fact(paidWith, paidWith.endsWith(' da') ? account.toLowerCase() : account),
-    ...fact('Cheque especial (suj. a juros)', overdraft > 0 ? writeReais(overdraft) : undefined),
+    ...fact('Cheque especial (suj. a juros)', overdraft > 0 ? writeMoney(overdraft) : undefined),
   ];
 }
 
@@ -77,7 +77,7 @@ export const refundedParts: Partial<Record<OperationType, string>> = {
 };
 
 export const refundFacts = (draft: PixDraft, takenFrom: 'Devolver da' | 'Devolvido da'): Detail[] => [
-  { label: 'Valor da devolução', value: writeReais(draft.amount) },
+  { label: 'Valor da devolução', value: writeMoney(draft.amount) },
   ...fact('Referente a', refundedParts[draft.operation]),
   ...fundsFacts(draft, takenFrom),
 ];
@@ -87,9 +87,9 @@ export const commentFact = ({ comment }: PixDraft) => fact('Seu comentário', co
 /** The part of the amount that the customer gets in cash. */
 export function changeFacts({ amount, withdrawal }: Pick<PixDraft, 'amount' | 'withdrawal'>): Detail[] {
   if (!withdrawal) return [];
-  if (amount === withdrawal) return [{ label: 'Saque', value: writeReais(withdrawal) }];
+  if (amount === withdrawal) return [{ label: 'Saque', value: writeMoney(withdrawal) }];
   return [
-    { label: 'Compra', value: writeReais(Money.minus(amount, withdrawal)) },
-    { label: 'Troco', value: writeReais(withdrawal) },
+    { label: 'Compra', value: writeMoney(Money.minus(amount, withdrawal)) },
+    { label: 'Troco', value: writeMoney(withdrawal) },
   ];
 }

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { Money, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, Money, writeDecimal } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { dayOfTransfer, ENDLESS, type RepetitionFrequency } from '@/journeys/series/series';
 import {
@@ -247,7 +247,7 @@ const identify = ({ payee, key }: Payment) => [
     ? `Chave: ${describeKey(key)}`
     : `Conta de destino: agência ${payee.branch}, ${payee.isSavings ? 'poupança' : 'conta'} ${accountName(payee)}`,
   `Documento: ${maskDocument(payee.document)}`,
-  `Instituição: ${StringUtil.captilizeWithExceptions(payee.bank)}`,
+  `Instituição: ${capitalizeWithExceptions(payee.bank)}`,
 ];
 
 /** If another user of the company has to sign the Pix, it counts as ordered when that has happened. */
@@ -261,7 +261,7 @@ function order(
   const terms = {
     title: 'Pix',
     amount,
-    receiver: StringUtil.captilizeWithExceptions(payee.name),
+    receiver: capitalizeWithExceptions(payee.name),
     conditions: [...identify(payment), ...conditions],
     to: payee.account,
     reference,
@@ -326,7 +326,7 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
     about: { account: from },
     titulo: 'Pix no crédito não foi feito',
     opens: { opr: 'PixStatement' },
-    mensagem: `${writeReais(amount)} para ${StringUtil.captilizeWithExceptions(payee.name)}. ${refusal.message}.`,
+    mensagem: `${writeReais(amount)} para ${capitalizeWithExceptions(payee.name)}. ${refusal.message}.`,
   });
 }
 
@@ -348,7 +348,7 @@ const moveOf = (bank: Bank, { from, by, payee, amount, cash, endToEndId, refund 
   to: accountOf(bank, payee),
   amount,
   ...pixWords({ amount, cash }, refund !== undefined),
-  counterpart: StringUtil.captilizeWithExceptions(payee.name),
+  counterpart: capitalizeWithExceptions(payee.name),
   reference: endToEndId,
   isSent: refund === undefined,
   meaning: refund && ('refund' as const),
@@ -452,7 +452,7 @@ const contractLines = ({ contract, date, amount, monthlyRate, instalments: [firs
   '------------------------------',
   `Valor financiado: R$ ${formatCents(amount)}`,
   `Parcelas: ${count} x R$ ${formatCents(first.amount)}`,
-  `Juros: ${StringUtil.formatStringToPtBrLocaleValue(monthlyRate)}% a.m.`,
+  `Juros: ${writeDecimal(monthlyRate)}% a.m.`,
   `1ª parcela: ${DateUtil.format(first.due, 'DD/MM/YYYY')}`,
   `Contrato: ${contract}`,
   `Data: ${DateUtil.format(date, 'DD/MM/YYYY')}`,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -24,7 +24,7 @@ function detailsOf(series: PixPeriodicRecord): Detail[] {
   return [
     { label: 'Agendado para', value: dataLiquidacao },
     ...seriesFacts(frequency && { frequency, lastDay }),
-    ...fact('Instituição', StringUtil.captilizeWithExceptions(nomeInstituicao)),
+    ...fact('Instituição', capitalizeWithExceptions(nomeInstituicao)),
   ];
 }
 

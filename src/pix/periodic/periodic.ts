@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { inReais, Money, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, inReais, Money } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
@@ -21,7 +21,7 @@ export const periodicPix = defineRecords({
 });
 
 export const amountOf = ({ valor }: PixPeriodicRecord) => inReais(valor);
-export const payeeOf = ({ nomeRecebedor = '' }: PixPeriodicRecord) => StringUtil.captilizeWithExceptions(nomeRecebedor);
+export const payeeOf = ({ nomeRecebedor = '' }: PixPeriodicRecord) => capitalizeWithExceptions(nomeRecebedor);
 
 export const grouping = byMonth(({ dataLiquidacao }: PixPeriodicRecord) => dataLiquidacao && isoDay(dataLiquidacao));
 
@@ -43,7 +43,7 @@ export async function identify(record: PixPeriodicRecord): Promise<PixIdentity> 
         Money.cents(sum) === amount &&
         timestamp &&
         DateUtil.format(timestamp, DATES.DATE) === dataLiquidacao &&
-        StringUtil.captilizeWithExceptions(complemento) === payeeOf(record),
+        capitalizeWithExceptions(complemento) === payeeOf(record),
     );
   // The current month may include all scheduled payments. If it doesn't, they are in their own months.
   const current = await sameIn();

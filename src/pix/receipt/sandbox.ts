@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { ANY, type Answer, accountName, answer, formatCents, paidWith, refuse } from '@/sandbox';
 import { maskDocument } from '../shared/document';
@@ -29,7 +29,7 @@ const accountLines = ({ branch, isSavings, ...account }: Person) => [
   `${isSavings ? 'Poupança' : 'Conta'}: ${accountName(account)}`,
 ];
 const reais = (cents: number) => `R$ ${formatCents(cents)}`;
-const name = (text: string) => StringUtil.captilizeWithExceptions(text);
+const name = (text: string) => capitalizeWithExceptions(text);
 const when = (moment: Date) => [
   `Data: ${DateUtil.format(moment, 'DD/MM/YYYY')}`,
   `Horário: ${DateUtil.format(moment, 'HH:mm:ss')}`,

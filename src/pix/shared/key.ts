@@ -1,4 +1,4 @@
-import { formatDocument, isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
+import { formatCnpj, formatCpf, formatDocument, formatPhone, isValidCnpj, isValidCpf, onlyDigits } from '@/core/text';
 import { maskDocument } from './document';
 import { PAYMENT_METHOD, type PaymentMethod } from './tables';
 
@@ -29,7 +29,6 @@ export const NO_PIX_CODE = 'QR Code capturado inválido ou inexistente. Utilize 
 
 export const COUNTRY_CODE = '+55';
 
-const digits = StringUtil.keepOnlyNumbers;
 // Only existing area codes, so that customers rarely have to decide between CPF and phone number.
 const AREA = '(?:1[1-9]|2[12478]|3[1-578]|4[1-9]|5[1345]|6[1-9]|7[134579]|8[1-9]|9[1-9])';
 const NATIONAL_PHONE = new RegExp(`^\\(?0?${AREA}\\)?[\\s.-]*(?:9[\\s.-]?\\d{4}|[2-5]\\d{3})[\\s.-]?\\d{4}$`);
@@ -48,7 +47,7 @@ const CPF = inGroups([3, 3, 3, 2]);
 const CNPJ = inGroups(Array(14).fill(1));
 
 const isDocument = (text: string) =>
-  (CPF.test(text) && isValidCpf(digits(text))) || (CNPJ.test(text) && isValidCnpj(digits(text)));
+  (CPF.test(text) && isValidCpf(onlyDigits(text))) || (CNPJ.test(text) && isValidCnpj(onlyDigits(text)));
 
 const rules: Partial<Record<KeyType, (text: string) => boolean>> = {
   CPF_PHONE: (text) => MOBILE.test(text) && isValidCpf(text),
@@ -83,8 +82,8 @@ export function readKey(typed: string): { text: string; kind: KeyType } {
 
 /** Converts the key to the directory's format. */
 export function cleanAndFormatKey(text: string, kind: KeyType): string {
-  if (kind === 'CPF_CNPJ' || kind === 'CPF' || kind === 'CNPJ') return digits(text);
-  if (kind === 'PHONE') return COUNTRY_CODE + digits(text).replace(/^0/, '');
+  if (kind === 'CPF_CNPJ' || kind === 'CPF' || kind === 'CNPJ') return onlyDigits(text);
+  if (kind === 'PHONE') return COUNTRY_CODE + onlyDigits(text).replace(/^0/, '');
   if (kind === 'PHONE_WITH_DDI') return text.replace(/[^\d+]/g, '').replace(/^\+550/, COUNTRY_CODE);
   if (kind === 'RANDOM_KEY') return findRandomKey(text) ?? text;
   // Phones begin a text with a capital, but the directory only has small letters.
@@ -107,16 +106,16 @@ const isPhone = (key: string) => key.startsWith('+');
 
 /** Formats a key for display, such as "529.982.247-25" or "(61) 99999-9999". */
 export function getKeyLabelWithoutType(key: string): string {
-  if (/^\d{11}$/.test(key)) return StringUtil.formatCpf(key);
-  if (/^\d{14}$/.test(key)) return StringUtil.formatCNPJ(key);
+  if (/^\d{11}$/.test(key)) return formatCpf(key);
+  if (/^\d{14}$/.test(key)) return formatCnpj(key);
   if (!isPhone(key)) return key;
-  return key.startsWith(COUNTRY_CODE) ? StringUtil.formatPhone(key) : key;
+  return key.startsWith(COUNTRY_CODE) ? formatPhone(key) : key;
 }
 
 /** The same if the type is known. */
 export function getKeyLabelByType(kind: KeyType, key = ''): string {
   if (kind === 'CPF_CNPJ') return formatDocument(key);
-  if (kind === 'PHONE') return key.includes(COUNTRY_CODE) ? StringUtil.formatPhone(key) : key;
+  if (kind === 'PHONE') return key.includes(COUNTRY_CODE) ? formatPhone(key) : key;
   return key;
 }
 

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { inReais, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, inReais } from '@/core/text';
 import { today } from '../shared/customer';
 import { pixProfile } from '../shared/profile';
 import { getPaymentStatusByInt } from '../shared/states';
@@ -30,7 +30,7 @@ export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, 
     title: isUnsigned ? 'Pix - Pend. de assinatura' : descricao,
     amount: (isDebit && group !== 'cancelled' && valor !== undefined ? '- ' : '') + inReais(valor),
     tone: isMuted ? ('muted' as const) : isDebit ? ('debit' as const) : ('credit' as const),
-    party: StringUtil.captilizeWithExceptions(entry.complemento),
+    party: capitalizeWithExceptions(entry.complemento),
     date: written(timestamp, group === 'scheduled' || group === 'cancelled' ? day : `${day} • HH:mm`),
     state: isUnsigned ? '' : (hasClassicRows && group && stateWords[group]) || (entry.descricaoEstadoPagamento ?? ''),
     fee: hasClassicRows && valorTarifa > 0 ? `- ${inReais(valorTarifa)}` : undefined,

@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { ASEDocumentType, ASERequestType } from './kinds';
 import type { SentDocument } from './operations';
 
@@ -15,7 +15,7 @@ export interface AssistanceDocument {
 /** Why this document isn't enough for the amount that the employee asks for. */
 export const estimateProblem = ({ object, value }: Pick<AssistanceDocument, 'object' | 'value'>, wanted: Cents) =>
   object.type === ASEDocumentType.Budget && value < wanted
-    ? `O orçamento precisa chegar aos ${writeReais(wanted)} que você pediu.`
+    ? `O orçamento precisa chegar aos ${writeMoney(wanted)} que você pediu.`
     : undefined;
 
 /** Replaces the document with the same id, or adds a new one. */

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { formatCnpj, formatCpf } from '@/core/text';
 import {
   type Answer,
   answer,
@@ -114,9 +114,9 @@ export const answers: Answer[] = [
           {
             facts: [
               { label: 'Nome', value: asker.name },
-              { label: 'CPF', value: StringUtil.formatCpf(asker.document) },
+              { label: 'CPF', value: formatCpf(asker.document) },
               { label: 'Matrícula', value: employeeOf(customer).registration },
-              { label: 'Fonte pagadora', value: `${PAYER.nome}, CNPJ ${StringUtil.formatCNPJ(PAYER.cnpj)}` },
+              { label: 'Fonte pagadora', value: `${PAYER.nome}, CNPJ ${formatCnpj(PAYER.cnpj)}` },
             ],
           },
           ...table('Pagamentos e descontos do mês', ofMonth),

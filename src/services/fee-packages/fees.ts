@@ -1,11 +1,11 @@
-import { GAP, StringUtil } from '@/core/text';
+import { GAP, writeDecimal } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { ownKind } from './kinds';
 import type { Packages } from './operations';
 import type { KnownPackages } from './queries';
 
 /** "R$14,90/mês" */
-export const monthly = (fee?: number) => (fee === undefined ? GAP : `R$${StringUtil.formatMoney(fee)}/mês`);
+export const monthly = (fee?: number) => (fee === undefined ? GAP : `R$${writeDecimal(fee)}/mês`);
 
 /** Converts "01.12.2025" to "01/12". */
 export const startOf = ({ dataInicioValidadePackageAgendado: start = '' }: Packages) => start.slice(0, 5).replace('.', '/');

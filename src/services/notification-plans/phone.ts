@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatPhone } from '@/core/text';
 import type { Phone, PhoneNumber } from './operations';
 
 const REGEX_DDD_NUMBER = /^\((?<ddd>\d{2})\)(?<telephoneStart>\d{4,5})-(?<telephoneEnd>\d{4})$/;
@@ -10,4 +10,4 @@ export function readPhone(numberWithMask: string): Phone | undefined {
 }
 
 /** Not every list of phones contains the number as it is shown. */
-export const writePhone = ({ DDD, number }: PhoneNumber) => StringUtil.formatPhone(`${DDD}${number}`);
+export const writePhone = ({ DDD, number }: PhoneNumber) => formatPhone(`${DDD}${number}`);

@@ -1,7 +1,7 @@
 // Functions for data of unknown format.
 
 import { readRecord } from '@/core/publisher';
-import { StringUtil } from '@/core/text';
+import { readAmount } from '@/core/text';
 import type { Action, Params } from './configuration';
 
 export const isRecord = (value: unknown): value is Params => typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -42,8 +42,7 @@ export const numberOf = (value: unknown): number | undefined =>
   asText(value) && Number.isFinite(Number(value)) ? Number(value) : undefined;
 
 /** Reads an amount that may be a text such as "1.500,00". Words aren't an amount of 0, which would refuse every value. */
-export const amountOf = (value: any): number | undefined =>
-  /\d/.test(asText(value) ?? '') ? StringUtil.formatStringCurrencyToDecimalNumber(value) : undefined;
+export const amountOf = (value: any): number | undefined => (/\d/.test(asText(value) ?? '') ? readAmount(value) : undefined);
 
 /** The id of an option as the server has written it. Our lists use texts, but it may be a number. */
 export const givenId = (options: Params[] | undefined, id: unknown): unknown =>

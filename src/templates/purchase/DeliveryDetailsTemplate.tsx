@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { ContentLines } from '../content/lines';
 import type { Item, Params, TemplateProps } from '../description/configuration';
@@ -12,7 +12,7 @@ import { optionsOf, smallTypes } from '../items/small';
 const otherTypes = { ...smallTypes, subsection: ({ item }: { item: Item }) => <ContentLines groups={[item]} /> };
 
 const priceOf = (option?: Params) => Money.fromCents(option?.price);
-const writeFreight = (cents: Cents) => (cents === 0 ? 'Grátis' : writeReais(cents));
+const writeFreight = (cents: Cents) => (cents === 0 ? 'Grátis' : writeMoney(cents));
 
 /**
  * Lets the customer choose a delivery option for each "shipment". Prices are in cents. The choices are sent by the shipments'
@@ -31,7 +31,7 @@ export function DeliveryDetailsTemplate({ params: { products, fixedfooterParams 
   const freight = Money.sum(shipments.map((shipment) => priceOf(wayOf(shipment))));
   const sums = [
     { label: 'Frete', value: writeFreight(freight) },
-    { label: 'Total', value: writeReais(Money.sum([Money.fromCents(fixedfooterParams?.subtotal), freight])) },
+    { label: 'Total', value: writeMoney(Money.sum([Money.fromCents(fixedfooterParams?.subtotal), freight])) },
   ];
   return (
     <ListFrame

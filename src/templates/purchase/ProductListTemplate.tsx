@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { type Cents, countOf, Money, writeReais } from '@/core/text';
+import { type Cents, countOf, Money, writeMoney } from '@/core/text';
 import { useLiveRegion } from '@/design-system/accessibility';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { Label } from '@/design-system/components/text/Label';
@@ -43,11 +43,11 @@ export function ProductListTemplate({ params: { products, globalVariable = 'prod
   return (
     <ListFrame
       rows={rows}
-      footerLines={goods.length > 0 ? [{ label: 'Total', value: writeReais(total) }] : undefined}
+      footerLines={goods.length > 0 ? [{ label: 'Total', value: writeMoney(total) }] : undefined}
       renderRow={(row) =>
         row.type === 'product' ? (
           <CardRows>
-            <ContentLine line={{ ...row, value: writeReais(Money.fromCents(row.price)) }} />
+            <ContentLine line={{ ...row, value: writeMoney(Money.fromCents(row.price)) }} />
             {isSafeName(row.name) && (
               <Quantity
                 product={row}

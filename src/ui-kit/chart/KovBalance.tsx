@@ -1,6 +1,6 @@
 import { Children } from 'react';
 import { Text } from 'react-native';
-import { StringUtil } from '@/core/text';
+import { writeDecimal } from '@/core/text';
 import { type Box, leafA11y } from '@/design-system/box';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 
@@ -23,7 +23,7 @@ export function KovBalance(props: KovBalanceProps) {
   const styles = useStyles(KovBalanceStyles);
   const size = bigTitle ? styles.bigTitle : small ? styles.small : styles.regular;
   const text = Children.toArray(children)
-    .map((part) => (typeof part === 'number' ? StringUtil.formatMoney(part) : part))
+    .map((part) => (typeof part === 'number' ? writeDecimal(part) : part))
     .join('')
     .trim();
   if (!text) return null;

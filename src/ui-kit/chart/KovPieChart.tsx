@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { StringUtil } from '@/core/text';
+import { writeDecimal } from '@/core/text';
 import { a11y, type Box } from '@/design-system/box';
 import { Glyph } from '@/design-system/icons/Glyph';
 import type { GlyphNode } from '@/design-system/icons/glyph-node';
@@ -56,7 +56,7 @@ export function KovPieChart({
   const { ColorBackgroundPressed } = useTokens();
   const total = data.reduce((sum, { value }) => sum + Math.max(0, value || 0), 0);
   const empty: GlyphNode = [['circle', { ...RING, stroke: ColorBackgroundPressed }]];
-  const sum = `${showCurrencySymbol ? 'R$ ' : ''}${StringUtil.formatMoney(total)}`;
+  const sum = `${showCurrencySymbol ? 'R$ ' : ''}${writeDecimal(total)}`;
   return (
     <View {...a11y(props)} style={[{ alignSelf: 'center', width: SIDE, height: SIDE, justifyContent: 'center' }, style]}>
       <View aria-hidden style={{ position: 'absolute' }}>

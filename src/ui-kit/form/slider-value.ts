@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { centsToDecimal, inReais } from '@/core/text';
 
 export interface SliderRules {
   minimumValue?: number;
@@ -26,7 +26,7 @@ const withComma = (text: string) => text.replace('.', ',');
 
 /** How a value is written in the slider's mode. */
 export function writeSliderValue(value: number, rules: SliderRules): string {
-  if (rules.mode === 'money') return StringUtil.formatMoneyInReal(value);
+  if (rules.mode === 'money') return inReais(value);
   const text = withComma(String(Number(value.toFixed(placesOf(rules)))));
   return rules.mode === 'percent' ? `${text}%` : text;
 }
@@ -53,7 +53,7 @@ export function readSliderValue(input: string | number | undefined, rules: Slide
   let value: number;
   if (mode === 'money') {
     const digits = typeof input === 'number' ? input.toFixed(2) : text;
-    value = Number(StringUtil.formatNumericStringToDecimalString(`00${digits}`));
+    value = Number(centsToDecimal(`00${digits}`));
   } else {
     // Deleting the "%" at the end should delete the digit in front of it.
     if (mode === 'percent' && shown === `${text}%`) text = text.slice(0, -1);

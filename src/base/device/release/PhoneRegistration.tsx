@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { splitPhone } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -22,7 +22,7 @@ export default function PhoneRegistration({ navigation, route: { params } }: Scr
   useBack(navigation, () => (isSent ? setSent(false) : navigation.goBack()));
 
   function register(number: string) {
-    const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(number);
+    const { ddd, phoneNumber } = splitPhone(number);
     return registerPhone({ ddd, telefone: phoneNumber, protocolo: params?.protocolo });
   }
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { CompanyAccount } from '@/core/accounts';
 import { type Navigation, NavigationBackHandler, type ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { withCheckDigit } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -20,8 +20,7 @@ import { FormCard } from '../screen/FormCard';
 import { type EnterPasswordParams, enterCompanyAccount } from './company';
 
 const describe = ({ dependenciaOrigem, numeroContratoOrigem }: CompanyAccount) => {
-  const write = StringUtil.adjustBranchOrAccountDigitVerifier;
-  return { label: `Conta ${write(numeroContratoOrigem)}`, description: `Agência ${write(dependenciaOrigem)}` };
+  return { label: `Conta ${withCheckDigit(numeroContratoOrigem)}`, description: `Agência ${withCheckDigit(dependenciaOrigem)}` };
 };
 
 function leaveCompany(navigation: Navigation, { resetNavigationIfNeeded, modalPresentation, onDismiss }: EnterPasswordParams) {

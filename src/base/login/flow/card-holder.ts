@@ -1,5 +1,5 @@
 import { BUNDLES, KovApplicationContext } from '@/core/bundles';
-import { StringUtil } from '@/core/text';
+import { withoutCheckDigit } from '@/core/text';
 import { CARD_CHANNELS, type PersonalAccount } from '../operations';
 
 // Customers who only want to see their cards log in inside the card area, which the bank treats as a separate channel.
@@ -7,7 +7,6 @@ import { CARD_CHANNELS, type PersonalAccount } from '../operations';
 const DEFAULT_TITULARITY = 1;
 
 const isInCardCentre = () => KovApplicationContext.isCurrentBundle(BUNDLES.CARTAO);
-const removeFinalDigits = StringUtil.getBranchOrAccountWithNoDigitVerifier;
 
 /** Additional members for a login by CPF. */
 export const channelByCpf = () => (isInCardCentre() ? { canal: CARD_CHANNELS.NO_ACCOUNT_HOLDER } : {});
@@ -17,8 +16,8 @@ export const inChannel = ({ agencia, conta, titularidade }: PersonalAccount) =>
   isInCardCentre()
     ? {
         canal: CARD_CHANNELS.ACCOUNT_HOLDER,
-        agencia: removeFinalDigits(agencia),
-        conta: removeFinalDigits(conta),
+        agencia: withoutCheckDigit(agencia),
+        conta: withoutCheckDigit(conta),
         titularidade: titularidade || DEFAULT_TITULARITY,
       }
     : { agencia, conta, titularidade };

@@ -8,7 +8,7 @@ import {
 } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
-import { StringUtil } from '@/core/text';
+import { withCheckDigit } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import {
   type LoginExtras,
@@ -64,12 +64,10 @@ const PF: Kind<'PF', LoginPF> = {
   store: accounts.insertOrUpdateClient,
 };
 
-const numberOf = StringUtil.adjustBranchOrAccountDigitVerifier;
-
 const wantsMigratedAccount = ({ agencia, conta }: MigratedClient) =>
   ask({
     title: 'Sua conta mudou',
-    text: `Agora ela é a conta ${numberOf(conta)} da agência ${numberOf(agencia)}. Quer entrar por ela?`,
+    text: `Agora ela é a conta ${withCheckDigit(conta)} da agência ${withCheckDigit(agencia)}. Quer entrar por ela?`,
     yes: 'Usar conta nova',
     no: 'AGORA NÃO',
   });

@@ -1,7 +1,7 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { DeviceRiskSettings } from '@/core/device';
 import { KovError } from '@/core/errors';
-import { StringUtil } from '@/core/text';
+import { withCheckDigit } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
 import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { type Credentials, withoutHyphen } from '../flow/credentials';
@@ -48,7 +48,7 @@ async function readHolders(account: Account, onFallback = false): Promise<Holder
 
     if (failure.code === KovError.ERROR_CODES.UNAUTHORIZED) {
       report('ErrorUnauthorized');
-      const branch = StringUtil.adjustBranchOrAccountDigitVerifier(agencia);
+      const branch = withCheckDigit(agencia);
       throw new KovError(`Este telefone não pode acessar contas da agência ${branch}. Fale com a agência para liberar o acesso.`);
     }
     const mayBeRisk = isRefusedQuestion(failure) && DeviceRiskSettings.isEnabled() && DeviceRiskSettings.isFallbackEnable();

@@ -4,7 +4,7 @@ import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { kit } from '@/core/ports';
 import { journeyRecord } from '@/core/records';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { canOpen } from '@/journeys/entries/canOpen';
 import { alertError, run } from '@/journeys/task/run';
 import { CHANGE_ACCESS_PASSWORD, openPasswordAbroad, openScreen } from '../flow/other-screens';
@@ -80,7 +80,7 @@ export const help: Record<string, Help[]> = {
 
 /** Password help for customers without an account. */
 export function openNCPwdHelp(typed = '') {
-  const cpf = StringUtil.keepOnlyNumbers(typed);
+  const cpf = onlyDigits(typed);
   if (NCPasswordChangeLink.isValidURL()) void KovLinking.openURL(passwordPage()).catch(alertError);
   else if (cpf.length < 11) kit().KovAlert.alert('Digite seu CPF completo para continuar.');
   else void openPasswordCentral(cpf);

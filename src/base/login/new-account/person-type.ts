@@ -1,5 +1,5 @@
 import type { TargetAccount } from '@/core/records';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import type { Credentials } from '../flow/credentials';
 import type { EndingParams } from '../flow/useEnding';
 import { LOGIN_TYPE } from '../operations';
@@ -75,7 +75,7 @@ export async function readForm(
     case 'pj':
       return { mode: 'PJ', enterpriseKey: form.chave.trim().toUpperCase() };
     case 'nc':
-      return { mode: 'NC', cpf: StringUtil.keepOnlyNumbers(form.cpfNaoCorrentista), loginType: LOGIN_TYPE.PASSWORD };
+      return { mode: 'NC', cpf: onlyDigits(form.cpfNaoCorrentista), loginType: LOGIN_TYPE.PASSWORD };
     case 'aai':
       return { mode: 'AAI', chave: form.chaveCliente.trim().toUpperCase() };
     default:

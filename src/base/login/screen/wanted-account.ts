@@ -1,7 +1,7 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { isTargetAccount } from '@/core/operations/audience';
 import type { TargetAccount } from '@/core/records';
-import { StringUtil } from '@/core/text';
+import { withCheckDigit } from '@/core/text';
 import { LOGIN_MODE, type LoginModalParams } from '../flow/login-mode';
 import type { NewAccountParams } from '../new-account/person-type';
 
@@ -49,6 +49,5 @@ export function formLimits(params: LoginModalParams): NewAccountParams {
   if (enterpriseKey) return only('pj', { enterpriseKey });
   if (cpf) return only('nc', { cpf });
   if (chaveCliente) return only('aai', { chaveCliente });
-  const write = StringUtil.adjustBranchOrAccountDigitVerifier;
-  return only('pf', { branch: write(branch), account: write(number), holder });
+  return only('pf', { branch: withCheckDigit(branch), account: withCheckDigit(number), holder });
 }

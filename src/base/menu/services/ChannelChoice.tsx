@@ -1,7 +1,7 @@
 import { FeatureFlag } from '@/core/features';
 import { NavigationTypes, type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,7 +9,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { chatTarget } from '@/engagement/chatTarget';
 import { type Entry, EntryList } from '@/journeys/entries';
 
-const whatsApp = () => StringUtil.keepOnlyNumbers(FeatureFlag.getFeatureValue('WHATSAPP_CENTRAL_RELACIONAMENTO'));
+const whatsApp = () => onlyDigits(FeatureFlag.getFeatureValue('WHATSAPP_CENTRAL_RELACIONAMENTO'));
 
 const channels: Entry[] = [
   {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { typeOf } from '@/base/login/screen/account-types';
 import type { AccountRecord } from '@/core/accounts';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -35,7 +35,7 @@ export function AccountCell({ account, messages, onPress }: Props) {
 export const AccountName = ({ account, rightView }: { account: AccountRecord; rightView?: React.ReactNode }) => (
   <Avatar
     source={account.image ? { base64: account.image } : undefined}
-    label={StringUtil.captilizeWithExceptions(account.nickname ?? '')}
+    label={capitalizeWithExceptions(account.nickname ?? '')}
     caption={typeOf(account).describe(account)}
     rightView={rightView}
   />

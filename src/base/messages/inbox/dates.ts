@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { capitalizeWords } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Message } from './Message';
 
@@ -7,7 +7,7 @@ import type { Message } from './Message';
 export function buildDateString(date: Date, today = KovUser.serverNow()): string {
   if (DateUtil.isSameDate(date, today)) return 'Hoje';
   if (date.getMonth() !== today.getMonth() || date.getFullYear() !== today.getFullYear()) {
-    return `${StringUtil.capitalizeWords(DateUtil.getMonthName(date))}, ${date.getFullYear()}`;
+    return `${capitalizeWords(DateUtil.getMonthName(date))}, ${date.getFullYear()}`;
   }
   const sunday = today.getDate() - today.getDay();
   return date.getDate() >= sunday && date.getDate() < sunday + 7 ? 'Esta Semana' : 'Este Mês';

@@ -3,7 +3,7 @@ import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { KovRNPlatform, KovRNUtils } from '@/core/shell';
-import { StringUtil } from '@/core/text';
+import { withCheckDigit } from '@/core/text';
 import { startAccountChallenge } from '../client';
 import { executeGetPhoneNumbers } from '../operations';
 
@@ -68,7 +68,7 @@ async function findCustomerNumbers(enterpriseKey: string) {
 
 function accountParts({ dependenciaOrigem, numeroContratoOrigem }: Partial<RecoverParams>) {
   if (!dependenciaOrigem) return {};
-  const split = (number?: string) => StringUtil.adjustBranchOrAccountDigitVerifier(number).split('-');
+  const split = (number?: string) => withCheckDigit(number).split('-');
   const [agencia, digitoAgencia] = split(dependenciaOrigem);
   const [conta, digitoConta] = split(numeroContratoOrigem);
   return { agencia, digitoAgencia, conta, digitoConta };

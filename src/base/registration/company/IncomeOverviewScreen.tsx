@@ -1,7 +1,7 @@
 import type { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -47,7 +47,7 @@ export default function IncomeOverviewScreen({
       <Title>Confira o faturamento</Title>
       <Details
         details={[
-          { label: 'Faturamento anual', value: StringUtil.formatMoneyInReal(income.valorFaturamento) },
+          { label: 'Faturamento anual', value: inReais(income.valorFaturamento) },
           ...fact('Regime de tributação', taxationRegimeText),
         ]}
       />

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAnswer } from '@/core/query';
-import { formatDocument, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, formatDocument } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -42,7 +42,7 @@ export default function PartnersListScreen({ navigation }: ScreenProps) {
         {(partner) => (
           <SimpleLine
             key={partner.numeroCpfCnpj}
-            label={StringUtil.captilizeWithExceptions(partner.nomeCliente)}
+            label={capitalizeWithExceptions(partner.nomeCliente)}
             description={describe(partner)}
             prefixIconProps={{ name: 'ui-user' }}
           />

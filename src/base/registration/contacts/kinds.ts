@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatPhone, onlyDigits } from '@/core/text';
 import type { MaskName } from '@/design-system/masks';
 import type { ContactKind } from './operations';
 
@@ -27,8 +27,8 @@ export const kinds: Record<
     add: 'Adicionar telefone',
     field: { label: 'Celular com DDD', type: 'phone' },
     message: 'um SMS',
-    write: StringUtil.formatPhone,
-    read: StringUtil.keepOnlyNumbers,
+    write: formatPhone,
+    read: onlyDigits,
   },
   email: {
     title: 'E-mails',

@@ -1,7 +1,7 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { formatCpf, inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -23,13 +23,13 @@ export default function PersonalDataScreen({ navigation }: ScreenProps) {
       <Loaded query={query}>
         {(data) => {
           const status = data.listaEstadoCivil?.find(({ codigo }) => codigo === data.codigoEstadoCivil)?.texto;
-          const income = data.valorRendaMensal && StringUtil.formatMoneyInReal(data.valorRendaMensal);
+          const income = data.valorRendaMensal && inReais(data.valorRendaMensal);
           return (
             <>
               <Details
                 details={[
                   { label: 'Nome', value: data.nomeCliente },
-                  { label: 'CPF', value: StringUtil.formatCpf(data.cpf) },
+                  { label: 'CPF', value: formatCpf(data.cpf) },
                   ...fact('Nascimento', withSlashes(data.dataNascimento)),
                   ...fact('Nome da mãe', data.nomeMae),
                 ]}

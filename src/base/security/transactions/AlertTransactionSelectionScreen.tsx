@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -71,7 +71,7 @@ const Row = ({ transaction, isSelected, onPress }: RowProps) => (
     style={{ marginHorizontal: 0 }}
     onPress={onPress}
     text={transaction.historicalText}
-    textRight={StringUtil.formatMoneyInReal(transaction.value)}
+    textRight={inReais(transaction.value)}
     textRightColor="danger"
     secondLabel={accountType(transaction)}
     secondLabelRight={transaction.date?.slice(0, 5)}

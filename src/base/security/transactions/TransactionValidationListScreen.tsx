@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -74,7 +74,7 @@ const Section = ({ title, rows }: { title: string; rows: Transaction[] }) => (
         key={transaction.id}
         info
         title={transaction.historicalText}
-        value={StringUtil.formatMoneyInReal(transaction.value)}
+        value={inReais(transaction.value)}
         subtitle={accountType(transaction)}
         subtitleLineConfig={{ rightValue: transaction.date?.slice(0, 5) }}
         description={transactionDetail(transaction)}

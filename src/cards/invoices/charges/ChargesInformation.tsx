@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { writeDecimal } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -16,7 +16,7 @@ import { translate } from '../model/texts';
 import { type RateSection, requestCharges } from './operations';
 
 const rateText = (value: number | string, section?: string) =>
-  `${typeof value === 'number' ? StringUtil.formatMoney(value) : value}% ${translate(section === 'CET ANUAL' ? 'charges.perYear' : 'charges.perMonth')}`;
+  `${typeof value === 'number' ? writeDecimal(value) : value}% ${translate(section === 'CET ANUAL' ? 'charges.perYear' : 'charges.perMonth')}`;
 
 function Rates({ sections = [], valorTaxaSalario }: { sections?: RateSection[]; valorTaxaSalario?: number }) {
   return (

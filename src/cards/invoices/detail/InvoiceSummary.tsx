@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { GAP, isYes, writeReais } from '@/core/text';
+import { GAP, isYes, writeMoney } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Divider } from '@/design-system/components/line/Divider';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -37,14 +37,14 @@ export function InvoiceSummary({ bill, summary }: { bill: Bill; summary: BillSum
   const situation = situationOf(bill);
   const tag = tags[situation];
   const total = summary.valorSaldoFaturaContaCartao;
-  const amount = (reais?: number) => (reais ? writeReais(centsOf(reais)) : undefined);
+  const amount = (reais?: number) => (reais ? writeMoney(centsOf(reais)) : undefined);
   const isOwed = showPayButton(bill, summary);
   const facts = [
     ...fact('Vencimento', summary.dataVencimentoFatura),
     // Of an invoice whose rest is part of the next one, the bank only tells the minimum of what was paid.
     ...fact('Pagamento mínimo', situation !== CARRIED_ON && amount(summary.valorPagamentoMinimoFatura)),
     ...fact('Valor pago', amount(summary.valorPagamentoFatura)),
-    ...fact('Falta pagar', isOwed && Boolean(summary.valorPagamentoFatura) && writeReais(totalsOf(summary).totalBalance)),
+    ...fact('Falta pagar', isOwed && Boolean(summary.valorPagamentoFatura) && writeMoney(totalsOf(summary).totalBalance)),
     ...fact('Pagamento agendado', amount(summary.valorPagamentoAgendado)),
     ...fact('Débito automático', isOwed && isYes(summary.indicadorDebitoContaCorrente) && 'Ativado'),
     ...fact('Fatura anterior', amount(summary.valorSaldoAnteriorFatura)),
@@ -58,7 +58,7 @@ export function InvoiceSummary({ bill, summary }: { bill: Bill; summary: BillSum
         {tag && <Tag light iconName="" {...tag} />}
       </View>
       <Title size="display" style={styles.amount}>
-        {total === undefined ? GAP : writeReais(centsOf(total))}
+        {total === undefined ? GAP : writeMoney(centsOf(total))}
       </Title>
       {facts.map((each) => (
         <View key={each.label}>

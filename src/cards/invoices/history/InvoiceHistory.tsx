@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -21,7 +21,7 @@ export default function InvoiceHistory({ navigation, route }: ScreenProps<{ card
         <NavigationLine
           chevron
           label={translate('invoices.nextMonths')}
-          value={`${writeReais(totalOf(futureInvoices.flatMap(({ faturasMes = [] }) => faturasMes)))}*`}
+          value={`${writeMoney(totalOf(futureInvoices.flatMap(({ faturasMes = [] }) => faturasMes)))}*`}
           onPress={() => navigation.navigate('NextMonths', { futureInvoices })}
         />
       </CardRows>

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Label } from '@/design-system/components/text/Label';
@@ -35,7 +35,7 @@ export function InvoiceHistoryList({ months, header, navigation }: Props) {
           <SectionHeading
             style={styles.heading}
             accessibilityLabel={translate('titleAccessibilityLabel', { title })}
-            suffix={<Label>{writeReais(value)}</Label>}
+            suffix={<Label>{writeMoney(value)}</Label>}
           >
             {title}
           </SectionHeading>

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais, writeDecimal } from '@/core/text';
 import { type Card, holdNumber, numberOf } from '../../store/card';
 import type { Bill } from './invoice';
 import { translate } from './texts';
@@ -150,7 +150,7 @@ export function getPurchaseLineTexts(purchase: Priced, amount: string): { subtit
   const instalments = count ? `${translate('timeline.in')} ${count}x` : undefined;
   if (!isForeign(purchase)) return { subtitle: instalments ?? amount, description: instalments ? amount : '' };
   const subtitle = original
-    ? `${getTransactionCurrencySymbol(purchase.codigoMoedaOriginal)} ${StringUtil.formatMoney(original)}`
-    : StringUtil.formatMoneyInReal(purchase.valorTransacaoReal);
+    ? `${getTransactionCurrencySymbol(purchase.codigoMoedaOriginal)} ${writeDecimal(original)}`
+    : inReais(purchase.valorTransacaoReal);
   return { subtitle, description: instalments ?? amount };
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -93,7 +93,7 @@ export default function BillPayment(props: FlowProps) {
           options={kinds.map((each) => ({
             id: String(each.kind),
             label: each.label,
-            description: each.amount ? writeReais(each.amount) : undefined,
+            description: each.amount ? writeMoney(each.amount) : undefined,
           }))}
           selectedId={String(kind)}
           onSelect={chooseKind}

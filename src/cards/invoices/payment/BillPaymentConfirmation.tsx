@@ -1,4 +1,4 @@
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -42,9 +42,9 @@ export default function BillPaymentConfirmation(props: FlowProps) {
         <Details
           details={[
             { label: 'Débito em conta', value: describeDay(day) },
-            { label: 'Total da fatura', value: writeReais(saldoFinal) },
-            ...fact('Já pago', valorPago > 0 && writeReais(valorPago)),
-            ...fact('Fica em aberto', rest > 0 && writeReais(rest)),
+            { label: 'Total da fatura', value: writeMoney(saldoFinal) },
+            ...fact('Já pago', valorPago > 0 && writeMoney(valorPago)),
+            ...fact('Fica em aberto', rest > 0 && writeMoney(rest)),
           ]}
         />
       </ScreenForm>

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
@@ -37,7 +37,7 @@ export default function Billet({ route }: ScreenProps<{ billet: BilletRecord }>)
       footer={line && <Button label="Copiar código" width="auto" onPress={() => copyText(line)} />}
     >
       <InvoiceAmount amount={centsOf(totalValue)} about={formatDate(dataFatura)} />
-      <Details details={fact('Pagamento mínimo', minimum > 0 && writeReais(centsOf(minimum)))} />
+      <Details details={fact('Pagamento mínimo', minimum > 0 && writeMoney(centsOf(minimum)))} />
       <SectionHeading>Código do boleto</SectionHeading>
       <Loaded query={slip} isPart>
         {({ linhaDigitavel }) => (

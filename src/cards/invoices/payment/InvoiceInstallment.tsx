@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil, writeReais } from '@/core/text';
+import { inReais, writeDecimal } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -31,7 +31,6 @@ interface Params extends BillKey {
   percentualTaxaJurosAtualizacaoMonetaria?: number;
 }
 
-const inReais = (reais: number) => writeReais(centsOf(reais));
 const planOf = ({ quantidadeParcelas, valorParcela }: Proposal) => `${quantidadeParcelas}x de ${inReais(valorParcela)}`;
 
 const movementOf = ({ quantidadeParcelas, valorParcela }: Proposal): Movement => ({
@@ -71,8 +70,8 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
   }
   const terms = [
     { label: 'Total a pagar', value: inReais(chosen.valorTotal) },
-    ...fact('Juros', rate !== undefined && `${StringUtil.formatMoney(rate)}% ao mês`),
-    { label: 'Custo efetivo total', value: `${StringUtil.formatMoney(chosen.percentualCetAnual)}% ao ano` },
+    ...fact('Juros', rate !== undefined && `${writeDecimal(rate)}% ao mês`),
+    { label: 'Custo efetivo total', value: `${writeDecimal(chosen.percentualCetAnual)}% ao ano` },
   ];
   if (isDone) {
     const close = () => finishInvoiceFlow(navigation, isLate(bankDay(), due));

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import type { Done } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { refuseSecret } from '@/journeys/secret/secret';
@@ -50,7 +50,7 @@ export async function payInvoice(debit: Debit, typed: string): Promise<Done<Debi
     async prepare() {
       const summary = await loadSummary(bill);
       if (covered(summary) > covered(debit.summary) && isAboveTotal(amount, summary)) {
-        const left = writeReais(openTotals(summary).totalBalance);
+        const left = writeMoney(openTotals(summary).totalBalance);
         throw new KovError(`Esta fatura recebeu outro pagamento. Falta pagar ${left} desta fatura.`);
       }
       return { before: covered(summary), numeroCartao: isNewer ? numberOf(await cardOf(bill.numeroContaCartao)) : '' };

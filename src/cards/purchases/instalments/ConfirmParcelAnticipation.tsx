@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { countOf, StringUtil } from '@/core/text';
+import { countOf, inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { requestParcelAnticipation } from './operations';
 import { PlanChange } from './PlanChange';
@@ -16,7 +16,7 @@ export default function ConfirmParcelAnticipation({ navigation, route: { params 
     <PlanChange
       {...{ navigation, cardAccountNumber }}
       title="Confirmar antecipação"
-      amount={StringUtil.formatMoneyInReal(params.anticipatedValue)}
+      amount={inReais(params.anticipatedValue)}
       details={[
         ...fact('Compra', params.purchaseTitle),
         ...fact('Parcelas', String(count)),

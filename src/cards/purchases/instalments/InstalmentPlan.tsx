@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { isNo, Money, StringUtil } from '@/core/text';
+import { inReais, isNo, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -59,7 +59,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
           <CardRows title="Parcelamento">
             {parcels.length > 0 && (
               <SimpleLine
-                label={`${parcels.length}x de ${StringUtil.formatMoneyInReal(parcels[parcels.length - 1].valorParcela)}`}
+                label={`${parcels.length}x de ${inReais(parcels[parcels.length - 1].valorParcela)}`}
                 value={`${paid.length} de ${parcels.length} pagas`}
               />
             )}

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money, StringUtil, writeReais } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -50,7 +50,7 @@ function Parcels({ listaTransacao, quantidadeRetorno, valorAntecipacao }: Parcel
   const { paid, other } = organizeParcels(listaTransacao);
   const line = (parcel: Parcel) => ({
     label: nameParcel(parcel, quantidadeRetorno),
-    value: StringUtil.formatMoneyInReal(parcel.valorParcela),
+    value: inReais(parcel.valorParcela),
   });
   const saved = Money.minus(Money.sum(other.map(({ valorParcela }) => Money.cents(valorParcela))), Money.cents(valorAntecipacao));
   return (
@@ -58,8 +58,8 @@ function Parcels({ listaTransacao, quantidadeRetorno, valorAntecipacao }: Parcel
       {other.length ? (
         <>
           <SectionHeading>{TEXTS.valorAntecipado}</SectionHeading>
-          <Title size="display">{StringUtil.formatMoneyInReal(valorAntecipacao)}</Title>
-          {valorAntecipacao > 0 && saved > 0 && <Note>{`Você deixa de pagar ${writeReais(saved)} de juros.`}</Note>}
+          <Title size="display">{inReais(valorAntecipacao)}</Title>
+          {valorAntecipacao > 0 && saved > 0 && <Note>{`Você deixa de pagar ${writeMoney(saved)} de juros.`}</Note>}
           <Paragraph>{TEXTS.descricaoAntecipacao}</Paragraph>
         </>
       ) : (

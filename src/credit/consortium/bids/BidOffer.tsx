@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { countOf, Money } from '@/core/text';
+import { countOf, inReais, Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -8,7 +8,6 @@ import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
-import { formatNumberToCurrency as money } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { offerBid } from '../operations';
 import { findQuota } from '../queries';
@@ -30,7 +29,7 @@ const optionsOf = (simulation: BidSimulation) => [
   {
     id: LOWERS.instalment,
     label: 'Pagar parcelas menores',
-    description: `De ${money(simulation.valorParcelaInicio)} para ${money(simulation.valorPeriodicidadeParcelaAbaterValor)}`,
+    description: `De ${inReais(simulation.valorParcelaInicio)} para ${inReais(simulation.valorPeriodicidadeParcelaAbaterValor)}`,
   },
   {
     id: LOWERS.months,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
@@ -13,7 +14,6 @@ import { orNone } from '@/journeys/task/orNone';
 import { alertError, run } from '@/journeys/task/run';
 import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { CreditPage } from '../../shared/CreditPage';
-import { formatNumberToCurrency as money } from '../../shared/format';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { getBidQuota, getLastAssembly, simulateBid } from '../operations';
 import { describeQuota, keyOf } from '../quotas/quota';
@@ -81,8 +81,8 @@ function BidForm({ quota, assembly: last, navigation }: Props) {
       footer={<ChoiceButton label="Simular lance" chosen={assembly} onPress={simulate} />}
     >
       <AmountHead
-        amount={money(bid.bidValue)}
-        text={`${shortPercent(bid.bidPercentage)} do crédito de ${money(quota.valorBem)}`}
+        amount={inReais(bid.bidValue)}
+        text={`${shortPercent(bid.bidPercentage)} do crédito de ${inReais(quota.valorBem)}`}
       />
       <SelectButtons
         accessibilityLabel="Como escolher o lance"

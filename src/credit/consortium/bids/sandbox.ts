@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { capitalizeWords } from '@/core/text';
 import {
   ANY,
   answer,
@@ -51,7 +51,7 @@ function award(bank: Bank, quota: HeldQuota, bid: consortium.Bid) {
   notify(bank, quota.payments.owner, {
     ...CATEGORIES.notice,
     titulo,
-    mensagem: `Consórcio ${StringUtil.capitalizeWords(quota.goods)}. ${mensagem}`,
+    mensagem: `Consórcio ${capitalizeWords(quota.goods)}. ${mensagem}`,
     opens: { opr: 'ConsortiumQuotas' },
     about: quota.payments,
   });

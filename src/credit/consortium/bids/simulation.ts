@@ -1,6 +1,6 @@
-import { Money, StringUtil } from '@/core/text';
+import { capitalizeWords, Money } from '@/core/text';
 import { shortPercent } from '@/journeys/charts/axis';
-import { monthName, readDay, toReais } from '../../shared/format';
+import { monthName, readDay } from '../../shared/format';
 import { ConsortiumConstants } from '../constants';
 import type { Assembly, BidQuota } from '../records';
 
@@ -22,7 +22,7 @@ const percentOf = (value: number, { valorBem }: BidQuota) => Math.round((1e6 * M
 function amountOf(percent: number, quota: BidQuota) {
   if (percent === quota.percentualMinimoLanceLivre) return quota.valorMinimoLance;
   if (percent === quota.percentualMaximoLanceLivre) return quota.valorMaximoLance;
-  return toReais(Money.times(Money.cents(quota.valorBem), Math.round(percent * 1e4) / 1e6));
+  return Money.reais(Money.times(Money.cents(quota.valorBem), Math.round(percent * 1e4) / 1e6));
 }
 
 export const firstBid = (quota: BidQuota): BidState => ({
@@ -74,5 +74,5 @@ export function assemblyOptions({ assembleiasDisponiveis = [] }: Partial<Assembl
       : assembleiasDisponiveis;
   return known
     .slice(0, OFFERED_ASSEMBLIES)
-    .map(({ numero, mes, ano }) => ({ id: String(numero), label: `${StringUtil.capitalizeWords(monthName(mes))} / ${ano}` }));
+    .map(({ numero, mes, ano }) => ({ id: String(numero), label: `${capitalizeWords(monthName(mes))} / ${ano}` }));
 }

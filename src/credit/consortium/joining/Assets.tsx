@@ -1,7 +1,7 @@
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { formatNumberToCurrency as money } from '../../shared/format';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { listAssets } from '../operations';
 import { assetName } from '../quotas/quota';
@@ -23,7 +23,7 @@ export default function Assets({ navigation, route }: ConsortiumProps<{ segment:
             key={asset.codigoBem}
             chevron
             label={assetName(asset)}
-            value={money(asset.valorBem)}
+            value={inReais(asset.valorBem)}
             onPress={() => navigation.navigate('ConsortiumPlans', buildNavigatorParams({ segment, asset, prefix }))}
           />
         )}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
+import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
@@ -10,7 +11,6 @@ import { shortPercent } from '@/journeys/charts/axis';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { describeDeadline } from '../../shared/figures';
-import { formatNumberToCurrency as money } from '../../shared/format';
 import { ConsortiumTexts as Texts } from '../constants';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { listPlans } from '../operations';
@@ -47,7 +47,7 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
 
   function optionOf(plan: Plan) {
     const label = describeDeadline({ quantidadeParcela: plan.quantidadeMesPrazoGrupo, valorParcela: plan.valorParcela });
-    const spoken = `plano para ${assetName(asset)}, valor ${money(plan.valorBem)}, ${label}, botão`;
+    const spoken = `plano para ${assetName(asset)}, valor ${inReais(plan.valorBem)}, ${label}, botão`;
     return { id: idOf(plan), label, description: describe(plan), accessibilityLabel: spoken };
   }
   const choice = (label: string, plans: Plan[]) =>
@@ -83,7 +83,7 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
       title="Escolha seu plano"
       footer={<ChoiceButton label={Texts.ADVANCE_TEXT} chosen={plan} onPress={goOn} />}
     >
-      <Details title={SELECTED_ASSET} details={[{ label: assetName(asset), value: money(asset.valorBem) }]} />
+      <Details title={SELECTED_ASSET} details={[{ label: assetName(asset), value: inReais(asset.valorBem) }]} />
       <CentsField
         name="parcelValue"
         label="Quanto cabe no seu mês? (opcional)"

@@ -1,5 +1,5 @@
 import { optional, useAnswer } from '@/core/query';
-import { countOf, Money } from '@/core/text';
+import { countOf, inReais, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -9,7 +9,7 @@ import { Note } from '@/journeys/pages/Note';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import { DateUtilDotToBar, flag, formatNumberToCurrency as money } from '../../shared/format';
+import { DateUtilDotToBar, flag } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { getGroupRules, insertAdhesion, validateAdhesion } from '../operations';
 import { findQuotas } from '../queries';
@@ -62,7 +62,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
       prefix: chosen.prefix,
       title: 'Você entrou no grupo',
       text: quota && `Você já concorre na assembleia de ${DateUtilDotToBar(quota.dataProximaAssembleia)}.`,
-      details: [...fact('Sua cota', quota && describeQuota(quota)), ...fact('Crédito', money(plan.valorBem))],
+      details: [...fact('Sua cota', quota && describeQuota(quota)), ...fact('Crédito', inReais(plan.valorBem))],
     });
   }
 
@@ -89,14 +89,14 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
       {(terms) => (
         <>
           <AmountHead
-            amount={money(terms.valorParcelaInicio)}
+            amount={inReais(terms.valorParcelaInicio)}
             text={`por mês, em ${countOf(plan.quantidadeMesPrazoGrupo, 'parcela')}`}
           />
           {terms.msgSgro ? <Note>{terms.msgSgro}</Note> : null}
           <Details
             details={[
               ...fact('Bem', assetName(asset)),
-              ...fact('Crédito', money(plan.valorBem)),
+              ...fact('Crédito', inReais(plan.valorBem)),
               ...fact('Grupo', String(codigoGrupo)),
               ...fact('Primeira parcela', 'Hoje'),
               ...fact('Segunda parcela', DateUtilDotToBar(terms.dataSegundoParcela)),

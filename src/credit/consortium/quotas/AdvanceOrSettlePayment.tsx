@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { countOf, Money, writeReais } from '@/core/text';
+import { countOf, inReais, Money, writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { actionOf } from '@/journeys/movement/movement';
@@ -8,7 +8,6 @@ import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
-import { formatNumberToCurrency as money } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { payAhead } from '../operations';
 import { findQuota, useQuota } from '../queries';
@@ -25,7 +24,7 @@ const optionsOf = (quota: Quota) => {
   return [...COUNTS.filter((count) => count < left), left].map((count) => ({
     id: String(count),
     label: count === left ? 'Quitar a cota' : `Antecipar ${instalments(count)}`,
-    description: money(priceOf(quota, count)),
+    description: inReais(priceOf(quota, count)),
   }));
 };
 
@@ -50,7 +49,7 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
     const left = Money.minus(Money.cents(quota.valorSaldoDevedor), Money.cents(valorPagamento));
     showResult(navigation, {
       title: left > 0 ? 'Parcelas antecipadas' : 'Cota quitada',
-      details: [...fact('Valor pago', money(valorPagamento)), ...fact('Falta pagar', left > 0 && writeReais(left))],
+      details: [...fact('Valor pago', inReais(valorPagamento)), ...fact('Falta pagar', left > 0 && writeMoney(left))],
     });
   }
 

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -9,7 +9,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { useQuota } from '../queries';
 import type { OfferedBid, Quota, QuotaKey } from '../records';
@@ -22,7 +22,7 @@ import { bidState, openFor, quotaState } from './states';
 const bidFacts = (bid?: OfferedBid) =>
   bid
     ? [
-        ...fact('Valor', money(bid.valorLanceOfertado)),
+        ...fact('Valor', inReais(bid.valorLanceOfertado)),
         ...fact('Do crédito', shortPercent(bid.percentualLanceOfertado)),
         ...fact('Assembleia', DateUtilDotToBar(bid.dataAssembleia)),
         ...fact('Situação', bidState(bid.codigoEstadoLance).label),
@@ -33,7 +33,7 @@ const bidFacts = (bid?: OfferedBid) =>
 function useCreditLeft({ numeroAutorizacaoFaturamento: number }: Partial<Quota> = {}): string | undefined {
   const { data } = useAnswer(listCreditLetters, undefined, { enabled: number !== undefined });
   const letter = data?.listaCartaCredito?.find(({ numeroAutorizacaoFaturamento }) => numeroAutorizacaoFaturamento === number);
-  return letter && worthOf(letter) < Money.cents(letter.valorBem) ? money(Money.reais(worthOf(letter))) : undefined;
+  return letter && worthOf(letter) < Money.cents(letter.valorBem) ? inReais(Money.reais(worthOf(letter))) : undefined;
 }
 
 export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<QuotaKey>) {

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -6,7 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import { ConsortiumTexts as Texts } from '../constants';
 import { useQuotas } from '../queries';
 import type { Quota } from '../records';
@@ -15,7 +16,7 @@ import { hasLetter, openFor, quotaState } from './states';
 
 const describe = (quota: Quota) =>
   [
-    `${money(quota.valorBem)} de crédito`,
+    `${inReais(quota.valorBem)} de crédito`,
     describeQuota(quota),
     !quota.numeroAutorizacaoFaturamento && `Próxima assembleia em ${DateUtilDotToBar(quota.dataProximaAssembleia)}`,
   ]

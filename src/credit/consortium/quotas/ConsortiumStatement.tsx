@@ -1,12 +1,13 @@
 import { DateUtil } from '@/core/date';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { sectionsOf } from '@/journeys/lists/sections';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { listStatement } from '../operations';
 import type { QuotaKey, StatementEntry } from '../records';
@@ -35,7 +36,7 @@ export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>
             sections={sectionsOf(listaLancamento, { keyOf: yearOf, titleOf: yearOf })}
             keyExtractor={({ numeroLancamento }) => String(numeroLancamento)}
             renderRow={({ texto, data, valor }) => (
-              <RecordRow title={texto} amount={money(valor)} lines={[[DateUtilDotToBar(data)]]} />
+              <RecordRow title={texto} amount={inReais(valor)} lines={[[DateUtilDotToBar(data)]]} />
             )}
           />
         )}

@@ -1,22 +1,22 @@
-import { Money, StringUtil } from '@/core/text';
+import { capitalizeWords, inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
-import { DateUtilDotToBar, formatNumberToCurrency as money, toReais } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import type { Quota, QuotaKey } from '../records';
 
 /** The consortium system sends names of goods in capitals. */
-export const assetName = ({ textoBem }: { textoBem?: string }) => StringUtil.capitalizeWords(textoBem);
+export const assetName = ({ textoBem }: { textoBem?: string }) => capitalizeWords(textoBem);
 
 export const keyOf = ({ codigoGrupo, codigoCota }: QuotaKey): QuotaKey => ({ codigoGrupo, codigoCota });
 
 export const describeQuota = ({ codigoGrupo, codigoCota }: QuotaKey) => `Grupo ${codigoGrupo}, cota ${codigoCota}`;
 
-export const insuredFor = (reais: number) => `Cobre ${money(reais)}`;
+export const insuredFor = (reais: number) => `Cobre ${inReais(reais)}`;
 
 export const quotaFacts = (quota: Quota): Detail[] => [
-  ...fact('Crédito', money(quota.valorBem)),
+  ...fact('Crédito', inReais(quota.valorBem)),
   ...fact('Grupo', String(quota.codigoGrupo)),
   ...fact('Cota', String(quota.codigoCota)),
   ...fact('Próxima assembleia', !quota.numeroAutorizacaoFaturamento && DateUtilDotToBar(quota.dataProximaAssembleia)),
@@ -25,11 +25,11 @@ export const quotaFacts = (quota: Quota): Detail[] => [
 ];
 
 export const paymentFacts = (quota: Quota): Detail[] => [
-  ...fact('Já pago', money(quota.valorPago)),
-  ...fact('Falta pagar', money(quota.valorSaldoDevedor)),
+  ...fact('Já pago', inReais(quota.valorPago)),
+  ...fact('Falta pagar', inReais(quota.valorSaldoDevedor)),
   ...(quota.quantidadeParcelaRestante > 0
     ? [
-        ...fact('Parcela', money(quota.valorParcela)),
+        ...fact('Parcela', inReais(quota.valorParcela)),
         ...fact('Parcelas restantes', String(quota.quantidadeParcelaRestante)),
         ...fact('Próxima parcela', DateUtilDotToBar(quota.dataProximaParcela)),
         ...fact('Débito na conta', quota.conta),
@@ -39,7 +39,7 @@ export const paymentFacts = (quota: Quota): Detail[] => [
 
 /** The price of paying this many instalments ahead. The last one may be smaller. */
 export const priceOf = ({ valorParcela, valorParcelaAntecipada = valorParcela, valorSaldoDevedor }: Quota, count: number) =>
-  toReais(Money.min(Money.cents(valorSaldoDevedor), Money.times(Money.cents(valorParcelaAntecipada), count)));
+  Money.reais(Money.min(Money.cents(valorSaldoDevedor), Money.times(Money.cents(valorParcelaAntecipada), count)));
 
 /** The quota may be paid from another account than the one in use, so customers read which one it is. */
 export const payerOf = ({ conta }: Quota) => ['da conta', conta].filter(Boolean).join(' ');

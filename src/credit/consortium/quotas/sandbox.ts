@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { StringUtil } from '@/core/text';
+import { capitalizeWords, inReais } from '@/core/text';
 import {
   ANY,
   addresseeOf,
@@ -18,7 +18,6 @@ import {
   wireDay,
   writeReais,
 } from '@/sandbox';
-import { formatNumberToCurrency } from '../../shared/format';
 import {
   changeDebitAccount,
   getCreditLetter,
@@ -43,7 +42,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
       if (owedOf(quota) > 0 || date <= bank.startedOn) return [];
       const left = creditLeft(quota);
       const about = { ...CATEGORIES.notice, to: addresseeOf(customer, quota.payments), opens: { opr: 'ConsortiumQuotas' } };
-      const mensagem = `Consórcio ${StringUtil.capitalizeWords(quota.goods)}. Você pagou tudo.`;
+      const mensagem = `Consórcio ${capitalizeWords(quota.goods)}. Você pagou tudo.`;
       const letter = left > 0 ? ` Sua carta de crédito pode pagar ${writeReais(left)}.` : '';
       return [
         { ...about, code: `Q${quota.group}/${quota.number}`, date, titulo: 'Consórcio quitado', mensagem: mensagem + letter },
@@ -78,7 +77,7 @@ export const answers = [
       { label: 'Grupo e cota', value: `${group}/${number}` },
       { label: 'Carta', value: String(letter) },
     ];
-    const amount = formatNumberToCurrency(assetOf(quota).valorBem);
+    const amount = inReais(assetOf(quota).valorBem);
     const blocks = [{ text }, { facts }];
     return { textoRetornoPDF: await drawPdf({ title: 'Carta de crédito', amount, blocks, issuedAt: bank.clock.now() }) };
   }),

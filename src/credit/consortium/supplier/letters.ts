@@ -1,5 +1,4 @@
 import { type Cents, Money } from '@/core/text';
-import { toReais } from '../../shared/format';
 import type { CreditLetter, CreditLetterInUse, PaymentRequest, UsedCreditLetter } from './records';
 
 /** What a letter of credit can still pay, in cents. */
@@ -13,7 +12,7 @@ export function spendLetters(letters: CreditLetter[], cents: Cents): CreditLette
   return letters.flatMap((letter) => {
     const part = Money.min(open, worthOf(letter));
     open = Money.minus(open, part);
-    return part > 0 ? [{ ...letter, valorUtilizado: toReais(part) }] : [];
+    return part > 0 ? [{ ...letter, valorUtilizado: Money.reais(part) }] : [];
   });
 }
 
@@ -31,4 +30,4 @@ export const buildUsedCreditLetters = (letters: CreditLetterInUse[]): UsedCredit
 
 /** The part of the price that is paid from the letters, in reais. */
 export const paidAmount = ({ valorBem, valorEntrada }: Pick<PaymentRequest, 'valorBem' | 'valorEntrada'>) =>
-  toReais(Money.minus(Money.cents(valorBem), Money.cents(valorEntrada)));
+  Money.reais(Money.minus(Money.cents(valorBem), Money.cents(valorEntrada)));

@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
-import { toReais } from '../../shared/format';
 import { type Draft, municipalityOf } from './flow';
 import { buildUsedCreditLetters, spendLetters } from './letters';
 import type { Payment, PaymentRequest } from './records';
@@ -17,8 +16,8 @@ export function requestOf(draft: Draft): PaymentRequest {
   return {
     codigoTipoPagamento: purpose.codigoTipoPagamento,
     textoBem: draft.assetName,
-    valorBem: toReais(draft.assetValue),
-    valorEntrada: toReais(draft.entrance),
+    valorBem: Money.reais(draft.assetValue),
+    valorEntrada: Money.reais(draft.entrance),
     numeroSequencialEndereco: address.nrSeqlS,
     codigoMunicipio: municipalityOf(draft),
     codigoBanco: seller.bankCode,

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -69,7 +69,7 @@ export default function AmountStep(props: FlowProps<Params>) {
           name="amount"
           accessibilityLabel="Valor do empréstimo"
           initialValue={draft.amount}
-          hint={Number.isFinite(most) ? `De ${writeReais(least)} a ${writeReais(most)}` : undefined}
+          hint={Number.isFinite(most) ? `De ${writeMoney(least)} a ${writeMoney(most)}` : undefined}
           check={(amount) => checkAmount(amount, lines, draft)}
         />
       ) : (

@@ -1,4 +1,4 @@
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -32,7 +32,7 @@ export default function LineChoice(props: FlowProps) {
   const { bestOffer, others } = splitOffers(candidates);
   return (
     <CreditPage {...page} progress={40} title="Escolha o seu crédito">
-      <Details details={[{ label: 'Valor solicitado', value: writeReais(draft.amount) }]} />
+      <Details details={[{ label: 'Valor solicitado', value: writeMoney(draft.amount) }]} />
       {props.route.name === 'CentralCreditAccountHolderLineChoice' ? (
         section(undefined, candidates, describeAnticipation)
       ) : (

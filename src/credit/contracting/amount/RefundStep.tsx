@@ -1,4 +1,4 @@
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -13,7 +13,7 @@ export default function RefundStep(props: FlowProps) {
   const least = draft.beginsWithRefund ? Money.cents(lineOf(draft).valorMinimoOperacao ?? 0) : draft.amount;
   const check = (refund: number) => {
     if (refund <= 0) return 'Digite o valor da sua restituição.';
-    return refund < least ? `Para antecipar, a restituição deve ser de pelo menos ${writeReais(least)}.` : undefined;
+    return refund < least ? `Para antecipar, a restituição deve ser de pelo menos ${writeMoney(least)}.` : undefined;
   };
   return (
     <CreditPage

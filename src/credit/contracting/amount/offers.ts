@@ -1,4 +1,4 @@
-import { type Cents, Money, writeMonths, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney, writeMonths } from '@/core/text';
 import { takesLimit } from '../../limit-transfer/entry';
 import { type CreditLine, isSameLine, lowestRateOf, paysCashback } from '../../lines/line';
 import { isOfFamily } from '../../lines/registry';
@@ -60,8 +60,8 @@ export const linesLending = (amount: Cents, lines: CreditLine[], wanted: Wanted)
 export function checkAmount(amount: Cents, lines: CreditLine[], wanted: Wanted): string | undefined {
   const { least, most } = rangeOf(lines, wanted);
   if (amount <= 0) return 'Digite quanto você precisa.';
-  if (amount < least) return `O valor mínimo é ${writeReais(least)}.`;
-  if (amount > most) return `Você pode pedir até ${writeReais(most)}.`;
+  if (amount < least) return `O valor mínimo é ${writeMoney(least)}.`;
+  if (amount > most) return `Você pode pedir até ${writeMoney(most)}.`;
   return linesLending(amount, lines, wanted).length ? undefined : 'Nenhuma das suas linhas empresta este valor. Tente outro.';
 }
 

@@ -1,4 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { orNone } from '@/journeys/task/orNone';
 import { debitTextsOf } from '../../authorisation/debits';
@@ -6,7 +7,7 @@ import { acceptGeneralClauses, getAdhesionContractStatus, getPaymentQuestions } 
 import { CreditLineCodes } from '../../lines/codes';
 import { identifiersOf } from '../../lines/line';
 import { isOfFamily } from '../../lines/registry';
-import { flag, formatDateToBD, toReais } from '../../shared/format';
+import { flag, formatDateToBD } from '../../shared/format';
 import { getAboutInfoV3, getTextSummary } from '../../texts/operations';
 import { type Draft, datedProposalOf, lineOf, wishOf } from '../draft';
 import { answersOf } from './cloud';
@@ -31,7 +32,7 @@ function payerOf(draft: Draft) {
 
 export const liberationRequest = (draft: Draft) => ({
   token: draft.token,
-  valorSolicitado: toReais(draft.amount),
+  valorSolicitado: Money.reais(draft.amount),
   ...payerOf(draft),
   dataPrimeiraParcela: formatDateToBD(draft.firstDue),
   numeroCpf: 0,

@@ -1,4 +1,5 @@
 import { answerAtHand, optional, useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -9,7 +10,7 @@ import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage } from '../../shared/CreditPage';
 import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
-import { DateUtilDotToBar, dateTimeStamp, formatNumberToCurrency } from '../../shared/format';
+import { DateUtilDotToBar, dateTimeStamp } from '../../shared/format';
 import { lineTexts } from '../../texts/lineTexts';
 import { ofProposal } from '../back-end/once';
 import type { Summary } from '../back-end/port';
@@ -20,7 +21,7 @@ const paymentOf = (summary: Summary) => [
   ...fact('Parcelas', describeDeadline(summary)),
   ...fact('Primeiro vencimento', DateUtilDotToBar(summary.dataVencimentoPrimeiroParcela)),
   ...fact('Último vencimento', DateUtilDotToBar(summary.dataVencimentoUltimoParcela)),
-  ...fact('Total a pagar', formatNumberToCurrency(summary.valorTotalSomatorioParcela)),
+  ...fact('Total a pagar', inReais(summary.valorTotalSomatorioParcela)),
 ];
 
 const loadDetails = ofProposal(async (draft) => {

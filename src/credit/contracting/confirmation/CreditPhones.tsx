@@ -1,6 +1,6 @@
 import { KovLinking } from '@/core/files';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,7 +8,7 @@ import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { alertError } from '@/journeys/task/run';
 
-const call = (number: string) => void KovLinking.openURL(`tel:${StringUtil.keepOnlyNumbers(number)}`).catch(alertError);
+const call = (number: string) => void KovLinking.openURL(`tel:${onlyDigits(number)}`).catch(alertError);
 
 export default function CreditPhones() {
   const { data = defaultPhones } = useAnswer(findHelpPhones);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -53,7 +53,7 @@ function CodeForm({ hint, onReply, ...first }: News & { onReply(reply: Reply): v
         value={code}
         hint={hint}
         error={error}
-        format={(text) => StringUtil.keepOnlyNumbers(text)}
+        format={(text) => onlyDigits(text)}
         onChangeText={type}
         inputProps={codeInput}
       />

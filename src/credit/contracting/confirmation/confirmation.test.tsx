@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { bankChanged, renewAnswers } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { formatCpf } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { keepContact } from '@/sandbox';
@@ -92,7 +92,7 @@ test('an unsigned proposal can be continued from the credit centre, and is chang
   await press(/^OK$/i);
   gateway.at(operations.getBasicData);
   await press('Detalhes e custos');
-  await see(StringUtil.formatCpf(marina.mainHolder.document));
+  await see(formatCpf(marina.mainHolder.document));
   KovNavigation.goBack();
 
   await signContract();

@@ -1,5 +1,5 @@
 import { answerAtHand } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { formatCpf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { paysCashback } from '../../lines/line';
@@ -14,7 +14,7 @@ function detailsRoute({ line, backEnd }: Draft) {
 
 async function findCpf() {
   const { cpfCgc } = await answerAtHand(getBasicData, { codigoCliente: Number(KovUser.personMci) });
-  return StringUtil.formatCpf(String(cpfCgc).padStart(11, '0'));
+  return formatCpf(String(cpfCgc).padStart(11, '0'));
 }
 
 /**

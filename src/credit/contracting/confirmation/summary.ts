@@ -1,12 +1,12 @@
 import { KovError } from '@/core/errors';
 import type { ScreenFor } from '@/core/navigation';
 import { optional } from '@/core/query';
-import { isYes, writeReais } from '@/core/text';
+import { inReais, isYes, writeMoney } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { orNone } from '@/journeys/task/orNone';
 import { paysCashback } from '../../lines/line';
 import { reporting } from '../../shared/events';
-import { formatNumberToCurrency, monthName } from '../../shared/format';
+import { monthName } from '../../shared/format';
 import type { ReaderParams } from '../../texts/CheckSimulationInfo';
 import { type LineText, lineTexts } from '../../texts/lineTexts';
 import { ofProposal } from '../back-end/once';
@@ -62,13 +62,10 @@ export const readerOf = ({ subject, title, text }: LineText): [ScreenFor<ReaderP
 
 /** The customer's choices besides amount and term. */
 export const conditionsOf = (draft: Draft, summary: Summary): Detail[] => [
-  ...fact(
-    'Seguro',
-    draft.insurance?.nomePlano ?? (summary.valorSeguro ? formatNumberToCurrency(summary.valorSeguro) : undefined),
-  ),
+  ...fact('Seguro', draft.insurance?.nomePlano ?? (summary.valorSeguro ? inReais(summary.valorSeguro) : undefined)),
   ...fact('Meses sem parcela', draft.skipped?.map(monthName).join(' e ')),
   ...fact('Você recebe em', summary.textoFormaLiberacao),
   ...fact('Você paga por', summary.textoFormaCobranca),
-  ...fact('Você recebe', draft.received !== undefined && writeReais(draft.received)),
+  ...fact('Você recebe', draft.received !== undefined && writeMoney(draft.received)),
   ...addedFacts(draft),
 ];

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -7,7 +8,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
-import { formatNumberToCurrency } from '../../shared/format';
 import { type Coverage, getBenefitDescription, type InsurancePlan, itemsOf } from './plans';
 
 const explain = ({ titulo, descricao, tipoVantagem }: Coverage) =>
@@ -33,7 +33,7 @@ export default function AboutInsurance({ route }: ScreenProps<{ insurance: Insur
   return (
     <ScreenContainer header={<NavbarHeader title="Sobre o seguro" />}>
       <Title size="large">{insurance.nomePlano ?? 'Seguro do empréstimo'}</Title>
-      <Details details={[{ label: 'Custo total, diluído nas parcelas', value: formatNumberToCurrency(insurance.valorSeguro) }]} />
+      <Details details={[{ label: 'Custo total, diluído nas parcelas', value: inReais(insurance.valorSeguro) }]} />
       {group('Coberturas', itemsOf(insurance, 'C'))}
       {group('Vantagens', itemsOf(insurance, 'B'))}
     </ScreenContainer>

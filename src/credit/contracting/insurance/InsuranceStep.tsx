@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CreditPage } from '../../shared/CreditPage';
-import { formatNumberToCurrency } from '../../shared/format';
 import { useJourney } from '../useJourney';
 import { coverageText } from './plans';
 
@@ -39,7 +39,7 @@ export default function InsuranceStep(props: FlowProps) {
     }
   }
 
-  const instalment = (reais?: number) => `Parcela de ${formatNumberToCurrency(reais)}`;
+  const instalment = (reais?: number) => `Parcela de ${inReais(reais)}`;
   const options = plans.map((plan) => ({
     id: String(plan.codigoPlanoSeguro),
     label: plan.nomePlano ?? 'Com seguro',

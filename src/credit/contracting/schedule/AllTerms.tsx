@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { countOf } from '@/core/text';
+import { countOf, inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -7,7 +7,6 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type Deadline, monthly } from '../../shared/figures';
-import { formatNumberToCurrency } from '../../shared/format';
 import { useJourney } from '../useJourney';
 import { simulateAllTerms } from './simulation';
 
@@ -35,7 +34,7 @@ export default function AllTerms(props: FlowProps) {
                 chevron
                 label={`${countOf(term.quantidadeParcela, 'parcela')} de`}
                 description={monthly(term.percentualJuroMensal)}
-                value={formatNumberToCurrency(term.valorParcela)}
+                value={inReais(term.valorParcela)}
                 onPress={() => choose(term)}
               />
             )}

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenFor } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -41,7 +41,7 @@ const tellRecalculated = (amount: Cents) =>
   tellInSheet({
     id: 'BottomSheetRecalculo',
     title: 'Ajustamos o valor do empréstimo',
-    text: `Nestas condições podemos emprestar ${writeReais(amount)}. As parcelas já consideram este valor.`,
+    text: `Nestas condições podemos emprestar ${writeMoney(amount)}. As parcelas já consideram este valor.`,
   });
 
 /** The customer chooses the number of instalments. When financing goods, also the date. */
@@ -76,7 +76,7 @@ export default function TermStep(props: FlowProps) {
       {...page}
       progress={60}
       title={isOnce ? 'Você paga de uma só vez' : 'Em quantas parcelas você quer pagar?'}
-      text={`${writeReais(newValue ?? draft.amount)} · ${isOnce ? '' : 'primeiro '}vencimento em ${draft.firstDue ?? firstMonth}`}
+      text={`${writeMoney(newValue ?? draft.amount)} · ${isOnce ? '' : 'primeiro '}vencimento em ${draft.firstDue ?? firstMonth}`}
       footer={terms.length > 0 && <Button label="Continuar" width="auto" onPress={() => void goOn()} />}
     >
       {hasDate && <FirstDueField line={line} draft={draft} onChange={change} />}

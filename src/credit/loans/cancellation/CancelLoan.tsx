@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { isYes, writeReais } from '@/core/text';
+import { inReais, isYes, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -17,7 +17,7 @@ import { loadList } from '../../repayment/operations';
 import { endOnSlip, slipParamsOf } from '../../repayment/slip/slip';
 import { debtOf } from '../../repayment/standing';
 import { trackingOf } from '../../shared/events';
-import { convertNumberOperation, DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import { convertNumberOperation, DateUtilDotToBar } from '../../shared/format';
 import { cancelOperation, findCancellation, loadLoanInfo, StatePayment } from '../operations';
 
 type Props = ScreenProps<{ numberOperation: string; creditLine: string; codeLine: number; statePayment?: string }>;
@@ -31,14 +31,14 @@ async function loadCredited(key: ContractKey) {
   const extract = await loadList(key);
   return [
     ...fact('Parcelas', String(extract.quantidadePlacaContrato)),
-    ...fact('Valor a devolver hoje', writeReais(debtOf(extract))),
+    ...fact('Valor a devolver hoje', writeMoney(debtOf(extract))),
   ];
 }
 async function loadUncredited(key: ContractKey) {
   const { valorSolicitado, quantidadeParcela, dataContratacao } = await loadLoanInfo(key);
   return [
     ...fact('Data', DateUtilDotToBar(dataContratacao)),
-    ...fact('Valor solicitado', money(valorSolicitado)),
+    ...fact('Valor solicitado', inReais(valorSolicitado)),
     ...fact('Parcelas', String(quantidadeParcela)),
   ];
 }

@@ -1,7 +1,7 @@
 import { enabled } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { isYes, writeReais } from '@/core/text';
+import { inReais, isYes, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -22,7 +22,7 @@ import { isOfFamily } from '../../lines/registry';
 import { openRenewal } from '../../renewal/entry';
 import type { standingOf } from '../../repayment/standing';
 import { trackingOf } from '../../shared/events';
-import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import type { LoanParams } from '../list/list';
 import { StatePayment } from '../operations';
 import { Action } from './Action';
@@ -112,7 +112,7 @@ function Standing({ params, state, standing }: { params: LoanParams; state?: str
   return (
     <>
       <AmountHead
-        amount={next ? writeReais(debt) : money(params.creditAmout)}
+        amount={next ? writeMoney(debt) : inReais(params.creditAmout)}
         text={next ? 'Saldo devedor hoje' : 'Valor financiado'}
       />
       {state ? <Tag light label={state} type={late > 0 ? 'critical' : next ? 'success' : 'status'} /> : null}
@@ -122,7 +122,7 @@ function Standing({ params, state, standing }: { params: LoanParams; state?: str
           ...(next ? fact('Parcelas pagas', `${paid} de ${count}`) : fact('Parcelas', String(count))),
           ...fact('Parcelas vencidas', late > 0 && String(late)),
           ...fact(late > 0 ? 'Em atraso desde' : 'Próxima parcela', DateUtilDotToBar(next?.dataVencimentoParcela)),
-          ...fact('Valor da parcela', next && money(next.valorParcelaOriginal || next.valorParcelaAtualizado)),
+          ...fact('Valor da parcela', next && inReais(next.valorParcelaOriginal || next.valorParcelaAtualizado)),
         ]}
       />
     </>

@@ -1,7 +1,8 @@
+import { inReais } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import type { OperationDetails } from '../../contracts/operations';
 import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
-import { convertNumberOperation, DateUtilDotToBar as day, formatNumberToCurrency as money } from '../../shared/format';
+import { convertNumberOperation, DateUtilDotToBar as day } from '../../shared/format';
 
 /** The figures of the signed contract. */
 export function OperationFigures({ operation }: { operation: OperationDetails }) {
@@ -16,7 +17,7 @@ export function OperationFigures({ operation }: { operation: OperationDetails })
           ...fact('Parcelas', describeDeadline(operation)),
           ...fact('Primeira parcela', day(operation.dataVencimentoPrimeiroParcela)),
           ...fact('Última parcela', day(operation.dataVencimentoUltimoParcela)),
-          ...fact('Total a pagar', total !== undefined && money(total)),
+          ...fact('Total a pagar', total !== undefined && inReais(total)),
         ]}
       />
       <Details title="Valores" details={financedFigures(operation)} />

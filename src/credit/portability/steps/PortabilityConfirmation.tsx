@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -64,7 +64,7 @@ export default function PortabilityConfirmation(props: FlowProps) {
           ...fact('Contrato', draft.contractNumber),
           ...fact('Convênio', draft.consignor?.nomeConvenio),
           ...fact('Matrícula ou benefício', draft.marginId),
-          ...fact('Saldo devedor', writeReais(draft.debt)),
+          ...fact('Saldo devedor', writeMoney(draft.debt)),
         ]}
       />
       <Details

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -9,7 +9,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage } from '../../shared/CreditPage';
 import { describeDeadline, monthly } from '../../shared/figures';
-import { formatNumberToCurrency } from '../../shared/format';
 import { foreignLoanOf, savingOf } from '../draft';
 import { usePorting } from '../flow';
 import { simulatePortability } from '../operations';
@@ -33,13 +32,13 @@ export default function PortabilityProposal(props: FlowProps) {
           const saving = savingOf(draft, offer);
           return (
             <>
-              <AmountHead amount={formatNumberToCurrency(offer.valorParcela)} text="É a sua nova parcela" />
+              <AmountHead amount={inReais(offer.valorParcela)} text="É a sua nova parcela" />
               <Details
                 details={[
-                  ...fact('Hoje', `${draft.count} x de ${writeReais(draft.instalment)}`),
+                  ...fact('Hoje', `${draft.count} x de ${writeMoney(draft.instalment)}`),
                   ...fact('Aqui', describeDeadline(offer)),
                   ...fact('Juros', monthly(offer.percentualJuroMensal)),
-                  ...fact(saving < 0 ? 'Você paga a mais' : 'Você economiza', writeReais(Money.abs(saving))),
+                  ...fact(saving < 0 ? 'Você paga a mais' : 'Você economiza', writeMoney(Money.abs(saving))),
                 ]}
               />
               <CardRows>

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -51,7 +51,7 @@ export default function FgtsAccountValues(props: FlowProps) {
   const take = (code: string, cents: Cents) =>
     change({
       accountList: accountList.map((account) =>
-        account.fgtsAccountCode === code ? { ...account, financeValue: writeReais(cents) } : account,
+        account.fgtsAccountCode === code ? { ...account, financeValue: writeMoney(cents) } : account,
       ),
     });
   const excess = ({ balance, financeValue }: FgtsAccount) =>
@@ -79,7 +79,7 @@ export default function FgtsAccountValues(props: FlowProps) {
           return (
             <>
               <AmountHead
-                amount={writeReais(total)}
+                amount={writeMoney(total)}
                 text={`${lineCreditText}, contrato ${convertNumberOperation(numeroOperacao)}`}
               />
               {isDecided ? (

@@ -1,4 +1,4 @@
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { purposes, totalOf } from './draft';
@@ -14,7 +14,7 @@ export default function FgtsUseResult(props: FlowProps) {
     <ResultScreen
       navigation={navigation}
       title="Uso do FGTS confirmado"
-      amount={writeReais(totalOf(draft.accountList))}
+      amount={writeMoney(totalOf(draft.accountList))}
       text={`O valor vai do seu FGTS para ${aim}. Confira as parcelas antes do próximo vencimento.`}
       onClose={close}
       next={{ label: 'Concluir', onPress: close }}

@@ -1,4 +1,4 @@
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -25,7 +25,7 @@ export default function FgtsWithdrawalSummary(props: FlowProps) {
       title="Confira o que sai de cada conta"
       footer={<Button label="Continuar" width="auto" onPress={() => void send()} />}
     >
-      <AmountHead amount={writeReais(totalOf(draft.accountList))} />
+      <AmountHead amount={writeMoney(totalOf(draft.accountList))} />
       {draft.accountList.map((account) => (
         <Details
           key={account.fgtsAccountCode}

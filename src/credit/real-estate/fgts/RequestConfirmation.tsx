@@ -1,4 +1,4 @@
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -16,7 +16,7 @@ export default function RequestConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(fgtsFlow, props);
   const { option, operationData } = draft;
   const { proposalNumber } = FgtsProposalNumberResult(draft.registered);
-  const amount = writeReais(totalOf(draft.accountList));
+  const amount = writeMoney(totalOf(draft.accountList));
   const title = `Usar ${amount} do FGTS`;
   const request = confirmationOf(draft);
 

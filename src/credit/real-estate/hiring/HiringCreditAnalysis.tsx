@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -28,7 +28,7 @@ export default function HiringCreditAnalysis({
 
   /** If the bank refuses the new figures, the customer can correct them, and the summary keeps the old ones. */
   async function recalculate({ propertyValue, financedValue, months }: Wish) {
-    const changed = { valorImovel: writeReais(propertyValue), valorSolicitado: writeReais(financedValue), prazo: months };
+    const changed = { valorImovel: writeMoney(propertyValue), valorSolicitado: writeMoney(financedValue), prazo: months };
     if (!(await run(() => fetchAnswer(getSimulationValues, { ...key, ...changed })))) return;
     setDetails(changed);
     setEditing(false);

@@ -1,8 +1,8 @@
-import { Money } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { ANY, answer, partOf, quote, writeReais } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
-import { formatNumberToCurrency, formatStringToPercent } from '../../shared/format';
+import { formatStringToPercent } from '../../shared/format';
 import { COSTS, checkAmount, findProposal, findSimulation, insuranceOf, termsFor, termsOf } from '../register/sandbox';
 import { getSimulationValues } from './operations';
 
@@ -28,7 +28,7 @@ export const answers = [
         valorImovel: writeReais(propertyValue),
         tipoImovel: kept.propertyType,
         prazo: terms.count,
-        valorParcela: formatNumberToCurrency(figures.valorParcela),
+        valorParcela: inReais(figures.valorParcela),
         taxaJuros: yearly(figures.percentualJuroAnual),
         cet: yearly(figures.percentualCustoEfetivoTotalAnual),
         valorLiberado: writeReais(amount),

@@ -24,7 +24,7 @@ const aboutTheBuilder = () =>
     text: 'As parcelas são corrigidas pelo índice do contrato. Com o financiamento do banco, a construtora recebe o que falta e você passa a pagar ao banco.',
   });
 
-const inReais = (text: string) => Money.reais(Money.cents(text));
+const reaisIn = (text: string) => Money.reais(Money.cents(text));
 
 /** A home under construction, and what the customer still owes for it. */
 export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ proposal?: HomeKey; hasFunding?: boolean }>) {
@@ -66,9 +66,9 @@ export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ pr
               <Card>
                 <KovLimitBar
                   usedLabel="Quanto já paguei"
-                  usedValue={inReais(contrato.totalPaymentValue)}
+                  usedValue={reaisIn(contrato.totalPaymentValue)}
                   availableLabel="Quanto falta pagar"
-                  availableValue={inReais(contrato.valueBalanceToPay)}
+                  availableValue={reaisIn(contrato.valueBalanceToPay)}
                 />
               </Card>
             ) : null}

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { inReais } from '@/core/text';
 import {
   ANY,
   answer,
@@ -15,7 +16,7 @@ import {
 } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
-import { flag, formatNumberToCurrency, SHOWN_DAY } from '../../shared/format';
+import { flag, SHOWN_DAY } from '../../shared/format';
 import { financingsOf } from '../financings/sandbox';
 import { keepSimulation, simulationsOf, termsFor, termsOf } from '../register/sandbox';
 import {
@@ -125,7 +126,7 @@ export const answers = [
       taxaJuros: yearly(figures.percentualJuroAnual),
       custoEfetivoTotal: yearly(figures.percentualCustoEfetivoTotalAnual),
       sistemaAmortizacao: 'Price',
-      valorPrimeiraParcela: formatNumberToCurrency(figures.valorParcela),
+      valorPrimeiraParcela: inReais(figures.valorParcela),
       custoEfetivoSeguroHabitacional: '0,35% a.a.',
     };
   }),

@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { routeTo, type ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { isYes, StringUtil } from '@/core/text';
+import { formatPhone, isYes, onlyDigits } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
@@ -40,7 +40,7 @@ export default function PropertyContactForm({
   const { contactName = '', contactPhone = '', hasParking } = query.data?.known ?? {};
   const { draft, change, clear } = useDraft(drafts, isNew ? `simulation ${simulation}` : proposalNumber, {
     name: contactName,
-    cellphone: StringUtil.formatPhone(contactPhone),
+    cellphone: formatPhone(contactPhone),
     hasGarage: isYes(hasParking),
     contactConfirmed: contactName !== '' && contactPhone !== '',
   });
@@ -49,7 +49,7 @@ export default function PropertyContactForm({
     const registration = {
       numeroProposta: proposalNumber,
       nomeContato: draft.name,
-      telefoneContato: StringUtil.keepOnlyNumbers(draft.cellphone),
+      telefoneContato: onlyDigits(draft.cellphone),
       possuiGaragem: draft.hasGarage,
       numeroSimulacao: simulation,
     };

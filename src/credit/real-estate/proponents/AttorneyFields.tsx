@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatCpf } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -26,7 +26,7 @@ export function AttorneyFields({ of, attorney, onChange }: Props) {
         {hasAttorney && attorneyConfirmed && (
           <ActionLine
             label="Procurador"
-            description={`CPF: ${StringUtil.formatCpf(attorneyCPF)}`}
+            description={`CPF: ${formatCpf(attorneyCPF)}`}
             suffixIconButtonProps={{
               iconProps: { name: 'bin' },
               accessibilityLabel: 'Trocar procurador',

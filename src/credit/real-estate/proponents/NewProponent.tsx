@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { CreditPage } from '../../shared/CreditPage';
@@ -16,8 +16,7 @@ export default function NewProponent({ navigation, route }: ScreenProps<{ propos
   const { draft, change, clear } = useDraft(drafts, proposalNumber, EMPTY);
 
   async function submit() {
-    const { keepOnlyNumbers } = StringUtil;
-    const proponent = { ...draft, cpf: keepOnlyNumbers(draft.cpf), telefone: keepOnlyNumbers(draft.telefone) };
+    const proponent = { ...draft, cpf: onlyDigits(draft.cpf), telefone: onlyDigits(draft.telefone) };
     if (!(await saved(() => includeProponent({ numeroProposta: proposalNumber, ...proponent })))) return;
     clear();
     navigation.goBack();

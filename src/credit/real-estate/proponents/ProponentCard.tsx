@@ -1,4 +1,4 @@
-import { isYes, StringUtil } from '@/core/text';
+import { formatCpf, formatPhone, isYes } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -14,12 +14,12 @@ interface Props extends Proponent {
 }
 
 export function ProponentCard({ id, cpf, name, main, email, phone, attorneyCPF, editing }: Props) {
-  const contacts = { Email: email, Telefone: phone && StringUtil.formatPhone(phone) };
+  const contacts = { Email: email, Telefone: phone && formatPhone(phone) };
   const lines = [
-    `CPF: ${StringUtil.formatCpf(cpf)}`,
+    `CPF: ${formatCpf(cpf)}`,
     ...Object.entries(contacts).map(([label, text]) => `${label}: ${text || 'não informado'}`),
   ];
-  if (attorneyCPF && !editing) lines.push(`Procurador: ${StringUtil.formatCpf(attorneyCPF)}`);
+  if (attorneyCPF && !editing) lines.push(`Procurador: ${formatCpf(attorneyCPF)}`);
   return (
     <>
       <CardRows title={`Proponente ${id + 1}`}>

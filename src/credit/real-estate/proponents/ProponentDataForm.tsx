@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { formatCpf, formatPhone } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -48,7 +48,7 @@ export default function ProponentDataForm({ navigation, route }: Props) {
               <Details
                 details={[
                   { label: 'Nome', value: stored.name },
-                  { label: 'CPF', value: StringUtil.formatCpf(stored.cpf) },
+                  { label: 'CPF', value: formatCpf(stored.cpf) },
                 ]}
               />
               <MaskedField
@@ -63,7 +63,7 @@ export default function ProponentDataForm({ navigation, route }: Props) {
                 type="cel-phone"
                 name="cel-phone"
                 label="Celular"
-                value={typed.phone ?? StringUtil.formatPhone(stored.phone)}
+                value={typed.phone ?? formatPhone(stored.phone)}
                 wrong="O telefone é inválido"
                 onChangeText={(text) => contact.change({ phone: text })}
               />

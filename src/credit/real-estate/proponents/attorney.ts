@@ -1,8 +1,6 @@
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { createDrafts } from '../../shared/drafts';
 import type { Proponent, ProponentUpdate } from './operations';
-
-const { keepOnlyNumbers } = StringUtil;
 
 /** Whether someone else acts for a proponent, and who. */
 export interface Attorney {
@@ -28,10 +26,10 @@ export const updateOf = (
   { hasAttorney, attorneyCPF }: Attorney,
 ): ProponentUpdate => ({
   numeroProposta,
-  cpf: keepOnlyNumbers(cpf),
-  cpfProcurador: hasAttorney ? keepOnlyNumbers(attorneyCPF) : '',
+  cpf: onlyDigits(cpf),
+  cpfProcurador: hasAttorney ? onlyDigits(attorneyCPF) : '',
   // What the bank hasn't told stays as it is.
   email: email || undefined,
-  telefone: keepOnlyNumbers(phone) || undefined,
+  telefone: onlyDigits(phone) || undefined,
   possuiProcurador: hasAttorney,
 });

@@ -1,6 +1,6 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -38,8 +38,8 @@ export default function OPSimulationResults({ navigation, route }: ScreenProps<{
 
 function Suggestions({ data, navigation }: { data: UserData & Wish; navigation: Navigation }) {
   const wish = {
-    valorImovel: writeReais(data.propertyValue),
-    valorSolicitado: writeReais(data.financedValue),
+    valorImovel: writeMoney(data.propertyValue),
+    valorSolicitado: writeMoney(data.financedValue),
     prazo: data.months,
     tipoImovel: data.propertyType,
     siglaUf: data.UF ?? '',

@@ -1,20 +1,19 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeMonths } from '@/core/text';
+import { inReais, writeMonths } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CreditPage } from '../../shared/CreditPage';
 import { yearly } from '../../shared/figures';
-import { formatNumberToCurrency as money } from '../../shared/format';
 import { getSimulationList, type SimulationSummary } from './operations';
 
 /** Converts it to the same data as a suggestion that the customer has just chosen. */
 const hiringDataOf = ({ number, value, months, firstParcel, rate, cet }: SimulationSummary) => ({
   simulationNumber: number,
-  financValue: money(value),
+  financValue: inReais(value),
   numberInstallments: months,
-  firstParcel: money(firstParcel),
+  firstParcel: inReais(firstParcel),
   cet: yearly(cet),
   interestRateValue: yearly(rate),
 });
@@ -38,8 +37,8 @@ export default function RealEstateSimulations({ navigation }: ScreenProps) {
           <NavigationLine
             key={simulation.number}
             chevron
-            label={money(simulation.value)}
-            description={`${writeMonths(simulation.months)}, 1ª parcela de ${money(simulation.firstParcel)}\nSimulação ${simulation.number}`}
+            label={inReais(simulation.value)}
+            description={`${writeMonths(simulation.months)}, 1ª parcela de ${inReais(simulation.firstParcel)}\nSimulação ${simulation.number}`}
             onPress={() => navigation.navigate('HiringSuggestionDetail', { hiringData: hiringDataOf(simulation) })}
           />
         )}

@@ -1,8 +1,7 @@
-import { Money } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { ANY, answer, type Bank, checkArrears, reais, refuse, writeReais } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
-import { formatNumberToCurrency } from '../../shared/format';
 import { checkAmount, type KeptSimulation, keepSimulation, simulationsOf, termsFor, termsOf } from '../register/sandbox';
 import { getSimulationList, hireSelectedSujestion, listSuggestions } from './operations';
 
@@ -46,7 +45,7 @@ export const answers = [
             codigoSugestao: String(code),
             valorFinanciado: writeReais(financedValue),
             quantidadeParcelas: count,
-            valorPrimeiraParcela: formatNumberToCurrency(figures.valorParcela),
+            valorPrimeiraParcela: inReais(figures.valorParcela),
             custoEfetivoTotal: yearly(figures.percentualCustoEfetivoTotalAnual),
             taxaJuros: yearly(figures.percentualJuroAnual),
           };

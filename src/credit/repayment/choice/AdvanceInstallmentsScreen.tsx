@@ -4,7 +4,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CheckLine } from '../../shared/CheckLine';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import { keyOf } from '../draft';
 import { repaymentFlow } from '../flow';
 import { loadList } from '../operations';
@@ -26,7 +26,7 @@ export default function AdvanceInstallmentsScreen(props: FlowProps) {
         const value = inReais(parcel.valorParcelaOriginal || parcel.valorParcelaAtualizado);
         if (!mark) return <SimpleLine label={`${parcel.numeroParcela} DE ${count}`} value={value} />;
         const due = `${isLate(parcel) ? 'Vencida em ' : ''}${DateUtilDotToBar(parcel.dataVencimentoParcela)}`;
-        const description = `${due}\nHoje: ${formatNumberToCurrency(parcel.valorParcelaAtualizado)}`;
+        const description = `${due}\nHoje: ${inReais(parcel.valorParcelaAtualizado)}`;
         return <CheckLine {...mark} label={`${parcel.numeroParcela} de ${count}`} description={description} value={value} />;
       }}
     />

@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { View } from 'react-native';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
@@ -55,7 +55,7 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
       )}
     </View>
   );
-  const label = count ? `${action} · ${writeReais(picked.amount)}` : 'Marque as parcelas';
+  const label = count ? `${action} · ${writeMoney(picked.amount)}` : 'Marque as parcelas';
   return (
     <ListScreen
       header={<NavbarHeader title="Pagar parcelas" onClose={onClose} />}

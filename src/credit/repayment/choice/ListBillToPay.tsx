@@ -1,10 +1,10 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CheckLine } from '../../shared/CheckLine';
-import { formatNumberToCurrency } from '../../shared/format';
 import { amortizationOf, keyOf } from '../draft';
 import { repaymentFlow } from '../flow';
 import { loadListNC } from '../operations';
@@ -32,7 +32,7 @@ export default function ListBillToPay(props: FlowProps) {
         const line = {
           label: `Parcela ${parcel.numeroParcela} de ${count}`,
           description: parcel.textoEstadoPagamento,
-          value: formatNumberToCurrency(parcel.valorParcelaAtualizado),
+          value: inReais(parcel.valorParcelaAtualizado),
         };
         return mark ? <CheckLine {...line} {...mark} /> : <SimpleLine {...line} />;
       }}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, inReais, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -8,7 +8,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
-import { formatNumberToCurrency, toReais } from '../../shared/format';
 import { keyOf } from '../draft';
 import { repaymentFlow } from '../flow';
 import { loadList, simulateNewValue } from '../operations';
@@ -24,7 +23,7 @@ interface Proposal {
 
 function checkAmount(amount: Cents, debt: Cents) {
   if (amount <= 0) return 'Informe quanto você quer pagar.';
-  if (amount >= debt) return `Informe menos de ${writeReais(debt)}. Para quitar, pague todas as parcelas.`;
+  if (amount >= debt) return `Informe menos de ${writeMoney(debt)}. Para quitar, pague todas as parcelas.`;
 }
 
 /** The customer enters an amount, which reduces all remaining instalments. */
@@ -39,13 +38,13 @@ export default function NewInstallmentValue(props: FlowProps) {
 
   async function submit() {
     if (proposal) return next({ ...proposal, parcelsToPay: open.length, nextParcelDate: open[0]?.dataVencimentoParcela });
-    const newValueInfo = await run(() => simulateNewValue({ ...keyOf(draft), valorAmortizacao: toReais(typed) }));
+    const newValueInfo = await run(() => simulateNewValue({ ...keyOf(draft), valorAmortizacao: Money.reais(typed) }));
     if (!newValueInfo) return;
     setSimulated({
       amount: typed,
       debt,
-      originalParcelValue: formatNumberToCurrency(newValueInfo.valorOriginalParcela),
-      newParcelValue: formatNumberToCurrency(newValueInfo.valorNovoParcela),
+      originalParcelValue: inReais(newValueInfo.valorOriginalParcela),
+      newParcelValue: inReais(newValueInfo.valorNovoParcela),
     });
   }
 
@@ -62,7 +61,7 @@ export default function NewInstallmentValue(props: FlowProps) {
           <AmountField
             name="paymentValue"
             accessibilityLabel="Valor"
-            hint={`Saldo devedor: ${writeReais(debt)}`}
+            hint={`Saldo devedor: ${writeMoney(debt)}`}
             check={(amount) => checkAmount(amount, debt)}
             onChange={setTyped}
           />

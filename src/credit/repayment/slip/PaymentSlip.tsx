@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -7,7 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import { keyOf, newRepayment } from '../draft';
 import { repaymentFlow } from '../flow';
 import { loadListNC } from '../operations';
@@ -50,7 +51,7 @@ export default function PaymentSlip(props: FlowProps<Params>) {
             <>
               <AmountHead
                 // Overdue instalments cost more. For others, the full amount is shown, without the discount for paying early.
-                amount={formatNumberToCurrency(Math.max(next.valorParcelaOriginal ?? 0, next.valorParcelaAtualizado))}
+                amount={inReais(Math.max(next.valorParcelaOriginal ?? 0, next.valorParcelaAtualizado))}
                 text={`Parcela ${next.numeroParcela} de ${quantidadePlacaContrato}`}
               />
               <Details
@@ -58,8 +59,7 @@ export default function PaymentSlip(props: FlowProps<Params>) {
                   ...fact('Vencimento', DateUtilDotToBar(next.dataVencimentoParcela)),
                   ...fact(
                     'Se antecipar hoje',
-                    next.valorParcelaAtualizado < (next.valorParcelaOriginal ?? 0) &&
-                      formatNumberToCurrency(next.valorParcelaAtualizado),
+                    next.valorParcelaAtualizado < (next.valorParcelaOriginal ?? 0) && inReais(next.valorParcelaAtualizado),
                   ),
                 ]}
               />

@@ -1,10 +1,9 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ask } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Buttons } from '../../shared/Buttons';
-import { toReais } from '../../shared/format';
 import { useDestination } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import {
@@ -34,7 +33,7 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
 
   function confirmarDestinacaoCredito(cents: Cents) {
     const cenarioDestinacao = { ...destination.cenarioDestinacao, selecaoRealizada: true };
-    const confirmed = { ...destination, valorDestinacaoCredito: toReais(cents), cenarioDestinacao };
+    const confirmed = { ...destination, valorDestinacaoCredito: Money.reais(cents), cenarioDestinacao };
     toList(incluirDestinacaoCredito(operation, place, confirmed));
   }
 
@@ -73,8 +72,8 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
         accessibilityLabel="Valor"
         initialValue={permiteAlteracaoValor ? Money.min(amount, most) : amount}
         disabled={!permiteAlteracaoValor}
-        hint={`Até ${writeReais(most)}`}
-        onChange={(cents) => change({ destinacaoEmEdicao: { ...destination, valorDestinacaoCredito: toReais(cents) } })}
+        hint={`Até ${writeMoney(most)}`}
+        onChange={(cents) => change({ destinacaoEmEdicao: { ...destination, valorDestinacaoCredito: Money.reais(cents) } })}
         check={(cents) => problemOf(operation, place, destination, cents)}
       />
       <CreditRecipientCard

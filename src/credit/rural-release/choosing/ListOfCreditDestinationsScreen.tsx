@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { KovError } from '@/core/errors';
-import { Money, writeReais } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -10,7 +10,6 @@ import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
 import { Buttons } from '../../shared/Buttons';
 import { CheckLine } from '../../shared/CheckLine';
-import { formatNumberToCurrency as money } from '../../shared/format';
 import { describeAccount } from '../accounts';
 import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
@@ -63,7 +62,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       hasChanges={draft.hasChanges}
       progress={50}
       title="Para quem vai o crédito?"
-      text={`Disponível na ${nameOf(instalment)}: ${money(instalment.valorDisponivelParcela)}`}
+      text={`Disponível na ${nameOf(instalment)}: ${inReais(instalment.valorDisponivelParcela)}`}
       footer={
         <Buttons>
           <Button label="Continuar" width="auto" onPress={confirmarInclusaoDestinacoesCredito} />
@@ -73,7 +72,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
         </Buttons>
       }
     >
-      <AmountHead amount={writeReais(requestedFrom(instalment))} text="a liberar" />
+      <AmountHead amount={writeMoney(requestedFrom(instalment))} text="a liberar" />
       <CardRows
         empty={{ iconName: 'user', title: 'Ninguém na lista ainda', text: 'Adicione quem vai receber esta parte do crédito.' }}
       >
@@ -82,7 +81,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
             <CheckLine
               isChecked={destination.cenarioDestinacao.selecaoRealizada ?? false}
               label={destination.nomeBeneficiarioCredito}
-              description={`${describeAccount(destination)}\n${money(destination.valorDestinacaoCredito)}`}
+              description={`${describeAccount(destination)}\n${inReais(destination.valorDestinacaoCredito)}`}
               onPress={() => !isOnlyWay(instalment) && select(destination)}
             />
             {mayChange(destination) && (

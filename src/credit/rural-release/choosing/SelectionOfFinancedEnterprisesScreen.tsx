@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { writeReais } from '@/core/text';
+import { inReais, writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { choose } from '@/journeys/asking/choose';
@@ -10,7 +10,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
-import { convertNumberOperation, formatNumberToCurrency as money } from '../../shared/format';
+import { convertNumberOperation } from '../../shared/format';
 import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
 import { nothingToRelease } from '../nothing-to-release';
@@ -49,7 +49,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
             options: places.map((value) => {
               const instalment = instalmentAt(operation, value);
               const { numeroSubcontratoOperacao } = subcontracts[value.subcontract];
-              const available = `Disponível: ${money(instalment.valorDisponivelParcela)}`;
+              const available = `Disponível: ${inReais(instalment.valorDisponivelParcela)}`;
               return {
                 value,
                 label: nameOf(instalment),
@@ -73,7 +73,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
       footer={
         requested > 0 && (
           <Button
-            label={`Continuar com ${writeReais(requested)}`}
+            label={`Continuar com ${writeMoney(requested)}`}
             width="auto"
             onPress={() => void avancarSolicitacaoLiberacaoCredito(operation, flow)}
           />
@@ -89,8 +89,8 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
             prefixIconProps={{ name: 'business-graph-bar' }}
             label={enterprise.textoDescricaoEmpreendimento}
             description={[
-              `${AVAILABLE_VALUE_LABEL}: ${money(enterprise.valorDisponivelEmpreendimento)}`,
-              `${REQUESTED_VALUE_LABEL}: ${writeReais(requestedFor(enterprise))}`,
+              `${AVAILABLE_VALUE_LABEL}: ${inReais(enterprise.valorDisponivelEmpreendimento)}`,
+              `${REQUESTED_VALUE_LABEL}: ${writeMoney(requestedFor(enterprise))}`,
             ].join('\n')}
             onPress={() => void editarDestinacoesCreditoEmpreendimentoFinanciado(index)}
           />
@@ -100,7 +100,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
         const instalment = instalmentAt(operation, place);
         return (
           <Note key={Object.values(place).join()}>
-            {`A ${nameOf(instalment)}, de ${writeReais(requestedFrom(instalment))}, entra junto no pedido, porque o contrato já define quem a recebe.`}
+            {`A ${nameOf(instalment)}, de ${writeMoney(requestedFrom(instalment))}, entra junto no pedido, porque o contrato já define quem a recebe.`}
           </Note>
         );
       })}

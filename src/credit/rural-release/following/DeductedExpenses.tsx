@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { inReais } from '@/core/text';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { formatNumberToCurrency as money } from '../../shared/format';
 import { formatBranchAccountDisplay } from '../accounts';
 import type { Expense } from '../records';
 import { debitedAccountOf } from './scenario';
@@ -24,7 +24,7 @@ export function DeductedExpenses({ expenses }: { expenses: Expense[] }) {
               key={expense.textoDescricaoTipoDespesa}
               prefixIconProps={{ name: 'dollar-circle' }}
               label={expense.textoDescricaoTipoDespesa}
-              description={`${formatBranchAccountDisplay(codigoPrefixoAgenciaDebitoComDv, numeroContaDebitoComDv)}\n${money(expense.valorDespesa)}`}
+              description={`${formatBranchAccountDisplay(codigoPrefixoAgenciaDebitoComDv, numeroContaDebitoComDv)}\n${inReais(expense.valorDespesa)}`}
             />
           );
         })}

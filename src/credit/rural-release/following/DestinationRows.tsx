@@ -1,7 +1,7 @@
+import { inReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { bankIcon } from '@/design-system/icons/bankIcon';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { formatNumberToCurrency as money } from '../../shared/format';
 import { describeAccount, formatBranchAccountDisplay } from '../accounts';
 import type { CreditDestination, Subcontract } from '../records';
 import { destinationsOf, instalmentsOf } from '../request/place';
@@ -21,7 +21,7 @@ export const DestinationRows = ({ title, subcontracts }: { title: string; subcon
             key={`${subcontract.numeroSubcontratoOperacao} ${instalment.numeroParcelaLiberacao} ${destination.codigoControleDestinacaoCredito}`}
             prefixIconProps={{ name: bankIcon(destination.nomeIconeExibicao, 'user') }}
             label={destination.nomeBeneficiarioCredito}
-            description={`${accountOf(destination)}\n${money(destination.valorDestinacaoCredito)}`}
+            description={`${accountOf(destination)}\n${inReais(destination.valorDestinacaoCredito)}`}
           />
         )),
       ),

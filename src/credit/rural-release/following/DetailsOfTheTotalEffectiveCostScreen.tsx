@@ -1,8 +1,9 @@
+import { inReais } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { yearly } from '../../shared/figures';
-import { formatNumberToCurrency as money, formatStringToPercent as percent } from '../../shared/format';
+import { formatStringToPercent as percent } from '../../shared/format';
 import { releaseFlow } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import { enterprisesIn } from '../request/place';
@@ -30,7 +31,7 @@ export default function DetailsOfTheTotalEffectiveCostScreen(props: FlowProps) {
                 title="Do que ele é feito"
                 details={(enterprise?.detalhamentoCustoEfetivoTotal ?? []).map(({ textoDescricao, valor, percentual }) => ({
                   label: textoDescricao,
-                  value: `${money(valor)} (${percent(percentual)})`,
+                  value: `${inReais(valor)} (${percent(percentual)})`,
                 }))}
               />
             </>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -48,7 +48,7 @@ function EnterpriseSection({ enterprise }: { enterprise: RequestedEnterprise }) 
             <SimpleLine
               key={subcontract.numeroSubcontratoOperacao}
               label={`Contrato ${convertNumberOperation(subcontract.numeroSubcontratoOperacao)}`}
-              value={writeReais(allRequestedFor(subcontract))}
+              value={writeMoney(allRequestedFor(subcontract))}
             />
           ))}
         </Accordion>

@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment, Subcontract } from '../records';
 import {
   destinationsOf,
@@ -66,7 +66,7 @@ export function problemOf(operation: EditableOperation, place: Place, destinatio
     return count === 1 ? 'Esta parcela vai para um só destino.' : `Esta parcela pode ir para até ${count} destinos.`;
   if (!(cents > 0)) return 'Informe o valor.';
   const least = Money.cents(valorMinimoPermitido);
-  if (cents < least) return `O valor mínimo é ${writeReais(least)}.`;
+  if (cents < least) return `O valor mínimo é ${writeMoney(least)}.`;
   const most = mostFor(operation, place, destination);
-  if (cents > most) return `O valor máximo é ${writeReais(most)}.`;
+  if (cents > most) return `O valor máximo é ${writeMoney(most)}.`;
 }

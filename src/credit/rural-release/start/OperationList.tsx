@@ -1,8 +1,8 @@
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { run } from '@/journeys/task/run';
-import { formatNumberToCurrency as money } from '../../shared/format';
 import { nothingToRelease } from '../nothing-to-release';
 import { listarOperacoesCreditoPassiveisLiberacaoCliente } from '../operations';
 import { ReleasePage } from '../ReleasePage';
@@ -36,7 +36,7 @@ export function OperationList({ kind, onOpen }: Props) {
             chevron
             prefixIconProps={{ name: 'agro' }}
             label={operation.textoDescricaoOperacao}
-            description={`Operação ${operation.numeroUnicoOperacao}\nDisponível: ${money(operation.valorDisponivelLiberacao)}`}
+            description={`Operação ${operation.numeroUnicoOperacao}\nDisponível: ${inReais(operation.valorDisponivelLiberacao)}`}
             onPress={() => void choose(operation.numeroUnicoOperacao)}
           />
         )}

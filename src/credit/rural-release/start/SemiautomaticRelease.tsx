@@ -1,5 +1,5 @@
 import { optional, useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { order } from '@/journeys/order/order';
@@ -68,7 +68,7 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
               <Message {...nothingToRelease} />
             ) : (
               <>
-                <AmountHead amount={writeReais(availableIn(operation))} text="disponíveis para liberação" />
+                <AmountHead amount={writeMoney(availableIn(operation))} text="disponíveis para liberação" />
                 <Details details={[...fact('Financiamento', operation.textoDescricaoOperacao), ...number]} />
               </>
             )

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -49,9 +49,9 @@ function CropFields({ phases, size, canEdit, onChange }: BudgetFields) {
       <Details
         title="TOTAIS"
         details={[
-          { label: GOODS, value: writeReais(totals.goods) },
-          { label: SERVICES, value: writeReais(totals.services) },
-          { label: 'TOTAL GERAL', value: writeReais(totals.general) },
+          { label: GOODS, value: writeMoney(totals.goods) },
+          { label: SERVICES, value: writeMoney(totals.services) },
+          { label: 'TOTAL GERAL', value: writeMoney(totals.general) },
         ]}
       />
     </>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { readFlag, writeReais } from '@/core/text';
+import { readFlag, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -54,7 +54,7 @@ export default function ScheduleScene(props: FlowProps) {
     <RuralPage
       progress={55}
       title="Quando você quer pagar?"
-      text={orcamentoPadrao ? `São ${writeReais(orcamentoPadrao)}, mais os juros até o dia escolhido.` : undefined}
+      text={orcamentoPadrao ? `São ${writeMoney(orcamentoPadrao)}, mais os juros até o dia escolhido.` : undefined}
       onSubmit={() => void proceed()}
       footer={query.data && <Button label="CONTINUAR" width="auto" onPressFormBehavior="submit" />}
     >

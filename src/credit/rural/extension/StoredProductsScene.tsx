@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -8,7 +9,6 @@ import { formatNumberWithDotsEach3Digits } from '../quantities';
 import { ExtensionPage } from './ExtensionPage';
 import { extensionFlow } from './flow';
 import { StretchableOperationService } from './operations';
-import { writeDecimal } from './writeDecimal';
 
 export default function StoredProductsScene(props: FlowProps) {
   const { draft, next } = useFlow(extensionFlow, props);
@@ -40,8 +40,8 @@ export default function StoredProductsScene(props: FlowProps) {
                   key={product.codigoEspecieGarantia}
                   chevron
                   label={product.nomeEspecieGarantia}
-                  description={`Quantidade: ${formatNumberWithDotsEach3Digits(product.quantidadeProdutoProduzido)}\nValor unitário: ${writeDecimal(product.valorUnitarioProduto)}`}
-                  value={writeDecimal(product.valorTotalProduto)}
+                  description={`Quantidade: ${formatNumberWithDotsEach3Digits(product.quantidadeProdutoProduzido)}\nValor unitário: ${inReais(product.valorUnitarioProduto)}`}
+                  value={inReais(product.valorTotalProduto)}
                   onPress={() => void next({ product })}
                 />
               ))}

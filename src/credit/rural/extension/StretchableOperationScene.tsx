@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -7,12 +8,11 @@ import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type DocumentToRead, ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import { EXTENSION } from './ExtensionPage';
 import { extend, findExtended } from './extend';
 import { extensionFlow, selectionOf } from './flow';
 import { loadTerms, type Terms } from './terms';
-import { writeDecimal } from './writeDecimal';
 
 /** The terms of the extension, and the signature. */
 export default function StretchableOperationScene(props: FlowProps) {
@@ -58,10 +58,10 @@ export default function StretchableOperationScene(props: FlowProps) {
           title="Sua prorrogação"
           details={[
             ...fact('Operação', operation?.textoDescricaoItem),
-            ...fact('Valor', formatNumberToCurrency(operation?.valorOperacao)),
+            ...fact('Valor', inReais(operation?.valorOperacao)),
             ...fact('Vencimento atual', DateUtilDotToBar(operation?.dataVencimentoParcela)),
             ...fact('Produto em garantia', product?.nomeEspecieGarantia),
-            ...fact('Valor do produto', writeDecimal(product?.valorTotalProduto)),
+            ...fact('Valor do produto', inReais(product?.valorTotalProduto)),
             ...fact('Guardado em', unit?.textoDescricaoLocalizacao),
           ]}
         />

@@ -1,9 +1,9 @@
 import { useAnswer } from '@/core/query';
-import { isYes } from '@/core/text';
+import { inReais, isYes } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import { ExtensionPage } from './ExtensionPage';
 import { extensionFlow } from './flow';
 import { StretchableOperationService } from './operations';
@@ -35,7 +35,7 @@ export default function StretchableOperationsScene(props: FlowProps) {
             chevron
             label={operation.textoDescricaoItem}
             description={operation.dataVencimentoParcela && `Vence em ${DateUtilDotToBar(operation.dataVencimentoParcela)}`}
-            value={formatNumberToCurrency(operation.valorOperacao)}
+            value={inReais(operation.valorOperacao)}
             onPress={() => void next({ operation })}
           />
         )}

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -12,7 +13,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { iconOf, ProposalState } from '@/journeys/tracker/Tracker';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import { requestTracking } from '../operations';
 import type { Tracking } from '../records';
 import { stateView, waysBesides } from './states';
@@ -42,7 +43,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
             <Details
               details={[
                 ...fact('Financiamento', tracking.textoDescricaoItem),
-                ...fact('Valor', formatNumberToCurrency(tracking.valorProposta)),
+                ...fact('Valor', inReais(tracking.valorProposta)),
                 ...fact('Proposta', String(tracking.numeroProposta)),
               ]}
             />

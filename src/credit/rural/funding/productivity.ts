@@ -1,11 +1,11 @@
-import { StringUtil } from '@/core/text';
+import { writeDecimal } from '@/core/text';
 import type { BankableItem } from './operations';
 
 /** Each yield appears only once, in the bank's order. */
 export function productivityOptions(items: BankableItem[]) {
   const values = [...new Set(items.map((item) => item.quantidadeProdutividadeAgropecuario))];
   const [unit] = items.map((item) => item.nomeUnidadeProdutividade);
-  return values.map((realItem, id) => ({ id, realItem, nomeItem: `${StringUtil.formatMoney(realItem)} ${unit}` }));
+  return values.map((realItem, id) => ({ id, realItem, nomeItem: `${writeDecimal(realItem)} ${unit}` }));
 }
 
 /** If there is only one option, it is selected. */

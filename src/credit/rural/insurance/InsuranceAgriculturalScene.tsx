@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { inReais } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { KovSelectableCards } from '@/ui-kit/choice/KovSelectableCards';
-import { formatNumberToCurrency } from '../../shared/format';
 import { ruralFlow } from '../proposal/flow';
 import { getInsuranceLife } from './checks';
 import { InsuranceOffer } from './InsuranceOffer';
@@ -55,7 +55,7 @@ export default function InsuranceAgriculturalScene(props: FlowProps) {
           lead: cotacao ? 'Incluído' : 'Opcional',
           icon: 'agro',
           title: { text: nomeSeguro },
-          description: formatNumberToCurrency(valorPremio),
+          description: inReais(valorPremio),
         }))}
         callback={({ key }) => setSelected(Number(key) || 0)}
         accessibilityCallbackTarget={offer}

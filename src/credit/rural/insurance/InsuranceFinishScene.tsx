@@ -1,10 +1,10 @@
 import { routeTo } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { noticeAfter, order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { formatNumberToCurrency } from '../../shared/format';
 import { requestConcludeProposal } from '../operations';
 import { ruralFlow } from '../proposal/flow';
 import { toProposals } from '../proposal/toProposals';
@@ -39,7 +39,7 @@ export default function InsuranceFinishScene(props: FlowProps) {
         title="Seguros incluídos"
         details={insurances.map(({ nomeSeguro, valorPremio }) => ({
           label: nomeSeguro,
-          value: formatNumberToCurrency(valorPremio),
+          value: inReais(valorPremio),
         }))}
       />
       {insurances.length === 0 && <Note>Você não incluiu seguros nesta proposta.</Note>}

@@ -1,7 +1,7 @@
+import { inReais } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
-import { formatNumberToCurrency } from '../../shared/format';
 import { coveragesOf } from './coverages';
 import type { Insurance } from './operations';
 
@@ -19,7 +19,7 @@ export const InsuranceOffer = ({ insurance, isIncluded, onTurn }: Props) => (
     <CardRows>
       <Switch
         label="Incluir na proposta"
-        description={`${formatNumberToCurrency(insurance.valorPremio)} pela vigência do financiamento`}
+        description={`${inReais(insurance.valorPremio)} pela vigência do financiamento`}
         value={isIncluded}
         onValueChange={onTurn}
       />

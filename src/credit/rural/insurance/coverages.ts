@@ -1,4 +1,4 @@
-import { formatNumberToCurrency } from '../../shared/format';
+import { inReais } from '@/core/text';
 import type { Insurance } from './operations';
 
 /** The insured risks and amounts. */
@@ -7,5 +7,5 @@ export const coveragesOf = ({ listaCoberturaSeguro = [] }: Insurance) =>
     .filter(({ codigoCobertura }) => codigoCobertura !== 0)
     .map(({ textoDescricaoCoberturaSeguro: label, valorImportanciaSegurado }) => ({
       label,
-      value: formatNumberToCurrency(valorImportanciaSegurado),
+      value: inReais(valorImportanciaSegurado),
     }));

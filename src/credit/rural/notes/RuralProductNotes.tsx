@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -8,7 +9,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { formatNumberToCurrency } from '../../shared/format';
 import { wordsOf } from './failures';
 import { introduced } from './introduction';
 import type { Purpose } from './manage/purposes';
@@ -63,8 +63,8 @@ export default function RuralProductNotes({ navigation }: ScreenProps) {
               <Details
                 title="Limite operacional"
                 details={[
-                  ...fact('Disponível', formatNumberToCurrency(valorLimiteDisponivel)),
-                  ...fact('Total', formatNumberToCurrency(valorLimiteOperacional)),
+                  ...fact('Disponível', inReais(valorLimiteDisponivel)),
+                  ...fact('Total', inReais(valorLimiteOperacional)),
                 ]}
               />
               <CardRows>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StringUtil } from '@/core/text';
+import { formatCnpj, formatCpf } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -20,7 +20,7 @@ const fields = {
 
 function begin(known: KnownDocument) {
   const { kind, typed } = typedOf(known);
-  return { kind, typed: typed && (kind === 'cpf' ? StringUtil.formatCpf(typed) : StringUtil.formatCNPJ(typed)) };
+  return { kind, typed: typed && (kind === 'cpf' ? formatCpf(typed) : formatCnpj(typed)) };
 }
 
 /** Finds a person or company by CPF or CNPJ. Place `view` in a form whose button calls `search`. */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NumberField } from '@/design-system/components/field/NumberField';
@@ -13,7 +13,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Buttons } from '../../shared/Buttons';
-import { DateUtilDotToBar, flag, formatDateToBD, toReais } from '../../shared/format';
+import { DateUtilDotToBar, flag, formatDateToBD } from '../../shared/format';
 import { RuralPage } from '../RuralPage';
 import { leastEntry, type Payment, paymentBy, periodicityOptions, problemOfEntry, problemOfPayment } from './conditions';
 import { simulationFlow } from './flow';
@@ -56,7 +56,7 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
 
   /** Returns false after telling the customer what is wrong. */
   function checkEntry(): boolean {
-    if (writeReais(amountEntry).length > MAX_LENGTH_CHARACTERS_FORM_ITEM_MONEY_TYPE)
+    if (writeMoney(amountEntry).length > MAX_LENGTH_CHARACTERS_FORM_ITEM_MONEY_TYPE)
       KovAlert.alert(INVALID_CURRECY_VALUE_INPUT_IN_FORM_ITEM, 'INFO', undefined, clearEntry);
     else if (problem) tell(problem, clearEntry);
     else return true;
@@ -70,7 +70,7 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
     const conditions: ChosenConditions = {
       ...request,
       codigoLinhaCredito: line.codigoLinhaCredito,
-      valorFinanciado: toReais(amountToBeFinanced),
+      valorFinanciado: Money.reais(amountToBeFinanced),
       codigoPeriodicidadeReposicao: selectedPeriodicityCondition?.codigoPeriodicidadeReposicao ?? 0,
       indicadorPagamentoEncargoCarencia: flag(payChargesInTheGracePeriod),
       quantidadeParcelaReposicao: payment.numberOfInstallment,
@@ -88,7 +88,7 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
       title={CHOOSE_CREDIT_LINE_CONDITIONS_SCENE_TITLE}
       footer={
         <Buttons>
-          <SimpleLine label={AMOUNT_FINANCED_LABEL} value={writeReais(amountToBeFinanced)} />
+          <SimpleLine label={AMOUNT_FINANCED_LABEL} value={writeMoney(amountToBeFinanced)} />
           <Button label={PROCEED_BUTTON_LABEL} width="auto" onPress={() => void proceed()} />
         </Buttons>
       }
@@ -96,7 +96,7 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
       <CentsField
         name="amountEntry"
         label="Quanto você paga de entrada?"
-        hint={`De um total de ${writeReais(itemValue)}`}
+        hint={`De um total de ${writeMoney(itemValue)}`}
         cents={amountEntry}
         onChange={setAmountEntry}
         onBlur={checkEntry}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { orFailure, useAskedOnce } from '@/core/query';
-import { isYes, StringUtil } from '@/core/text';
+import { formatPhone, inReais, isYes, onlyDigits } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,7 +13,7 @@ import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { describeDeadline, yearly } from '../../shared/figures';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import { RuralPage } from '../RuralPage';
 import { type SimulationDraft, simulationFlow } from './flow';
 import { type ChosenConditions, listPhones, requestCredit, type SimulatedCredit } from './operations';
@@ -27,14 +27,14 @@ function figuresOf({ creditLineCondition, conditions, simulated }: SimulationDra
   const { valorFinanciado, quantidadeParcelaReposicao, dataPrimeiraParcela } = conditions as ChosenConditions;
   const { valorParcela, valorEncargoCarencia, valorTotal, dataUltimaParcela } = simulated as SimulatedCredit;
   return [
-    ...fact(texts.AMOUNT_FINANCED_LABEL, formatNumberToCurrency(valorFinanciado)),
+    ...fact(texts.AMOUNT_FINANCED_LABEL, inReais(valorFinanciado)),
     ...fact('Linha de crédito', creditLineCondition?.nomeLinhaCredito),
     ...fact('Juros', yearly(creditLineCondition?.percentualJuroAnual)),
-    ...fact('Encargos na carência', valorEncargoCarencia ? formatNumberToCurrency(valorEncargoCarencia) : ''),
+    ...fact('Encargos na carência', valorEncargoCarencia ? inReais(valorEncargoCarencia) : ''),
     ...fact('Parcelas', describeDeadline({ quantidadeParcela: quantidadeParcelaReposicao, valorParcela })),
     ...fact('Primeira parcela', DateUtilDotToBar(dataPrimeiraParcela)),
     ...fact('Última parcela', quantidadeParcelaReposicao > 1 && DateUtilDotToBar(dataUltimaParcela)),
-    ...fact('Total a pagar', formatNumberToCurrency(valorTotal)),
+    ...fact('Total a pagar', inReais(valorTotal)),
   ];
 }
 
@@ -95,7 +95,7 @@ export default function ConfirmInformationsScene(props: FlowProps) {
               accessibilityLabel="Telefone para contato"
               options={[phones.telefoneContato, ...phones.telefonesCliente].map((phone) => ({
                 id: phone,
-                label: StringUtil.formatPhone(phone),
+                label: formatPhone(phone),
               }))}
               selectedId={telefoneContato}
               onSelect={setChosen}
@@ -106,7 +106,7 @@ export default function ConfirmInformationsScene(props: FlowProps) {
               label="Telefone para contato"
               type="phone"
               value={chosen ?? ''}
-              onChangeText={(text: string) => setChosen(StringUtil.keepOnlyNumbers(text))}
+              onChangeText={(text: string) => setChosen(onlyDigits(text))}
             />
           )
         }

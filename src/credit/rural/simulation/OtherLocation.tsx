@@ -1,5 +1,5 @@
 import { useMemo, useRef } from 'react';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
 import type { ChoiceList } from '@/journeys/dependent-choices/useDependentChoices';
 import { type City, requestCities, requestFederativeUnits } from './operations';
@@ -17,7 +17,7 @@ export function OtherLocation({ onChange }: { onChange(city?: City): void }) {
           const { unidadesFederativas = [] } = await requestFederativeUnits();
           return unidadesFederativas.map(({ codigoUnidadeFederativa, nomeUnidadeFederativa }) => ({
             id: String(codigoUnidadeFederativa),
-            label: StringUtil.captilizeWithExceptions(nomeUnidadeFederativa),
+            label: capitalizeWithExceptions(nomeUnidadeFederativa),
           }));
         },
       },

@@ -1,10 +1,10 @@
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { yearly } from '../../shared/figures';
-import { formatNumberToCurrency } from '../../shared/format';
 import { RuralPage } from '../RuralPage';
 import { simulationFlow } from './flow';
 import { SIMULATION } from './texts';
@@ -22,7 +22,7 @@ export default function SimulationSummaryScene(props: FlowProps) {
       <Details
         details={[
           ...fact('Empreendimento', draft.selectedFinanciableEnterprise?.textoDescricaoItem),
-          ...fact('Valor', formatNumberToCurrency(draft.simulationCreditRequest?.valorItemFinanciavel)),
+          ...fact('Valor', inReais(draft.simulationCreditRequest?.valorItemFinanciavel)),
         ]}
       />
       <CardRows
@@ -38,7 +38,7 @@ export default function SimulationSummaryScene(props: FlowProps) {
             key={line.codigoLinhaCredito}
             chevron
             label={line.nomeLinhaCredito}
-            description={`${yearly(line.percentualJuroAnual)} · até ${formatNumberToCurrency(line.valorMaximoFinanciavel)}`}
+            description={`${yearly(line.percentualJuroAnual)} · até ${inReais(line.valorMaximoFinanciavel)}`}
             onPress={() => void next({ creditLineCondition: line })}
           />
         ))}

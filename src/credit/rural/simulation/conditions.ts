@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { DateUtilDotToBar } from '../../shared/format';
 import type { ChargeTerms, CreditLineCondition, PeriodicityCondition } from './operations';
 import {
@@ -18,7 +18,7 @@ interface ChargeCondition extends ChargeTerms {
 /** Checks the down payment, which reduces the financed amount. All amounts are in cents. */
 export function problemOfEntry(entry: Cents, itemValue: Cents, most: Cents): string | undefined {
   if (entry >= itemValue) return NOT_VALID_CHOSEN_VALUES_INFO_SHEET_TITLE;
-  return itemValue - entry > most ? FINANCED_AMOUNT_MAY_NOT_BE_GREATER_THAN_MAXIMUM_ALLOWED(writeReais(most)) : undefined;
+  return itemValue - entry > most ? FINANCED_AMOUNT_MAY_NOT_BE_GREATER_THAN_MAXIMUM_ALLOWED(writeMoney(most)) : undefined;
 }
 
 /** The minimum down payment. */

@@ -1,4 +1,4 @@
-import { toReais } from '../../shared/format';
+import { Money } from '@/core/text';
 import type { SimulationDraft } from './flow';
 import type { City, CreditDestination, SelectedData, SimulationCreditRequest } from './operations';
 import {
@@ -41,7 +41,7 @@ export const simulationRequestOf = (
 ): SimulationCreditRequest => ({
   ...selectedData(draft),
   codigoEstadoObjeto: draft.codigoEstadoObjeto ?? 0,
-  valorItemFinanciavel: toReais(draft.itemValue ?? 0),
+  valorItemFinanciavel: Money.reais(draft.itemValue ?? 0),
   codigoMunicipioIBGE,
   codigoMunicipioKov,
 });

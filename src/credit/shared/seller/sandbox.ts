@@ -1,4 +1,4 @@
-import { isValidCnpj, isValidCpf, OWN_BANK, StringUtil } from '@/core/text';
+import { formatCnpj, formatCpf, isValidCnpj, isValidCpf, OWN_BANK } from '@/core/text';
 import { accountElsewhereOf, type Bank, findBusiness, isHeldBy, refuse } from '@/sandbox';
 import type { SellerAccount } from './seller';
 
@@ -6,8 +6,8 @@ import type { SellerAccount } from './seller';
 export function sellerNamed(bank: Bank, document: string) {
   const known = bank.findParty(document) ?? findBusiness(document);
   if (known) return { name: known.name };
-  if (isValidCnpj(document)) return { name: `CNPJ ${StringUtil.formatCNPJ(document)}` };
-  if (isValidCpf(document)) return { name: `CPF ${StringUtil.formatCpf(document)}` };
+  if (isValidCnpj(document)) return { name: `CNPJ ${formatCnpj(document)}` };
+  if (isValidCpf(document)) return { name: `CPF ${formatCpf(document)}` };
   throw refuse(404, 'Vendedor não encontrado');
 }
 

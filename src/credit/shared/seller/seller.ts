@@ -1,4 +1,4 @@
-import { isCnpj, StringUtil } from '@/core/text';
+import { formatCnpj, formatCpf, isCnpj, withCheckDigit } from '@/core/text';
 import type { Bank } from '@/journeys/bank-account';
 import { type Detail, fact } from '@/journeys/pages/fact';
 
@@ -25,7 +25,7 @@ export interface SellerForm {
 
 /** Returns the account in the bank's format, or an error message. */
 export function readSellerForm({ bank, ...form }: SellerForm): SellerAccount | string {
-  const account = StringUtil.adjustBranchOrAccountDigitVerifier(form.kovpickerAccount);
+  const account = withCheckDigit(form.kovpickerAccount);
   const document = (form.kovpickerCpf || form.kovpickerCnpj || '').replace(/[^\dA-Z]/gi, '');
   if (!account.includes('-')) return 'Informe a conta do vendedor, com o dígito.';
   if (!document) return 'Informe o CPF ou o CNPJ do vendedor.';
@@ -56,7 +56,7 @@ export function sellerDraftOf(seller?: SellerAccount): SellerDraft {
 
 export const sellerFacts = ({ name, document, bankName, agency, account }: Seller): Detail[] => [
   ...fact('Nome', name),
-  ...(isCnpj(document) ? fact('CNPJ', StringUtil.formatCNPJ(document)) : fact('CPF', StringUtil.formatCpf(document))),
+  ...(isCnpj(document) ? fact('CNPJ', formatCnpj(document)) : fact('CPF', formatCpf(document))),
   ...fact('Banco', bankName),
   ...fact('Agência', agency),
   ...fact('Conta', account),

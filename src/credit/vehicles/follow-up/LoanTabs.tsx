@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -14,7 +15,6 @@ import { hasEnded, postListCreditOperations } from '../../contracts/operations';
 import { isVehicleCreditLine } from '../../lines/registry';
 import { LoanRows } from '../../loans/list/LoanRows';
 import { type Tracked, trackingOf } from '../../shared/events';
-import { formatNumberToCurrency } from '../../shared/format';
 import { VehicleFinancingConstants as Constants } from '../constants';
 import { useProposals } from '../queries';
 import { keyOf } from './proposal';
@@ -70,7 +70,7 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
               <ProposalRow
                 key={proposal.proposalNumber}
                 title={proposal.vehicleName}
-                description={`${formatNumberToCurrency(proposal.financingValue)} · proposta ${proposal.proposalNumber}`}
+                description={`${inReais(proposal.financingValue)} · proposta ${proposal.proposalNumber}`}
                 state={stateView(proposal.statusProposal)}
                 onPress={() => navigation.navigate('VehicleCreditProposal', { ...keyOf(proposal), ...trackingOf() })}
               />

@@ -1,9 +1,10 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../shared/CreditPage';
 import type { Tracked } from '../../shared/events';
-import { formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
+import { formatStringToPercent } from '../../shared/format';
 import { sellerFacts } from '../../shared/seller/seller';
 import { financingFacts } from '../figures';
 import { loadInformationCET, type moreDetailsOf } from './proposal';
@@ -21,7 +22,7 @@ export default function MoreDetails({ route }: ScreenProps<ReturnType<typeof mor
           ...fact('Proposta', String(numberContract)),
           ...fact('Situação', stateView(statusCode).label),
           ...fact('Veículo', proposal.vehicleName),
-          ...fact('Valor do veículo', money(proposal.vehicleValue)),
+          ...fact('Valor do veículo', inReais(proposal.vehicleValue)),
           ...fact('Emplacamento', proposal.labelUF),
         ]}
       />
@@ -34,10 +35,10 @@ export default function MoreDetails({ route }: ScreenProps<ReturnType<typeof mor
         title="Composição do custo"
         details={[
           ...components.flatMap((part) =>
-            fact(`${part.description} (${formatStringToPercent(part.percentage)})`, money(part.value)),
+            fact(`${part.description} (${formatStringToPercent(part.percentage)})`, inReais(part.value)),
           ),
-          ...fact('Total financiado', totalFinanced !== undefined && money(totalFinanced)),
-          ...fact('Soma das parcelas', totalInstallments !== undefined && money(totalInstallments)),
+          ...fact('Total financiado', totalFinanced !== undefined && inReais(totalFinanced)),
+          ...fact('Soma das parcelas', totalInstallments !== undefined && inReais(totalInstallments)),
         ]}
       />
       <Details title="Vendedor" details={seller ? sellerFacts(seller) : []} />

@@ -1,8 +1,9 @@
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import { getListParcels } from '../operations';
 import type { ProposalProps } from './proposal';
 
@@ -16,7 +17,7 @@ export default function Parcels({ route }: ProposalProps) {
           <Details
             details={parcels.map(({ number, dueDate, value }) => ({
               label: `${number}ª · ${DateUtilDotToBar(dueDate)}`,
-              value: formatNumberToCurrency(value),
+              value: inReais(value),
             }))}
           />
         )}

@@ -1,5 +1,6 @@
 import { type Given, type ScreenName, unchecked } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -8,7 +9,7 @@ import { Note } from '@/journeys/pages/Note';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
 import type { Tracked } from '../../shared/events';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import { generalClauses, specificClauses } from '../clauses';
 import { hasCredit, isOpen, VehicleFinancingTexts } from '../constants';
 import { describeOption, trackingFor } from '../figures';
@@ -49,7 +50,7 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
         )}
         <Details
           details={[
-            ...fact('Valor financiado', formatNumberToCurrency(details.financingValue)),
+            ...fact('Valor financiado', inReais(details.financingValue)),
             ...fact('Parcelas', describeOption(recalculation ?? details.installment)),
             ...fact('Primeira parcela', DateUtilDotToBar(details.firstDueDate)),
             ...fact('Oferta válida até', isOpen(status) && DateUtilDotToBar(validity)),

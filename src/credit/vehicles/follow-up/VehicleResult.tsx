@@ -1,8 +1,8 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/fact';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { type Tracked, trackingOf } from '../../shared/events';
-import { formatNumberToCurrency } from '../../shared/format';
 import type { Proposal } from '../records';
 import { keyOf } from './proposal';
 
@@ -30,7 +30,7 @@ export default function VehicleResult({
       details={[
         ...fact('Proposta', String(proposal.proposalNumber)),
         ...fact('Veículo', proposal.vehicleName),
-        ...fact('Valor financiado', formatNumberToCurrency(proposal.financingValue)),
+        ...fact('Valor financiado', inReais(proposal.financingValue)),
       ]}
       next={{ label: 'Acompanhar proposta', onPress: follow }}
       onClose={follow}

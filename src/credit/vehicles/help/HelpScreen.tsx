@@ -1,7 +1,7 @@
 import { KovLinking } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -19,7 +19,7 @@ const PHONES: [keyof Channels, string][] = [
 ];
 
 function channel(label: string, number: string, { icon = 'ui-phone', address = 'tel:' } = {}) {
-  const open = () => void KovLinking.openURL(address + StringUtil.keepOnlyNumbers(number)).catch(alertError);
+  const open = () => void KovLinking.openURL(address + onlyDigits(number)).catch(alertError);
   return <NavigationLine key={label} label={label} description={number} prefixIconProps={{ name: icon }} onPress={open} />;
 }
 

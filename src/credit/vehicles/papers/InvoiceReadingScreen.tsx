@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { inReais, onlyDigits } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -9,7 +9,6 @@ import { run } from '@/journeys/task/run';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
-import { formatNumberToCurrency } from '../../shared/format';
 import { postConfirmValidateInvoice, postValidateInvoice } from '../operations';
 import { showVehicleBottomSheet } from '../sheets';
 import type { PaperProps } from './routes';
@@ -21,7 +20,7 @@ const showScannedNfeErrorSheet = (title: string, description: string) =>
   showVehicleBottomSheet({ id: 'BOTTOM_SHEET_SCANNED_NFE_ERROR_ID', title, description });
 
 const describe = ({ vehicleName, value, issuer }: Awaited<ReturnType<typeof postValidateInvoice>>) =>
-  `${vehicleName}, por ${formatNumberToCurrency(value)}, emitida por ${issuer}`;
+  `${vehicleName}, por ${inReais(value)}, emitida por ${issuer}`;
 
 /** Reads the invoice's access key from its bar code, or lets the customer type it. */
 export default function InvoiceReadingScreen({ navigation, route: { params } }: PaperProps) {
@@ -30,7 +29,7 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
 
   async function take(code: string) {
     setScanning(false);
-    const noteNumber = StringUtil.keepOnlyNumbers(code);
+    const noteNumber = onlyDigits(code);
     if (noteNumber.length !== KEY_LENGTH) {
       return showScannedNfeErrorSheet(
         'Esta não é a chave da nota',

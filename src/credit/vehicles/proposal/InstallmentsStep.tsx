@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -39,7 +39,7 @@ export default function InstallmentsStep(props: FlowProps) {
       heading={VehicleFinancingTexts.HEADING}
       progress={60}
       title="Em quantas parcelas você quer pagar?"
-      text={`${writeReais(draft.financingValue)} · primeiro vencimento em ${draft.firstDue}`}
+      text={`${writeMoney(draft.financingValue)} · primeiro vencimento em ${draft.firstDue}`}
       footer={
         options.length > 0 && <Button label="Continuar" width="auto" disabled={!option} onPress={() => void checkCustomer()} />
       }

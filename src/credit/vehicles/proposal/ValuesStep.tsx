@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
@@ -8,7 +8,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { checkSkipped, skippableMonths } from '../../contracting/schedule/firstDue';
 import { CreditPage } from '../../shared/CreditPage';
-import { formatNumberToCurrency, inDays } from '../../shared/format';
+import { inDays } from '../../shared/format';
 import { VehicleFinancingTexts } from '../constants';
 import { lineCodeOf } from '../figures';
 import { getMarketValue } from '../operations';
@@ -43,7 +43,7 @@ export default function ValuesStep(props: FlowProps) {
       <CentsField
         name="kovformitemVehicleValue"
         label="Valor do veículo"
-        hint={marketValue ? `Valor de mercado: ${formatNumberToCurrency(marketValue)}` : undefined}
+        hint={marketValue ? `Valor de mercado: ${inReais(marketValue)}` : undefined}
         cents={draft.vehicleValue}
         missing="Informe o valor do veículo."
         onChange={(vehicleValue) => change({ vehicleValue })}
@@ -51,7 +51,7 @@ export default function ValuesStep(props: FlowProps) {
       <CentsField
         name="kovformitemFinancingValue"
         label="Valor a financiar"
-        hint={draft.financingValue > 0 && downPayment > 0 ? `Você dá ${writeReais(downPayment)} de entrada.` : undefined}
+        hint={draft.financingValue > 0 && downPayment > 0 ? `Você dá ${writeMoney(downPayment)} de entrada.` : undefined}
         cents={draft.financingValue}
         missing="Informe quanto você quer financiar."
         onChange={(financingValue) => change({ financingValue })}

@@ -1,8 +1,9 @@
 import type { Navigation } from '@/core/navigation';
 import type { Cents } from '@/core/text';
+import { Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Debits } from '../../authorisation/debits';
-import { formatDateToBD, inDays, toReais } from '../../shared/format';
+import { formatDateToBD, inDays } from '../../shared/format';
 import { VehicleFinancingConstants } from '../constants';
 import { trackingFor } from '../figures';
 import type { Conditions, InstallmentOption } from '../records';
@@ -58,8 +59,8 @@ export function beginProposal(start: Pick<Draft, 'isNewVehicle' | 'vehicleChosen
 
 export const conditionsOf = (draft: Draft): Conditions => ({
   isNewVehicle: draft.isNewVehicle,
-  vehicleValue: toReais(draft.vehicleValue),
-  financingValue: toReais(draft.financingValue),
+  vehicleValue: Money.reais(draft.vehicleValue),
+  financingValue: Money.reais(draft.financingValue),
   firstDueDate: formatDateToBD(draft.firstDue),
   monthsJumps: draft.skipped,
 });

@@ -1,8 +1,8 @@
+import { inReais } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { describeDeadline } from '../../shared/figures';
-import { formatNumberToCurrency } from '../../shared/format';
 import type { Summary } from '../draft';
 import { workingCapitalFlow } from '../flow';
 
@@ -15,7 +15,7 @@ export default function ContractingCancelledGiro(props: FlowProps) {
       title="Contratação cancelada"
       text="Nada foi contratado e nada será cobrado."
       details={[
-        { label: 'Valor', value: formatNumberToCurrency(contractingInfos.valorSolicitado) },
+        { label: 'Valor', value: inReais(contractingInfos.valorSolicitado) },
         { label: 'Parcelas', value: describeDeadline(contractingInfos) },
       ]}
       next={{ label: 'Ir para o início', onPress: goHome }}

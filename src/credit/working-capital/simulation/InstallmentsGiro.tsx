@@ -1,4 +1,4 @@
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { DayField } from '@/journeys/day/DayField';
@@ -20,7 +20,7 @@ export default function InstallmentsGiro(props: FlowProps) {
   return (
     <GiroPage
       progress={25}
-      title={`Como quer pagar ${writeReais(loanOf(draft))}?`}
+      title={`Como quer pagar ${writeMoney(loanOf(draft))}?`}
       footer={<Button label="Continuar" width="auto" disabled={!chosen || !draft.selectedDate} onPress={goOn} />}
     >
       <DayField

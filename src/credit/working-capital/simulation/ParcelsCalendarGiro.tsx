@@ -1,7 +1,8 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import { GiroPage } from '../GiroPage';
 import { useRepayments } from './simulation';
 
@@ -13,7 +14,7 @@ export default function ParcelsCalendarGiro({ route }: ScreenProps<{ simulateCod
           <Details
             details={parcels.map(({ numeroParcela, dataVencimento, valorParcela }) => ({
               label: `${numeroParcela}ª · ${DateUtilDotToBar(dataVencimento)}`,
-              value: formatNumberToCurrency(valorParcela),
+              value: inReais(valorParcela),
             }))}
           />
         )}

@@ -1,4 +1,4 @@
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -26,7 +26,7 @@ export default function ReOfferSimulationGiro(props: FlowProps) {
         </>
       }
     >
-      <AmountHead amount={writeReais(amount)} text="disponíveis para contratar" />
+      <AmountHead amount={writeMoney(amount)} text="disponíveis para contratar" />
       <Loaded query={useGuarantees(guaranteeSequencialNumber)} isPart empty="drawn">
         {(guarantees) => (
           <Details

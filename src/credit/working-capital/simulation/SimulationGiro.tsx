@@ -1,4 +1,4 @@
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -37,7 +37,7 @@ export default function SimulationGiro(props: FlowProps) {
       <Loaded query={query}>
         {({ simulationResponse, guaranteeSequencialNumber }) => (
           <>
-            <AmountHead amount={writeReais(loanOf(draft))} text="na conta da empresa" />
+            <AmountHead amount={writeMoney(loanOf(draft))} text="na conta da empresa" />
             <CardRows>
               <NavigationLine
                 chevron
@@ -56,7 +56,7 @@ export default function SimulationGiro(props: FlowProps) {
             <Details
               details={[
                 ...mainFigures(simulationResponse).slice(1),
-                { label: 'IOF', value: writeReais(iofOf(simulationResponse)) },
+                { label: 'IOF', value: writeMoney(iofOf(simulationResponse)) },
               ]}
             />
           </>

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { useAnswer, useAskedOnce } from '@/core/query';
 import { countOf, Money } from '@/core/text';
-import { formatDateToBD, toReais } from '../../shared/format';
+import { formatDateToBD } from '../../shared/format';
 import { chosenFigures, conditionOf, type Draft, loanOf, scheduleOf } from '../draft';
 import { guaranteesToAnalyse } from '../guarantees';
 import {
@@ -50,10 +50,10 @@ export function useSimulation(draft: Draft) {
   const { offer, amount, guaranteesOptionsSelected } = draft;
   const analysis = {
     ...scheduleOf(draft),
-    valorSimulacaoCredito: toReais(amount),
+    valorSimulacaoCredito: Money.reais(amount),
     listaGarantiaAnalisar: guaranteesToAnalyse(amount, guaranteesOptionsSelected),
   };
-  const valorPretendido = toReais(loanOf(draft));
+  const valorPretendido = Money.reais(loanOf(draft));
   const load = async () => {
     const { numeroSimulacaoGarantiaAnalisado: guaranteeSequencialNumber } = await analyzeGuarantees(analysis);
     const simulated = await simulateContracting({

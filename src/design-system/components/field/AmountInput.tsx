@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Platform } from 'react-native';
-import { Money, StringUtil } from '@/core/text';
+import { Money, readAmount } from '@/core/text';
 import { useValue } from '../../form';
 import { useMask } from '../../masks';
 import type { FieldFrameProps } from './FieldBase';
@@ -31,8 +31,6 @@ interface Props extends NumberFieldProps, Pick<TextBoxProps, 'placeholder'> {
   hideDelimiter?: boolean;
 }
 
-const read = StringUtil.formatStringCurrencyToDecimalNumber;
-
 /**
  * Base of all fields for numbers. Digits are added at the right, as on a card terminal. A value beyond the limits shows an error
  * and isn't changed.
@@ -51,11 +49,11 @@ export function AmountInput(props: Props) {
   function write() {
     if (number === undefined || number === null || number === '') return '';
     // Both "" and "0,00" mean 0. The field keeps showing the one that the customer has typed.
-    if (typed !== undefined && read(typed) === read(number)) return typed;
-    return mask?.getValue(read(number).toFixed(precision)) ?? '';
+    if (typed !== undefined && readAmount(typed) === readAmount(number)) return typed;
+    return mask?.getValue(readAmount(number).toFixed(precision)) ?? '';
   }
   const text = write();
-  const name = read(text) <= 1 ? unit.singular : unit.plural;
+  const name = readAmount(text) <= 1 ? unit.singular : unit.plural;
 
   /** A number that becomes too long isn't cut off, because that would change its value. The bank's own one can be shortened. */
   function format(newText: string, shown: string) {
@@ -69,21 +67,21 @@ export function AmountInput(props: Props) {
       value={text}
       format={format}
       check={() => mask?.getErrorMessage(text) ?? ''}
-      read={() => (field.givesCents ? Money.cents(read(text)) : text === '' ? undefined : read(text))}
+      read={() => (field.givesCents ? Money.cents(readAmount(text)) : text === '' ? undefined : readAmount(text))}
       // An empty field counts as 0 here too. Otherwise even "at most 500" would refuse it.
       customValidation={customValidation && ((number = 0) => customValidation({ value: number }))}
       inputProps={{
         keyboardType: 'number-pad',
         // Otherwise a 5 typed in front of "0,00" would make it "50,00".
-        selectTextOnFocus: text !== '' && read(text) === 0,
+        selectTextOnFocus: text !== '' && readAmount(text) === 0,
         // In browsers, screen readers read the field's own text, so this is for phones only. An empty field has an empty value:
         // Android also forgets the label if the value disappears.
         accessibilityValue: Platform.OS !== 'web' && name ? { text: text && `${text} ${name}` } : undefined,
       }}
       onChangeText={(newText) => {
         setTyped(newText);
-        setNumber(read(newText));
-        onChange?.({ value: read(newText) });
+        setNumber(readAmount(newText));
+        onChange?.({ value: readAmount(newText) });
         onChangeText?.(newText);
       }}
     />

@@ -1,6 +1,6 @@
 import type { WithoutCents } from '@/core/text';
 
-/** Amounts have to be written first, for example with `writeReais`. */
+/** Amounts have to be written first, for example with `writeMoney`. */
 type Shown = string | WithoutCents<number>;
 
 /** A value, optionally with a status that gives it a colour. */

@@ -1,5 +1,5 @@
 import { allPages } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import type { ChoiceList } from '@/journeys/dependent-choices/useDependentChoices';
 import { listMunicipiosRequest, listStreets, listUfRequest } from '../operations';
 
@@ -25,7 +25,7 @@ export const placesOfInsurer: ChoiceList[] = [
     load: async () =>
       (await listUfRequest()).dadosSaida.listaSaida.map(({ siglaUf, nomeUf }) => ({
         id: siglaUf,
-        label: StringUtil.captilizeWithExceptions(nomeUf),
+        label: capitalizeWithExceptions(nomeUf),
       })),
   },
   { name: 'city', label: 'Município', load: listCities },

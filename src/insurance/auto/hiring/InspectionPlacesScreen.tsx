@@ -1,7 +1,7 @@
 import { KovLinking } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -10,7 +10,7 @@ import { run } from '@/journeys/task/run';
 import { LinkLine } from '../../kit/LinkLine';
 import { listInspectionPlaces } from '../operations';
 
-const call = (phone: string) => run(() => KovLinking.openURL(`tel://${StringUtil.keepOnlyNumbers(phone)}`));
+const call = (phone: string) => run(() => KovLinking.openURL(`tel://${onlyDigits(phone)}`));
 
 export default function InspectionPlacesScreen({ route }: ScreenProps<{ proposalId: number }>) {
   const query = useAnswer(listInspectionPlaces, { numeroProposta: route.params.proposalId });

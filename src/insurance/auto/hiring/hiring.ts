@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
 import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
@@ -107,7 +107,7 @@ export const autoHiring: Hiring<AutoDraft> = {
         title: 'Pagamento',
         rows: [
           { label: 'Parcelamento', value: writeCost(plan.payments) },
-          ...(plan.payments.length > 1 ? [{ label: 'Total', value: writeReais(Money.sum(plan.payments)) }] : []),
+          ...(plan.payments.length > 1 ? [{ label: 'Total', value: writeMoney(Money.sum(plan.payments)) }] : []),
           { label: method.name, description: paying.filter(Boolean).join('\n'), onPress: () => goTo('AutoPaymentScreen') },
         ],
       },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
@@ -62,7 +62,7 @@ export default function AutoCoveragesScreen(props: FlowProps) {
   const offers = plans.map(({ numeroCotacaoSeguradora, textoDescricaoPlano, valorPremioTotal }) => ({
     id: numeroCotacaoSeguradora,
     name: textoDescricaoPlano,
-    price: StringUtil.formatMoneyInReal(valorPremioTotal),
+    price: inReais(valorPremioTotal),
     text: 'Valor total',
   }));
   const select = (id: string) => {

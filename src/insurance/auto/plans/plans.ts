@@ -1,14 +1,12 @@
 import { kit } from '@/core/ports';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import type { Figure, FigureSection } from '../../kit/Figures';
 import type { Cotacoes, PaymentSummary, WireCoverage, WirePlan, WireProposal } from '../records';
-
-const { formatMoneyInReal } = StringUtil;
 
 /** Formats "1.200.000,00" as an amount, and leaves texts like "7 dias" as they are. */
 export function writeOption(option: string): string {
   const amount = Number(option.replaceAll('.', '').replace(',', '.'));
-  return option.trim() && !Number.isNaN(amount) ? formatMoneyInReal(amount) : option;
+  return option.trim() && !Number.isNaN(amount) ? inReais(amount) : option;
 }
 
 export const coverageRow = ({ textoDescricaoCobertura, textoDescricaoOpcao }: WireCoverage): Figure => ({
@@ -23,8 +21,8 @@ export const guaranteesOf = ({ listaCobertura }: WirePlan) =>
     .sort((one, other) => one.numeroOrdemCobertura - other.numeroOrdemCobertura);
 
 const paymentRow = ({ codigoParcela, valorParcela, valorPremioTotal, textoTipoCobranca }: PaymentSummary): Figure => ({
-  label: `${codigoParcela}x ${formatMoneyInReal(valorParcela)}`,
-  value: formatMoneyInReal(valorPremioTotal),
+  label: `${codigoParcela}x ${inReais(valorParcela)}`,
+  value: inReais(valorPremioTotal),
   description: `${textoTipoCobranca} s/ juros`,
 });
 
@@ -40,9 +38,9 @@ export function planSections(plan: WirePlan, { dadosCotacao, formaPagamento }: W
       rows: [
         ...deductibles.map((each) => ({
           label: each.textoDetalhamentoFranquia,
-          value: formatMoneyInReal(each.valorFranquia),
+          value: inReais(each.valorFranquia),
         })),
-        { label: textoDescricaoFranquia, value: formatMoneyInReal(valorFranquiaTotal) },
+        { label: textoDescricaoFranquia, value: inReais(valorFranquiaTotal) },
       ],
     },
     {

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { StringUtil } from '@/core/text';
+import { writeDecimal } from '@/core/text';
 import { ANY, type Bank, type Customer, reais, refuse, worthOf } from '@/sandbox';
 import { AUTO_PLANS, CARS, INSTALMENTS, NOT_INCLUDED } from '../catalogue/sandbox';
 import { PAYMENT_CODES, type PreviousInsurance, type QuoteKey, type QuoteNumber, type WireCoverage } from '../records';
@@ -59,7 +59,7 @@ export function premiumOf(bank: Bank, quote: AutoQuote, place = quote.plan): num
   return Math.round((carOf(bank, quote).value * percent) / 100 / 20) * 20;
 }
 
-const writeAmount = (amount: number) => StringUtil.formatMoney(reais(amount));
+const writeAmount = (amount: number) => writeDecimal(reais(amount));
 
 export const GLASS = 'Vidros e faróis';
 /** Two coverages with the same amount. */

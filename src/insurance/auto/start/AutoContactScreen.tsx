@@ -1,5 +1,5 @@
 import { useAskedOnce } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { splitPhone } from '@/core/text';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -36,7 +36,7 @@ export default function AutoContactScreen(props: FlowProps) {
     required: true,
   });
   function takePhone(text: string) {
-    const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(text);
+    const { ddd, phoneNumber } = splitPhone(text);
     change({ phone: phoneMask.format(phoneNumber), ...(ddd && { ddd }) });
   }
 

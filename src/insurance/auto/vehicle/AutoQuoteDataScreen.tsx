@@ -1,5 +1,5 @@
 import { useAskedOnce } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -29,7 +29,7 @@ export default function AutoQuoteDataScreen(props: FlowProps) {
               { label: 'Veículo', value: textoVeiculo },
               { label: 'Fabricação e modelo', value: `${yearManufacturing}/${yearModel}` },
               ...fact('Combustível', textoCombustivel),
-              ...fact('Valor de mercado', valorVeiculo !== undefined && writeReais(Money.cents(valorVeiculo))),
+              ...fact('Valor de mercado', valorVeiculo !== undefined && writeMoney(Money.cents(valorVeiculo))),
             ]}
           />
         )}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { type Cents, inReais, Money, writeReais } from '@/core/text';
+import { type Cents, inReais, Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -55,7 +55,7 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
     const destination = redemptionDestinationText(account.tipoConta);
     const movement: Movement = { does: 'redeem', amount, source: sourceOf(account) };
     const cost = costOf(amount, query.data);
-    const loss = cost > amount ? `Como o prazo não acabou, saem do título cerca de ${writeReais(cost)}. ` : '';
+    const loss = cost > amount ? `Como o prazo não acabou, saem do título cerca de ${writeMoney(cost)}. ` : '';
     const text = `${destination}. ${isPartial ? `${loss}O restante continua guardado.` : 'O título é encerrado e deixa de concorrer.'}`;
     if (!(await askInSheet({ id: 'modalResgate', title: `${actionOf(movement)}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;
     const send = isPartial ? efetivarResgateParcial : efetivarResgateTotal;
@@ -69,7 +69,7 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
     showResult(
       {
         title: 'Resgate feito',
-        amount: done.answer.valor === undefined ? writeReais(amount) : inReais(done.answer.valor),
+        amount: done.answer.valor === undefined ? writeMoney(amount) : inReais(done.answer.valor),
         details,
       },
       navigation,

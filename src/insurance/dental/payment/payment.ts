@@ -1,4 +1,4 @@
-import { Money, StringUtil, writeReais } from '@/core/text';
+import { Money, withoutCheckDigit, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';
@@ -31,7 +31,7 @@ export function paymentOption(plan: DentalPlan, dependents: number) {
   return {
     id: String(plan.codigoItemComercializacaoLista),
     name: plan.textoModalidadePagamento,
-    price: writeReais(priceFor(plan, dependents)),
+    price: writeMoney(priceFor(plan, dependents)),
     text: isBiannual(plan) ? `${starts} · 2 meses grátis` : starts,
   };
 }
@@ -48,7 +48,7 @@ export const isPayable = (plan: DentalPlan) => canBeDebited() || !isMonthly(plan
 export const describeAccount = () => `agência ${KovUser.agencia}, conta ${KovUser.conta}`;
 
 export function withPayment(quotation: Quotation, { plan, form, day }: PaymentTerms): Quotation {
-  const branch = Number(StringUtil.getBranchOrAccountWithNoDigitVerifier(KovUser.agencia));
+  const branch = Number(withoutCheckDigit(KovUser.agencia));
   const { codigoFormaPagamento, nomeFormaPagamento } = PAYMENT_FORMS[form];
   return {
     ...quotation,

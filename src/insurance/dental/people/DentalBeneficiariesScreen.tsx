@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -19,7 +19,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props);
   const query = usePeople(quote);
   const { data } = query;
-  const price = StringUtil.formatMoneyInReal(quote.draft.plans?.[0].valorPremioDesconto);
+  const price = inReais(quote.draft.plans?.[0].valorPremioDesconto);
 
   function openForm(codigoTipoBeneficiario: number) {
     sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_AdicionarDependente_V2);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StringUtil } from '@/core/text';
+import { formatCpf, onlyDigits } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
@@ -23,7 +23,7 @@ interface Props {
 /** Converts the fields' values to the dental company's format. */
 export const readPerson = ({ name, cpf, birth, gender, mother }: Values) => ({
   textoNome: name.trim(),
-  numeroCpf: Number(StringUtil.keepOnlyNumbers(cpf)),
+  numeroCpf: Number(onlyDigits(cpf)),
   dataNascimento: birth.replaceAll('/', '.'),
   codigoSexo: Number(gender),
   textoNomeMae: mother.trim(),
@@ -33,15 +33,14 @@ export const readPerson = ({ name, cpf, birth, gender, mother }: Values) => ({
 export function PersonFields({ known, takenCpfs }: Props) {
   const [person, setPerson] = useState({
     name: known?.textoNome ?? '',
-    cpf: known?.numeroCpf ? StringUtil.formatCpf(padTaxNumber(known.numeroCpf)) : '',
+    cpf: known?.numeroCpf ? formatCpf(padTaxNumber(known.numeroCpf)) : '',
     birth: known?.dataNascimento?.replaceAll('.', '/') ?? '',
     gender: String(known?.codigoSexo ?? ''),
     mother: known?.textoNomeMae ?? '',
   });
   const keep = (name: keyof typeof person) => (text: string) => setPerson((former) => ({ ...former, [name]: text }));
   const field = (name: keyof typeof person) => ({ name, required: true, value: person[name], onChangeText: keep(name) });
-  const problemOfCpf = () =>
-    takenCpfs.includes(StringUtil.keepOnlyNumbers(person.cpf)) ? 'Este CPF já está na proposta.' : undefined;
+  const problemOfCpf = () => (takenCpfs.includes(onlyDigits(person.cpf)) ? 'Este CPF já está na proposta.' : undefined);
   return (
     <>
       <PersonNameField {...field('name')} label="Nome completo" />

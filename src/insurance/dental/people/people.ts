@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { capitalizeWords, formatCpf } from '@/core/text';
 import { padTaxNumber } from '../../kit/texts';
 import { DENTAL, DentalConst } from '../constants';
 import type { DentalClient, DentalPerson, Quotation } from '../records';
@@ -47,9 +47,9 @@ export const isClient = (person?: DentalPerson, client?: DentalClient) =>
 
 /** A person's row in the list. Missing data are replaced by the name of the field. */
 export const personRow = ({ textoNome = 'Nome do dependente', numeroCpf, dataNascimento }: DentalPerson) => ({
-  label: StringUtil.capitalizeWords(textoNome),
+  label: capitalizeWords(textoNome),
   description: [
-    numeroCpf ? StringUtil.formatCpf(padTaxNumber(numeroCpf)) : 'CPF',
+    numeroCpf ? formatCpf(padTaxNumber(numeroCpf)) : 'CPF',
     dataNascimento ? dataNascimento.replaceAll('.', '/') : 'Data de nascimento',
   ].join('\n'),
 });

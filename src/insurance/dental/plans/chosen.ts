@@ -1,6 +1,6 @@
 import { passGate } from '@/core/authorisation';
 import { KovNavigation } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
 import { sendAdjustEvent } from '../../kit/tags';
@@ -25,7 +25,7 @@ export function writePrice(plan: DentalPlan, plans: ReturnType<typeof splitPlans
     .sort((one, other) => one.valorPremioDesconto - other.valorPremioDesconto);
   if (!least) return 'só por débito em conta';
   const period = isMonthly(least) ? 'por mês' : `no plano ${least.textoModalidadePagamento.toLowerCase()}`;
-  return `${StringUtil.formatMoneyInReal(least.valorPremioDesconto)} ${period}`;
+  return `${inReais(least.valorPremioDesconto)} ${period}`;
 }
 
 const GENDERS = [

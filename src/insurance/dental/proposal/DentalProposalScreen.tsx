@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { capitalizeWords } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
@@ -23,9 +23,7 @@ async function loadProposal(numeroCotacao: number) {
     optional(listBeneficiaryByProposal({ numeroCotacao })),
   ]);
   const { holder, dependents } = splitBeneficiaryTypes(people);
-  const users = [holder, ...dependents].flatMap((person) =>
-    person?.textoNome ? StringUtil.capitalizeWords(person.textoNome) : [],
-  );
+  const users = [holder, ...dependents].flatMap((person) => (person?.textoNome ? capitalizeWords(person.textoNome) : []));
   return {
     quotation,
     users: users.join(', '),

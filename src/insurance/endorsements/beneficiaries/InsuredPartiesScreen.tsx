@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { formatCnpj, formatCpf } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -36,10 +36,7 @@ export default function InsuredPartiesScreen({ route }: EndorsementProps) {
                 title={tipo}
                 details={[
                   ...fact('Nome', nome),
-                  ...fact(
-                    tipoDocumento,
-                    tipoDocumento === 'CNPJ' ? StringUtil.formatCNPJ(documento) : StringUtil.formatCpf(documento),
-                  ),
+                  ...fact(tipoDocumento, tipoDocumento === 'CNPJ' ? formatCnpj(documento) : formatCpf(documento)),
                   ...fact('Dono do imóvel', indicadorProprietario !== undefined && (indicadorProprietario ? 'Sim' : 'Não')),
                 ]}
               />

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatCpf } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { openProductConditions } from '../../kit/documents';
 import { writeShare } from '../../kit/texts';
@@ -15,7 +15,7 @@ export interface BeneficiariesDraft extends QuoteDraft {
 
 const writeRow = ({ label, cpf, kinship, value }: Beneficiary) => ({
   label,
-  description: [cpf && `CPF: ${StringUtil.formatCpf(cpf)}`, kinship].filter(Boolean).join('\n'),
+  description: [cpf && `CPF: ${formatCpf(cpf)}`, kinship].filter(Boolean).join('\n'),
   value: writeShare(value),
 });
 

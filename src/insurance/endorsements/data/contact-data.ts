@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { formatPhone, onlyDigits } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import { entryOf, recordsOf } from '@/templates';
 import { writePlace } from '../../kit/texts';
@@ -43,9 +43,9 @@ export const LISTS: Record<ListType, ListRules> = {
   [TypeList.listPhone]: {
     kind: 'phone',
     field: 'telefone',
-    write: ({ telefone = '' }) => ({ label: StringUtil.formatPhone(telefone) }),
+    write: ({ telefone = '' }) => ({ label: formatPhone(telefone) }),
     initial: ({ telefone }) => ({ phone: telefone }),
-    read: ({ phone }) => ({ telefone: StringUtil.keepOnlyNumbers(phone) }),
+    read: ({ phone }) => ({ telefone: onlyDigits(phone) }),
     changeLife: updateEndorsementPhone,
   },
   [TypeList.listAddress]: {
@@ -63,7 +63,7 @@ export const LISTS: Record<ListType, ListRules> = {
       bairro,
     }),
     read: ({ cep, nomeLogradouro, numero, complemento, bairro, cidade, uf, codigoMunicipio }) => ({
-      cep: StringUtil.keepOnlyNumbers(cep),
+      cep: onlyDigits(cep),
       logradouro: nomeLogradouro,
       numero,
       complemento,

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { splitPhone } from '@/core/text';
 import type { FigureSection } from '../../kit/Figures';
 import type { Contact, ContactKind, ContactScreen, ContactSource } from '../../quote/contacts/contacts';
 import type { QuoteDraft } from '../../quote/product';
@@ -44,6 +44,6 @@ export const contactSection = ({ contacts }: QuoteDraft, change: (kind: ContactK
 
 /** Converts them to the insurer's format. */
 export function writeContacts({ contacts }: QuoteDraft) {
-  const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(contacts?.phone?.item.telefone);
+  const { ddd, phoneNumber } = splitPhone(contacts?.phone?.item.telefone);
   return { ddd, telefone: phoneNumber, email: contacts?.email?.item.email };
 }

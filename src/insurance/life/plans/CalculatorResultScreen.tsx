@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { rowOf } from '../../quote/product';
@@ -17,7 +17,7 @@ export default function CalculatorResultScreen(props: FlowProps) {
       progress={100}
       next={{ label: 'Ver planos com este valor', onPress: take }}
     >
-      <AmountHead amount={StringUtil.formatMoneyInReal(valorCapitalSugerido)} text={textoExplicacao} />
+      <AmountHead amount={inReais(valorCapitalSugerido)} text={textoExplicacao} />
     </QuoteScreen>
   );
 }

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
@@ -34,7 +34,7 @@ export function CoverageRows({ group, codigoItemModalidade, isStale, sheetSuffix
   const coverages = group.listaCobertura.map(
     ({ codigoCobertura, textoNomeCobertura: label, valorImportanciaCobertura: amount }) => ({
       label,
-      ...(amount > 0 ? { value: isStale ? '…' : StringUtil.formatMoneyInReal(amount) } : { description: LEFT_OUT }),
+      ...(amount > 0 ? { value: isStale ? '…' : inReais(amount) } : { description: LEFT_OUT }),
       onPress: () => describe('COVERAGE', label, coverageHelpId(codigoCobertura)),
     }),
   );

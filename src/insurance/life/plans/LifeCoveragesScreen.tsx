@@ -1,6 +1,6 @@
 import { customerText } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -31,7 +31,7 @@ export default function LifeCoveragesScreen(props: FlowProps) {
   });
   return (
     <QuoteScreen quote={quote} next={{ onPress: () => quote.next() }}>
-      <AmountHead amount={StringUtil.formatMoneyInReal(plan.valorPremioMensal)} text={`por mês, no plano ${plan.textoPlano}`} />
+      <AmountHead amount={inReais(plan.valorPremioMensal)} text={`por mês, no plano ${plan.textoPlano}`} />
       <Loaded query={premium} isPart shapes={0} why={(error) => `Erro ao obter dados da cotação\n${customerText(error)}`}>
         {(service) => <Figures sections={[premiumSection(service)]} />}
       </Loaded>

@@ -4,7 +4,7 @@ import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
 import { inOrder } from '@/core/request';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
@@ -24,7 +24,6 @@ import { CoverageRows } from './CoverageRows';
 import { withinLimits } from './plans';
 
 const TYPING_PAUSE = 500;
-const { formatMoneyInReal } = StringUtil;
 type Params = Pick<LifeDraft, 'isOffered'>;
 const start = { sale: lifeSale, draftOf: ({ isOffered }: Params): LifeDraft => ({ isOffered }) };
 
@@ -69,11 +68,10 @@ export default function LifePlansScreen(props: FlowProps<Params>) {
   const offers = plans.map((each) => ({
     id: String(each.codigoPlano),
     name: each.textoPlano,
-    price: `${formatMoneyInReal(each.valorPremioMensal)}/mês`,
-    text:
-      isCurrent && each.valorCapital !== amount ? `Para ${formatMoneyInReal(each.valorCapital)} de cobertura` : each.textoResumo,
+    price: `${inReais(each.valorPremioMensal)}/mês`,
+    text: isCurrent && each.valorCapital !== amount ? `Para ${inReais(each.valorCapital)} de cobertura` : each.textoResumo,
   }));
-  const limits = plan && `De ${formatMoneyInReal(plan.valorCapitalMinimo)} a ${formatMoneyInReal(plan.valorCapitalMaximo)}`;
+  const limits = plan && `De ${inReais(plan.valorCapitalMinimo)} a ${inReais(plan.valorCapitalMaximo)}`;
   return (
     <QuoteScreen
       quote={quote}

@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import type { ScreenFor } from '@/core/navigation';
 import { keyedBy, type Question, useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -33,8 +33,6 @@ import {
   yearsOf,
 } from './plans';
 import { TermChoice } from './TermChoice';
-
-const { formatMoneyInReal } = StringUtil;
 
 interface PlanSource {
   operations: QuotationOperations;
@@ -113,7 +111,7 @@ export function PlansStep({
   const offers = plans?.map((each) => ({
     id: each.id,
     name: each.name,
-    price: each.price === undefined ? 'Indisponível' : formatMoneyInReal(each.price),
+    price: each.price === undefined ? 'Indisponível' : inReais(each.price),
     text: `Por ${writeYears(yearsOf(each, draft.term))}`,
   }));
   return (

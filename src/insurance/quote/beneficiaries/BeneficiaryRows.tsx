@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatCpf } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -16,7 +16,7 @@ export function BeneficiaryRows({ quote }: { quote: Quote }) {
           key={key}
           chevron
           label={label}
-          description={[cpf && `CPF: ${StringUtil.formatCpf(cpf)}`, kinship].filter(Boolean).join('\n')}
+          description={[cpf && `CPF: ${formatCpf(cpf)}`, kinship].filter(Boolean).join('\n')}
           value={writeShare(value)}
           onPress={() => quote.show('BeneficiaryScreen', { beneficiary: key })}
         />

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { isValidCpf, StringUtil } from '@/core/text';
+import { formatCpf, isValidCpf, onlyDigits } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -25,11 +25,11 @@ export default function BeneficiaryScreen(props: FlowProps & { route: { params?:
   const kinships = known && all.error ? { ...all, data: [{ id: known.kinshipId, label: known.kinship }], error: null } : all;
   const others = list.filter((each) => each !== known);
   const [name, setName] = useState(known?.label ?? '');
-  const [cpf, setCpf] = useState(known?.cpf ? StringUtil.formatCpf(known.cpf) : '');
+  const [cpf, setCpf] = useState(known?.cpf ? formatCpf(known.cpf) : '');
   const [kinshipId, setKinshipId] = useState(known?.kinshipId ?? '');
   const [share, setShare] = useState(String(known?.value ?? FIRST_SHARE).replace('.', ','));
   const value = Number(share.replace(',', '.'));
-  const digits = StringUtil.keepOnlyNumbers(cpf);
+  const digits = onlyDigits(cpf);
 
   async function keep(changed: Beneficiary[], isEqual = hasEqualShares) {
     await keepBeneficiaries(quote, changed, isEqual);

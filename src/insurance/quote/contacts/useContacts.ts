@@ -1,5 +1,5 @@
 import { keyedBy, optional, useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { splitPhone } from '@/core/text';
 import { type QuoteDraft, type QuoteProduct, rowOf } from '../product';
 import type { Quote } from '../quote';
 import { type Contact, type ContactKind, type ContactSource, preferredFirst } from './contacts';
@@ -9,7 +9,7 @@ const sourcesOf = ({ contacts }: QuoteProduct) =>
 
 /** Old registrations may lack a phone's area code. The insurer couldn't call such a number, so the customer enters another one. */
 const canBeReached = (kind: ContactKind, { label }: Contact) =>
-  (kind !== 'phone' && kind !== 'landline') || StringUtil.splitDDDAndPhoneNumber(label).ddd !== '';
+  (kind !== 'phone' && kind !== 'landline') || splitPhone(label).ddd !== '';
 
 /** If a list can't be loaded, the customer can still type the contact. Then null takes its place. */
 async function loadList(kind: ContactKind, { list, add }: ContactSource<QuoteDraft>, draft: QuoteDraft) {

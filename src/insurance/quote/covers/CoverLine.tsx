@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -35,7 +35,7 @@ export function CoverLine({ cover, onValue, onSelect }: Props) {
           onValueChange={onValue}
         />
       ) : (
-        isSelected && <SimpleLine label={isOptional ? 'Valor' : name} value={StringUtil.formatMoneyInReal(value)} />
+        isSelected && <SimpleLine label={isOptional ? 'Valor' : name} value={inReais(value)} />
       )}
     </Card>
   );

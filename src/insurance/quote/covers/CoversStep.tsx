@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { customerText } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -55,7 +55,7 @@ function Covers({ quote, first, goBack }: { quote: Quote; first: Cover[]; goBack
     goBack();
   }
 
-  const priced = price === undefined ? 'Calculando...' : StringUtil.formatMoneyInReal(price);
+  const priced = price === undefined ? 'Calculando...' : inReais(price);
   const total = hasFailed && !isRetrying ? 'Indisponível' : priced;
   return (
     <QuoteScreen

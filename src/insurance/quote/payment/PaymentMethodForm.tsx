@@ -1,5 +1,5 @@
 import { customerText } from '@/core/errors';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -81,7 +81,7 @@ export function PaymentMethodForm({ options, state, former }: Props) {
         </CardRows>
       )}
       {method.kind === 'card' && plan && plan.payments.length > 1 && (
-        <Note>{`As ${plan.payments.length} parcelas usam ${writeReais(Money.sum(plan.payments))} do limite do cartão de uma vez.`}</Note>
+        <Note>{`As ${plan.payments.length} parcelas usam ${writeMoney(Money.sum(plan.payments))} do limite do cartão de uma vez.`}</Note>
       )}
       {source && method.asksDay && (
         <DayPicker

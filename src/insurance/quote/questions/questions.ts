@@ -1,5 +1,5 @@
 import type { ScreenFor } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { cnpjError, cpfError } from '@/design-system/masks/mask';
 import { stillOffered } from '@/journeys/asking/stillOffered';
 
@@ -110,5 +110,5 @@ export function writeAnswer(question: Question, answers: Answers = {}): string {
     return chosenOptions(question, answers)
       .map(({ label }) => label)
       .join(', ');
-  return question.kind === 'amount' ? given.map((reais) => StringUtil.formatMoneyInReal(Number(reais))).join() : given.join(', ');
+  return question.kind === 'amount' ? given.map((reais) => inReais(Number(reais))).join() : given.join(', ');
 }

@@ -1,5 +1,5 @@
 import { useAskedOnce } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { writeCost } from '@/journeys/movement/cost';
@@ -46,7 +46,7 @@ export default function RenewalSummaryScreen(props: FlowProps) {
                 title: 'Coberturas',
                 rows: covers
                   .filter(({ isSelected }) => isSelected)
-                  .map(({ name, value }) => ({ label: name, value: StringUtil.formatMoneyInReal(value) })),
+                  .map(({ name, value }) => ({ label: name, value: inReais(value) })),
               },
             ]}
           />

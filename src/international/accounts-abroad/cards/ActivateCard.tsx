@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -35,7 +35,7 @@ export function ActivateCard({ card }: { card: CardAccount }) {
         label={rotulos.ultimosDigitos}
         value={digits}
         error={error}
-        format={(text) => StringUtil.keepOnlyNumbers(text).slice(0, DIGITS)}
+        format={(text) => onlyDigits(text).slice(0, DIGITS)}
         onChangeText={(text) => {
           setDigits(text);
           setError('');

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { type Card, type Customer, drawPdf, foreign, invoicesOf, issueCard, REVOLVING_RATE, refuse, usedOf } from '@/sandbox';
 import { formatDay } from '../frame/dates';
 import { formatAmount } from '../frame/money';
@@ -213,7 +213,7 @@ export const answers = [
     return nomeCliente ? { idCliente: body.ssn, nomeCliente } : {};
   }),
   answerAbroad(obterDadosClienteFlexcubeCPF, ({ body, customer, bank }) => {
-    const found = bank.findParty(StringUtil.keepOnlyNumbers(body.cpf));
+    const found = bank.findParty(onlyDigits(body.cpf));
     if (found) checkFurtherCard(customer, found.name);
     return found ? { idCliente: found.mci, nomeCliente: found.name } : {};
   }),

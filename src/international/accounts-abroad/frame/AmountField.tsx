@@ -1,4 +1,4 @@
-import { type ForeignAmount, Money, StringUtil } from '@/core/text';
+import { type ForeignAmount, Money, onlyDigits } from '@/core/text';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { formatAmount } from './money';
 import { abroad } from './store';
@@ -21,7 +21,7 @@ const LONGEST = 30;
 export function AmountField({ currency = '', amount = 0, missing, onChange, ...field }: Props) {
   const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);
   const write = (value: ForeignAmount) => formatAmount(value, currency, idioma).trim();
-  const read = (text: string) => Money.foreign(Money.fromCents(StringUtil.keepOnlyNumbers(text)));
+  const read = (text: string) => Money.foreign(Money.fromCents(onlyDigits(text)));
   return (
     <FieldInput
       {...field}

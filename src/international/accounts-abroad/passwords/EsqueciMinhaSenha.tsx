@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,7 +14,6 @@ import type { Telefone } from '../phones/operations';
 import { sendCode, validateCard } from './forgotten';
 import type { ClienteInternacional } from './operations';
 
-const { keepOnlyNumbers } = StringUtil;
 const CARD_LENGTH = 16;
 /** Groups the digits in fours, like on the card. */
 const inFours = (digits: string) => digits.replace(/(\d{4})(?=\d)/g, '$1 ');
@@ -58,10 +57,10 @@ export default function EsqueciMinhaSenha({
           label={rotulos.cartaoDebito}
           value={inFours(numeroCartao)}
           error={error}
-          format={(text) => inFours(keepOnlyNumbers(text).slice(0, CARD_LENGTH))}
+          format={(text) => inFours(onlyDigits(text).slice(0, CARD_LENGTH))}
           inputProps={{ keyboardType: 'number-pad' }}
           onChangeText={(text) => {
-            setNumeroCartao(keepOnlyNumbers(text));
+            setNumeroCartao(onlyDigits(text));
             setError('');
           }}
         />

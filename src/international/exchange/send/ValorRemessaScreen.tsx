@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { onlyCurrent, useAnswer } from '@/core/query';
-import { type Cents, Money, writeMoney, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -53,7 +53,7 @@ export default function ValorRemessaScreen(props: FlowProps) {
   function problemOf(quote: SaleQuote): string | undefined {
     const { amount, foreign } = amountsIn(quote);
     if (amount <= 0 || foreign <= 0) return 'Informe um valor maior que zero.';
-    if (amount > quote.most) return `Para esta finalidade, o máximo é ${writeReais(quote.most)} por remessa.`;
+    if (amount > quote.most) return `Para esta finalidade, o máximo é ${writeMoney(quote.most)} por remessa.`;
     if (most !== undefined && Money.sum([amount, quote.fee]) > most)
       return 'Com a tarifa, o saldo da conta não cobre este valor.';
   }
@@ -120,11 +120,11 @@ export default function ValorRemessaScreen(props: FlowProps) {
                 details={[
                   showDebitarExatamente
                     ? { label: 'Chega ao destino', value: writeMoney({ cents: foreign, currency: siglaMoeda }) }
-                    : { label: 'Em reais, com IOF', value: writeReais(amount) },
+                    : { label: 'Em reais, com IOF', value: writeMoney(amount) },
                   { label: `1 ${siglaMoeda}`, value: writeRate(quote.rate) },
                   { label: 'IOF, já incluído', value: writePercent(quote.tax) },
-                  { label: 'Tarifa', value: writeReais(quote.fee) },
-                  { label: 'Total que sai da conta', value: writeReais(amount > 0 ? Money.sum([amount, quote.fee]) : 0) },
+                  { label: 'Tarifa', value: writeMoney(quote.fee) },
+                  { label: 'Total que sai da conta', value: writeMoney(amount > 0 ? Money.sum([amount, quote.fee]) : 0) },
                 ]}
               />
             </>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -17,8 +17,6 @@ interface Props {
   children?: ReactNode;
 }
 
-const digits = StringUtil.keepOnlyNumbers;
-
 /** Asks for the company and its representative. */
 export function CompanyForm({ title, text, onSubmit, children }: Props) {
   return (
@@ -27,7 +25,7 @@ export function CompanyForm({ title, text, onSubmit, children }: Props) {
       footer={<Button label="Continuar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Heading title={title} text={text} />
-      <ScreenForm onSubmit={({ cnpj, cpf }) => void onSubmit({ cnpj: digits(cnpj), cpf: digits(cpf) })}>
+      <ScreenForm onSubmit={({ cnpj, cpf }) => void onSubmit({ cnpj: onlyDigits(cnpj), cpf: onlyDigits(cpf) })}>
         <TextField name="cnpj" label="CNPJ da empresa" type="cnpj" required />
         <CpfField name="cpf" label="CPF de quem representa" />
       </ScreenForm>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -27,7 +27,7 @@ const optionOf = (offered: ServicePackage) => ({
   description:
     offered.valorMensalidadePackage === undefined
       ? 'O banco não informou a mensalidade'
-      : `${StringUtil.formatMoneyInReal(offered.valorMensalidadePackage)} por mês`,
+      : `${inReais(offered.valorMensalidadePackage)} por mês`,
 });
 
 /** The company chooses a service package, or none. */
@@ -105,9 +105,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
               <SimpleLine key={benefit} label={benefit} prefixIconProps={{ name: 'check' }} />
             ))}
           </CardRows>
-          {chosen.advantage !== undefined && (
-            <Note>{`Os benefícios deste pacote valem ${StringUtil.formatMoneyInReal(chosen.advantage)}.`}</Note>
-          )}
+          {chosen.advantage !== undefined && <Note>{`Os benefícios deste pacote valem ${inReais(chosen.advantage)}.`}</Note>}
           <DayPicker label="Dia do débito" value={diaDebito} onChange={setDebitDay} />
         </>
       )}

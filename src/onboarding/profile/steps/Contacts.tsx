@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import type { Values } from '@/design-system/form';
@@ -8,7 +8,7 @@ import { saveContacts } from '../journey/operations';
 import { StepPage, type StepProps } from '../journey/StepPage';
 
 const save = ({ email, cellphone }: Values) =>
-  saveContacts(withToken({ email: email.trim().toLowerCase(), celular: StringUtil.keepOnlyNumbers(cellphone) }));
+  saveContacts(withToken({ email: email.trim().toLowerCase(), celular: onlyDigits(cellphone) }));
 
 export default function Contacts({ navigation }: StepProps) {
   return (

@@ -1,5 +1,5 @@
 import { track } from '@/core/analytics';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
 import { deviceType } from '../../core/variant';
 import { CpfField } from '../../entry/fields';
@@ -50,7 +50,7 @@ export default function UserIdentification({ navigation }: StepProps) {
       title="Vamos começar com seu CPF."
       note={<FooterWithLink texts={terms} />}
       label="AVANÇAR"
-      onSubmit={({ cpf }) => attempt(navigation, () => begin(StringUtil.keepOnlyNumbers(cpf)))}
+      onSubmit={({ cpf }) => attempt(navigation, () => begin(onlyDigits(cpf)))}
     >
       <CpfField name="cpf" label="CPF" placeholder="000.000.000-00" />
     </GuidedPage>

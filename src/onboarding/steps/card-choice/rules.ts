@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import type { Annuity } from './operations';
 
 /** Invoices are never due on the 14th or 15th. */
@@ -16,5 +16,5 @@ export function formatDescription(
   const total = numberOf(count) === 0 ? 0 : Math.round(numberOf(count) * each * 100) / 100;
   if (!Number.isFinite(total)) return undefined;
   if (total <= limit) return 'Cartão zero anuidade';
-  return `Anuidade ${StringUtil.formatMoneyInReal(total)} (${count}x ${StringUtil.formatMoneyInReal(each)}) `;
+  return `Anuidade ${inReais(total)} (${count}x ${inReais(each)}) `;
 }

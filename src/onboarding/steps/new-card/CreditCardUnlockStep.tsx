@@ -1,5 +1,5 @@
 import type { KovError } from '@/core/errors';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -14,7 +14,7 @@ export default function CreditCardUnlockStep(props: TaskProps) {
     requestCreditCardUnlock({
       numeroProtocoloSolicitacao: task.client.protocol,
       codigoCliente: task.client.mci,
-      numeroPlastico: StringUtil.keepOnlyNumbers(typed),
+      numeroPlastico: onlyDigits(typed),
       numeroVerificadorValidadeCartaoIdentificado: 0,
       codigoTarefaSolicitacao: task.jobCode,
     }).catch((error: KovError) => {

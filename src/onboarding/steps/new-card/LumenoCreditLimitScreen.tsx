@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useAskedOnce } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { DayPicker } from '@/journeys/day/DayPicker';
@@ -41,7 +41,7 @@ export default function LumenoCreditLimitScreen(props: TaskProps) {
       <Loaded query={query} isPart>
         {(valorMaximoDisponivel) => (
           <>
-            <Title size="display">{StringUtil.formatMoneyInReal(valorMaximoDisponivel)}</Title>
+            <Title size="display">{inReais(valorMaximoDisponivel)}</Title>
             <DayPicker label="Dia de vencimento da fatura" days={diasVencimentoOptions()} value={dueDay} onChange={setDueDay} />
           </>
         )}

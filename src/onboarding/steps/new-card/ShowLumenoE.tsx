@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -14,7 +14,7 @@ export default function ShowLumenoE(props: TaskProps<{ virtualCard: VirtualCard 
     ...fact('Cartão', nomeModalidade),
     ...fact('Nome', nomePortador),
     ...fact('Final', numeroFinalCartao),
-    ...fact('Limite', valorLimite !== undefined && StringUtil.formatMoneyInReal(valorLimite)),
+    ...fact('Limite', valorLimite !== undefined && inReais(valorLimite)),
     ...fact('Vencimento', Boolean(diaVencimentoFatura) && `Todo dia ${diaVencimentoFatura}`),
   ];
   return (

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { capitalizeWords } from '@/core/text';
 import { formatPhone } from '@/core/text/phone-number';
 import { Details, fact } from '@/journeys/pages/Details';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
@@ -23,9 +23,7 @@ export default function CheckData(props: TaskProps) {
       }}
       onSubmit={() => task.save(registerPhone, typedPhone(task, { ddd, phoneNumber }))}
     >
-      <Details
-        details={[...fact('Nome', name && StringUtil.capitalizeWords(name)), ...fact('Celular', formatPhone(ddd + phoneNumber))]}
-      />
+      <Details details={[...fact('Nome', name && capitalizeWords(name)), ...fact('Celular', formatPhone(ddd + phoneNumber))]} />
     </FormStep>
   );
 }

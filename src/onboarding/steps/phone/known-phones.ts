@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import type { OpeningTask } from '../../core/useTask';
 import { deviceType } from '../../core/variant';
@@ -16,7 +16,7 @@ function listOf({ client: { variant, protocol, mci, mciCompany }, variant: { req
 
 /** Options whose ids are the digits. Numbers that are too short are left out. */
 export async function requestPhoneList(task: OpeningTask) {
-  const numbers = new Set((await listOf(task)).map((number) => StringUtil.keepOnlyNumbers(number)));
+  const numbers = new Set((await listOf(task)).map((number) => onlyDigits(number)));
   return [...numbers].map((id) => ({ id, label: maskPhone(id) })).filter(({ label }) => label);
 }
 

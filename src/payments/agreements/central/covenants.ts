@@ -1,9 +1,7 @@
-import { StringUtil } from '@/core/text';
+import { withCheckDigit } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import type { ActiveCovenants, Covenant } from '../operations';
 import { namesOf, PRODUCTS, type Product } from '../products';
-
-const withDigit = StringUtil.adjustBranchOrAccountDigitVerifier;
 
 function card(title: string, covenant?: Covenant, services?: string): { title: string; details: Detail[] }[] {
   if (!covenant) return [];
@@ -13,8 +11,8 @@ function card(title: string, covenant?: Covenant, services?: string): { title: s
     Contrato: covenant.numeroContrato,
     Carteira: covenant.numeroCarteira,
     Variação: covenant.numeroVariacao,
-    Agência: covenant.agencia && withDigit(covenant.agencia),
-    Conta: covenant.conta && withDigit(covenant.conta),
+    Agência: covenant.agencia && withCheckDigit(covenant.agencia),
+    Conta: covenant.conta && withCheckDigit(covenant.conta),
   };
   return [{ title, details: Object.entries(facts).flatMap(([label, value]) => (value ? { label, value: String(value) } : [])) }];
 }

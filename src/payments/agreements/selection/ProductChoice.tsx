@@ -1,4 +1,4 @@
-import { countOf, StringUtil, writeMonths } from '@/core/text';
+import { countOf, inReais, writeMonths } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { OptionRow } from '@/design-system/components/choice/OptionRow';
 import { Accordion } from '@/design-system/components/line/Accordion';
@@ -17,7 +17,7 @@ interface Props {
 }
 
 const nameOf = ({ nomeTarifa }: ReceivedFee, place: number) => nomeTarifa ?? `Tarifa ${place + 1}`;
-const priceOf = ({ valorTarifa }: ReceivedFee) => StringUtil.formatMoneyInReal(valorTarifa);
+const priceOf = ({ valorTarifa }: ReceivedFee) => inReais(valorTarifa);
 
 const conditionsOf = ({ quantidadeLancamento: count = 0, percentualFlexibilizacao: percentualTarifa }: ReceivedFee) =>
   [

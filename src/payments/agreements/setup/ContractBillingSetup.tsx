@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { onlyDigits, writeDecimal } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -87,7 +87,7 @@ function LateField({ rule, proposal, version, ...field }: LateFieldProps) {
   const isDays = rule === 'quantidadeDiasBoletoVencido';
   const saved = proposal[rule];
   const [typed, setTyped] = useState<string>();
-  const text = typed ?? (saved ? (isDays ? String(saved) : StringUtil.formatMoney(saved)) : '');
+  const text = typed ?? (saved ? (isDays ? String(saved) : writeDecimal(saved)) : '');
   return (
     <FieldInput
       {...field}
@@ -95,7 +95,7 @@ function LateField({ rule, proposal, version, ...field }: LateFieldProps) {
       value={text}
       maxLength={8}
       inputProps={isDays || version === 'base' ? keyboards.digits : keyboards.decimal}
-      format={(keys) => (isDays ? StringUtil.keepOnlyNumbers(keys) : formatRate(keys, version))}
+      format={(keys) => (isDays ? onlyDigits(keys) : formatRate(keys, version))}
       read={numberOf}
       error={typed !== undefined && errorOf(rule, typed)}
       customValidation={() => errorOf(rule, text)}

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { centsToDecimal, readAmount, writeDecimal } from '@/core/text';
 import type { Version } from '../operations';
 
 /** Settings for slips that are paid late, by their names in the proposal. */
@@ -10,7 +10,7 @@ const LATE_RULES = {
 export type LateRule = keyof typeof LATE_RULES;
 
 /** An empty text becomes 0. */
-export const numberOf = (text = '') => StringUtil.formatStringCurrencyToDecimalNumber(text);
+export const numberOf = (text = '') => readAmount(text);
 
 export function errorOf(rule: LateRule, text?: string): string {
   const { least, most, error } = LATE_RULES[rule];
@@ -20,4 +20,4 @@ export function errorOf(rule: LateRule, text?: string): string {
 
 /** In version 1, digits are added at the right as hundredths. Version 2 accepts the rate as it is typed. */
 export const formatRate = (typed: string, version: Version) =>
-  version === 'later' ? typed : StringUtil.formatMoney(StringUtil.formatNumericStringToDecimalString(typed));
+  version === 'later' ? typed : writeDecimal(centsToDecimal(typed));

@@ -1,5 +1,5 @@
 import { KovNavigation, type Navigation, type Route } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { hideCardNumber } from '@/core/text';
 import { typedBlocks } from '@/core/text/bill-code';
 import type { Pendency } from '../shared/BillResult';
 import type { BillPlan } from '../shared/cards';
@@ -50,7 +50,7 @@ export interface SuccessParameters<Bill> extends ConfirmationParameters<Bill & {
 }
 
 function common(line: string, { timestamp, valor }: Validated, { day, source: { card }, plan }: Choices): Common {
-  const paymentCard = card && { cardNumber: StringUtil.formatCredidCardNumber(card.ending), installments: plan?.count ?? 1 };
+  const paymentCard = card && { cardNumber: hideCardNumber(card.ending), installments: plan?.count ?? 1 };
   return { barCodes: typedBlocks(line), paymentDate: day, paymentValue: valor, timestamp, ...(paymentCard && { paymentCard }) };
 }
 

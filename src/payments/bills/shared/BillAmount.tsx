@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, writeMoney } from '@/core/text';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -25,7 +25,7 @@ export function BillAmount({ amount, payee, onChange }: Props) {
           check={(cents) => (cents > 0 ? undefined : 'Digite quanto você quer pagar')}
         />
       ) : (
-        <Title size="display">{writeReais(amount)}</Title>
+        <Title size="display">{writeMoney(amount)}</Title>
       )}
       {payee ? <Paragraph>{`para ${payee}`}</Paragraph> : null}
     </View>

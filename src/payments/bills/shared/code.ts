@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { type BillKind, findBarCodeType, handleOpenBillField, toBarCode, typedBlocks } from '@/core/text/bill-code';
 
 /** A bill's code as it was entered: the scanned digits, or the blocks of a typed line. */
@@ -31,7 +31,7 @@ export const readCode = (code: string): EnteredCode => ({
 
 /** Converts a typed or pasted line, or the digits of a bar code. */
 export function typedCode(text: string): EnteredCode {
-  const digits = StringUtil.keepOnlyNumbers(text);
+  const digits = onlyDigits(text);
   if (toBarCode(text) === digits) return readCode(digits);
   const paymentType = findBarCodeType(digits);
   const blocks = typedBlocks(digits).map((block, place) =>

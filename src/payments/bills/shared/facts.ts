@@ -1,10 +1,10 @@
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/Details';
 
 /** Returns nothing if the amount is zero. */
 export function amountFact(label: string, reais?: string): Detail[] {
   const cents = Money.cents(reais ?? 0);
-  return cents ? [{ label, value: writeReais(cents) }] : [];
+  return cents ? [{ label, value: writeMoney(cents) }] : [];
 }
 
 /** What a slip costs on a day, as texts such as "1.234,50". */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -23,7 +23,7 @@ export default function PaymentCardForm(props: ChoiceProps) {
   async function save({ number, holder, expiry, cvv }: Values) {
     const card = await run(async () => {
       const { month: mesValidade, year: anoValidade } = readExpiry(expiry);
-      const typed = { numeroPlastico: StringUtil.keepOnlyNumbers(number), nomePortador: holder.trim(), mesValidade, anoValidade };
+      const typed = { numeroPlastico: onlyDigits(number), nomePortador: holder.trim(), mesValidade, anoValidade };
       const { cvvCriptografado, ...saved } = await saveCard({ ...typed, cvv: reveal(cvv) });
       await setCardEncryptedCvv(saved, cvvCriptografado);
       return toCheckoutCard(saved);

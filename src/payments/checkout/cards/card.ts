@@ -1,4 +1,4 @@
-import { Money, StringUtil } from '@/core/text';
+import { capitalizeWords, Money } from '@/core/text';
 import { holdSecret, readSecret } from '@/core/user';
 import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source/source';
 import { CARD_STATE, type CardRecord } from './operations';
@@ -63,7 +63,7 @@ export function toCheckoutCard(record: CardRecord): CheckoutCard {
     // All cards of this bank have the number 0.
     id: hold(place ? String(place) : `0-${lastDigits}`, record),
     nomeAdministradorCartao: getCardAdministrator(card.nomeAdministradorCartao),
-    nomeBandeiraPlastico: StringUtil.capitalizeWords(name),
+    nomeBandeiraPlastico: capitalizeWords(name),
     nomePersonalizado: card.cardHolder || card.nomePersonalizado,
     numeroPlasticoMascarado: getMaskedCardNumbers(record),
     lastDigits,

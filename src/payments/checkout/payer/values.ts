@@ -1,4 +1,4 @@
-import { type Cents, inReais, Money, writeReais } from '@/core/text';
+import { type Cents, inReais, Money, writeMoney } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import type { CardPlan, PaymentSource } from '@/journeys/source';
@@ -22,10 +22,10 @@ export function breakdown(price: Price): Detail[] {
     ['Juros', more[0]],
     ['Multa', more[1]],
   ];
-  const changes = lines.flatMap(([label, value, sign = '']) => (value ? { label, value: sign + writeReais(value) } : []));
+  const changes = lines.flatMap(([label, value, sign = '']) => (value ? { label, value: sign + writeMoney(value) } : []));
   const charged = Money.minus(Money.sum([Money.cents(price.valorFimCalculado), ...less]), Money.sum(more));
   return [
-    ...fact('Valor da cobrança', changes.length > 0 && price.valorFimCalculado > 0 && writeReais(charged)),
+    ...fact('Valor da cobrança', changes.length > 0 && price.valorFimCalculado > 0 && writeMoney(charged)),
     ...changes,
     ...fact('Tarifa do cartão', Boolean(price.valorTarifaCartao) && inReais(price.valorTarifaCartao)),
   ];

@@ -8,7 +8,7 @@ import { CONECTION_ERROR, CONNECTION_ERROR_MESSAGE } from '@/core/errors';
 import { KovShare } from '@/core/files';
 import { BundleStage, pressBack } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { listStates } from '@/journeys/address/operations';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
@@ -467,7 +467,7 @@ test('a slip that was paid late shows what has come', async () => {
   const [shop] = bank.customers.aurora.accounts;
   expect(shop.scheduled.find(({ description }) => description === 'Tarifas de convênios')).toMatchObject({ amount: 290 });
   open('BillDetail', { covenantData, billNumber: late.numeroBoleto });
-  await see(writeReais(Money.fromCents(amount)));
+  await see(writeMoney(Money.fromCents(amount)));
 });
 
 test('a slip can only be paid, and shared, until the day that its issuer sees', async () => {

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
 import { RecordRow } from '@/journeys/lists/RecordRow';
@@ -16,7 +16,7 @@ interface Props {
 export function BillToPayRow({ bill, isMarked, onMark, onOpen }: Props) {
   const { nomeCedente, valorDocumento, dataVencimento, linhaDigitavel } = bill;
   const styles = useStyles(BillToPayRowStyles);
-  const amount = StringUtil.formatMoneyInReal(valorDocumento);
+  const amount = inReais(valorDocumento);
   const overdue = getOverdueText(dataVencimento);
   const waiting = useWaiting()(linhaDigitavel);
   return (

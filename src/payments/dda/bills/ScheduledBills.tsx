@@ -3,7 +3,7 @@ import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { screenRecord } from '@/core/records';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useOpener } from '@/journeys/entries/useOpener';
@@ -41,7 +41,7 @@ export default function ScheduledBills({ navigation }: ScreenProps) {
         renderRow={(bill) => (
           <RecordRow
             title={bill.nomeCedente}
-            amount={StringUtil.formatMoneyInReal(bill.valorDocumento)}
+            amount={inReais(bill.valorDocumento)}
             hasArrow
             lines={[['Vencimento', bill.dataVencimento]]}
             onPress={() => navigation.navigate('DetailActionScreen', { bill, fromScreen: 'ScheduledBills' })}

@@ -1,6 +1,6 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { optional, useAskedOnce } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -56,7 +56,7 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
           <>
             <Details
               details={[
-                ...fact('Pagador', name && StringUtil.captilizeWithExceptions(name)),
+                ...fact('Pagador', name && capitalizeWithExceptions(name)),
                 ...fact(payer.cnpjCdt ? 'CNPJ' : 'CPF', payer.cpfCnjpjFormatado),
                 ...labelsOf(term).map(({ primaryText, secondaryText }) => ({ label: primaryText, value: secondaryText })),
               ]}

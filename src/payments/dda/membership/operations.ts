@@ -1,5 +1,5 @@
 import { having } from '@/core/request';
-import { StringUtil } from '@/core/text';
+import { formatCnpj, formatCpf } from '@/core/text';
 import { obr } from '../shared/operations';
 
 export interface Term {
@@ -23,8 +23,8 @@ export function inputConverter({ numeroCpfCnpj, pj }: { numeroCpfCnpj?: number |
   if (!numeroCpfCnpj) return {};
   const digits = String(numeroCpfCnpj).padStart(pj ? 14 : 11, '0');
   return pj
-    ? { cnpjCdt: digits, cpfCnjpjFormatado: StringUtil.formatCNPJ(digits), tipoPessoaCdt: 2 }
-    : { cpfCdt: digits, cpfCnjpjFormatado: StringUtil.formatCpf(digits), tipoPessoaCdt: 1 };
+    ? { cnpjCdt: digits, cpfCnjpjFormatado: formatCnpj(digits), tipoPessoaCdt: 2 }
+    : { cpfCdt: digits, cpfCnjpjFormatado: formatCpf(digits), tipoPessoaCdt: 1 };
 }
 
 /** The terms must not be empty when the customer signs them. */

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -44,7 +44,7 @@ export default function BankSlipData({ navigation, route }: Props) {
       <Loaded query={query} shapes={3}>
         {(slip) => (
           <>
-            <SlipHead state={slip.nameState} amount={writeReais(priceOf(slip))} beneficiary={slip.beneficiaryName} />
+            <SlipHead state={slip.nameState} amount={writeMoney(priceOf(slip))} beneficiary={slip.beneficiaryName} />
             <WaitingNote about={slip.linhaDigitavel} />
             <Details title={slip.nameGroup} details={mainLabels(slip)} />
             <RecognizedButtonsComponent slip={slip} />

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { periodOf } from '@/journeys/periods/periods';
 import { ANY, answer, dayText, reais } from '@/sandbox';
 import { readDay } from '../../bills/shared/sandbox';
@@ -26,7 +26,7 @@ const obligationOf = (visit: Visit, slip: DdaSlip): Obligation => ({
   typePerson: slip.issuer.document?.length === 11 ? TypePerson.PF : 'J',
   beneficiaryName: slip.issuer.name,
   nameState: situationOf(visit, slip).text,
-  documentValue: StringUtil.formatMoneyInReal(reais(listedAmount(slip))),
+  documentValue: inReais(reais(listedAmount(slip))),
   idServiceNumber: numberOf(visit.bank, slip),
   originSystem: ORIGIN_SYSTEM,
   linhaDigitavel: slip.typedLine,

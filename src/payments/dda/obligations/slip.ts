@@ -1,13 +1,11 @@
 import { optional } from '@/core/query';
-import { Money, StringUtil } from '@/core/text';
+import { inReais, Money, writeDecimal } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { fact } from '@/journeys/pages/Details';
 import { canBePaid, isRefused, Recognition } from '../shared/constants';
 import { getObligationDetail, type ObligationDetail } from '../slip/operations';
 import { loadObligations, type Row } from './list';
 import type { Obligation, ObligationFilter } from './operations';
-
-const { formatMoney, formatMoneyInReal } = StringUtil;
 
 export interface Slip extends Obligation, ObligationDetail {
   /** The heading above the slip in its list. */
@@ -61,14 +59,14 @@ export const mainLabels = (slip: Slip) => [
 
 /** For example "R$ 7,00 (2,00%)" if it already applies, or "2,00% a partir de 11/05/2026" if it doesn't yet. */
 function surcharge(amount?: number, rate?: number, from?: string, period = '') {
-  const share = rate && `${formatMoney(rate)}%${period}`;
-  if (Money.cents(amount)) return formatMoneyInReal(amount) + (share ? ` (${share})` : '');
+  const share = rate && `${writeDecimal(rate)}%${period}`;
+  if (Money.cents(amount)) return inReais(amount) + (share ? ` (${share})` : '');
   return share ? share + (from ? ` a partir de ${from}` : '') : 'Não há';
 }
 
 export const chargeLabels = ({ fines, finesPerc, finesDate, fees, feesPerc, feesDate, reduction, discount }: Slip) => [
   ...fact('Multa', surcharge(fines, finesPerc, finesDate)),
-  ...fact('Abatimento', Money.cents(reduction) ? formatMoneyInReal(reduction) : 'Não há'),
+  ...fact('Abatimento', Money.cents(reduction) ? inReais(reduction) : 'Não há'),
   ...fact('Juros', surcharge(fees, feesPerc, feesDate, ' ao mês')),
-  ...fact('Desconto', Money.cents(discount) ? formatMoneyInReal(discount) : undefined),
+  ...fact('Desconto', Money.cents(discount) ? inReais(discount) : undefined),
 ];

@@ -1,5 +1,5 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { StringUtil, writeReais } from '@/core/text';
+import { inReais, writeMoney } from '@/core/text';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -30,7 +30,7 @@ export default function PayBillsResult({ navigation, route }: ScreenProps<{ outc
     <ResultScreen
       navigation={navigation}
       {...headline(outcomes)}
-      amount={settled ? writeReais(settled) : undefined}
+      amount={settled ? writeMoney(settled) : undefined}
       next={{ label: 'Voltar aos boletos', onPress: leave }}
       onClose={leave}
     >
@@ -52,7 +52,7 @@ function OutcomeRow({ outcome, text, navigation }: { outcome: Outcome; text?: st
   return (
     <RecordRow
       title={slip.nomeCedente}
-      amount={StringUtil.formatMoneyInReal(slip.valorPagamento)}
+      amount={inReais(slip.valorPagamento)}
       hasArrow={receipt !== undefined}
       lines={[[text]]}
       onPress={receipt && (() => void openReceipt(receipt, navigation))}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { onlyCurrent, useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -37,7 +37,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   const { data: slips, error } = query;
   useErrorAlert(error, { title: DdaTexts.GENERIC_ERROR_TITLE_FETCH_PAYMENT_INFO, leave: () => startAnew(navigation) });
 
-  const total = slips && writeReais(totalOf(slips));
+  const total = slips && writeMoney(totalOf(slips));
   return (
     <ScreenContainer
       header={<NavbarHeader title={`Pagar ${countSlips(bills.length)}`} />}
@@ -74,11 +74,11 @@ function PricedRow({ slip }: { slip: PaymentData }) {
   return (
     <RecordRow
       title={slip.nomeCedente}
-      amount={writeReais(price)}
+      amount={writeMoney(price)}
       lines={[
         [DdaTexts.PAYMENT_DATE_TEXT, slip.dataPagamento],
         // The difference may contain a discount as well as interest, which the bank doesn't tell apart here.
-        price === printed ? [] : ['Valor impresso', writeReais(printed)],
+        price === printed ? [] : ['Valor impresso', writeMoney(printed)],
         [slip.nomeAvalista && `Avalista: ${slip.nomeAvalista}`],
       ]}
     />

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { capitalizeFirst, isYes, StringUtil } from '@/core/text';
+import { capitalizeFirst, inReais, isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -20,7 +20,7 @@ export default function BillSearchResults({ navigation, route }: ScreenProps<{ q
 
   function renderRow(bill: Bill) {
     const name = (isYes(query.indicadorSacado) && bill.nomeSacado) || bill.nomeCedente;
-    const [amount, state] = [StringUtil.formatMoneyInReal(bill.valorDocumento), capitalizeFirst(bill.textoEstadoObrigacao)];
+    const [amount, state] = [inReais(bill.valorDocumento), capitalizeFirst(bill.textoEstadoObrigacao)];
     return (
       <RecordRow
         title={name}

@@ -1,4 +1,4 @@
-import { Money, StringUtil } from '@/core/text';
+import { Money, onlyDigits } from '@/core/text';
 import type { BillQuery } from '../bills/operations';
 import { ANY_SITUATION } from '../shared/constants';
 import { writeDay } from '../shared/days';
@@ -72,7 +72,7 @@ export function queryOf(kind: SearchKind, form: SearchForm): BillQuery {
       valorMaximo: String(convertMoneyToFloat(form.finalValue)),
     }),
     ...(kind === 'document' && {
-      numeroDocumento: StringUtil.keepOnlyNumbers(form.document),
+      numeroDocumento: onlyDigits(form.document),
       tipoDocumento: form.documentType,
       indicadorSacado: form.isPayer ? 'S' : 'N',
     }),

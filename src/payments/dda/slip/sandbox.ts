@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { ANY, answer, dayText, reais, refuse } from '@/sandbox';
 import { Recognition } from '../shared/constants';
 import { type DdaSlip, membershipOf, slipOf, type Visit } from '../shared/sandbox';
@@ -42,7 +42,7 @@ export const answers = [
         body.indicadorAceiteObrigacao === Recognition.ACCEPTED ? 'Boleto reconhecido' : 'Boleto recusado',
         `Beneficiário: ${slip.issuer.name}`,
         `Pagador: ${slip.debtor?.name}`,
-        `Valor: ${StringUtil.formatMoneyInReal(reais(slip.amount))}`,
+        `Valor: ${inReais(reais(slip.amount))}`,
         `Vencimento: ${dayText(slip.due)}`,
       ];
       return { comprovante: lines.join('\n') };

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { countOf, StringUtil } from '@/core/text';
+import { countOf, inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -48,7 +48,7 @@ function Facts({ lote, autorizados = [], userGenerated, onPayments, ...info }: B
   const company = useCompany();
   return (
     <>
-      <Title size="display">{StringUtil.formatMoneyInReal(lote.valorLancamentos)}</Title>
+      <Title size="display">{inReais(lote.valorLancamentos)}</Title>
       <Paragraph>{batchTitle(lote)}</Paragraph>
       <CardRows>
         <SimpleLine label="Situação" value={info.lotSituation} />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { writeDecimal } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
@@ -54,12 +54,12 @@ export default function RemittanceBatchFilters({ navigation, route: { params } }
       <MoneyField
         label="Valor mínimo"
         initialValue={least || null}
-        onChange={({ value }) => change({ minimo: StringUtil.formatMoney(value) })}
+        onChange={({ value }) => change({ minimo: writeDecimal(value) })}
       />
       <MoneyField
         label="Valor máximo"
         initialValue={most || null}
-        onChange={({ value }) => change({ maximo: StringUtil.formatMoney(value) })}
+        onChange={({ value }) => change({ maximo: writeDecimal(value) })}
       />
     </ScreenContainer>
   );

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { Tag } from '@/design-system/components/tag/Tag';
@@ -49,7 +49,7 @@ export default function RemittanceBatchList({ navigation, route }: ScreenProps<{
           <RecordRow
             hasArrow
             title={payeeName(payment)}
-            amount={StringUtil.formatMoneyInReal(payment.valorLancamento)}
+            amount={inReais(payment.valorLancamento)}
             lines={[[payment.textoDescricaoLancamento, modalityName(payment.codigoModalidadeMovimento)]]}
             onPress={() => navigation.navigate('RemittancePayment', { numeroLote, numeroLancamento: payment.numeroLancamento })}
           />

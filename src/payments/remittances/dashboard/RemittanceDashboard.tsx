@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import { useAnswer } from '@/core/query';
-import { countOf, StringUtil } from '@/core/text';
+import { countOf, inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { Card } from '@/design-system/components/card/Card';
@@ -52,7 +52,7 @@ export default function RemittanceDashboard() {
                 data={parts.map(({ situacao, valor, quantidade, hexColor }) => ({
                   fundName: situacao,
                   value: countOf(quantidade, 'lote'),
-                  percent: StringUtil.formatMoneyInReal(valor),
+                  percent: inReais(valor),
                   hexColor,
                 }))}
               />

@@ -1,4 +1,4 @@
-import { countOf, StringUtil } from '@/core/text';
+import { countOf, inReais } from '@/core/text';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { awaitsMySignature, batchTitle, isReleased } from '../record/rules';
@@ -18,7 +18,7 @@ export function BatchRow({ batch, isChosen, onToggle, onOpen }: Props) {
     <RecordRow
       hasArrow
       title={batchTitle(batch)}
-      amount={StringUtil.formatMoneyInReal(batch.valorLancamentos)}
+      amount={inReais(batch.valorLancamentos)}
       lines={[
         [countOf(batch.quantidadeLancamentos, 'pagamento')],
         [maySign || isReleased(batch) ? batch.situacao : 'Você já assinou'],

@@ -2,7 +2,7 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation, ScreenFor } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { countOf, writeReais } from '@/core/text';
+import { countOf, writeMoney } from '@/core/text';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -29,7 +29,7 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
   // Batches that are no longer in the period or have been signed can't stay selected.
   const chosen = (batches ?? []).filter((batch) => awaitsMySignature(batch) && marked.includes(batch.numeroLote));
   const numerosLote = chosen.map(({ numeroLote }) => numeroLote);
-  const total = writeReais(totalOf(chosen));
+  const total = writeMoney(totalOf(chosen));
   const toggle = ({ numeroLote }: Batch) =>
     setMarked((all) => (all.includes(numeroLote) ? all.filter((other) => other !== numeroLote) : [...all, numeroLote]));
 

@@ -1,4 +1,4 @@
-import { isValidCpf, StringUtil } from '@/core/text';
+import { formatCnpj, formatCpf, inReais, isValidCpf } from '@/core/text';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -12,7 +12,7 @@ const known = (facts: Record<string, string | undefined>) =>
 function documentOf(number?: number) {
   if (!number) return {};
   const isPerson = isValidCpf(String(number).padStart(11, '0'));
-  return isPerson ? { CPF: StringUtil.formatCpf(number) } : { CNPJ: StringUtil.formatCNPJ(number) };
+  return isPerson ? { CPF: formatCpf(number) } : { CNPJ: formatCnpj(number) };
 }
 
 /** Details of a payment in a batch. */
@@ -28,7 +28,7 @@ export function PaymentFacts({ payment }: { payment: PaymentDetails }) {
   const debit = known({ 'Pago em': payment.dataEfetivaPagamento, Agência: payment.agenciaDebito, Conta: payment.contaDebito });
   return (
     <>
-      <Title size="display">{StringUtil.formatMoneyInReal(payment.valorLancamento)}</Title>
+      <Title size="display">{inReais(payment.valorLancamento)}</Title>
       <Paragraph>{payment.situacao}</Paragraph>
       {payment.motivo ? <Note>{payment.motivo}</Note> : null}
       <Details title="Favorecido" details={payee} />

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, formatCnpj, formatCpf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { findOwnHolder } from '@/journeys/bank-account/own-account';
 
@@ -8,8 +8,8 @@ export function useCompany() {
   const enabled = KovUser.currentAccountPFFromPJ !== undefined;
   const { data } = useAnswer(findOwnHolder, undefined, { enabled });
   if (!data?.nomeTitular) return undefined;
-  return { name: StringUtil.captilizeWithExceptions(data.nomeTitular), document: documentLine(data.numeroCpfCnpj, data.pj) };
+  return { name: capitalizeWithExceptions(data.nomeTitular), document: documentLine(data.numeroCpfCnpj, data.pj) };
 }
 
 const documentLine = (number: number | string = '', isCompany = true) =>
-  isCompany ? `CNPJ ${StringUtil.formatCNPJ(number)}` : `CPF ${StringUtil.formatCpf(number)}`;
+  isCompany ? `CNPJ ${formatCnpj(number)}` : `CPF ${formatCpf(number)}`;

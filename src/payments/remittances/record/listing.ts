@@ -1,5 +1,5 @@
 // Texts for batches and payments in lists, used for the release and the overview.
-import { StringUtil } from '@/core/text';
+import { writeDecimal } from '@/core/text';
 import { batchTitle } from './rules';
 import type { Batch, BatchPayment } from './types';
 
@@ -15,7 +15,7 @@ export const byDebitDay = {
 export const batchSearch = {
   placeholder: 'Buscar lote',
   textsOf: (batch: Batch) => [batchTitle(batch), batch.numeroLote],
-  figuresOf: (batch: Batch) => [StringUtil.formatMoney(batch.valorLancamentos)],
+  figuresOf: (batch: Batch) => [writeDecimal(batch.valorLancamentos)],
 };
 
 export const paymentId = ({ numeroLancamento }: BatchPayment) => String(numeroLancamento);

@@ -1,4 +1,4 @@
-import { countOf, StringUtil } from '@/core/text';
+import { countOf, inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { batchTitle } from '../record/rules';
@@ -19,7 +19,7 @@ export const BatchSummaryList = ({ title, items, onPress }: Props) => (
         key={batch.numeroLote}
         label={batchTitle(batch)}
         description={[countOf(batch.quantidadeLancamentos, 'pagamento'), note].filter(Boolean).join('\n')}
-        value={StringUtil.formatMoneyInReal(batch.valorLancamentos)}
+        value={inReais(batch.valorLancamentos)}
         chevron={onPress !== undefined}
         onPress={onPress}
       />

@@ -1,4 +1,4 @@
-import { Money, StringUtil, writeReais } from '@/core/text';
+import { formatCnpj, Money, writeMoney } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import type { Search } from '@/journeys/lists/useFound';
 import { fetchData, NO_ENTRIES, NO_RIGHTS, type Occurrence } from './operations';
@@ -22,11 +22,11 @@ function toItem(occurrence: Occurrence, index: number): ScheduleItem {
     id: String(index),
     date: occurrence.dataLiquidacao ?? '',
     credenciadora: occurrence.nomeCredenciadora ?? '',
-    cnpj: occurrence.numeroCnpj ? StringUtil.formatCNPJ(occurrence.numeroCnpj) : '',
+    cnpj: occurrence.numeroCnpj ? formatCnpj(occurrence.numeroCnpj) : '',
     bandeira: occurrence.nomeBandeira ?? '',
-    valorDisponivel: writeReais(available),
-    valorUtilizado: writeReais(used),
-    valorTotal: writeReais(available === undefined || used === undefined ? undefined : Money.sum([available, used])),
+    valorDisponivel: writeMoney(available),
+    valorUtilizado: writeMoney(used),
+    valorTotal: writeMoney(available === undefined || used === undefined ? undefined : Money.sum([available, used])),
   };
 }
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { type Bill, centsOf, getBillIconColor, getStringBillSituation, situationOf, useEndings } from '@/cards';
 import type { Navigation } from '@/core/navigation';
 import { ContextOffering } from '@/core/publisher';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useScreenOpener } from '@/journeys/entries';
@@ -68,7 +68,7 @@ function BillRow({ bill, ending, onPress }: { bill: Bill; ending?: string; onPre
       prefixIconProps={{ name: 'credit-card', color }}
       label={bill.nomeModalidade}
       description={[ending, getStringBillSituation(bill).trim()].filter(Boolean).join(' · ')}
-      value={amount === undefined ? undefined : writeReais(centsOf(amount))}
+      value={amount === undefined ? undefined : writeMoney(centsOf(amount))}
       chevron={onPress !== undefined}
       onPress={onPress}
     />

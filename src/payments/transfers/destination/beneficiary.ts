@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { formatDocument, isCnpj, StringUtil } from '@/core/text';
+import { formatCnpj, formatCpf, formatDocument, isCnpj, onlyDigits } from '@/core/text';
 import type { Beneficiary, Destination, Way } from '../draft';
 import { type AccountHere, findBeneficiary, findProfile, type WireDestination } from '../operations';
 
@@ -7,7 +7,7 @@ const personOf = (document: string) => (isCnpj(document) ? 2 : 1);
 
 export function wireDestination(destination: Destination): WireDestination {
   const { banco, agencia, conta, tipoConta, variacaoDestino, tipoTransferencia, finalidade } = destination;
-  const cpfCnpj = StringUtil.keepOnlyNumbers(destination.cnpjCpf ?? '') || undefined;
+  const cpfCnpj = onlyDigits(destination.cnpjCpf ?? '') || undefined;
   return {
     bancoDestino: banco.valor,
     agenciaDestino: agencia,
@@ -39,7 +39,7 @@ async function getDocTedData(destination: Destination, way: Way): Promise<Benefi
   if (!nomeFavorecido) return null;
   // The document may lack its leading zeros or have too many. Only the kind of holder tells how long it is.
   const person = Number(asked.propriaContaDestino ? findParameter('indicadorPessoa') : asked.tipoPessoa);
-  const write = person === 1 ? StringUtil.formatCpf : person === 2 ? StringUtil.formatCNPJ : formatDocument;
+  const write = person === 1 ? formatCpf : person === 2 ? formatCnpj : formatDocument;
   return { nomeFavorecido, cnpjCpf: write(findParameter('CPFCGC') ?? '') };
 }
 

@@ -1,6 +1,6 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -53,7 +53,7 @@ function Content({ charge, navigation }: { charge: PixChargeDetails; navigation:
         <NavigationLine
           chevron={isPaid}
           label={countPayments(paymentCount)}
-          value={isPaid ? { data: writeReais(paidValue), status: 'positive' } : undefined}
+          value={isPaid ? { data: writeMoney(paidValue), status: 'positive' } : undefined}
           prefixIconProps={{ name: 'banking-bill-paid-1' }}
           onPress={isPaid ? () => navigation.navigate('PixTransactionRequestPayments', { id }) : undefined}
         />

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { inReais, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -16,7 +16,7 @@ export default function PixTransactionRequestPayments({ navigation, route }: Scr
   const row = ({ codigo, nomePagador, valorPagamento, timestampPagamento }: ChargePayment) => (
     <NavigationLine
       chevron
-      label={StringUtil.captilizeWithExceptions(nomePagador) || 'Pix recebido'}
+      label={capitalizeWithExceptions(nomePagador) || 'Pix recebido'}
       description={DateUtil.format(timestampPagamento, DATES.DATE_TIME)}
       value={{ data: inReais(valorPagamento), status: 'positive' }}
       onPress={() => navigation.navigate('PixTransactionReceivementDetails', { transaction: { codigo, natureza: 'C' } })}

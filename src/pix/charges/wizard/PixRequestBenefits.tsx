@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -62,7 +62,7 @@ export default function PixRequestBenefits(props: FlowProps) {
             onChange={setDejectionValue}
           />
         )}
-        <Caption>{`A cobrança é de ${writeReais(draft.value)} e vence em ${dueDate}.`}</Caption>
+        <Caption>{`A cobrança é de ${writeMoney(draft.value)} e vence em ${dueDate}.`}</Caption>
       </ScreenForm>
     </ChargeStep>
   );

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { type Cents, flag, isCnpj, Money, OWN_BANK, StringUtil } from '@/core/text';
+import { type Cents, flag, isCnpj, Money, OWN_BANK, onlyDigits } from '@/core/text';
 import { isoDay } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
 import { isChange, type PixCharge } from '../charge';
@@ -29,7 +29,7 @@ export const createPixRequestv1 = (charge: PixCharge, pj: boolean): ChargeBody =
   idConciliacaoRecebedor: charge.conciliationCode,
   aceitaVariosPagamentos: !charge.isSinglePayment,
   pjDevedor: isCnpj(charge.payer.payerIdentifier),
-  cpfCnpjDevedor: Number(StringUtil.keepOnlyNumbers(charge.payer.payerIdentifier)),
+  cpfCnpjDevedor: Number(onlyDigits(charge.payer.payerIdentifier)),
 });
 
 /** Data that doesn't fit into the simple request. Undefined if there is none. */
@@ -54,7 +54,7 @@ export function termsOf(charge: PixCharge): ChargeTerms | undefined {
     valorAbatimento: reais(dejectionValue),
     devedor: {
       email: payer.payerEmail,
-      cep: StringUtil.keepOnlyNumbers(payer.payerCep),
+      cep: onlyDigits(payer.payerCep),
       logradouro: payer.payerAddress,
       complemento: payer.payerComplement,
       cidade: payer.payerCity,

@@ -1,5 +1,5 @@
 import { optional, useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { goBackToKeys, type KeyScreenProps } from '../navigation';
 import { addressOf, checkParticipationInstitute, type KeyRecord } from '../operations';
@@ -48,7 +48,7 @@ export default function DictParticipationInstitution({ navigation, route: { para
   return (
     <KeyScreen navigation={navigation} heading={heading} buttons={query.data === undefined ? [] : buttons}>
       <Loaded query={query}>
-        {(holder) => <KeySummary {...summary} record={key} institution={StringUtil.captilizeWithExceptions(holder)} />}
+        {(holder) => <KeySummary {...summary} record={key} institution={capitalizeWithExceptions(holder)} />}
       </Loaded>
     </KeyScreen>
   );

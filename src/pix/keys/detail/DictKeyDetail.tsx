@@ -1,6 +1,6 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -59,7 +59,7 @@ function Detail({ data, navigation }: { data: Awaited<ReturnType<typeof loadKeyD
       <KeyRow
         iconName="ui-user"
         label="Nome para quem paga"
-        description={StringUtil.captilizeWithExceptions(key.nomeCliente)}
+        description={capitalizeWithExceptions(key.nomeCliente)}
         action={canChange ? { iconName: 'ui-edit', hint: 'Alterar o nome.', onPress: goToChooseNameScreen } : undefined}
       />
       {historic ? (

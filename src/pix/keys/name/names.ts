@@ -1,4 +1,4 @@
-import { isNo, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, isNo } from '@/core/text';
 import { SHOW_FANTASY_NAME } from '../constants';
 import {
   addressOf,
@@ -23,7 +23,7 @@ function formatListClientName(entry: RegisteredName, place: number, tradeName?: 
     codigoTipoOrigemCadastro: entry.codigoTipoOrigemCadastroLista,
     indicadorExibirNomeFantasia: tradeName ? SHOW_FANTASY_NAME.YES : SHOW_FANTASY_NAME.NO,
   };
-  const label = StringUtil.captilizeWithExceptions(tradeName || entry.nomeCliente);
+  const label = capitalizeWithExceptions(tradeName || entry.nomeCliente);
   return { id: String(place), label, description: tradeName ? 'Nome fantasia' : undefined, value };
 }
 

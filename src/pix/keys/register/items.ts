@@ -1,5 +1,5 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js/max';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { documentDigits } from '../../shared/document';
 import { COUNTRY_CODE } from '../../shared/key';
@@ -33,8 +33,7 @@ export const emailItem = (address: string) => createKeyItem(KEY_KINDS.EMAIL, add
 export const randomItem: KeyItem = { ...createKeyItem(KEY_KINDS.EVP, ''), nomeEnderecoVirtualPagamento: KEY_KINDS.EVP.label };
 
 /** Foreign numbers are typed with their country code. */
-export const parsePhoneToE164Format = (typed: string, isForeign = false) =>
-  (isForeign ? '+' : COUNTRY_CODE) + StringUtil.keepOnlyNumbers(typed);
+export const parsePhoneToE164Format = (typed: string, isForeign = false) => (isForeign ? '+' : COUNTRY_CODE) + onlyDigits(typed);
 
 /** Converts a phone number with country code. Undefined if it isn't a valid number. */
 export function createPhoneKeyItem(text: string): KeyItem | undefined {

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,7 +15,7 @@ import { leaveCredit, reportCredit, reportPlan } from './events';
 import { describePlan, findPlans, instalmentSource, type Plan, plansWanted, usualPlans } from './plans';
 
 const describeTerms = ({ count, amount, monthlyRate, firstDay }: Plan) =>
-  `${monthlyRate}% a.m. · total ${writeReais(Money.times(amount, count))}${firstDay && `\n1ª parcela em ${firstDay}`}`;
+  `${monthlyRate}% a.m. · total ${writeMoney(Money.times(amount, count))}${firstDay && `\n1ª parcela em ${firstDay}`}`;
 
 /** Choice of the number of instalments. The most common ones come first, and a second screen shows all. */
 export default function CdcPixParcels(props: FlowProps) {

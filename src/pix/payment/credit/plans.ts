@@ -2,7 +2,7 @@ import { missingNeed } from '@/core/bundles';
 import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
-import { type Cents, isYes, Money, StringUtil, writeReais } from '@/core/text';
+import { type Cents, isYes, Money, writeDecimal, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, OPERATION_TYPE, PersonType, SCREEN_NAMES } from '../../shared/tables';
@@ -30,7 +30,7 @@ export const planOf = (entry: PlanEntry, financed: Cents, creditLine?: number): 
   financed,
   count: entry.quantidadeParcela,
   amount: Money.cents(entry.valorParcelaCalculado),
-  monthlyRate: StringUtil.formatStringToPtBrLocaleValue(entry.percentualJuroMensal),
+  monthlyRate: writeDecimal(entry.percentualJuroMensal),
   firstDay: withSlashes(entry.dataPrimeiroParcela),
   creditLine: entry.codigoLinhaCredito ?? creditLine,
   isCommon: isYes(entry.indicadorExibirParcela),
@@ -67,4 +67,4 @@ export async function withFirstPlan(draft: PixDraft): Promise<PixDraft> {
 }
 
 /** "12x de R$ 11,20" */
-export const describePlan = ({ count, amount }: Instalments) => `${count}x de ${writeReais(amount)}`;
+export const describePlan = ({ count, amount }: Instalments) => `${count}x de ${writeMoney(amount)}`;

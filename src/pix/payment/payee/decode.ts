@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { isYes, Money, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, isYes, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { earliestFirst } from '@/journeys/amounts/benefits';
 import { getCurrentDate, getCurrentDateCobolFormat } from '../../shared/customer';
@@ -112,7 +112,7 @@ function codeOf(text: string, answer: DecodedCode): PixCode {
       ),
     charge: chargeOf(answer),
     details: informacoesAdicionais.map(({ codigoInformacaoAdicional, textoInformacaoAdicional = '' }) => ({
-      label: StringUtil.captilizeWithExceptions(codigoInformacaoAdicional),
+      label: capitalizeWithExceptions(codigoInformacaoAdicional),
       value: textoInformacaoAdicional,
     })),
   };

@@ -1,4 +1,4 @@
-import { isCnpj, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, isCnpj } from '@/core/text';
 import { ACCOUNT_KINDS, kindByVariation } from '@/journeys/bank-account';
 import { documentDigits, maskDocument } from '../../shared/document';
 import { PersonType, REGISTER_PERSON_TEXT_BY_TYPE } from '../../shared/tables';
@@ -61,11 +61,11 @@ export function payeeOfKey(key: string | undefined, entry: DirectoryEntry, forme
   // Without a document, a name is enough. Only 0 means that nobody owns the key.
   if (!document && (String(cpfCnpjRecebedor ?? '') !== '' || !name)) return undefined;
   return {
-    name: StringUtil.captilizeWithExceptions(name),
+    name: capitalizeWithExceptions(name),
     document: document || undefined,
     maskedDocument: entry.cpfCnpjRecebedorMascarado,
     person,
-    bank: StringUtil.captilizeWithExceptions(nomeInstituicao) || undefined,
+    bank: capitalizeWithExceptions(nomeInstituicao) || undefined,
     ispb: codigoInstituicao === undefined ? undefined : String(codigoInstituicao),
     key,
     token: tokenPgr,

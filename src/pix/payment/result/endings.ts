@@ -1,4 +1,4 @@
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { withBankText } from '@/journeys/order/order';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -57,7 +57,7 @@ const unknown: Ending = {
   title: 'Ainda não sabemos se o Pix saiu',
   text: ({ amount, outcome }) =>
     withBankText(
-      `A confirmação não chegou. Antes de enviar ${writeReais(amount)} de novo, consulte aqui ou confira o extrato.`,
+      `A confirmação não chegou. Antes de enviar ${writeMoney(amount)} de novo, consulte aqui ou confira o extrato.`,
       outcome?.bankText,
     ),
 };

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { dayOfTransfer } from '@/journeys/series/series';
 import { today } from '../../shared/customer';
@@ -35,7 +35,7 @@ export function resultFacts(draft: PixDraft, state: number, shownAt = today()): 
   const words = answersDependant(draft) ? ofDependant : ofPayment;
   const isTransfer = isPaidBy(draft, AccountOrigin.CDC) && pixProfile().callsLoanTransfer;
   return [
-    { label: isTransfer ? ofDependant.amount : words.amount, value: writeReais(draft.amount) },
+    { label: isTransfer ? ofDependant.amount : words.amount, value: writeMoney(draft.amount) },
     ...fundsFacts(draft, state === states.PAGO.code ? words.funds : 'Pagar com'),
     ...changeFacts(draft),
     ...priceDetails(draft),

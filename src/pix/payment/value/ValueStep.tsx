@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -59,7 +59,7 @@ export function ValueStep({ found, ...props }: Props) {
     const isStopped = !draft.refundOf && limit !== undefined && (!funds || limit < funds.own);
     const known = [
       funds && `Saldo disponível ${reais(funds.shown)}`,
-      isStopped && `Seu limite ${isLater ? 'para agendar' : 'Pix agora'} é de ${writeReais(limit)}`,
+      isStopped && `Seu limite ${isLater ? 'para agendar' : 'Pix agora'} é de ${writeMoney(limit)}`,
     ];
     return known.filter(Boolean).join('\n') || undefined;
   }

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { addCustomShowOnHome, BalanceTypeConstants, findBalances } from '@/journeys/balances';
 import { accountSources } from '@/journeys/source';
@@ -39,6 +39,6 @@ test.each([
   expect(await warningFor(own)).toBeUndefined();
   expect(await warningFor(usableOf(accounts[0]) + 1)).toContain('O banco pode recusar este Pix.');
   expect(await warningFor(own + 1)).toContain(
-    `cobre ${writeReais(Money.fromCents(own))}. O que faltar sai do limite da conta, com juros`,
+    `cobre ${writeMoney(Money.fromCents(own))}. O que faltar sai do limite da conta, com juros`,
   );
 });

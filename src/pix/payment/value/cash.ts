@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type Funds, mostOf } from '@/journeys/balances';
@@ -32,7 +32,7 @@ export function amountsOf(
 function shortageText(amount: Cents, funds: Funds): string {
   const isLent = amount <= (mostOf(funds) ?? amount);
   const rest = isLent ? 'O que faltar sai do limite da conta, com juros.' : 'O banco pode recusar este Pix.';
-  return `São ${writeReais(amount)}, e o seu dinheiro cobre ${writeReais(funds.own)}. ${rest}`;
+  return `São ${writeMoney(amount)}, e o seu dinheiro cobre ${writeMoney(funds.own)}. ${rest}`;
 }
 
 /** Asks the customer to confirm a missing change, or an amount above their own money. */
@@ -47,7 +47,7 @@ export async function agreesToCash({ operation, amount, withdrawal, source }: Pi
     return askInSheet({
       id: 'PIX_PAYMENT_WITHOUT_CHANGE_BOTTOM_SHEET',
       title: 'Pagar sem troco?',
-      text: `Você vai pagar só a compra, de ${writeReais(amount)}.`,
+      text: `Você vai pagar só a compra, de ${writeMoney(amount)}.`,
       yes: 'Pagar sem troco',
       no: 'Informar o troco',
     });

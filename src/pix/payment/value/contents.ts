@@ -1,4 +1,4 @@
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, writeMoney } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
@@ -31,5 +31,5 @@ export function priceDetails({ code }: PixDraft): Detail[] {
     ['Desconto', code.discount],
     ['Abatimento', code.rebate],
   ];
-  return parts.flatMap(([label, amount]) => (amount && amount > 0 ? { label, value: writeReais(amount) } : []));
+  return parts.flatMap(([label, amount]) => (amount && amount > 0 ? { label, value: writeMoney(amount) } : []));
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
 import { Details, fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -20,7 +20,7 @@ export default function PixRequestMoneyDependentQRCode({ navigation, route: { pa
     <ResultScreen
       navigation={navigation}
       title="Pedido feito"
-      amount={writeReais(amount)}
+      amount={writeMoney(amount)}
       text={adviceOf(responsibleName.split(' ')[0], responsibleHasPush)}
       next={{ label: 'COMPARTILHAR QR CODE', onPress: () => void shareRequest(request) }}
       other={{ label: 'IR PARA A TELA INÍCIO', onPress: goHome }}

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { inReais, isYes, Money, writeReais } from '@/core/text';
+import { inReais, isYes, Money, writeMoney } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
 import { changeFacts } from '../../payment/facts';
@@ -81,13 +81,13 @@ function amountFacts({ direction, detail, refunds }: Transaction): Detail[] {
   const cashKind = cashKindOf(detail);
   const total = cashKind === TRANSACTION_TYPE.CHANGE ? 'Valor total' : 'Valor';
   return [
-    { label: total, value: (isSent && cashKind ? '- ' : '') + writeReais(amount) },
+    { label: total, value: (isSent && cashKind ? '- ' : '') + writeMoney(amount) },
     ...(cashKind ? changeFacts({ amount, withdrawal: cash }) : []),
-    ...fact('Tarifa', fee ? `- ${writeReais(fee)}` : undefined),
-    ...fact('Devolvido', refunded ? (isSent ? '' : '- ') + writeReais(refunded) : undefined),
+    ...fact('Tarifa', fee ? `- ${writeMoney(fee)}` : undefined),
+    ...fact('Devolvido', refunded ? (isSent ? '' : '- ') + writeMoney(refunded) : undefined),
     ...fact(
       'Saldo final',
-      !isSent && refunds && (fee || refunded) ? writeReais(Money.minus(Money.minus(amount, fee), refunded)) : undefined,
+      !isSent && refunds && (fee || refunded) ? writeMoney(Money.minus(Money.minus(amount, fee), refunded)) : undefined,
     ),
   ];
 }

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import { accountFrom, type Payee, personFrom } from '../../payment/payee/payee';
 import { documentDigits } from '../../shared/document';
 import { PersonType } from '../../shared/tables';
@@ -8,8 +8,8 @@ export function party(name = '', bank = '', document: number | string = '', kind
   const isMasked = /[^\d./-]/.test(String(document));
   const isKnownKind = kind === PersonType.NATURAL_PERSON || kind === PersonType.LEGAL_ENTITY;
   return {
-    name: StringUtil.captilizeWithExceptions(name),
-    bank: StringUtil.captilizeWithExceptions(bank) || undefined,
+    name: capitalizeWithExceptions(name),
+    bank: capitalizeWithExceptions(bank) || undefined,
     person: personFrom(kind),
     document: (isKnownKind && !isMasked && documentDigits(document, kind)) || undefined,
     maskedDocument: isMasked ? String(document) : undefined,

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import { ANY, type Answer, answer, type Bank, CATEGORIES, type Customer, holdersOf, type Notice, writeReais } from '@/sandbox';
 import { DATES } from '../../shared/tables';
 import { isSentBy, type Transfer, transferOf } from '../transfers/sandbox';
@@ -39,7 +39,7 @@ function recordOf(customer: Customer, transfer: Transfer): MedRecord {
     codigoTipoResultadoSolicitacao: result,
     codigoResultadoNotificacaoInfracao: result,
     codigoEstadoDevolucao: ending ? STEP.ANALYSED : STEP.IN_ANALYSIS,
-    nomeInstituicaoParticipanteCredito: StringUtil.captilizeWithExceptions((isPayer ? payee : payer).bank),
+    nomeInstituicaoParticipanteCredito: capitalizeWithExceptions((isPayer ? payee : payer).bank),
     indiceOcorrenciaTabela: steps.map((step, place) => ({
       codigoTipoEstadoHistorico: step,
       codigoTipoHistorico: 2,

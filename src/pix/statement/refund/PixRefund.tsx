@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { type Cents, inReais, StringUtil, writeReais } from '@/core/text';
+import { type Cents, capitalizeWithExceptions, inReais, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -37,7 +37,7 @@ async function receiverIn(params: RefundParams): Promise<Payee> {
   const known = knownReceiver(params);
   if (known.name || !known.document) return known;
   const { nomeReceita } = await fetchClientName({ cpfCnpj: known.document, pjLogado: KovUser.isPJ() });
-  return { ...known, name: StringUtil.captilizeWithExceptions(nomeReceita) };
+  return { ...known, name: capitalizeWithExceptions(nomeReceita) };
 }
 
 /** Asks how much to refund. After that comes the normal summary of a payment. */
@@ -85,7 +85,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
         />
         <CardRows>
           {part && params.originalValue ? <SimpleLine label={part} value={inReais(params.originalValue)} /> : null}
-          <SimpleLine label="Você pode devolver até" value={writeReais(maximum)} />
+          <SimpleLine label="Você pode devolver até" value={writeMoney(maximum)} />
           <SourceLine label="Devolver da" title="Devolver da conta" sources={accounts} chosen={account} onChange={pick} />
         </CardRows>
         <Loaded query={receiver} isPart>

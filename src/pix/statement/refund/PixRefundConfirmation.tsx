@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -82,7 +82,7 @@ export default function PixRefundConfirmation(props: FlowProps) {
 
 function OriginalPayment({ amount, moment, text }: NonNullable<PixDraft['refunded']>) {
   const facts = [
-    { label: 'Valor', value: writeReais(amount) },
+    { label: 'Valor', value: writeMoney(amount) },
     ...fact('Recebido em', moment && DateUtil.format(moment, DATES.DATE_TIME)),
     ...fact('Comentário', text),
   ];

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais, isYes, Money, writeReais } from '@/core/text';
+import { inReais, isYes, Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
@@ -56,7 +56,7 @@ function Content({ request, detail, navigation }: Props) {
           <ProgressBar
             still
             value={(Money.minus(lent, left) / lent) * 100}
-            description={`Faltam ${writeReais(left)}`}
+            description={`Faltam ${writeMoney(left)}`}
             valueLabel={`${paid} de ${parcels.length}`}
           />
         </Card>

@@ -1,5 +1,5 @@
 import { optional, useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
@@ -87,7 +87,7 @@ export default function RequestReview(props: FlowProps) {
           <>
             <Details
               details={[
-                { label: 'Parcelas', value: `${quantity}x de ${writeReais(Money.share(value, quantity, 'up'))}` },
+                { label: 'Parcelas', value: `${quantity}x de ${writeMoney(Money.share(value, quantity, 'up'))}` },
                 { label: 'Para', value: beneficiary?.nome ?? '' },
                 ...fact('Tratamento', treatment.startDate && `${treatment.startDate} a ${treatment.endDate}`),
                 ...fact('Registro do profissional', professional.number && `${professional.number}/${professional.state}`),

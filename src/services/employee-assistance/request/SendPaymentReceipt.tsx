@@ -1,4 +1,4 @@
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -55,7 +55,7 @@ export default function SendPaymentReceipt(props: FlowProps) {
           />
         ))}
       </CardRows>
-      {receipts.length > 0 && <Details details={[{ label: 'Total', value: writeReais(getSumValueFromReceipts(receipts)) }]} />}
+      {receipts.length > 0 && <Details details={[{ label: 'Total', value: writeMoney(getSumValueFromReceipts(receipts)) }]} />}
       <Paragraph>{accepted}</Paragraph>
       <Button
         label="Adicionar comprovante"

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -21,8 +21,8 @@ export default function SetRequestValue(props: FlowProps) {
 
   function check(value: Cents) {
     if (value <= 0) return 'Digite de quanto você precisa.';
-    if (value < least) return `Você pode pedir a partir de ${writeReais(least)}.`;
-    if (value > most) return `Você pode pedir até ${writeReais(most)}.`;
+    if (value < least) return `Você pode pedir a partir de ${writeMoney(least)}.`;
+    if (value > most) return `Você pode pedir até ${writeMoney(most)}.`;
     if (parcelsFor({ ...draft, value, margin }).length === 0) return 'Nenhum parcelamento deste valor cabe no seu salário.';
   }
   return (
@@ -37,11 +37,11 @@ export default function SetRequestValue(props: FlowProps) {
         name="value"
         accessibilityLabel="Valor do adiantamento"
         initialValue={draft.value}
-        hint={`Até ${writeReais(most)}`}
+        hint={`Até ${writeMoney(most)}`}
         check={check}
       />
       <Loaded query={query} isPart>
-        {() => <Details details={fact('Margem consignável', margin !== undefined && `${writeReais(margin)} por mês`)} />}
+        {() => <Details details={fact('Margem consignável', margin !== undefined && `${writeMoney(margin)} por mês`)} />}
       </Loaded>
     </RequestStep>
   );

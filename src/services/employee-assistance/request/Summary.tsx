@@ -1,4 +1,4 @@
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
@@ -34,13 +34,13 @@ export default function Summary(props: FlowProps) {
       kind="waiting"
       lead={rules.name}
       title="Pedido enviado"
-      amount={writeReais(value)}
+      amount={writeMoney(value)}
       text={[rules.successTitle(limitDate), receipts.length === 0 && rules.receiptLabels(limitDate, true)[1]]
         .filter(Boolean)
         .join(' ')}
       details={[
         { label: 'Número do pedido', value: String(sent) },
-        { label: 'Parcelas', value: `${quantity}x de ${writeReais(Money.share(value, quantity, 'up'))}` },
+        { label: 'Parcelas', value: `${quantity}x de ${writeMoney(Money.share(value, quantity, 'up'))}` },
       ]}
       next={{ label: 'Ver meus pedidos', onPress: close }}
       other={{ label: 'Desfazer pedido', onPress: () => void undo() }}

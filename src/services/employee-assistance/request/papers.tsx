@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
 import { DocumentSlot, picture } from '@/journeys/documents/DocumentSlots';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
@@ -54,7 +54,7 @@ export const showPaper = (navigation: Navigation, resource: string, format?: str
 
 export function PaperRow({ document, onPress }: { document: AssistanceDocument; onPress(): void }) {
   const { object, date, value } = document;
-  const facts = [date, value > 0 && writeReais(value)].filter(Boolean).join(' · ');
+  const facts = [date, value > 0 && writeMoney(value)].filter(Boolean).join(' · ');
   return (
     <DocumentSlot
       label={`${documentName(object.type)}: ${facts}`}

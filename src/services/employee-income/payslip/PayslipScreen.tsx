@@ -3,7 +3,7 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais, StringUtil, writeReais } from '@/core/text';
+import { formatCnpj, formatCpf, inReais, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { shiftMonth } from '@/design-system/calendar/months';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -95,7 +95,7 @@ function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthP
   return (
     <>
       <AmountHead
-        amount={writeReais(sumOfSections(sections))}
+        amount={writeMoney(sumOfSections(sections))}
         text={['Total da folha de pagamento', day].filter(Boolean).join(', ')}
       />
       <SelectButtons
@@ -112,10 +112,10 @@ function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthP
               key={group.code}
               label={group.title}
               description={group.data.flatMap(({ subtitle }) => subtitle ?? []).join(' · ') || undefined}
-              value={writeReais(sumOfGroup(group))}
+              value={writeMoney(sumOfGroup(group))}
             />
           ))}
-          <SimpleLine key="total" label="Total" value={writeReais(sumOfSection(section))} />
+          <SimpleLine key="total" label="Total" value={writeMoney(sumOfSection(section))} />
         </CardRows>
       ))}
       <Details
@@ -124,10 +124,10 @@ function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthP
           ...fact('Nome social', employee.nomeSocial),
           { label: 'Nome civil', value: employee.nomeCivil },
           { label: 'Matrícula', value: employee.matricula || NO_REGISTRATION },
-          { label: 'CPF', value: StringUtil.formatCpf(employee.cpf) },
+          { label: 'CPF', value: formatCpf(employee.cpf) },
           { label: 'RG', value: employee.rg },
           ...fact('Fonte pagadora', source?.nome),
-          ...fact('CNPJ', source && StringUtil.formatCNPJ(source.cnpj)),
+          ...fact('CNPJ', source && formatCnpj(source.cnpj)),
           { label: 'Mês/Ano de referência', value: period.monthComplete },
           { label: 'Provento bruto', value: inReais(payslip.valorBruto) },
           { label: 'Consignações', value: inReais(payslip.valorConsignacoes) },

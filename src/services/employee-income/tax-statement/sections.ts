@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { inReais, StringUtil, upperFirst } from '@/core/text';
+import { formatCnpj, formatCpf, inReais, upperFirst } from '@/core/text';
 import type { Detail } from '@/journeys/pages/fact';
 import type { IncomeStatement, StatementItem } from '../operations';
 
@@ -21,11 +21,11 @@ export function sectionsOfStatement(statement: IncomeStatement): StatementSectio
   const sections = [
     {
       title: toTitleOrder('fonte pagadora pessoa jurídica', '1'),
-      lines: source ? [{ key: 'source', label: source.nome, value: StringUtil.formatCNPJ(source.cnpj) }] : [],
+      lines: source ? [{ key: 'source', label: source.nome, value: formatCnpj(source.cnpj) }] : [],
     },
     {
       title: toTitleOrder('pessoa física beneficiária dos rendimentos', '2'),
-      lines: person ? [{ key: 'person', label: person.nome, value: StringUtil.formatCpf(person.cpf) }] : [],
+      lines: person ? [{ key: 'person', label: person.nome, value: formatCpf(person.cpf) }] : [],
     },
     {
       title: toTitleOrder('rendimentos tributáveis, deduções e imposto retido na fonte', '3'),

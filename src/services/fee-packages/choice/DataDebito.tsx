@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -39,5 +39,5 @@ const findSavings = plainly((code: number) => ownKind().bank.findSavings({ codig
 function Savings({ code }: { code: number }) {
   const { data } = useAnswer(findSavings, code);
   if (!data?.valorTotalFranquias) return null;
-  return <Note>{`Um a um, estes serviços custariam ${StringUtil.formatMoneyInReal(data.valorTotalFranquias)} por mês.`}</Note>;
+  return <Note>{`Um a um, estes serviços custariam ${inReais(data.valorTotalFranquias)} por mês.`}</Note>;
 }

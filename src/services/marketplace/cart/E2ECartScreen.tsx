@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { inReais, writeReais } from '@/core/text';
+import { inReais, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -94,7 +94,7 @@ function Content({ cart, navigation }: { cart: Cart; navigation: Navigation }) {
           ...fact('Produtos', inReais(valorTotalProduto)),
           ...fact('Desconto', valorDesconto > 0 && `- ${inReais(valorDesconto)}`),
           ...fact('Frete', chosen && priceOfFreight(chosen)),
-          ...fact(chosen ? 'Total' : 'Total sem frete', writeReais(totalOf(cart, chosen))),
+          ...fact(chosen ? 'Total' : 'Total sem frete', writeMoney(totalOf(cart, chosen))),
         ]}
       />
     </>

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { StringUtil } from '@/core/text';
+import { writeDecimal } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -30,7 +30,7 @@ export function PlanCards({ plans, current, chosen, onChoose }: Props) {
           data={plans.map((plan) => ({
             key: planId(plan),
             lead: plan.nomeClubeBeneficio,
-            title: { preText: 'R$', text: StringUtil.formatMoney(plan.valorMensalidade), postText: '/mês' },
+            title: { preText: 'R$', text: writeDecimal(plan.valorMensalidade), postText: '/mês' },
             icon: false,
             description: plan.codigoClubeBeneficio === current && 'Seu clube atual',
           }))}

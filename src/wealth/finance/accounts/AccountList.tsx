@@ -1,12 +1,12 @@
 import { Platform } from 'react-native';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { type BankAccount, byBank } from './account';
 import { accountText, getFormatedBalanceDate } from './texts';
 
 export const balanceText = ({ balance }: BankAccount) =>
-  balance === 'loading' ? 'Carregando...' : balance === 'unknown' ? '--' : writeReais(balance);
+  balance === 'loading' ? 'Carregando...' : balance === 'unknown' ? '--' : writeMoney(balance);
 
 interface Props {
   accounts: BankAccount[];

@@ -1,4 +1,4 @@
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import type { CompanyFutureEvent } from './operations';
 
 interface Amount {
@@ -13,7 +13,7 @@ export interface FutureEventsParams {
 
 export function writeFuture({ value, nature }: Amount) {
   const amount = value === undefined ? undefined : Money.cents(value);
-  return writeReais(amount && nature === 'D' ? Money.minus(0, amount) : amount);
+  return writeMoney(amount && nature === 'D' ? Money.minus(0, amount) : amount);
 }
 
 /** Two entries can be identical, so the key also contains their position. */

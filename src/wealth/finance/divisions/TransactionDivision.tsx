@@ -1,4 +1,4 @@
-import { inReais, writeReais } from '@/core/text';
+import { inReais, writeMoney } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
@@ -43,7 +43,7 @@ export default function TransactionDivision({ navigation, route }: FinanceProps<
         <Details
           details={[
             { label: divided.textoDescricaoTransacaoOriginal, value: inReais(divided.valorTransacaoOriginal) },
-            ...fact('Resta', rest !== undefined && writeReais(rest)),
+            ...fact('Resta', rest !== undefined && writeMoney(rest)),
           ]}
         />
       }

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { useBack } from '@/journeys/flow/useBack';
@@ -64,7 +64,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
                 chevron
                 label={textoDescricaoTransacaoOriginal}
                 value={withSign(signedCents(valorTransacaoOriginal, nature))}
-                description={rest === undefined ? undefined : `Resta ${writeReais(rest)}`}
+                description={rest === undefined ? undefined : `Resta ${writeMoney(rest)}`}
                 onPress={() => openDetail(entry.numeroTransacao, entry.codigoTransacaoInclusao)}
               />
             </CardRows>

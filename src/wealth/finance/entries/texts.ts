@@ -1,12 +1,12 @@
 import { DateUtil } from '@/core/date';
-import { type Cents, countOf, OWN_BANK, writeReais } from '@/core/text';
+import { type Cents, countOf, OWN_BANK, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { calendarNames, type Day } from '@/design-system/calendar';
 import { accountText } from '../accounts/texts';
 import type { FinanceEntry } from './entry';
 
 /** "+ R$ 10,00" or "- R$ 10,00" */
-export const withSign = (cents?: Cents) => `${cents && cents > 0 ? '+ ' : ''}${writeReais(cents)}`;
+export const withSign = (cents?: Cents) => `${cents && cents > 0 ? '+ ' : ''}${writeMoney(cents)}`;
 
 export const countText = (count: number) => countOf(count, 'lançamento');
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -61,7 +61,7 @@ export function EntryForm({ header, nature, initialSorting, most = Money.min(), 
           cents={cents}
           missing="Informe o valor."
           // After saving, the limit has shrunk by this amount, which would cause an error for a moment.
-          error={cents > most && !isSaving ? `O valor pode ser de até ${writeReais(most)}.` : undefined}
+          error={cents > most && !isSaving ? `O valor pode ser de até ${writeMoney(most)}.` : undefined}
           onChange={setCents}
         />
         <CategoryField nature={nature} value={sorting} onChange={setSorting} />

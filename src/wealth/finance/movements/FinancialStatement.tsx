@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { shortReais } from '@/journeys/charts/axis';
@@ -110,7 +110,7 @@ function Result(scope: Scope) {
                       { name: 'Entradas', values: banks.map(incomeOf) },
                       { name: 'Saídas', values: banks.map(outcomeOf) },
                     ]}
-                    write={writeReais}
+                    write={writeMoney}
                     writeTick={shortReais}
                   />
                 </Card>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -45,7 +45,7 @@ export function GoalsForm({ title, goals, button, missing, onSave }: Props) {
     <TabPage
       footer={
         <>
-          <SimpleLine label="Total por mês" value={writeReais(total)} errorMessage={wasPressed ? problem : undefined} />
+          <SimpleLine label="Total por mês" value={writeMoney(total)} errorMessage={wasPressed ? problem : undefined} />
           <Button label={button} width="auto" onPress={save} />
         </>
       }

@@ -1,4 +1,4 @@
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { percentOf } from '../breakdown/ShareBar';
 import type { CategoryGoal, GroupGoal, PlanningGroupPlan, PlanningTotals, Totals } from './operations';
 
@@ -8,10 +8,10 @@ export function planningInfo(planned = 0, spent = 0, difference = 0) {
   const isOver = left < 0;
   return {
     isOver,
-    amountSpent: writeReais(used),
-    subtitle: `Já gastei ${writeReais(used)}`,
-    goal: `Meta: ${writeReais(goal)}`,
-    rightValue: `${isOver ? 'Passou' : 'Resta'}: ${writeReais(Money.abs(left))}`,
+    amountSpent: writeMoney(used),
+    subtitle: `Já gastei ${writeMoney(used)}`,
+    goal: `Meta: ${writeMoney(goal)}`,
+    rightValue: `${isOver ? 'Passou' : 'Resta'}: ${writeMoney(Money.abs(left))}`,
     /** For a row's bar, which compares the smaller amount with the larger one. */
     percent: isOver ? percentOf(goal, goal - left) : percentOf(used, goal),
     /** For the bar in a summary, which is full once the goal is used up. */

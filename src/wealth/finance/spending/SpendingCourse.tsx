@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { shortReais } from '@/journeys/charts/axis';
@@ -22,7 +22,7 @@ export function SpendingCourse({ days, period, color }: { days: DailySpending[];
           title={TITLE}
           labels={totals.map(({ day }) => DateUtil.format(day, totals.length > 365 ? 'DD/MM/YY' : 'DD/MM'))}
           series={[{ name: 'Gasto até o dia', values: totals.map(({ cents }) => cents), color }]}
-          write={writeReais}
+          write={writeMoney}
           writeTick={shortReais}
           marksEdges
         />

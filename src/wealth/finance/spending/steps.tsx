@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { ShareChart } from '@/journeys/charts/ShareChart';
@@ -42,7 +42,7 @@ export function SpendingByGroup({ period, banks, onChoose }: Scope & { onChoose(
                 shares={sharesOf(
                   groups.map(({ nomeGrupo, cents, look }) => ({ name: nomeGrupo, value: cents, color: colourOf(look) })),
                 )}
-                write={writeReais}
+                write={writeMoney}
                 onPress={({ name }) => onChoose(groups.find(({ nomeGrupo }) => nomeGrupo === name) as NamedGroup)}
                 leadsOn
               />
@@ -68,13 +68,13 @@ export function SpendingByCategory({ period, banks, group, onChoose }: Categorie
           const total = sumOf(categories);
           return (
             <>
-              <TotalCard label={group.nomeGrupo} amount={writeReais(total)} />
+              <TotalCard label={group.nomeGrupo} amount={writeMoney(total)} />
               <CardRows title="Subcategorias" empty="left out">
                 {categories.map((category) => (
                   <BarRow
                     key={category.codigoCategoria}
                     label={category.nomeCategoria}
-                    amount={writeReais(category.cents)}
+                    amount={writeMoney(category.cents)}
                     look={look}
                     percent={percentOf(category.cents, total)}
                     left={`${writePercent(percentOf(category.cents, total), 0)} da categoria`}
@@ -110,7 +110,7 @@ export function SpendingEntries({
           {({ categories }) => (
             <TotalCard
               label={`${nomeGrupo} • ${nomeCategoria}`}
-              amount={writeReais(sumOf(categories.filter((each) => each.codigoCategoria === codigoCategoria)))}
+              amount={writeMoney(sumOf(categories.filter((each) => each.codigoCategoria === codigoCategoria)))}
             />
           )}
         </Loaded>

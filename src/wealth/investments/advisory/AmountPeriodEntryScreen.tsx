@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type Cents, writeMonths } from '@/core/text';
+import { type Cents, Money, writeMonths } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,7 +15,6 @@ import { goBackOrHome } from '../plan/exits';
 import { validateProfile } from '../profile/gate';
 import { FOR_SIMULATOR } from '../registration/advice';
 import { validateRegistration } from '../registration/check';
-import { toReais } from '../shared/format';
 import { simulatorFlow } from './flow';
 import { simulateProducts } from './operations';
 
@@ -53,7 +52,7 @@ export default function AmountPeriodEntryScreen(props: FlowProps) {
     const months = Number(period);
     const profile = await validateProfile(navigation, { typeCall: 'GOALS', hideDismiss: true });
     const suggestions =
-      profile && (await run(() => simulateProducts({ valorAplicacaoInicio: toReais(amount), quantidadeMes: months })));
+      profile && (await run(() => simulateProducts({ valorAplicacaoInicio: Money.reais(amount), quantidadeMes: months })));
     if (suggestions) await next({ asked: { amount, months, profile, suggestions } });
   }
 

@@ -1,4 +1,4 @@
-import { writeMonths } from '@/core/text';
+import { inReais, writeMonths } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
@@ -7,7 +7,6 @@ import { fact } from '@/journeys/pages/Details';
 import { InvestConfirmation } from '../order/InvestConfirmation';
 import { placeOrder } from '../order/placeOrder';
 import { assetOf, type Framing } from '../order/suitability';
-import { formatCurrencyBRL } from '../shared/format';
 import { movementOf, simulatorFlow } from './flow';
 import { applyInvestment } from './operations';
 import { useAccountCredit } from './useAccountCredit';
@@ -35,7 +34,7 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
       details={[
         ...fact(
           `Previsão em ${writeMonths(asked.months)}`,
-          product.valorProjetado !== undefined && formatCurrencyBRL(product.valorProjetado),
+          product.valorProjetado !== undefined && inReais(product.valorProjetado),
         ),
         ...fact('Risco', product.nomeTipoRiscoAtivo),
         ...fact('Prazo de resgate', accountCredit),

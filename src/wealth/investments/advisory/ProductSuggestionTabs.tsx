@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { writeMonths, writeReais } from '@/core/text';
+import { inReais, Money, writeMoney, writeMonths } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -11,7 +11,6 @@ import { Tabs } from '@/journeys/pages/Tabs';
 import { run } from '@/journeys/task/run';
 import { useAvailableBalance } from '../order/amount';
 import { findPlanObjective, simulate } from '../plan/simulation';
-import { formatCurrencyBRL, toReais } from '../shared/format';
 import { type SimulatorDraft, simulatorFlow } from './flow';
 import type { SimulatedProduct } from './operations';
 
@@ -20,7 +19,7 @@ async function simulatePortfolio({ amount, months, profile }: NonNullable<Simula
   if (objective === undefined) throw new KovError('Não há carteira sugerida para o seu perfil agora.', { nothingDone: true });
   const wish = {
     codigoObjetivoPlanoInvestimento: objective,
-    valorAplicacaoInicioInvestimento: toReais(amount),
+    valorAplicacaoInicioInvestimento: Money.reais(amount),
     valorAdicionalInvestimento: 0,
     valorObjetivoContrato: 0,
     quantidadeMes: months,
@@ -42,7 +41,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
       id: 'NO_BALANCE_AVAILABLE_BOTTOM_SHEET_ID',
       icon: 'wallet',
       title: 'Saldo insuficiente',
-      text: `Para investir ${writeReais(amount)}, traga mais dinheiro para a conta ou simule um valor menor.`,
+      text: `Para investir ${writeMoney(amount)}, traga mais dinheiro para a conta ou simule um valor menor.`,
     });
   };
 
@@ -53,7 +52,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
 
   const rows = (products: SimulatedProduct[] = []) => (
     <CardRows
-      title={`${writeReais(amount)} em ${writeMonths(months)}`}
+      title={`${writeMoney(amount)} em ${writeMonths(months)}`}
       empty={{ iconName: 'ui-search', title: 'Nenhum produto para este valor', text: 'Volte e simule um valor maior.' }}
     >
       {products.map((product) => (
@@ -62,7 +61,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
           chevron
           label={product.nomeAtivoFinanceiro}
           description={[
-            product.valorProjetado !== undefined && `Previsão de ${formatCurrencyBRL(product.valorProjetado)}`,
+            product.valorProjetado !== undefined && `Previsão de ${inReais(product.valorProjetado)}`,
             product.nomeTipoRiscoAtivo,
           ]
             .filter(Boolean)

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -8,7 +9,6 @@ import { Tabs } from '@/journeys/pages/Tabs';
 import { NotFramed } from '../order/NotFramed';
 import type { Framing } from '../order/suitability';
 import type { Simulation } from '../plan/simulation';
-import { formatCurrencyBRL } from '../shared/format';
 
 export default function ProposalConditionsScene({ route }: ScreenProps<Partial<Framing> & { simulation: Simulation }>) {
   const { simulation, framedClient = false, ...notice } = route.params;
@@ -21,7 +21,7 @@ export default function ProposalConditionsScene({ route }: ScreenProps<Partial<F
         title="Aplicações"
         details={simulation.plan.listaNivel.map((level) => ({
           label: level.nomeAtivoFinanceiro,
-          value: formatCurrencyBRL(level.valorSugestaoAplicacaoAtivo),
+          value: inReais(level.valorSugestaoAplicacaoAtivo),
         }))}
       />
       <Paragraph>Cada produto tem seu prazo de resgate. A rentabilidade passada não garante a futura.</Paragraph>

@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import type { Detail } from '@/journeys/pages/fact';
 
 /** What the customer gets if the bank keeps this income tax. */
@@ -7,7 +7,7 @@ export const afterTax = (redeemed: Cents, tax: Cents = 0): Cents => Money.minus(
 export const taxFacts = (redeemed: Cents, tax: Cents = 0): Detail[] =>
   tax > 0
     ? [
-        { label: 'Imposto de Renda', value: writeReais(tax) },
-        { label: 'Você recebe', value: writeReais(afterTax(redeemed, tax)) },
+        { label: 'Imposto de Renda', value: writeMoney(tax) },
+        { label: 'Você recebe', value: writeMoney(afterTax(redeemed, tax)) },
       ]
     : [];

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { Money, writeReais } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -8,7 +8,6 @@ import { writePercent } from '@/journeys/amounts/writePercent';
 import { ShareChart } from '@/journeys/charts/ShareChart';
 import { sharesOf } from '@/journeys/charts/shares';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { formatCurrencyBRL } from '../shared/format';
 import { useClassColors } from '../shared/useClassColors';
 import { sortProductsByClass, sortProductsByRisk } from './groups';
 import type { Simulation } from './simulation';
@@ -50,7 +49,7 @@ export function Distribution({ simulation: { plan, profile }, navigation }: { si
         />
       )}
       <Card>
-        <ShareChart title={`Perfil ${profile.textoDescricaoPerfil}`} shares={sharesOf(groups)} write={writeReais} />
+        <ShareChart title={`Perfil ${profile.textoDescricaoPerfil}`} shares={sharesOf(groups)} write={writeMoney} />
       </Card>
       {groups.map(({ name, levels }) => (
         <CardRows key={name} title={name} empty="never">
@@ -59,7 +58,7 @@ export function Distribution({ simulation: { plan, profile }, navigation }: { si
               key={level.codigoAtivoFinanceiro}
               chevron
               label={level.nomeAtivoFinanceiro}
-              description={`${formatCurrencyBRL(level.valorSugestaoAplicacaoAtivo)} · ${writePercent(level.percenteOverTotal, 1)}`}
+              description={`${inReais(level.valorSugestaoAplicacaoAtivo)} · ${writePercent(level.percenteOverTotal, 1)}`}
               onPress={() => navigation.push('AssetDescriptionScene', { asset: level })}
             />
           ))}

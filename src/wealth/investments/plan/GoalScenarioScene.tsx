@@ -1,10 +1,10 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { Details, fact } from '@/journeys/pages/Details';
-import { formatCurrencyBRL } from '../shared/format';
 import { factsOf } from './facts';
 import { ProjectionChart } from './ProjectionChart';
 import { writeMonthAhead } from './period';
@@ -16,10 +16,10 @@ export default function GoalScenarioScene({ route }: ScreenProps<{ simulation: S
   const { name, mode, value, perCdi } = route.params.scenario;
   return (
     <ScreenContainer header={<NavbarHeader title={name} />}>
-      <AmountHead amount={formatCurrencyBRL(value)} text={`previstos para ${writeMonthAhead(wish.quantidadeMes)}`} />
+      <AmountHead amount={inReais(value)} text={`previstos para ${writeMonthAhead(wish.quantidadeMes)}`} />
       <Details
         details={[
-          ...fact('Aplicação inicial', formatCurrencyBRL(wish.valorAplicacaoInicioInvestimento)),
+          ...fact('Aplicação inicial', inReais(wish.valorAplicacaoInicioInvestimento)),
           ...factsOf(wish),
           ...fact('Rentabilidade', perCdi !== undefined && `${writePercent(perCdi, 0)} do CDI`),
         ]}

@@ -1,9 +1,8 @@
 import type { Navigation } from '@/core/navigation';
-import { Money, writeReais } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
 import { Details } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { formatCurrencyBRL } from '../shared/format';
 import type { Application } from './contracts/operations';
 import { backTo, goBackOrHome, goMyGoals } from './exits';
 import { getInvestmentsSortedByClass } from './groups';
@@ -27,7 +26,7 @@ export function PlanResult({ navigation, simulation, investments = [], ...texts 
     <ResultScreen
       {...texts}
       navigation={navigation}
-      amount={total > 0 ? writeReais(total) : undefined}
+      amount={total > 0 ? writeMoney(total) : undefined}
       next={{ label: 'Ver meus objetivos', onPress: () => goMyGoals(navigation) }}
       // Customers who came from the finance manager return there.
       other={{ label: 'Ir para o início', onPress: () => backTo(navigation, ['HomeTV', 'HomeMF']) || goHome() }}
@@ -39,7 +38,7 @@ export function PlanResult({ navigation, simulation, investments = [], ...texts 
           title={nomeClasse}
           details={produtos.map((made) => ({
             label: made.nomeAtivoFinanceiroReduzidoAplicacao,
-            value: formatCurrencyBRL(made.valorAplicacaoAtivoAplicacao),
+            value: inReais(made.valorAplicacaoAtivoAplicacao),
           }))}
         />
       ))}

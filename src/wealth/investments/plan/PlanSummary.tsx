@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { Money, writeReais } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,7 +9,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
-import { formatCurrencyBRL } from '../shared/format';
 import { Distribution } from './Distribution';
 import { askToLeave } from './exits';
 import { ProjectionChart } from './ProjectionChart';
@@ -25,9 +24,9 @@ interface Props {
 }
 
 function writeReach(target: number, expected: number): string {
-  if (expected >= target) return `Com este plano, você deve alcançar seu objetivo de ${formatCurrencyBRL(target)}.`;
+  if (expected >= target) return `Com este plano, você deve alcançar seu objetivo de ${inReais(target)}.`;
   const missing = Money.minus(Money.cents(target), Money.cents(expected));
-  return `Devem faltar ${writeReais(missing)} para o seu objetivo. Para chegar lá, aumente o prazo ou os valores.`;
+  return `Devem faltar ${writeMoney(missing)} para o seu objetivo. Para chegar lá, aumente o prazo ou os valores.`;
 }
 
 /** The expected result of a simulated plan, and its investments. */
@@ -38,7 +37,7 @@ export function PlanSummary({ navigation, title, simulation, onConfirm }: Props)
   const prediction = (
     <TabPage>
       {expected ? (
-        <AmountHead amount={formatCurrencyBRL(expected.value)} text={`previstos para ${writeMonthAhead(wish.quantidadeMes)}`} />
+        <AmountHead amount={inReais(expected.value)} text={`previstos para ${writeMonthAhead(wish.quantidadeMes)}`} />
       ) : (
         <Note>Não há previsão para este plano agora.</Note>
       )}
@@ -50,7 +49,7 @@ export function PlanSummary({ navigation, title, simulation, onConfirm }: Props)
             key={scenario.mode}
             chevron
             label={scenario.name}
-            description={formatCurrencyBRL(scenario.value)}
+            description={inReais(scenario.value)}
             onPress={() => navigation.push('GoalScenarioScene', { simulation, scenario })}
           />
         ))}

@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { shortReais } from '@/journeys/charts/axis';
@@ -13,7 +13,7 @@ interface Props {
   write?(cents: Cents): string;
 }
 
-export function ProjectionChart({ projection, mode = 'base', write = writeReais }: Props) {
+export function ProjectionChart({ projection, mode = 'base', write = writeMoney }: Props) {
   const months = monthsOf(projection.listaNivel);
   if (months.length === 0) return null;
   return (
@@ -27,7 +27,7 @@ export function ProjectionChart({ projection, mode = 'base', write = writeReais 
             { name: 'Valor investido', values: months.map((month) => Money.cents(month.valorAplicado)) },
           ]}
           write={write}
-          writeTick={write === writeReais ? shortReais : undefined}
+          writeTick={write === writeMoney ? shortReais : undefined}
         />
       </Card>
       <Caption>Os valores são estimativas, antes dos impostos, e não garantem a rentabilidade futura.</Caption>

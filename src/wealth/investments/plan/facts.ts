@@ -1,6 +1,5 @@
-import { writeMonths } from '@/core/text';
+import { inReais, writeMonths } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
-import { formatCurrencyBRL } from '../shared/format';
 import type { Wish } from './operations';
 
 /** The customer's requirements for the plan, apart from the first amount. */
@@ -9,7 +8,7 @@ export const factsOf = ({
   valorAdicionalInvestimento: monthly,
   quantidadeMes,
 }: Wish): Detail[] => [
-  ...fact('Valor do objetivo', target > 0 && formatCurrencyBRL(target)),
-  ...fact('Planejado por mês', monthly > 0 && formatCurrencyBRL(monthly)),
+  ...fact('Valor do objetivo', target > 0 && inReais(target)),
+  ...fact('Planejado por mês', monthly > 0 && inReais(monthly)),
   ...fact('Prazo', writeMonths(quantidadeMes)),
 ];

@@ -2,7 +2,6 @@ import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import type { InvestorProfile } from '../profile/operations';
-import { toReais } from '../shared/format';
 import { productName } from '../shared/products';
 import {
   createSimulation,
@@ -67,7 +66,7 @@ export async function simulate(wish: Wish, profile: InvestorProfile): Promise<Si
   const cents = Money.sum(assetsIn(answer).map(suggestedFor));
   if (!(cents > 0))
     throw new KovError('Não há investimentos sugeridos para este valor. Simule um valor maior.', { nothingDone: true });
-  const investmentsTotal = toReais(cents);
+  const investmentsTotal = Money.reais(cents);
   const plan = preparePlan(answer, investmentsTotal, colours?.listaOcorrenciaCorRisco ?? []);
   const projected = project({
     listaAtivo: plan.listaNivel.map((level) => ({

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { isYes, StringUtil } from '@/core/text';
+import { inReais, isYes, onlyDigits } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,7 +9,6 @@ import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { formatCurrencyBRL } from '../shared/format';
 import { employerTypeOf, labelsOf, writeEmployerDocument } from './employer';
 import { type Declaration, saveDeclaration } from './operations';
 
@@ -17,7 +16,7 @@ export default function ICVMConfirmation({ navigation, route }: ScreenProps<{ de
   const { declaration } = route.params;
   const labels = labelsOf(KovUser.isPJ());
   const employer = employerTypeOf(declaration);
-  const identificador = StringUtil.keepOnlyNumbers(declaration.empregador?.identificador);
+  const identificador = onlyDigits(declaration.empregador?.identificador);
 
   async function confirm() {
     const sent = { ...declaration, empregador: employer && { tipo: employer.codigo, identificador } };
@@ -39,8 +38,8 @@ export default function ICVMConfirmation({ navigation, route }: ScreenProps<{ de
       <Details
         details={[
           { label: labels.occupation, value: declaration.textoOcupacao },
-          { label: labels.income, value: formatCurrencyBRL(declaration.valorRendaMensal) },
-          { label: labels.wealth, value: formatCurrencyBRL(declaration.valorPatrimonio) },
+          { label: labels.income, value: inReais(declaration.valorRendaMensal) },
+          { label: labels.wealth, value: inReais(declaration.valorPatrimonio) },
           ...fact('Empregador', employer?.label),
           ...fact(employer?.document?.toUpperCase() ?? '', writeEmployerDocument(declaration)),
           { label: 'Exposição política', value: isYes(declaration.indicadorPessoaPoliticamenteExposta) ? 'Sim' : 'Não' },

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatCnpj, formatCpf, onlyDigits } from '@/core/text';
 import type { Declaration } from './operations';
 
 interface EmployerType {
@@ -23,11 +23,9 @@ export const employerTypeOf = ({ empregador }: WithEmployer) => EMPLOYER_TYPES.f
 
 /** The bank only accepts digits, and may send them as a number, without zeros at the start. */
 export function writeEmployerDocument(data: WithEmployer): string {
-  const digits = StringUtil.keepOnlyNumbers(data.empregador?.identificador);
+  const digits = onlyDigits(data.empregador?.identificador);
   if (!digits) return '';
-  return employerTypeOf(data)?.document === 'cpf'
-    ? StringUtil.formatCpf(digits.padStart(11, '0'))
-    : StringUtil.formatCNPJ(digits.padStart(14, '0'));
+  return employerTypeOf(data)?.document === 'cpf' ? formatCpf(digits.padStart(11, '0')) : formatCnpj(digits.padStart(14, '0'));
 }
 
 /** When the type of employer changes, the old number is removed. */

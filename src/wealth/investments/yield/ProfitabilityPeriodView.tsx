@@ -53,7 +53,7 @@ export function ProfitabilityPeriodView({ name, profitability }: { name: string;
             { name, values: accumulate(own), color: ColorButtonPrimaryDefault },
             { name: 'CDI', values: accumulate(cdi), color: ColorTextSoft },
           ]}
-          write={(percent) => writePercent(percent)}
+          write={writePercent}
           writeTick={shortPercent}
         />
       </Card>

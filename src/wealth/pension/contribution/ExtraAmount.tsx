@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -26,7 +26,7 @@ export function ExtraAmount({ question, registration, initial = 0, onSubmit }: P
         name="amount"
         accessibilityLabel="Valor do aporte"
         initialValue={initial}
-        hint={least ? `A partir de ${writeReais(least)}` : undefined}
+        hint={least ? `A partir de ${writeMoney(least)}` : undefined}
         check={(cents) => amountProblem(cents, { least })}
         onChange={setAmount}
       />

@@ -3,7 +3,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
-import { isYes } from '@/core/text';
+import { isYes, Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -15,7 +15,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { useAvailableBalance } from '../../investments/order/amount';
 import { placeOrder } from '../../investments/order/placeOrder';
-import { toReais } from '../../investments/shared/format';
 import { allocationsOf } from '../distribution/distribution';
 import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../shared/OriginDeclaration';
 import { consultPepCustomer } from '../shared/operations';
@@ -44,7 +43,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
     if (isPep && !checkDeclaration(declaration)) return;
     const body = {
       matricula: registration.numeroMatricula,
-      valorAporte: toReais(amount),
+      valorAporte: Money.reais(amount),
       codigoFormaPagamento: isPix ? COD_PIX : COD_DEBIT_ONLINE,
       listaInvestimento: distribution && allocationsOf(distribution),
       textoOrigemRecurso: isPep ? declaration.origin.trim() : undefined,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { optional, useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -51,7 +51,7 @@ export default function ExtraContributionDistribution(props: FlowProps) {
       next={distribution && { label: 'Continuar', onPress: goOn }}
     >
       <AmountHead
-        amount={writeReais(amount)}
+        amount={writeMoney(amount)}
         text={own ? registration.textoNomePlano : informationText.informativeContributionAmount}
       />
       <Loaded query={query} listIn={({ funds }) => funds} empty="left out">

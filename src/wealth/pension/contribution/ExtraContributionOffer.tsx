@@ -1,7 +1,7 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -28,7 +28,7 @@ export default function ExtraContributionOffer({ navigation }: ScreenProps) {
         {(offer) =>
           offer ? (
             <>
-              <AmountHead amount={writeReais(offer.amount)} text={offer.registration?.textoNomePlano} />
+              <AmountHead amount={writeMoney(offer.amount)} text={offer.registration?.textoNomePlano} />
               {offer.texts.map(({ textoNomeCampo, textoDescricao }) => (
                 <Paragraph key={textoNomeCampo}>{textoDescricao}</Paragraph>
               ))}

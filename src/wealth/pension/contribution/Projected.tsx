@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { shortReais } from '@/journeys/charts/axis';
 import { LineChart } from '@/journeys/charts/LineChart';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { toReais } from '../../investments/shared/format';
 import type { Registration } from '../shared/plan';
 import { yearsOf } from '../shared/years';
 import { type Projection, simulateDetailedFutureBalanceRequest } from './operations';
@@ -15,14 +14,14 @@ const TYPING_PAUSE = 400;
 
 /** The answer is cached by amount, so a late answer can't appear next to a different amount. */
 function useProjection({ numeroMatricula: matricula, total, valorContribuicaoMensal, dataSaida }: Registration, extra: Cents) {
-  const valorSaldoInicial = toReais(Money.sum([Money.cents(total), extra]));
+  const valorSaldoInicial = Money.reais(Money.sum([Money.cents(total), extra]));
   const body = { matricula, valorSaldoInicial, valorContribuicaoMensal, valorContribuicaoAdicional: 0, dataSaida } as const;
   return useAnswer(simulateDetailedFutureBalanceRequest, body);
 }
 
 const valuesOf = (projection: Projection) => projection.map(({ valorSaldoProjetado }) => Money.cents(valorSaldoProjetado));
 
-const atExit = (projection: Projection) => writeReais(valuesOf(projection).at(-1));
+const atExit = (projection: Projection) => writeMoney(valuesOf(projection).at(-1));
 
 /** The plan's expected value at its end, with and without the additional amount. */
 export function Projected({ registration, amount }: { registration: Registration; amount: Cents }) {
@@ -54,7 +53,7 @@ export function Projected({ registration, amount }: { registration: Registration
                 { name: 'Sem o aporte', values: valuesOf(projection) },
                 ...(future ? [{ name: 'Com o aporte', values: valuesOf(future) }] : []),
               ]}
-              write={writeReais}
+              write={writeMoney}
               writeTick={shortReais}
             />
           </Card>

@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { onlyDigits } from '@/core/text/characters';
 import { Card } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -70,7 +70,7 @@ export function DistributionEditor({ amount, funds, balances, suggestion, own, i
             onChangeText={(text) => onChange({ ...own, [id]: Number(onlyDigits(text)) })}
           />
         )}
-        <Paragraph>{`${share}% · ${writeReais(parts[place])}`}</Paragraph>
+        <Paragraph>{`${share}% · ${writeMoney(parts[place])}`}</Paragraph>
         {balances && <Caption>{`Novo total no fundo: ${write(Money.sum([held, parts[place]]))}`}</Caption>}
       </Card>
     );

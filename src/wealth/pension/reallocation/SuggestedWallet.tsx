@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { sign } from '@/journeys/order/sign';
@@ -92,7 +92,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
           const then = own ? figuresOf(funds, own) : carteiraSugerida;
           return (
             <>
-              <AmountHead amount={writeReais(amount)} text={day && `Reaplicação prevista para ${day}`} />
+              <AmountHead amount={writeMoney(amount)} text={day && `Reaplicação prevista para ${day}`} />
               <Details
                 title={own ? 'Da carteira atual para a sua escolha' : 'Da carteira atual para a sugerida'}
                 details={[

@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { type Detail, Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -46,8 +46,8 @@ export function Priced<Result>({ live: { isCurrent, query }, detailsOf }: Props<
 }
 
 export const simulationFacts = ({ monthly, initial, reserve, income, exit }: Simulation): Detail[] => [
-  ...fact('Contribuição mensal', monthly > 0 && writeReais(monthly)),
-  ...fact(monthly > 0 ? 'Valor inicial' : 'Contribuição única', initial > 0 && writeReais(initial)),
-  ...fact(exit ? `Saldo estimado em ${exit.slice(-4)}` : 'Saldo estimado', writeReais(reserve)),
-  ...fact('Renda mensal estimada', income > 0 && writeReais(income)),
+  ...fact('Contribuição mensal', monthly > 0 && writeMoney(monthly)),
+  ...fact(monthly > 0 ? 'Valor inicial' : 'Contribuição única', initial > 0 && writeMoney(initial)),
+  ...fact(exit ? `Saldo estimado em ${exit.slice(-4)}` : 'Saldo estimado', writeMoney(reserve)),
+  ...fact('Renda mensal estimada', income > 0 && writeMoney(income)),
 ];

@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 
 /** In cents. Includes both limits. */
 export interface Range {
@@ -10,6 +10,6 @@ export const isWithin = (cents: Cents, { least, most = Money.min() }: Range) => 
 
 /** Returns undefined if the company hasn't said any limits. */
 export function writeRange({ least, most }: Range): string | undefined {
-  if (most) return `De ${writeReais(least)} a ${writeReais(most)}`;
-  return least > 0 ? `A partir de ${writeReais(least)}` : undefined;
+  if (most) return `De ${writeMoney(least)} a ${writeMoney(most)}`;
+  return least > 0 ? `A partir de ${writeMoney(least)}` : undefined;
 }

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatCpf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { orNone } from '@/journeys/task/orNone';
 import { getSummaryData } from './operations';
@@ -22,5 +22,5 @@ export function isFullName(name: string): boolean {
 /** The customer's lines on a receipt. If the bank refuses them, the receipt can still be opened. */
 export async function customerOnReceipt() {
   const { nome, cpf } = await orNone(getSummaryData(), () => ({ nome: '', cpf: '' }));
-  return { name: nome, cpf: StringUtil.formatCpf(cpf) };
+  return { name: nome, cpf: formatCpf(cpf) };
 }

@@ -1,11 +1,10 @@
 import { useAnswer } from '@/core/query';
-import { countOf } from '@/core/text';
+import { countOf, inReais } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { formatCurrencyBRL } from '../../investments/shared/format';
 import { ContactDetails } from './ContactDetails';
 import { accountFacts, writeCreditDays } from './credit';
 import { isResgateTotal, movementOf, totalsOf, withdrawalFlow } from './flow';
@@ -47,7 +46,7 @@ function Remainder({ numeroSimulacao }: { numeroSimulacao: number }) {
       {(funds) => (
         <Details
           title="Continua investido"
-          details={funds.map(({ textoNome, valorSaldo }) => ({ label: textoNome, value: formatCurrencyBRL(valorSaldo) }))}
+          details={funds.map(({ textoNome, valorSaldo }) => ({ label: textoNome, value: inReais(valorSaldo) }))}
         />
       )}
     </Loaded>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -9,7 +9,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { alertError, run } from '@/journeys/task/run';
-import { toReais } from '../../investments/shared/format';
 import { PensionPage } from '../shared/PensionPage';
 import { isResgateTotal, withdrawalFlow } from './flow';
 import { simulationRequest } from './operations';
@@ -27,9 +26,9 @@ export default function WithdrawnCustomized(props: FlowProps) {
   async function goOn() {
     if (!own) return next({ simulation: simulated });
     if (own.some(isHigherThanMaxValue)) return alertError(new KovError('Um dos valores é maior que o saldo do fundo.'));
-    if (left !== 0) return alertError(new KovError(`Os valores dos fundos precisam somar ${writeReais(amount)}.`));
-    const listaFundo = funds.map(({ id }, place) => ({ id, valor: toReais(own[place]) }));
-    const wish = { matricula: item.textoMatricula, valorResgate: toReais(amount), listaFundo };
+    if (left !== 0) return alertError(new KovError(`Os valores dos fundos precisam somar ${writeMoney(amount)}.`));
+    const listaFundo = funds.map(({ id }, place) => ({ id, valor: Money.reais(own[place]) }));
+    const wish = { matricula: item.textoMatricula, valorResgate: Money.reais(amount), listaFundo };
     const simulation = await run(() => simulationRequest(wish));
     if (simulation) await next({ simulation });
   }
@@ -38,11 +37,11 @@ export default function WithdrawnCustomized(props: FlowProps) {
     <PensionPage
       title="De onde sai o resgate"
       aboveNext={
-        own && <SimpleLine label={left < 0 ? 'Passou do valor' : 'Falta distribuir'} value={writeReais(Money.abs(left))} />
+        own && <SimpleLine label={left < 0 ? 'Passou do valor' : 'Falta distribuir'} value={writeMoney(Money.abs(left))} />
       }
       next={{ label: 'Continuar', onPress: () => void goOn() }}
     >
-      <AmountHead amount={writeReais(amount)} text={item.textoNomePlano} />
+      <AmountHead amount={writeMoney(amount)} text={item.textoNomePlano} />
       <CardRows>
         {funds.length > 1 && !isResgateTotal(draft) && (
           <Switch
@@ -58,14 +57,14 @@ export default function WithdrawnCustomized(props: FlowProps) {
             key={id}
             name={`fund${id}`}
             label={name}
-            hint={`Saldo: ${writeReais(held[place])}`}
+            hint={`Saldo: ${writeMoney(held[place])}`}
             cents={own[place]}
-            error={isHigherThanMaxValue(own[place], place) ? `O fundo tem ${writeReais(held[place])}.` : undefined}
+            error={isHigherThanMaxValue(own[place], place) ? `O fundo tem ${writeMoney(held[place])}.` : undefined}
             onChange={(cents) => setOwn((parts) => parts?.map((part, other) => (other === place ? cents : part)))}
           />
         ))
       ) : (
-        <Details details={funds.map(({ name }, place) => ({ label: name, value: writeReais(proportional[place]) }))} />
+        <Details details={funds.map(({ name }, place) => ({ label: name, value: writeMoney(proportional[place]) }))} />
       )}
     </PensionPage>
   );

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, inReais, Money, writeMoney } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { formatCurrencyBRL, toReais } from '../../investments/shared/format';
 import { doPostQuessel, REGRESSIVE_TAX } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
 import { ServerTexts } from '../shared/ServerTexts';
@@ -24,7 +23,7 @@ const sendRequestToQuessel = () =>
   }).catch(() => {});
 
 async function simulate(matricula: string, amount: Cents): Promise<Simulation> {
-  const simulation = await simulationRequest({ matricula, valorResgate: toReais(amount) });
+  const simulation = await simulationRequest({ matricula, valorResgate: Money.reais(amount) });
   return {
     ...simulation,
     ...(simulation.numeroTipoTributacao === REGRESSIVE_TAX && (await getDetailedBackgrounds({ matricula }))),
@@ -46,7 +45,7 @@ export default function WithdrawnSimulation(props: FlowProps) {
 
   return (
     <PensionPage title="Simulação do resgate" next={simulation && { label: 'Continuar', onPress: navigateToPageCustomized }}>
-      <AmountHead amount={writeReais(amount)} text={item.textoNomePlano} />
+      <AmountHead amount={writeMoney(amount)} text={item.textoNomePlano} />
       <Loaded query={query}>
         {({ listaDetalhe, listaSaldoAliquota = [] }) => (
           <>
@@ -72,7 +71,7 @@ export default function WithdrawnSimulation(props: FlowProps) {
               title="Saldo do plano por alíquota"
               details={listaSaldoAliquota.map(({ textoNome, valorSaldo }) => ({
                 label: textoNome,
-                value: formatCurrencyBRL(valorSaldo),
+                value: inReais(valorSaldo),
               }))}
             />
             <ServerTexts group="resgate" names={['txtResgate']} />

@@ -1,8 +1,7 @@
 import { optional } from '@/core/query';
-import { countOf, isYes } from '@/core/text';
+import { countOf, isYes, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/Details';
-import { toReais } from '../../investments/shared/format';
 import type { Withdrawal } from './flow';
 import { getContacts, type Savings, type WithdrawalBody } from './operations';
 
@@ -74,5 +73,5 @@ export const makeBodyRequisition = (
   textoTelefone: credit.telefone,
   numeroTipoConta: credit.isPoupanca ? 2 : 1,
   codigoTipoComando: isTotal ? 1 : 2,
-  valorResgate: toReais(amount),
+  valorResgate: Money.reais(amount),
 });

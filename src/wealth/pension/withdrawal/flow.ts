@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Registration, Slice } from '../shared/plan';
@@ -46,7 +46,7 @@ export const graceOf = ({ indicadorMultiploFundo, funds = [] }: Registration) =>
 export const totalsOf = (bands: TaxBand[], amount: Cents) =>
   bands.length === 1 || Money.sum(bands.map(({ valorBruto }) => Money.cents(valorBruto))) === amount ? figuresOf(bands) : [];
 
-export function figuresOf(bands: { valorBruto: number; valorImposto: number; valorLiquido: number }[], write = writeReais) {
+export function figuresOf(bands: { valorBruto: number; valorImposto: number; valorLiquido: number }[], write = writeMoney) {
   const total = (field: keyof (typeof bands)[number]) => write(Money.sum(bands.map((band) => Money.cents(band[field]))));
   return [
     { label: 'Valor bruto', value: total('valorBruto') },

@@ -1,10 +1,11 @@
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../../shared/CreditPage';
-import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../../shared/format';
+import { DateUtilDotToBar } from '../../../shared/format';
 import { sellerFacts } from '../../../shared/seller/seller';
 import type { ConsortiumProps } from '../../navigation';
 import { paidAmount } from '../letters';
@@ -36,14 +37,14 @@ export default function CreditLetterPayment({ navigation, route }: ConsortiumPro
       <Loaded query={query}>
         {(payment) => (
           <>
-            <AmountHead amount={money(paidAmount(payment))} text={`para ${payment.nomeFavorecido}`} />
+            <AmountHead amount={inReais(paidAmount(payment))} text={`para ${payment.nomeFavorecido}`} />
             <ProposalState state={paymentState(payment.codigoEstadoSolicitacao)} reason={payment.textoMotivo} />
             <Details
               title="Compra"
               details={[
                 ...fact('Bem', payment.textoBem),
-                ...fact('Valor do bem', money(payment.valorBem)),
-                ...fact('Entrada', payment.valorEntrada > 0 && money(payment.valorEntrada)),
+                ...fact('Valor do bem', inReais(payment.valorBem)),
+                ...fact('Entrada', payment.valorEntrada > 0 && inReais(payment.valorEntrada)),
                 ...fact('Pedido em', DateUtilDotToBar(payment.dataSolicitacao)),
               ]}
             />
@@ -51,7 +52,7 @@ export default function CreditLetterPayment({ navigation, route }: ConsortiumPro
               title="Cartas de crédito"
               details={payment.listaCartaCredito.map((letter) => ({
                 label: `Carta ${letter.numeroCartaCredito}`,
-                value: money(letter.valorUtilizadoCartaCredito),
+                value: inReais(letter.valorUtilizadoCartaCredito),
               }))}
             />
             <Details title="Quem recebe" details={sellerFacts(sellerOf(payment))} />

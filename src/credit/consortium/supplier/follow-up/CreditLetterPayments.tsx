@@ -1,8 +1,9 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../../shared/CreditPage';
-import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../../shared/format';
+import { DateUtilDotToBar } from '../../../shared/format';
 import { buildNavigatorParams } from '../../navigation';
 import { paidAmount } from '../letters';
 import { usePayments } from './payments';
@@ -24,7 +25,7 @@ export default function CreditLetterPayments({ navigation }: ScreenProps) {
           <ProposalRow
             key={payment.numeroSolicitacao}
             title={payment.textoBem}
-            description={`${money(paidAmount(payment))} para ${payment.nomeFavorecido}\nPedido em ${DateUtilDotToBar(payment.dataSolicitacao)}`}
+            description={`${inReais(paidAmount(payment))} para ${payment.nomeFavorecido}\nPedido em ${DateUtilDotToBar(payment.dataSolicitacao)}`}
             state={paymentState(payment.codigoEstadoSolicitacao)}
             onPress={() =>
               navigation.navigate('CreditLetterPayment', buildNavigatorParams({ numeroSolicitacao: payment.numeroSolicitacao }))

@@ -1,3 +1,4 @@
+import { inReais, Money } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import type { Amounts, Values } from '@/design-system/form';
@@ -5,7 +6,6 @@ import { AmountField } from '@/journeys/amounts/AmountField';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CreditPage } from '../../../shared/CreditPage';
-import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
 import { ConsortiumTexts as Texts } from '../../constants';
 import { missingFor, supplierFlow } from '../flow';
 import { valueOfLetters } from '../letters';
@@ -24,7 +24,7 @@ export default function CreditLetterAssetValue(props: FlowProps) {
     tellInSheet({
       id: 'info-entrance-value',
       title: BOTTOMSHEET_ENTRANCE_VALUE_TITLE,
-      text: `Faltam ${money(toReais(missing))}, que você paga como entrada diretamente ao vendedor.`,
+      text: `Faltam ${inReais(Money.reais(missing))}, que você paga como entrada diretamente ao vendedor.`,
       close: BUTTON_PAY,
       onConfirm: goOn,
       other: { label: BUTTON_NOT_PAY, onPress() {} },
@@ -42,7 +42,7 @@ export default function CreditLetterAssetValue(props: FlowProps) {
         name="assetValue"
         accessibilityLabel="Valor do bem"
         initialValue={draft.assetValue}
-        hint={`Suas cartas pagam até ${money(toReais(valueOfLetters(draft.letters)))}`}
+        hint={`Suas cartas pagam até ${inReais(Money.reais(valueOfLetters(draft.letters)))}`}
         check={(cents) => (cents > 0 ? undefined : 'Informe quanto custa o bem.')}
       />
       <TextField

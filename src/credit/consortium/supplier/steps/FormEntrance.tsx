@@ -1,17 +1,16 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../../shared/CreditPage';
-import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
 import { ConsortiumTexts as Texts } from '../../constants';
 import { type Draft, missingFor, supplierFlow } from '../flow';
 
 /** Checks the part that the customer pays directly. It may be zero if the letters cover the whole price. */
 export function checkEntrance(entrance: Cents, draft: Pick<Draft, 'assetValue' | 'letters'>): string | undefined {
   const missing = missingFor(draft);
-  if (entrance < missing) return `A entrada precisa ser de ${money(toReais(missing))} ou mais.`;
+  if (entrance < missing) return `A entrada precisa ser de ${inReais(Money.reais(missing))} ou mais.`;
   if (entrance >= draft.assetValue) return 'A entrada precisa ser menor que o valor do bem.';
 }
 

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../../shared/CreditPage';
-import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
 import { ConsortiumTexts as Texts } from '../../constants';
 import { assetName } from '../../quotas/quota';
 import { supplierFlow } from '../flow';
@@ -19,7 +18,7 @@ const idOf = ({ numeroAutorizacaoFaturamento }: CreditLetter) => String(numeroAu
 
 const optionOf = (letter: CreditLetter) => ({
   id: idOf(letter),
-  label: [assetName(letter), writeReais(worthOf(letter))].filter(Boolean).join(', '),
+  label: [assetName(letter), writeMoney(worthOf(letter))].filter(Boolean).join(', '),
   description: `Carta ${idOf(letter)}, grupo ${letter.codigoGrupo}, cota ${letter.numeroCota}`,
 });
 
@@ -54,7 +53,7 @@ export default function CreditLetterChoice(props: FlowProps) {
       >
         {(all) => (
           <>
-            <AmountHead amount={money(toReais(valueOfLetters(chosen)))} text="de crédito para esta compra" />
+            <AmountHead amount={inReais(Money.reais(valueOfLetters(chosen)))} text="de crédito para esta compra" />
             <CheckboxGroup
               accessibilityLabel="Cartas de crédito"
               options={all.map(optionOf)}

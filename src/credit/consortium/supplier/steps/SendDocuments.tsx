@@ -1,5 +1,5 @@
+import { inReais, Money } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { formatNumberToCurrency, toReais } from '../../../shared/format';
 import { DocumentsPage } from '../documents/DocumentsPage';
 import { type Draft, supplierFlow } from '../flow';
 import { descriptionsFor } from '../purposes';
@@ -32,7 +32,7 @@ export default function CreditLetterSendDocuments(props: FlowProps) {
 
 export function CreditLetterSendTypeDocuments(props: FlowProps) {
   const { draft, ...page } = useFiles(props, 'receipts');
-  const entrance = formatNumberToCurrency(toReais(draft.entrance));
+  const entrance = inReais(Money.reais(draft.entrance));
   return (
     <DocumentsPage
       {...page}

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { isNo } from '@/core/text';
+import { inReais, isNo, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { streetOf } from '@/journeys/address/delivery';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -8,7 +8,6 @@ import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../../shared/CreditPage';
-import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
 import { sellerFacts } from '../../../shared/seller/seller';
 import { assetName } from '../../quotas/quota';
 import { forgetPayment, supplierFlow } from '../flow';
@@ -55,8 +54,8 @@ export default function CreditLetterSummary(props: FlowProps) {
         details={[
           ...fact('Finalidade', draft.purpose.nomeTipoPagamento),
           ...fact('Bem', draft.assetName),
-          ...fact('Valor do bem', money(toReais(draft.assetValue))),
-          ...fact('Entrada', draft.entrance > 0 && money(toReais(draft.entrance))),
+          ...fact('Valor do bem', inReais(Money.reais(draft.assetValue))),
+          ...fact('Entrada', draft.entrance > 0 && inReais(Money.reais(draft.entrance))),
           ...fact('Endereço', address && streetOf({ textoLogradouro: address.txLgrS, textoComplemento: address.txCmptS })),
           ...fact('Documentos', String(requestOf(draft).listaDocumento.length)),
         ]}
@@ -65,7 +64,7 @@ export default function CreditLetterSummary(props: FlowProps) {
         title="Cartas de crédito"
         details={creditLetterUsedList(draft).map((letter) => ({
           label: [assetName(letter), `carta ${letter.numeroAutorizacaoFaturamento}`].filter(Boolean).join(', '),
-          value: money(letter.valorUtilizado),
+          value: inReais(letter.valorUtilizado),
         }))}
       />
       <Details title="Quem recebe" details={seller ? sellerFacts(seller) : []} />

@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { Money } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -8,7 +8,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { describeDeadline, monthly } from '../../../shared/figures';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
+import { DateUtilDotToBar } from '../../../shared/format';
 import { notesOfLimit } from '../findNote';
 import { noteFlow } from '../flow';
 import { kindOf, termsOf } from '../kinds';
@@ -43,7 +43,7 @@ export default function RuralProductNoteContract(props: FlowProps) {
       title="Confira sua cédula"
       footer={<Button label={actionOf(movement)} width="auto" onPress={() => void issue()} />}
     >
-      <Title size="display">{formatNumberToCurrency(note.valorLiberado)}</Title>
+      <Title size="display">{inReais(note.valorLiberado)}</Title>
       <Details
         title="Você recebe na conta e paga assim"
         details={[
@@ -51,7 +51,7 @@ export default function RuralProductNoteContract(props: FlowProps) {
           ...fact('Juros', monthly(note.percentualJuroMensal)),
           ...fact('Primeira parcela', note.quantidadeParcela > 1 && DateUtilDotToBar(note.dataVencimentoPrimeiraParcela)),
           ...fact('Vencimento da cédula', DateUtilDotToBar(note.dataVencimentoCedula)),
-          ...fact('Total a pagar', formatNumberToCurrency(note.valorTotalPagamento)),
+          ...fact('Total a pagar', inReais(note.valorTotalPagamento)),
         ]}
       />
       <Details

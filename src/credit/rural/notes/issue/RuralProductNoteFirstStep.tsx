@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
@@ -7,7 +8,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { codeIn } from '../../../shared/codeIn';
-import { formatNumberToCurrency } from '../../../shared/format';
 import { noteTypes } from '../codes';
 import { wordsOf } from '../failures';
 import { noteFlow } from '../flow';
@@ -69,7 +69,7 @@ export default function RuralProductNoteFirstStep(props: FlowProps) {
             <MoneyField
               name="valorResgate"
               label="Valor da cédula"
-              hint={`Você tem ${formatNumberToCurrency(limit.valorLimiteDisponivel)} de limite`}
+              hint={`Você tem ${inReais(limit.valorLimiteDisponivel)} de limite`}
               initialValue={draft.valorContratoOperacao}
               customValidation={({ value }) => problemOfAmount(value, limit.valorLimiteDisponivel)}
               onChange={({ value }) => change({ valorContratoOperacao: value })}

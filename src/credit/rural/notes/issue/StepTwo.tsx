@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
+import { inReais } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { NumberField } from '@/design-system/components/field/NumberField';
 import { Button } from '@/design-system/components/press/Button';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { alertError, run } from '@/journeys/task/run';
-import { DateUtilDotToBar, formatDateToBD, formatNumberToCurrency, inDays } from '../../../shared/format';
+import { DateUtilDotToBar, formatDateToBD, inDays } from '../../../shared/format';
 import { NoteType, noteTypes, Periodicidade, rateTypes, SINGLE_PAYMENT } from '../codes';
 import { wordsOf } from '../failures';
 import { type NoteDraft, noteFlow } from '../flow';
@@ -50,7 +51,7 @@ export default function StepTwo(props: FlowProps<NoteDraft>) {
   return (
     <NotePage
       progress={50}
-      step={`${noteTypes.find(({ id }) => id === String(draft.codigoTipoCedula))?.label} · ${formatNumberToCurrency(draft.valorContratoOperacao)}`}
+      step={`${noteTypes.find(({ id }) => id === String(draft.codigoTipoCedula))?.label} · ${inReais(draft.valorContratoOperacao)}`}
       title="Como você quer pagar?"
       onSubmit={() => void simulate()}
       footer={<Button label="Simular" width="auto" onPressFormBehavior="submit" />}

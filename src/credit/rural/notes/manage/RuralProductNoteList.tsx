@@ -1,10 +1,10 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { formatNumberToCurrency } from '../../../shared/format';
 import { NoteType } from '../codes';
 import { wordsOf } from '../failures';
 import { type NoteAddress, notesOfLimit } from '../findNote';
@@ -48,7 +48,7 @@ export default function RuralProductNoteList({ navigation, route }: ScreenProps<
             chevron
             label={`Cédula ${note.codigoContratoOperacao}`}
             description={`${note.nomeMercadoria} · ${sentenceCase(note.textoEstadoCedula)}`}
-            value={formatNumberToCurrency(note.valorContratoOperacao)}
+            value={inReais(note.valorContratoOperacao)}
             onPress={() => open(note)}
           />
         )}

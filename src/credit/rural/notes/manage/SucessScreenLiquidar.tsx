@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { formatNumberToCurrency } from '../../../shared/format';
 import { NOTES_TITLE } from '../NotePage';
 import { toNotes } from '../toNotes';
 import type { SettlementParams } from './openSettlement';
@@ -17,7 +17,7 @@ export default function SucessScreenLiquidar({
       navigation={navigation}
       heading={NOTES_TITLE}
       title="Cédula liquidada"
-      amount={formatNumberToCurrency(valorTotalLiquidacao)}
+      amount={inReais(valorTotalLiquidacao)}
       details={[{ label: 'Contrato', value: String(codigoContratoOperacao) }, ...fact('Produto', cprConsultada.nomeMercadoria)]}
       next={{ label: 'Ver minhas cédulas', onPress: leave }}
       onClose={leave}

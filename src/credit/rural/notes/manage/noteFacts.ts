@@ -1,11 +1,12 @@
+import { inReais } from '@/core/text';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { fact } from '@/journeys/pages/fact';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
+import { DateUtilDotToBar } from '../../../shared/format';
 import type { Note } from '../findNote';
 
 export const noteFacts = (note: Note) => [
   ...fact('Produto', note.nomeMercadoria),
-  ...fact('Valor', formatNumberToCurrency(note.valorContratoOperacao)),
+  ...fact('Valor', inReais(note.valorContratoOperacao)),
   ...fact('Situação', sentenceCase(note.textoEstadoCedula)),
   ...fact('Emissão', DateUtilDotToBar(note.dataEmissaoCedula)),
 ];

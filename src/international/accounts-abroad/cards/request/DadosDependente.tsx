@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { Button } from '@/design-system/components/press/Button';
@@ -65,7 +65,7 @@ export default function DadosDependente(props: FlowProps) {
         label={rotulos.documento}
         value={search}
         error={error}
-        format={(text) => StringUtil.keepOnlyNumbers(text).slice(0, 11)}
+        format={(text) => onlyDigits(text).slice(0, 11)}
         onChangeText={(text) => {
           setSearch(text);
           forget();

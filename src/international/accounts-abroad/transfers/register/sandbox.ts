@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { onlyDigits } from '@/core/text';
 import {
   type Account,
   type Bank,
@@ -118,12 +118,11 @@ const written = (account: Account, order: Pick<Draft, 'codigoTipoTransferencia'>
   ...(kindOfTransfer(order) === TO_BRAZIL && { textoAgenciaBeneficiario: account.branch }),
 });
 
-const digits = StringUtil.keepOnlyNumbers;
-
 const findInside = ({ textoIdentificadorBanco, textoContaBeneficiario = '' }: Beneficiary, { accounts }: Customer) =>
   accounts.find(
     (account) =>
-      keyOf(account).siglaAgencia === textoIdentificadorBanco && digits(account.number) === digits(textoContaBeneficiario),
+      keyOf(account).siglaAgencia === textoIdentificadorBanco &&
+      onlyDigits(account.number) === onlyDigits(textoContaBeneficiario),
   );
 
 /** The beneficiary's account if it's at this bank, here or in Brazil. */

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { enabled } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { FormContext, useOwnForm } from '@/design-system/form';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -22,7 +22,7 @@ import {
 import { ReceiverSummary } from './ReceiverSummary';
 
 function estimate(option: Option, amount: Cents) {
-  const value = writeReais(simulateValues(amount)[option]);
+  const value = writeMoney(simulateValues(amount)[option]);
   return option === 'onInstallments' ? `${SIMULATED_INSTALLMENTS}x de ${value}` : value;
 }
 
@@ -65,7 +65,7 @@ export function PayOrReceivePaymentOptions({
     : { title: request.transactionInfo.transactionName, text: `Pagar para ${name}` };
   return (
     <FormContext value={form}>
-      <ReceiverSummary {...words} name={name} photo={photo} amount={asked > 0 && writeReais(asked)} />
+      <ReceiverSummary {...words} name={name} photo={photo} amount={asked > 0 && writeMoney(asked)} />
       {asked === 0 && <OpenAmount receiver={name} onChange={() => (wanted.current = undefined)} />}
       <CardRows
         title="COMO DESEJA PAGAR?"

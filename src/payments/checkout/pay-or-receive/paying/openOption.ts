@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { goHome } from '@/journeys/flow/goHome';
 import { run } from '@/journeys/task/run';
@@ -41,7 +41,7 @@ export async function openOption(option: Option, request: RequestToPay, amount: 
   const question = {
     id: 'pay-or-receive/card',
     icon: 'credit-card',
-    title: `No cartão, o total é ${writeReais(card.amountCharged)}`,
+    title: `No cartão, o total é ${writeMoney(card.amountCharged)}`,
   };
   if (!(await askInSheet({ ...question, text: card.helpText ?? '', yes: 'Continuar', no: 'Escolher outra forma' }))) return;
   navigation.push('PayOrReceiveCardPayment', {

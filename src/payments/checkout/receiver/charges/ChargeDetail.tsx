@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { capitalizeWithExceptions, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Tag } from '@/design-system/components/tag/Tag';
@@ -17,7 +17,7 @@ import { bankDay } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { fromIso, toIso } from '../shared/days';
 import { Page } from '../shared/Page';
-import { chargeValueText, personName } from '../shared/words';
+import { chargeValueText } from '../shared/words';
 import { type ChargeParams, loadPaidCharge } from './charges';
 import { LatestPayments } from './LatestPayments';
 import { type ChargeInfo, deleteCharge } from './operations';
@@ -31,7 +31,7 @@ type Props = ScreenProps<ChargeParams & { receiveValue?: number; receiveDescript
 const ASKS_AGAIN_AFTER = 10_000;
 
 const factsOf = (charge: ChargeInfo) => [
-  ...fact('Pagador', personName(charge.nomeDevedor)),
+  ...fact('Pagador', capitalizeWithExceptions(charge.nomeDevedor)),
   ...fact('Criada em', fromIso(charge.dataCriacaoSolicitacaoPagamento)),
   ...fact('Vencimento', fromIso(charge.dataVencimento)),
   ...fact('Data limite', fromIso(charge.dataLimite)),

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -18,8 +18,8 @@ interface Props {
 export function LatestPayments({ number, payments, navigation }: Props) {
   const { received, coming } = totalsOf(payments);
   return (
-    <CardRows title={`Total recebido: ${writeReais(received)}`} empty="never">
-      {coming > 0 && <SimpleLine label="A receber" value={writeReais(coming)} />}
+    <CardRows title={`Total recebido: ${writeMoney(received)}`} empty="never">
+      {coming > 0 && <SimpleLine label="A receber" value={writeMoney(coming)} />}
       {payments.slice(0, SHOWN).map((payment) => (
         <PaymentRow key={payment.numeroPagamento} payment={payment} navigation={navigation} />
       ))}

@@ -1,15 +1,14 @@
 import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
-import { inReais, writeReais } from '@/core/text';
+import { capitalizeWithExceptions, inReais, writeMoney } from '@/core/text';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { netOf } from '../shared/totals';
-import { personName } from '../shared/words';
 import type { ChargePayment } from './operations';
 
 /** Opens the payment's detail. */
 export function PaymentRow({ payment, navigation }: { payment: ChargePayment; navigation: Navigation }) {
   const { valorPagamento, valorTarifaRecebedor: fee, nomeTipoPagamento: kind = '' } = payment;
-  const name = personName(payment.nomePagador);
+  const name = capitalizeWithExceptions(payment.nomePagador);
   const amount = valorPagamento ? inReais(valorPagamento) : '';
   const feeText = fee ? inReais(-fee) : 'sem tarifa';
   const net = netOf(payment);
@@ -24,7 +23,7 @@ export function PaymentRow({ payment, navigation }: { payment: ChargePayment; na
       lines={[
         ['Forma de pagamento', kind],
         ['Tarifa', feeText],
-        net === undefined ? [] : ['Valor líquido', writeReais(net)],
+        net === undefined ? [] : ['Valor líquido', writeMoney(net)],
         [day && 'Repasse', day],
       ]}
       onPress={() => navigation.navigate('ReceivedPaymentDetail', { receiveDetailData: payment })}

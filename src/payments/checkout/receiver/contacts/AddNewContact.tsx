@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { optional } from '@/core/query';
-import { isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, formatCnpj, formatCpf, isValidCnpj, isValidCpf, onlyDigits } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { TextField } from '@/design-system/components/field/TextField';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -9,7 +9,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { useTrackedView } from '../../shared/tracking';
 import { Page } from '../shared/Page';
-import { NEXT, personName } from '../shared/words';
+import { NEXT } from '../shared/words';
 import { existingContact, type FormattedContact, type NewContactParams } from './contact';
 import { getDocumentName } from './operations';
 
@@ -20,11 +20,11 @@ const KINDS = [
 const EMPTY = { document: '', name: '', nickname: '', email: '', phone: '' };
 
 function contactOf({ document, phone, ...typed }: typeof EMPTY, isPerson: boolean): FormattedContact {
-  const digits = StringUtil.keepOnlyNumbers(phone);
+  const digits = onlyDigits(phone);
   return {
     ...typed,
-    cpf: isPerson ? StringUtil.formatCpf(document) : 0,
-    cnpj: isPerson ? 0 : StringUtil.formatCNPJ(document),
+    cpf: isPerson ? formatCpf(document) : 0,
+    cnpj: isPerson ? 0 : formatCnpj(document),
     phone,
     ddd: digits.slice(0, 2),
     phoneWithoutDdd: digits.slice(2),
@@ -57,9 +57,9 @@ export default function AddNewContact({ navigation, route }: ScreenProps<NewCont
   async function typeDocument(document: string) {
     const former = foundName.current;
     setTyped((before) => ({ ...before, document, name: before.name === former ? '' : before.name }));
-    const cpfCnpj = StringUtil.keepOnlyNumbers(document);
+    const cpfCnpj = onlyDigits(document);
     if (!(kind === 'cpf' ? isValidCpf : isValidCnpj)(cpfCnpj)) return;
-    const name = personName((await optional(getDocumentName({ cpfCnpj })))?.nome);
+    const name = capitalizeWithExceptions((await optional(getDocumentName({ cpfCnpj })))?.nome);
     foundName.current = name;
     setTyped((now) => (now.document === document && !now.name ? { ...now, name } : now));
   }

@@ -1,11 +1,11 @@
 import { useAnswer } from '@/core/query';
+import { capitalizeWithExceptions } from '@/core/text';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { listStates } from '@/journeys/address/operations';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { personName } from '../shared/words';
 import type { FormattedContact } from './contact';
 
 const joined = (by: string, ...parts: (string | undefined)[]) => parts.filter(Boolean).join(by);
@@ -19,7 +19,7 @@ export function ContactFacts({ contact }: { contact: FormattedContact }) {
   // Show the abbreviation until the list of states has been loaded.
   const { data: states, error } = useAnswer(listStates, undefined, { enabled: Boolean(uf) });
   useErrorAlert(error);
-  const state = personName(states?.find(({ siglaUf }) => siglaUf === uf)?.nomeUf) || uf;
+  const state = capitalizeWithExceptions(states?.find(({ siglaUf }) => siglaUf === uf)?.nomeUf) || uf;
   const street = joined(', ', address, complement);
   const postalCode = zipCode && `CEP ${zipCode}`;
   return (

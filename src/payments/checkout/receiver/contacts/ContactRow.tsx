@@ -1,8 +1,8 @@
+import { capitalizeWithExceptions } from '@/core/text';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { personName } from '../shared/words';
 import type { ContactEntry } from './operations';
 
 interface Props {
@@ -21,7 +21,7 @@ export function ContactRow({ contact: { nome = '' }, place, purpose, chevron, it
   const styles = useStyles(ContactRowStyles);
   return (
     <ContainerLine {...line} accessibilityHint={`não selecionado na lista ${place}. Toque duas vezes para ${purpose}`}>
-      <Avatar testID={itemTestID} acronym={nome[0]} label={personName(nome)} style={styles.contact} />
+      <Avatar testID={itemTestID} acronym={nome[0]} label={capitalizeWithExceptions(nome)} style={styles.contact} />
       {chevron && <Icon name="ui-chevron-small-right" color={styles.arrowColor} style={styles.arrow} />}
     </ContainerLine>
   );

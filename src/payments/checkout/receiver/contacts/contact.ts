@@ -1,8 +1,7 @@
 import type { KovError } from '@/core/errors';
-import { isYes, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, formatCnpj, formatCpf, formatPhone, isYes, onlyDigits } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { defineRecords } from '@/journeys/lists/records';
-import { personName } from '../shared/words';
 import {
   CONTACT_NOT_FOUND,
   type Contact,
@@ -37,15 +36,15 @@ export function formatContact({ nome, cpf, cnpj, nomePreferencial, emails, telef
     .sort((one, other) => one.sequencialEndereco - other.sequencialEndereco)
     .at(-1);
   return {
-    name: personName(nome),
-    cpf: Number(cpf) > 0 ? StringUtil.formatCpf(String(cpf)) : 0,
-    cnpj: Number(cnpj) > 0 ? StringUtil.formatCNPJ(String(cnpj)) : 0,
+    name: capitalizeWithExceptions(nome),
+    cpf: Number(cpf) > 0 ? formatCpf(String(cpf)) : 0,
+    cnpj: Number(cnpj) > 0 ? formatCnpj(String(cnpj)) : 0,
     nickname: nomePreferencial,
     email: emails?.listaEmails?.[0]?.textoEmail,
     ...(phone?.numeroTelefone && {
       ddd: String(phone.ddd ?? ''),
       phoneWithoutDdd: String(phone.numeroTelefone),
-      phone: StringUtil.formatPhone(`${phone.ddd ?? ''}${phone.numeroTelefone}`),
+      phone: formatPhone(`${phone.ddd ?? ''}${phone.numeroTelefone}`),
     }),
     ...(newest && {
       address: newest.logradouro,
@@ -58,7 +57,7 @@ export function formatContact({ nome, cpf, cnpj, nomePreferencial, emails, telef
   };
 }
 
-export const digitsOf = (document: string | 0 = 0) => Number(StringUtil.keepOnlyNumbers(document));
+export const digitsOf = (document: string | 0 = 0) => Number(onlyDigits(document));
 
 export const loadContact = async (codigoPessoa: number) => formatContact(await getContactInfo({ codigoPessoa }));
 

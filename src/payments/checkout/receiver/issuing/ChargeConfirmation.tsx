@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, countOf, Money, writeReais } from '@/core/text';
+import { type Cents, countOf, Money, writeMoney } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -23,7 +23,7 @@ import { type ChargeBody, type IssuedCharge, postCharge } from './operations';
 
 function byCard(amount: Cents, { percentualTarifa: fee, quantidadeDiasRepasse: days }: Partial<CardOffer> = {}) {
   if (fee === undefined) return undefined;
-  const credit = writeReais(Money.minus(amount, Money.times(amount, fee / 100)));
+  const credit = writeMoney(Money.minus(amount, Money.times(amount, fee / 100)));
   return days === undefined ? credit : `${credit} em ${countOf(days, 'dia')}`;
 }
 

@@ -1,4 +1,4 @@
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { DiscountRows } from '@/journeys/amounts/DiscountRows';
@@ -33,7 +33,7 @@ export default function ChargeDiscount(props: IssuingProps) {
     >
       <Title>Qual o desconto para quem paga antes?</Title>
       <DiscountRows {...list} />
-      <Caption>{`A cobrança é de ${writeReais(draft.chargeValue)} e vence em ${draft.dueDate}. O maior desconto vem primeiro.`}</Caption>
+      <Caption>{`A cobrança é de ${writeMoney(draft.chargeValue)} e vence em ${draft.dueDate}. O maior desconto vem primeiro.`}</Caption>
     </Page>
   );
 }

@@ -1,4 +1,4 @@
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -15,7 +15,7 @@ const [MOST_INTEREST, MOST_FINE] = [1, 2];
 export default function ChargeInterestRate(props: IssuingProps) {
   const { draft, change, next } = useIssuing(props);
   const { interestRatePercentageValue: interest, feePercentageValue: fine, chargeValue } = draft;
-  const share = (percentage: number) => writeReais(Money.times(chargeValue, percentage / 100));
+  const share = (percentage: number) => writeMoney(Money.times(chargeValue, percentage / 100));
   const submit = () => (interest > 0 || fine > 0 ? void next() : tellProblem('Informe os juros, a multa ou os dois.'));
   return (
     <Page title="Nova cobrança" next={{ label: NEXT }}>
@@ -39,7 +39,7 @@ export default function ChargeInterestRate(props: IssuingProps) {
           initialValue={fine || undefined}
           onChange={({ value }) => change({ feePercentageValue: value })}
         />
-        <Caption>{`A cobrança é de ${writeReais(chargeValue)} e vence em ${draft.dueDate}.`}</Caption>
+        <Caption>{`A cobrança é de ${writeMoney(chargeValue)} e vence em ${draft.dueDate}.`}</Caption>
       </ScreenForm>
     </Page>
   );

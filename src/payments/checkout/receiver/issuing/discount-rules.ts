@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { benefitProblems, type Discount } from '@/journeys/amounts/benefits';
 import { DAY } from '../shared/days';
 
@@ -41,7 +41,7 @@ export function discountProblems(rows: Discount[], { chargeValue, dueDate, today
 
 /** The maximum is one cent less than the previous discount or the charge. */
 export const rangeText = (rows: Discount[], place: number, chargeValue: Cents) =>
-  `O valor do desconto deve estar entre R$ 0,01 e ${writeReais(Money.minus(rows[place - 1]?.value || chargeValue, Money.cents(0.01)))}`;
+  `O valor do desconto deve estar entre R$ 0,01 e ${writeMoney(Money.minus(rows[place - 1]?.value || chargeValue, Money.cents(0.01)))}`;
 
 export const firstDayOf = (rows: Discount[], place: number, today: string) =>
   rows[place - 1]?.date ? DateUtil.add(rows[place - 1].date, 1, 'd', DAY) : today;

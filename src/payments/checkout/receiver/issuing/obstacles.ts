@@ -1,4 +1,4 @@
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, writeMoney } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { isCard } from '../../shared/codes';
 import { registerCCKEvent } from '../../shared/tracking';
@@ -53,7 +53,7 @@ export function tellObstacle(obstacle: Obstacle, { way, hasSlip, minimum = 0, ch
     case 'below minimum':
       return tellInSheet({
         ...sheet,
-        title: `O valor mínimo do boleto é ${writeReais(minimum)}`,
+        title: `O valor mínimo do boleto é ${writeMoney(minimum)}`,
         text: 'Use outra forma de recebimento ou altere o valor.',
         close: 'Não aceitar boleto',
         onConfirm() {

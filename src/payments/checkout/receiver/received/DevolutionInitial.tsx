@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, capitalizeWithExceptions, Money, writeMoney } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -9,7 +9,7 @@ import { mostOf } from '@/journeys/balances';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { accountName, currentSource, type PaymentSource, SourceLine, useSources } from '@/journeys/source';
 import { Page } from '../shared/Page';
-import { NEXT, OK_I_GOT_IT, personName } from '../shared/words';
+import { NEXT, OK_I_GOT_IT } from '../shared/words';
 import { refundableOf } from './devolution';
 import type { DevolutionParams, DevolutionSummaryParams } from './received';
 
@@ -34,7 +34,7 @@ export default function DevolutionInitial({ navigation, route: { params } }: Scr
       );
     }
     if (cents > refundable) {
-      return stop('above limit', 'Valor acima do limite', `Deste pagamento você ainda pode devolver ${writeReais(refundable)}.`);
+      return stop('above limit', 'Valor acima do limite', `Deste pagamento você ainda pode devolver ${writeMoney(refundable)}.`);
     }
     const chosen = { devolutionValue: Money.reais(cents), accountType: accountName(source), source };
     navigation.navigate('DevolutionSummary', { ...params, ...chosen } satisfies DevolutionSummaryParams);
@@ -43,12 +43,12 @@ export default function DevolutionInitial({ navigation, route: { params } }: Scr
   return (
     <Page title="Devolução" next={{ label: NEXT }}>
       <ScreenForm onSubmit={(_, { idDevolutionValue }) => submit(idDevolutionValue)}>
-        <Title>{`Quanto devolver a ${personName(info.nomePagador) || 'quem pagou'}?`}</Title>
+        <Title>{`Quanto devolver a ${capitalizeWithExceptions(info.nomePagador) || 'quem pagou'}?`}</Title>
         <AmountField
           name="idDevolutionValue"
           accessibilityLabel="Valor da devolução"
           initialValue={refundable}
-          hint={`Você pode devolver até ${writeReais(refundable)}`}
+          hint={`Você pode devolver até ${writeMoney(refundable)}`}
           check={(cents) => (cents > 0 ? undefined : 'Informe o valor da devolução')}
         />
       </ScreenForm>

@@ -1,10 +1,9 @@
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
+import { capitalizeWithExceptions, Money } from '@/core/text';
 import { useReais } from '@/journeys/amounts/amounts';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { fromIso } from '../shared/days';
 import { netOf } from '../shared/totals';
-import { personName } from '../shared/words';
 import type { Received } from './operations';
 
 export function ReceivedRow({ received, navigation }: { received: Received; navigation: Navigation }) {
@@ -12,7 +11,7 @@ export function ReceivedRow({ received, navigation }: { received: Received; navi
   const net = netOf(received);
   return (
     <RecordRow
-      title={personName(received.nomePagador)}
+      title={capitalizeWithExceptions(received.nomePagador)}
       amount={reais(Money.cents(received.valorPagamento))}
       tone="credit"
       lines={[

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { inReais } from '@/core/text';
+import { capitalizeWithExceptions, inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { bankDay, type PaymentSource } from '@/journeys/source';
@@ -8,7 +8,6 @@ import { PJ_CODE_VALUE } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
 import { getCurrentCovenant } from '../covenant/current';
 import { toIso } from '../shared/days';
-import { personName } from '../shared/words';
 import { postReceiveInfo, postReceiveList, type ReceivedInfo } from './operations';
 
 /** Payments of the current contract during the last `days` days. */
@@ -43,7 +42,7 @@ export function payerOf(info: ReceivedInfo): Payer {
 }
 
 export const payerFacts = ({ tipoPessoaPagador: kind, cpfCnpjPagador: document, nomePagador }: Payer) => [
-  ...fact('Pagador', personName(nomePagador)),
+  ...fact('Pagador', capitalizeWithExceptions(nomePagador)),
   ...fact(kind === PJ_CODE_VALUE ? 'CNPJ' : 'CPF', Boolean(document) && maskCPFCNPJ(kind, document)),
 ];
 

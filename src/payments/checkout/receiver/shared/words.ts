@@ -1,8 +1,6 @@
-import { inReais, StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 
 export const chargeValueText = (value?: number) => (value ? inReais(value) : 'Valor em aberto');
-
-export const personName = (name = '') => StringUtil.captilizeWithExceptions(name);
 
 export const NEXT = 'AVANÇAR';
 export const NEW_SOLICITATION = 'CRIAR COBRANÇA';

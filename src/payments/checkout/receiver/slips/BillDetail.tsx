@@ -1,7 +1,7 @@
 import { DateUtil, daysLate, withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { capitalizeWithExceptions, inReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Tag, type TagPropsType } from '@/design-system/components/tag/Tag';
@@ -16,7 +16,6 @@ import { Note } from '@/journeys/pages/Note';
 import { UNKNOWN_STATE } from '@/journeys/tracker/states';
 import { DATE_FORMAT_WITH_DOTS } from '../shared/days';
 import { Page } from '../shared/Page';
-import { personName } from '../shared/words';
 import { STATE_NAMES, shareBill } from './bills';
 import { type Editor, editorParams } from './instructions/editor';
 import { afterDue, instructionLines } from './instructions/lines';
@@ -48,7 +47,7 @@ const tags: Record<number, TagPropsType['type']> = { [STATUS_CODE.EXPIRATION]: '
 
 const factsOf = (bill: Bill) => [
   ...fact('Valor do boleto', Boolean(bill.valorPago) && inReais(bill.valorOriginalTituloCobranca)),
-  ...fact('Pagador', personName(bill.nomePagador)),
+  ...fact('Pagador', capitalizeWithExceptions(bill.nomePagador)),
   ...fact('Vencimento', withSlashes(bill.dataVencimentoTituloCobranca)),
   ...fact(
     isPayable(bill) ? 'Pode ser pago até' : 'Podia ser pago até',

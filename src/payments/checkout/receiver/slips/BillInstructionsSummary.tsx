@@ -1,6 +1,6 @@
 import { withDots } from '@/core/date';
 import { type Route, routeTo } from '@/core/navigation';
-import { inReais, Money, StringUtil } from '@/core/text';
+import { inReais, Money, onlyDigits } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { orderEntry } from '@/journeys/order/orderEntry';
@@ -33,7 +33,7 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
   const bill = {
     ...texts,
     ...instructions,
-    documentoPagador: StringUtil.keepOnlyNumbers(documentoPagador),
+    documentoPagador: onlyDigits(documentoPagador),
     valorOriginalTituloCobranca: valor,
     dataVencimentoTituloCobranca: withDots(dataVencimento),
   };

@@ -1,7 +1,7 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { capitalizeWithExceptions, inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -9,7 +9,6 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
-import { personName } from '../shared/words';
 import { BILL_TYPES, type BillType, byDueDate, dueOf, STATE_NAMES } from './bills';
 import { type CovenantData, type ListedBill, listBills } from './operations';
 
@@ -36,7 +35,7 @@ export default function BillList({ navigation, route }: ScreenProps<{ covenantDa
         }}
         renderRow={(bill) => (
           <RecordRow
-            title={personName(bill.nomePagador)}
+            title={capitalizeWithExceptions(bill.nomePagador)}
             amount={inReais(bill.valorPago || bill.valorOriginal)}
             lines={[
               [`Vencimento ${withSlashes(bill.dataVencimento)}`, kind ? undefined : STATE_NAMES[bill.codigoEstadoTituloCobranca]],

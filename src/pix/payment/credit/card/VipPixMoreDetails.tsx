@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais, writeReais } from '@/core/text';
+import { inReais, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useFlow } from '@/journeys/flow/flow';
@@ -21,7 +21,7 @@ export default function VipPixMoreDetails(props: ScreenProps<{ card: string } & 
         {({ valorFinanciado, valorJuros, valorImposto, textoCustoEfetivoTotal }) => (
           <Details
             details={[
-              { label: 'Valor do Pix', value: writeReais(draft.amount) },
+              { label: 'Valor do Pix', value: writeMoney(draft.amount) },
               { label: 'Juros', value: inReais(valorJuros) },
               { label: 'IOF', value: inReais(valorImposto) },
               { label: 'Valor total', value: inReais(valorFinanciado) },

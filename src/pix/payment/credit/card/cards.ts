@@ -1,6 +1,6 @@
 import { FeatureFlag } from '@/core/features';
 import { optional, useAnswer } from '@/core/query';
-import { isYes, Money, writeReais } from '@/core/text';
+import { isYes, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { getCurrentDate } from '../../../shared/customer';
 import { inPilot } from '../../../shared/pilots';
@@ -33,7 +33,7 @@ export const getMinimumAmountCreditCard = () =>
 export function cardProblem(draft: PixDraft): string | undefined {
   const smallest = getMinimumAmountCreditCard();
   if (!isPaidBy(draft, AccountOrigin.CREDIT_CARD) || draft.amount >= smallest) return undefined;
-  return `O valor do pagamento deve ser a partir de ${writeReais(smallest)}.`;
+  return `O valor do pagamento deve ser a partir de ${writeMoney(smallest)}.`;
 }
 
 /** The input of `calculateCardCost` for this payment. */

@@ -1,11 +1,11 @@
-import { flag, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, flag, writeDecimal } from '@/core/text';
 import { ANY, type Answer, answer, type Bank, type Customer, cents, checkCredit, creditCardsOf, reais, refuse } from '@/sandbox';
 import type { Payment } from '../../sandbox';
 import { calculateCardCost, consultCardPixAuthorization, listPixCards } from './operations';
 
 const RATE = 0.0399;
 const TAX = 0.0038;
-const percent = (share: number) => `${StringUtil.formatStringToPtBrLocaleValue(share * 100)}%`;
+const percent = (share: number) => `${writeDecimal(share * 100)}%`;
 
 function cardOf({ cards }: Customer, id?: string) {
   const card = cards.find((each) => each.id === id);
@@ -19,7 +19,7 @@ function costOf(amount: number) {
 }
 
 export function chargeCard(bank: Bank, { from, amount, payee, endToEndId }: Payment, cardId?: string) {
-  const description = `Pix para ${StringUtil.captilizeWithExceptions(payee.name)}`;
+  const description = `Pix para ${capitalizeWithExceptions(payee.name)}`;
   bank.charge({ card: cardOf(from.owner, cardId), amount: costOf(amount).total, description, reference: endToEndId });
 }
 

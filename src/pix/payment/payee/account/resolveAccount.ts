@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { isCnpj, OWN_BANK, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, isCnpj, OWN_BANK, onlyDigits, withoutCheckDigit } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { type AccountValues, isOwnBank } from '@/journeys/bank-account';
 import { fetchClientData } from '@/journeys/bank-account/operations';
@@ -23,32 +23,30 @@ export async function resolveAccount(values: AccountValues): Promise<Payee> {
   const holder = sameOwnershipAccount
     ? await holderHere(findOwnHolder())
     : isHere
-      ? await holderHere(fetchClientData({ agencia: withoutDigit(agencia), contaSemDV: withoutDigit(conta) }))
+      ? await holderHere(fetchClientData({ agencia: withoutCheckDigit(agencia), contaSemDV: withoutCheckDigit(conta) }))
       : await registeredHolder(cnpjCpf);
   return {
     ...holder,
-    bank: StringUtil.captilizeWithExceptions(banco.texto),
+    bank: capitalizeWithExceptions(banco.texto),
     ispb: isHere ? OWN_BANK.ispb : banco.codigoISPB,
-    account: { branch: isHere ? withoutDigit(agencia) : agencia, number: conta, type: tipoConta },
+    account: { branch: isHere ? withoutCheckDigit(agencia) : agencia, number: conta, type: tipoConta },
   };
 }
-
-const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
 
 async function holderHere(found: ReturnType<typeof findOwnHolder>): Promise<Holder> {
   const { nomeTitular, numeroCpfCnpj, pj } = await found;
   if (!nomeTitular) throw new KovError(NO_ACCOUNT);
   const person = pj ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
-  return { name: StringUtil.captilizeWithExceptions(nomeTitular), document: documentDigits(numeroCpfCnpj, person), person };
+  return { name: capitalizeWithExceptions(nomeTitular), document: documentDigits(numeroCpfCnpj, person), person };
 }
 
 /** Finds the name registered for a CPF or CNPJ. */
 export async function registeredHolder(cpfCnpj: string, notFound = NO_ACCOUNT): Promise<Holder> {
-  const document = StringUtil.keepOnlyNumbers(cpfCnpj);
+  const document = onlyDigits(cpfCnpj);
   const person = isCnpj(document) ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
   if (!document) throw new KovError(notFound);
   const query = { cpfCnpj: document, tipoPessoaConsultada: person, pjLogado: KovUser.isPJ() };
   const { nomeReceita, tokenPgr } = await fetchClientName(query);
   if (!nomeReceita) throw new KovError(notFound);
-  return { name: StringUtil.captilizeWithExceptions(nomeReceita), document, person, token: tokenPgr };
+  return { name: capitalizeWithExceptions(nomeReceita), document, person, token: tokenPgr };
 }

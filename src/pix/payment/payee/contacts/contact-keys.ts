@@ -1,5 +1,5 @@
 import type { PhoneContact } from '@/core/shell';
-import { StringUtil } from '@/core/text';
+import { formatPhone, onlyDigits, splitPhone } from '@/core/text';
 import { COUNTRY_CODE, cleanAndFormatKey, defineTypeKey } from '../../../shared/key';
 
 export type ContactKind = 'phone' | 'email';
@@ -21,7 +21,7 @@ function clearPhone(number: string): string {
     .replace(/^00/, '+')
     .replace(COUNTRY_CODE, '');
   if (isForeign(cleared)) return cleared;
-  const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(cleared);
+  const { ddd, phoneNumber } = splitPhone(cleared);
   return ddd + phoneNumber;
 }
 
@@ -31,7 +31,7 @@ const canBeMobile = (number: string) => isForeign(number) || (number.length >= 8
 export function keysOf({ phoneNumbers = [], emailAddresses = [] }: PhoneContact): ContactKey[] {
   const phones = phoneNumbers.map(({ number }): ContactKey => {
     const value = clearPhone(number);
-    return { kind: 'phone', label: isForeign(value) ? number : StringUtil.formatPhone(value), value };
+    return { kind: 'phone', label: isForeign(value) ? number : formatPhone(value), value };
   });
   const emails = emailAddresses.map(({ email }): ContactKey => ({ kind: 'email', label: email, value: email.trim() }));
   const all = [...phones.filter(({ value }) => canBeMobile(value)), ...emails.filter(({ value }) => value)];
@@ -43,6 +43,6 @@ export function directoryKey({ kind, value }: Pick<ContactKey, 'kind' | 'value'>
   if (kind === 'email')
     return /\.[a-z]{2,}$/i.test(value) && defineTypeKey(value, ['EMAIL']) ? cleanAndFormatKey(value, 'EMAIL') : undefined;
   if (isForeign(value)) return value;
-  const digits = StringUtil.keepOnlyNumbers(value);
+  const digits = onlyDigits(value);
   return /^\d{2}9\d{8}$/.test(digits) && defineTypeKey(digits, ['PHONE']) ? COUNTRY_CODE + digits : undefined;
 }

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { capitalizeWithExceptions } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account';
 import { documentDigits } from '../../../shared/document';
 import { getKeyLabelWithoutType } from '../../../shared/key';
@@ -7,16 +7,14 @@ import { accountFrom, type Payee, personFrom, textFrom } from '../payee';
 
 // Converts favourites and recent recipients to the format of a payment.
 
-const nameFrom = StringUtil.captilizeWithExceptions;
-
 export function payeeOfRecent(recent: RecentPayee): Payee {
   const person = personFrom(recent.tipoPessoa ?? recent.codigoTipoPessoa, recent.cpfCnpj);
   const key = textFrom(recent.identificadorBacen);
   return {
-    name: nameFrom(recent.nomeCliente),
+    name: capitalizeWithExceptions(recent.nomeCliente),
     document: documentDigits(recent.cpfCnpj, person) || undefined,
     person,
-    bank: nameFrom(recent.nomeInstituicao) || undefined,
+    bank: capitalizeWithExceptions(recent.nomeInstituicao) || undefined,
     ispb: textFrom(recent.codigoInstituicao),
     key,
     account: key ? undefined : accountFrom(recent.agencia, recent.conta, recent.tipoConta, recent.variacaoPoupanca),
@@ -27,10 +25,10 @@ export function payeeOfFavourite(favourite: Favourite): Payee {
   const person = personFrom(favourite.codigoTipoPessoaPreferida, favourite.numeroIdentificadorPessoaPreferida);
   const key = Number(favourite.codigoTipoChavePreferida) > 0 ? textFrom(favourite.codigoIdentificadorBancoCentral) : undefined;
   return {
-    name: nameFrom(favourite.nomePessoaPreferida),
+    name: capitalizeWithExceptions(favourite.nomePessoaPreferida),
     document: documentDigits(favourite.numeroIdentificadorPessoaPreferida, person) || undefined,
     person,
-    bank: nameFrom(favourite.nomeISPBBancoRecebedor) || undefined,
+    bank: capitalizeWithExceptions(favourite.nomeISPBBancoRecebedor) || undefined,
     ispb: textFrom(favourite.codigoBanco),
     key,
     account: key

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Cents, isYes, Money, writeReais } from '@/core/text';
+import { type Cents, isYes, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Title } from '@/design-system/components/text/Title';
@@ -37,7 +37,7 @@ export function ApplicationForm({
       <AmountField
         name="amount"
         accessibilityLabel="Valor da aplicação"
-        hint={`A partir de ${writeReais(least)}`}
+        hint={`A partir de ${writeMoney(least)}`}
         check={check}
       />
       {isYes(fund.indicadorPermissaoPagamentoInstantaneoExterno) && (

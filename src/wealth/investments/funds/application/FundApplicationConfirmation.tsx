@@ -1,9 +1,9 @@
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { InvestConfirmation } from '../../order/InvestConfirmation';
 import { assetOf, type Framing } from '../../order/suitability';
-import { toReais } from '../../shared/format';
 import { riskName, writeSettlement } from '../../shared/products';
 import { signRequest } from '../signRequest';
 import { applicationFlow, movementOf, payElsewhere } from './flow';
@@ -24,7 +24,7 @@ export default function FundApplicationConfirmation(props: FlowProps) {
     <InvestConfirmation
       navigation={props.navigation}
       movement={movement}
-      assets={[{ asset: assetOf(fund, toReais(amount)), name: fund.nomeReduzidoFundo }]}
+      assets={[{ asset: assetOf(fund, Money.reais(amount)), name: fund.nomeReduzidoFundo }]}
       details={[
         { label: 'Origem', value: external ? 'Outra instituição' : `Conta ${KovUser.conta}` },
         ...fact('Risco', riskName(fund.codigoTipoRiscoFundo)),

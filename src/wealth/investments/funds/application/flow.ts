@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import type { Cents } from '@/core/text';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
@@ -9,7 +10,7 @@ import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
 import { afterInvesting } from '../../order/placeOrder';
 import type { Framing } from '../../order/suitability';
-import { toReais, WIRE_DAY } from '../../shared/format';
+import { WIRE_DAY } from '../../shared/format';
 import {
   type FundDetail,
   type FundRequest,
@@ -41,7 +42,7 @@ export const applicationFlow = defineFlow<Application>({
 });
 
 export async function checkApplication(fund: FundDetail, amount: Cents, isExternal: boolean): Promise<Application['checked']> {
-  const valor = toReais(amount);
+  const valor = Money.reais(amount);
   if (!isExternal) return { fund, amount, request: await validateInvestment({ codigoFundo: fund.codigoFundo, valor }) };
   const external = await validateOpenBankingV1({
     data: DateUtil.format(KovUser.serverNow(), WIRE_DAY),

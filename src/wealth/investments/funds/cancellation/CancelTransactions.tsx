@@ -1,11 +1,11 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { formatCurrencyBRL } from '../../shared/format';
 import type { FundMovement, OfFund } from '../operations';
 import { loadCancellable } from '../queries';
 import { cancelMovement, kindOf } from './cancel';
@@ -40,7 +40,7 @@ export default function CancelTransactions({ route }: ScreenProps<Params>) {
             chevron
             label={kindOf(movement)}
             description={`${movement.nomeReduzidoFundo}\n${withSlashes(movement.dataMovimento)}`}
-            value={formatCurrencyBRL(movement.valorMovimento)}
+            value={inReais(movement.valorMovimento)}
             onPress={() => cancelMovement(movement)}
           />
         )}

@@ -1,8 +1,8 @@
+import { inReais } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { placeOrder } from '../../order/placeOrder';
-import { formatCurrencyBRL } from '../../shared/format';
 import { cancelTransactionV5, type FundMovement, getAgreementNumber } from '../operations';
 
 const APP_CHANNEL = 20;
@@ -29,7 +29,7 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
   const agrees = await askInSheet({
     id: 'CANCEL_FUND_MOVEMENT',
     icon: 'undo',
-    title: `Cancelar ${kind} de ${formatCurrencyBRL(movement.valorMovimento)}?`,
+    title: `Cancelar ${kind} de ${inReais(movement.valorMovimento)}?`,
     text: `A movimentação no fundo ${movement.nomeReduzidoFundo} é desfeita${movement.textoTipoMovimento && `, e o valor ${money}`}.`,
     yes: `Cancelar ${kind}`,
     no: 'Manter',

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { inReais } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
-import { formatCurrencyBRL } from '../../shared/format';
 import { RiskLevelLabels } from '../../shared/products';
 import type { Fund } from '../operations';
 import { type FundFilter, type FundQuery, getFundFamilies, NO_FILTER, SORTS } from './filter';
 
-const VALUES = [100, 500, 1000, 5000].map((value) => ({ id: String(value), label: formatCurrencyBRL(value) }));
+const VALUES = [100, 500, 1000, 5000].map((value) => ({ id: String(value), label: inReais(value) }));
 const RISKS = Object.entries(RiskLevelLabels).map(([id, label = '']) => ({ id, label: label.replace('Risco ', '') }));
 const ORDERS = Object.entries(SORTS).map(([id, { label }]) => ({ id, label }));
 

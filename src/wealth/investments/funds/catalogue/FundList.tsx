@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { countOf } from '@/core/text';
+import { countOf, inReais } from '@/core/text';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -13,7 +13,6 @@ import { NothingFound } from '@/journeys/lists/NothingFound';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Message } from '@/journeys/pages/Message';
 import { report } from '../../shared/events';
-import { formatCurrencyBRL } from '../../shared/format';
 import { RiskLevelLabels } from '../../shared/products';
 import type { Fund } from '../operations';
 import { FundFilterPanel } from './FundFilterPanel';
@@ -57,7 +56,7 @@ export function FundList({ funds, navigation, onRefresh }: Props) {
     <NavigationLine
       chevron
       label={fund.nomeReduzidoFundo}
-      description={`${RiskLevelLabels[fund.codigoTipoRiscoFundo] ?? fund.textoTipoFamiliaFundo}\nA partir de ${formatCurrencyBRL(fund.valorAplicacaoMinimo)}`}
+      description={`${RiskLevelLabels[fund.codigoTipoRiscoFundo] ?? fund.textoTipoFamiliaFundo}\nA partir de ${inReais(fund.valorAplicacaoMinimo)}`}
       value={writePercent(isByMonth ? fund.percentualRentabilidadeMes : fund.percentualRentabilidadePrimeiroAno)}
       onPress={() => navigation.navigate('Fund', { item: fund, trackingOptions: { eventPrefix: `GFI${fund.codigoFundo}` } })}
     />

@@ -1,5 +1,6 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,7 +12,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { FOR_FUNDS, validateProfile } from '../../profile/gate';
-import { formatCurrencyBRL } from '../../shared/format';
 import { InvestOrRedeem } from '../../shared/InvestOrRedeem';
 import { aboutProduct, riskName, writeSettlement } from '../../shared/products';
 import { useAmountsEye } from '../../shared/useAmountsEye';
@@ -85,7 +85,7 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
 const termsOf = (fund: FundDetail) => [
   ...fact('Categoria', fund.textoTipoFamiliaFundo),
   ...fact('Risco', riskName(fund.codigoTipoRiscoFundo)),
-  { label: 'Aplicação mínima', value: formatCurrencyBRL(fund.valorAplicacaoMinimo) },
+  { label: 'Aplicação mínima', value: inReais(fund.valorAplicacaoMinimo) },
   { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
   ...fact(
     'Taxa de administração',

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,7 +11,6 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { NOTHING_YET, RedeemedAmount } from '../../order/RedeemedAmount';
-import { toReais } from '../../shared/format';
 import { type OfFund, validateRedemptionFund } from '../operations';
 import { usePosition } from '../queries';
 import { type Redemption, redemptionFlow } from './flow';
@@ -22,7 +22,7 @@ export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'>
   const [redeemed, setRedeemed] = useState(NOTHING_YET);
 
   async function goOn() {
-    const body = { codigoFundo, valor: toReais(redeemed.amount), indicadorResgateTotal: redeemed.isAll ? 'S' : 'N' } as const;
+    const body = { codigoFundo, valor: Money.reais(redeemed.amount), indicadorResgateTotal: redeemed.isAll ? 'S' : 'N' } as const;
     const request = await run(() => validateRedemptionFund(body));
     if (request) await next({ amount: redeemed.amount, request });
   }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -19,7 +20,6 @@ import { monthsIn } from '../../plan/period';
 import { monthsLeft } from '../../plan/plannedEnd';
 import { simulate } from '../../plan/simulation';
 import { FOR_GOALS, mayBeAdvised } from '../../registration/advice';
-import { toReais } from '../../shared/format';
 import { type GoalDraft, goalFlow } from './flow';
 import { isOwn, offerCredit, useObjectives } from './objectives';
 import { type Period, PeriodEntry } from './PeriodEntry';
@@ -54,9 +54,9 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
     if (!profile || code === undefined) return;
     const wish = {
       codigoObjetivoPlanoInvestimento: code,
-      valorAplicacaoInicioInvestimento: toReais(amounts.first),
-      valorAdicionalInvestimento: toReais(amounts.monthly),
-      valorObjetivoContrato: toReais(amounts.target),
+      valorAplicacaoInicioInvestimento: Money.reais(amounts.first),
+      valorAdicionalInvestimento: Money.reais(amounts.monthly),
+      valorObjetivoContrato: Money.reais(amounts.target),
       quantidadeMes: monthsIn(period.text, period.unit),
     };
     const simulation = await run(() => simulate(wish, profile));

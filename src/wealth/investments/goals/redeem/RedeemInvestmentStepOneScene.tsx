@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { type Cents, flag, writeReais } from '@/core/text';
+import { type Cents, flag, Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -11,7 +11,6 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { alertError, run } from '@/journeys/task/run';
-import { toReais } from '../../shared/format';
 import { keyOf } from '../goal';
 import { checkGoalRedemption } from '../operations';
 import { redemptionFlow, totalRansomAmount } from './flow';
@@ -23,7 +22,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
   const rows = draft.goal.listaOcorrenciaTabela.map((asset) => {
     const [code, held] = [asset.codigoAtivoFinanceiro, asset.worth];
     const cents: Cents = draft.amounts[code] ?? 0;
-    return { asset, code, held, cents, error: cents > held ? `Você tem ${writeReais(held)} neste investimento.` : undefined };
+    return { asset, code, held, cents, error: cents > held ? `Você tem ${writeMoney(held)} neste investimento.` : undefined };
   });
 
   function takeAll() {
@@ -37,7 +36,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
     if (chosen.some(({ error }) => error)) return;
     const listaAtivo = chosen.map(({ code, cents, held }) => ({
       codigoAtivoFinanceiro: code,
-      valorResgate: toReais(cents),
+      valorResgate: Money.reais(cents),
       indicadorResgateTotal: flag(cents === held),
     }));
     const checked = await run(() => checkGoalRedemption({ ...keyOf(draft.goal), listaAtivo }));
@@ -57,13 +56,13 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
             key={`${code} ${round}`}
             name={String(code)}
             label={asset.nomeAtivoFinanceiro}
-            hint={`Até ${writeReais(held)}`}
+            hint={`Até ${writeMoney(held)}`}
             cents={cents}
             error={error}
             onChange={(typed) => change({ amounts: { ...draft.amounts, [code]: typed } })}
           />
         ))}
-        <Details details={fact('Valor total do resgate', writeReais(totalRansomAmount(draft)))} />
+        <Details details={fact('Valor total do resgate', writeMoney(totalRansomAmount(draft)))} />
       </ScreenForm>
     </ScreenContainer>
   );

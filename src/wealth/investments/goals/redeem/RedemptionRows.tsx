@@ -1,5 +1,5 @@
 import { withSlashes } from '@/core/date';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { afterTax } from '../../order/tax';
@@ -12,7 +12,7 @@ export const RedemptionRows = ({ redemptions = [] }: { redemptions?: DatedRedemp
         key={each.codigoAtivoFinanceiro}
         label={each.nomeAtivoFinanceiro}
         description={each.dataCredito && `Cai em ${withSlashes(each.dataCredito)}`}
-        value={writeReais(afterTax(Money.cents(each.valorResgate), Money.cents(each.valorImposto)))}
+        value={writeMoney(afterTax(Money.cents(each.valorResgate), Money.cents(each.valorImposto)))}
       />
     ))}
   </CardRows>

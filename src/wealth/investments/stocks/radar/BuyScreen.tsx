@@ -3,7 +3,7 @@ import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { answerAtHand, useAnswer } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -17,7 +17,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
 import { placeOrder } from '../../order/placeOrder';
-import { formatCurrencyBRL } from '../../shared/format';
 import { mayBuy } from '../shared/mayBuy';
 import { showSent } from '../shared/StockOrderResult';
 import { nameOf, writeShares } from '../shared/StockRows';
@@ -75,7 +74,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
     if (!done) return;
     showSent(navigation, {
       title: 'Ordem de compra enviada',
-      amount: writeReais(Money.cents(done.answer.valorTotal) ?? total),
+      amount: writeMoney(Money.cents(done.answer.valorTotal) ?? total),
       text: `${writeShares(quantidade)} de ${codigoTitulo}`,
       follow: { label: 'Acompanhar', screen: 'RadarFollowUpScreen', params: { tab: 1 } },
     });
@@ -104,9 +103,9 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
             />
             <Details
               details={[
-                { label: 'Preço por ação', value: formatCurrencyBRL(valorLimite) },
-                ...fact('Stop de ganho', !!valorStopGanho && formatCurrencyBRL(valorStopGanho)),
-                ...fact('Stop de perda', !!valorStopPerda && formatCurrencyBRL(valorStopPerda)),
+                { label: 'Preço por ação', value: inReais(valorLimite) },
+                ...fact('Stop de ganho', !!valorStopGanho && inReais(valorStopGanho)),
+                ...fact('Stop de perda', !!valorStopPerda && inReais(valorStopPerda)),
                 ...fact('Sugestão válida até', withSlashes(suggestion.vigenciaTitulo)),
               ]}
             />

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { formatCurrencyBRL } from '../../shared/format';
 import { INVOLVED_RISK } from '../adhesion/terms';
 import { StockRows } from '../shared/StockRows';
 import { inform } from '../shared/sheets';
@@ -30,7 +30,7 @@ export function RadarSuggestionsList({ navigation, suggestions }: { navigation: 
         }}
         stocks={suggestions}
         describe={(each) => ({
-          description: `Preço limite ${formatCurrencyBRL(each.precoLimite)}\n${hasStops(each) ? 'Com stops' : 'Sem stops'}`,
+          description: `Preço limite ${inReais(each.precoLimite)}\n${hasStops(each) ? 'Com stops' : 'Sem stops'}`,
         })}
         onPress={buy}
       />

@@ -1,12 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { formatCurrencyBRL } from '../../shared/format';
 import { nameOf } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { getOrderDetailInprogress, type Order } from './operations';
@@ -36,7 +35,7 @@ export default function OrderDetailScreen({ navigation, route }: ScreenProps<{ o
                 ...fact(`${sideOf(found)} pedida em`, dayOf(found)),
                 ...fact('Ações pedidas', found.quantidade.toString()),
                 ...fact('Ações negociadas', found.quantidadeNegociada?.toString()),
-                ...fact('Preço por ação', found.valorCotacao !== undefined && formatCurrencyBRL(found.valorCotacao)),
+                ...fact('Preço por ação', found.valorCotacao !== undefined && inReais(found.valorCotacao)),
               ]}
             />
           </>

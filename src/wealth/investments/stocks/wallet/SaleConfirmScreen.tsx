@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -6,7 +7,6 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { placeOrder } from '../../order/placeOrder';
-import { formatCurrencyBRL } from '../../shared/format';
 import { showSent } from '../shared/StockOrderResult';
 import { StocksHeader } from '../shared/StocksHeader';
 import { getSale, type Sale, sendSale } from './operations';
@@ -30,7 +30,7 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
     if (!done) return;
     showSent(navigation, {
       title: 'Ordens de venda enviadas',
-      amount: formatCurrencyBRL(done.answer.valorEstimado ?? valorEstimado),
+      amount: inReais(done.answer.valorEstimado ?? valorEstimado),
       text: 'O dinheiro chega à sua conta em dois dias úteis.',
       follow: { label: 'Ver minha carteira', screen: 'MyWalletScreen' },
     });
@@ -41,7 +41,7 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
       header={<StocksHeader navigation={navigation} title="Confirmar venda" />}
       footer={<Button label="Vender toda a carteira" width="auto" onPress={() => void sell()} />}
     >
-      <AmountHead amount={formatCurrencyBRL(valorEstimado)} text="Valor estimado" />
+      <AmountHead amount={inReais(valorEstimado)} text="Valor estimado" />
       <Details
         details={[
           { label: 'Empresas', value: String(listaTitulos.length) },

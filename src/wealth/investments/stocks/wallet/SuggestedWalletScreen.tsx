@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { inReais, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -11,7 +11,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
-import { formatCurrencyBRL } from '../../shared/format';
 import { INVOLVED_RISK } from '../adhesion/terms';
 import { mayBuy } from '../shared/mayBuy';
 import { StockRows } from '../shared/StockRows';
@@ -39,13 +38,13 @@ export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
                 empty="never"
                 stocks={wallet.listaTitulos ?? []}
                 describe={({ percentualCarteira: share, valorCotacao: price }) => ({
-                  description: `${writePercent(share, 0)} da carteira · ${formatCurrencyBRL(price)}`,
+                  description: `${writePercent(share, 0)} da carteira · ${inReais(price)}`,
                 })}
               />
               <Details
                 details={[
-                  { label: 'Investimento mínimo', value: formatCurrencyBRL(wallet.valorMinimo) },
-                  ...fact('Indicado para o seu perfil', !!maximum && `Até ${writeReais(maximum)}`),
+                  { label: 'Investimento mínimo', value: inReais(wallet.valorMinimo) },
+                  ...fact('Indicado para o seu perfil', !!maximum && `Até ${writeMoney(maximum)}`),
                 ]}
               />
             </TabPage>

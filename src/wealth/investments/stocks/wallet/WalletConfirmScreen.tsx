@@ -3,7 +3,7 @@ import type { KovError } from '@/core/errors';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { optional } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, inReais, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -14,7 +14,6 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { placeOrder } from '../../order/placeOrder';
-import { formatCurrencyBRL, toReais } from '../../shared/format';
 import { showSent } from '../shared/StockOrderResult';
 import { StockRows, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
@@ -49,7 +48,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
         // The bank may refuse this to whoever has no portfolio yet. Then nothing shows whether a later one is new.
         prepare: async () => ({ former: await optional(getMyWallet()) }),
         id: ({ former }) => `stock wallet after ${former?.numeroSolicitacao}`,
-        send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: toReais(amount) }, password),
+        send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: Money.reais(amount) }, password),
         lookUp: async ({ former }) => {
           const mine = former && (await getMyWallet());
           return mine && isPurchaseAfter(former, mine) ? mine : undefined;
@@ -65,7 +64,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
     const ordered = done.answer.valorSolicitacao;
     showSent(navigation, {
       title: 'Ordens de compra enviadas',
-      amount: ordered === undefined ? undefined : formatCurrencyBRL(ordered),
+      amount: ordered === undefined ? undefined : inReais(ordered),
       text: nomeCarteira,
       follow: { label: 'Ver minha carteira', screen: 'MyWalletScreen' },
     });
@@ -92,15 +91,15 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
       <AmountHead {...headOf(movement)} />
       <Details
         details={[
-          { label: 'Compra estimada', value: writeReais(cost) },
-          { label: 'Fica na conta', value: writeReais(Money.minus(amount, cost)) },
+          { label: 'Compra estimada', value: writeMoney(cost) },
+          { label: 'Fica na conta', value: writeMoney(Money.minus(amount, cost)) },
         ]}
       />
       <StockRows
         title="O que você compra"
         empty="never"
         stocks={lots}
-        describe={(lot) => ({ description: `${writeShares(lot.quantity)} · ${writeReais(lot.cost)}` })}
+        describe={(lot) => ({ description: `${writeShares(lot.quantity)} · ${writeMoney(lot.cost)}` })}
       />
     </ScreenContainer>
   );

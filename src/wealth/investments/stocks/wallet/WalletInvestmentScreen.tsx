@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -48,7 +48,7 @@ export default function WalletInvestmentScreen({ navigation, route }: ScreenProp
           name="amount"
           accessibilityLabel="Valor do investimento"
           autoFocus
-          hint={[`Mínimo de ${writeReais(least)}`, available !== undefined && `Disponível: ${reais(available)}`]
+          hint={[`Mínimo de ${writeMoney(least)}`, available !== undefined && `Disponível: ${reais(available)}`]
             .filter(Boolean)
             .join('\n')}
           check={(cents) => amountProblem(cents, { least, available })}

@@ -1,10 +1,10 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { formatCurrencyBRL } from '../../shared/format';
 import { StockRows, writeLot } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { inform } from '../shared/sheets';
@@ -33,7 +33,7 @@ export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id
             title="O que você vende"
             empty={{ iconName: 'coins', title: 'Você não tem ações para vender agora' }}
             stocks={listaTitulos}
-            describe={(lot) => ({ description: writeLot(lot, formatCurrencyBRL) })}
+            describe={(lot) => ({ description: writeLot(lot, inReais) })}
           />
         )}
       </Loaded>

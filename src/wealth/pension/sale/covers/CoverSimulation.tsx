@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useSimulation } from '@/insurance';
 import { isWithin, writeRange } from '../limits';
@@ -62,8 +62,8 @@ export function CoverSimulation({ offer, covers: { included, price }, simulate, 
       <Priced
         live={live}
         detailsOf={({ benefit, contribution }: Cover) => [
-          { label: 'Valor benefício', value: writeReais(benefit) },
-          { label: 'Custo por mês', value: writeReais(contribution) },
+          { label: 'Valor benefício', value: writeMoney(benefit) },
+          { label: 'Custo por mês', value: writeMoney(contribution) },
         ]}
       />
     </>

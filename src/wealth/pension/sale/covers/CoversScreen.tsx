@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, writeMoney } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
@@ -46,14 +46,14 @@ export function CoversScreen({ quote, covers, offers, onNext = covers.goOn, chil
 }
 
 function Total({ monthly, covers: { included, priced } }: { monthly: Cents; covers: Covers }) {
-  const parts = [...included].map(([code, cover]) => `${coverTitle(code)} ${writeReais(cover?.contribution)}`);
+  const parts = [...included].map(([code, cover]) => `${coverTitle(code)} ${writeMoney(cover?.contribution)}`);
   return (
     <View accessible style={{ paddingBottom: 8 }}>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' }}>
         <Label>Valor total a pagar</Label>
-        <Label>{writeReais(getValorTotalRisco(monthly, priced))}</Label>
+        <Label>{writeMoney(getValorTotalRisco(monthly, priced))}</Label>
       </View>
-      <Caption>{[`Plano de previdência ${writeReais(monthly)}`, ...parts].join(' · ')}</Caption>
+      <Caption>{[`Plano de previdência ${writeMoney(monthly)}`, ...parts].join(' · ')}</Caption>
     </View>
   );
 }

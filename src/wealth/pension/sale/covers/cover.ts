@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
-import { type Cents, Money, StringUtil } from '@/core/text';
-import { toReais } from '../../../investments/shared/format';
+import { type Cents, Money, onlyDigits } from '@/core/text';
 import type { Range } from '../limits';
 
 export const NESTLING = 1;
@@ -36,13 +35,13 @@ export function readCover(code: number, wire: WireCover): Cover {
   const benefit = Money.cents(wire.valorBeneficioRisco);
   if (!contribution || !benefit)
     throw new KovError('Nenhum benefício para este valor\nTente outro, ou siga sem esta proteção.', { nothingDone: true });
-  return { code, contribution, benefit, susep: StringUtil.keepOnlyNumbers(wire.numeroProcessoSusep) };
+  return { code, contribution, benefit, susep: onlyDigits(wire.numeroProcessoSusep) };
 }
 
 export const writeCover = ({ code, contribution, benefit, susep }: Cover) => ({
   codigoCobertura: code,
-  valorContribuicaoRisco: toReais(contribution),
-  valorBeneficioRisco: toReais(benefit),
+  valorContribuicaoRisco: Money.reais(contribution),
+  valorBeneficioRisco: Money.reais(benefit),
   numeroProcessoSusepRisco: susep,
 });
 

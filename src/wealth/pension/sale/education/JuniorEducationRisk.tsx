@@ -1,9 +1,9 @@
 import { useAskedOnce } from '@/core/query';
 import type { Cents } from '@/core/text';
+import { Money } from '@/core/text';
 import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { toReais } from '../../../investments/shared/format';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoverSwitches, CoversScreen } from '../covers/CoversScreen';
 import { type CoverOffer, coversAmong, MINOR_SON, NESTLING } from '../covers/cover';
@@ -40,7 +40,7 @@ export default function JuniorEducationRisk(props: FlowProps) {
   function drawCover(offer: CoverOffer) {
     const { codigoCobertura } = offer;
     const simulate = (textoTipoSimulacao: string, cents: Cents) =>
-      simulateEducationRisk({ numeroSimulacao, codigoCobertura, textoTipoSimulacao, valor: toReais(cents) });
+      simulateEducationRisk({ numeroSimulacao, codigoCobertura, textoTipoSimulacao, valor: Money.reais(cents) });
     return <CoverSimulation offer={offer} covers={covers} simulate={simulate} onType={() => report(codigoCobertura)} />;
   }
 

@@ -1,7 +1,7 @@
+import { Money } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { toReais } from '../../../investments/shared/format';
 import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE, WHILE_TYPING } from '../Priced';
 import { simulateEducation } from './operations';
 import type { EducationDraft } from './product';
@@ -18,7 +18,7 @@ export default function JuniorEducationSimulation(props: FlowProps) {
         ? simulateEducation({
             numeroCartao: card.numeroIdentificadorCartao,
             dataNascimentoJunior: child.birthDay,
-            valorMensalidade: toReais(fee),
+            valorMensalidade: Money.reais(fee),
             numeroAnoCurso: years,
           })
         : null,

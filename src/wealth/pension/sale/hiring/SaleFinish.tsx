@@ -1,5 +1,5 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -13,7 +13,7 @@ const SAVE_SHARE = 'SALVAR OU COMPARTILHAR';
 
 const factsOf = ({ name, monthly, debitDay }: NewPlan) => [
   ...fact('Plano', name),
-  ...fact('Próximos meses', monthly > 0 && [writeReais(monthly), debitDay && `no dia ${debitDay}`].filter(Boolean).join(' ')),
+  ...fact('Próximos meses', monthly > 0 && [writeMoney(monthly), debitDay && `no dia ${debitDay}`].filter(Boolean).join(' ')),
 ];
 
 async function receiptOf(plan: NewPlan) {
@@ -28,7 +28,7 @@ async function receiptOf(plan: NewPlan) {
     proposta: hired.numeroProposta.toString(),
     clientBranch: KovUser.agencia,
     clientAccount: KovUser.conta,
-    dadosPlano: [...factsOf(plan), ...fact('Primeiro pagamento', writeReais(plan.first))],
+    dadosPlano: [...factsOf(plan), ...fact('Primeiro pagamento', writeMoney(plan.first))],
     authenticationNumber: hired.numeroAutenticacao,
   });
 }
@@ -42,7 +42,7 @@ export default function SaleFinish({ navigation, route }: ScreenProps<{ plan: Ne
       navigation={navigation}
       heading={TITLE_PAYMENT_VOUCHER}
       title="Plano contratado"
-      amount={writeReais(plan.first)}
+      amount={writeMoney(plan.first)}
       text="Primeiro pagamento"
       details={[...factsOf(plan), ...fact('Matrícula', plan.hired.textoMatricula)]}
       next={{ label: 'Ver meus planos', onPress: toPlans }}

@@ -1,6 +1,6 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { useAskedOnce } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { Figures, hire, LinkLine, QuoteScreen, useQuote } from '@/insurance';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -38,7 +38,7 @@ export default function SaleSummary(props: FlowProps) {
       title="Confira antes de contratar"
       next={sections.data && { label: labelOf(hiring.action(draft)), onPress: confirm }}
     >
-      <AmountHead amount={writeReais(firstPayment(draft))} text="Primeiro pagamento" />
+      <AmountHead amount={writeMoney(firstPayment(draft))} text="Primeiro pagamento" />
       <Loaded query={sections} shapes={3} empty="never">
         {(list) => (
           <>

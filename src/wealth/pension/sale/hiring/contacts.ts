@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { formatPhone, splitPhone } from '@/core/text';
 import type { Contact, ContactKind, QuoteProduct } from '@/insurance';
 import { PostalCode } from '@/journeys/address/postal-code';
 import type { SaleDraft } from '../draft';
@@ -11,7 +11,7 @@ const contact = (item: unknown, label: string, description?: string): Contact =>
   item,
 });
 
-const ofPhone = (phone: Phone) => contact(phone, StringUtil.formatPhone(`${phone.ddd}${phone.numero}`));
+const ofPhone = (phone: Phone) => contact(phone, formatPhone(`${phone.ddd}${phone.numero}`));
 const ofEmail = (email: string) => contact(email, email);
 const ofAddress = (address: Address) =>
   contact(
@@ -46,7 +46,7 @@ export const contactSources: QuoteProduct<SaleDraft>['contacts'] = {
   phone: {
     ...source('phone'),
     async add({ phone }) {
-      const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(phone);
+      const { ddd, phoneNumber } = splitPhone(phone);
       return ofPhone({ ddd, numero: phoneNumber });
     },
   },

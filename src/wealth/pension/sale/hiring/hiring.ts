@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { FigureSection, QuoteProduct } from '@/insurance';
 import { fact } from '@/journeys/pages/fact';
@@ -59,8 +59,8 @@ export async function summary(draft: SaleDraft): Promise<FigureSection[]> {
       title: 'Riscos',
       rows: covers.map(({ code, benefit, contribution }) => ({
         label: coverTitle(code),
-        description: `Valor benefício ${writeReais(benefit)}`,
-        value: writeReais(contribution),
+        description: `Valor benefício ${writeMoney(benefit)}`,
+        value: writeMoney(contribution),
       })),
     },
     {
@@ -72,7 +72,7 @@ export async function summary(draft: SaleDraft): Promise<FigureSection[]> {
       rows: [
         ...fact('Agência', `${KovUser.agencia} ${branch}`.trim()),
         ...fact('Conta', KovUser.conta),
-        ...fact('Total por mês', total > 0 && writeReais(total)),
+        ...fact('Total por mês', total > 0 && writeMoney(total)),
         ...fact('Dia do débito', !!child && total > 0 && !!draft.debitDay && String(draft.debitDay).padStart(2, '0')),
       ],
     },

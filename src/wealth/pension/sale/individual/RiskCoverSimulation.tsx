@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { useAskedOnce } from '@/core/query';
 import type { Cents } from '@/core/text';
+import { Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { toReais } from '../../../investments/shared/format';
 import { isReported } from '../../shared/answers';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoverSwitches, CoversScreen } from '../covers/CoversScreen';
@@ -51,7 +51,7 @@ export default function RiskCoverSimulation(props: FlowProps) {
         numeroSimulacao,
         codigoCobertura,
         textoTipoSimulacao,
-        valor: toReais(cents),
+        valor: Money.reais(cents),
         textoSexo,
       });
     if (codigoCobertura !== COMPANION) return <CoverSimulation offer={offer} covers={covers} simulate={simulate} />;

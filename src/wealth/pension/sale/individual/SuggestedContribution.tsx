@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { optional, useAskedOnce } from '@/core/query';
-import { writeReais } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { OfferCards, QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { formatCurrencyBRL, toReais } from '../../../investments/shared/format';
 import { simulationOf } from '../draft';
 import type { Simulation } from '../operations';
 import { getRetrieveMissingValueRequest, getSugestionCard } from './operations';
@@ -13,8 +12,8 @@ import type { IndividualDraft } from './product';
 const offerOf = (id: string, name: string, { monthly, income, reserve }: Simulation) => ({
   id,
   name,
-  price: writeReais(monthly),
-  text: income > 0 ? `Renda estimada de ${writeReais(income)} por mês` : `Saldo estimado de ${writeReais(reserve)}`,
+  price: writeMoney(monthly),
+  text: income > 0 ? `Renda estimada de ${writeMoney(income)} por mês` : `Saldo estimado de ${writeMoney(reserve)}`,
 });
 
 /** Shows the recommended contribution next to the lower one that the customer has chosen, which stays selected. */
@@ -27,7 +26,7 @@ export default function SuggestedContribution(props: FlowProps) {
   const load = () =>
     Promise.all([
       optional(getSugestionCard({ numeroSimulacao: own.id })),
-      optional(getRetrieveMissingValueRequest({ valorContribuicao: toReais(own.monthly), valorContribuicaoTotal })),
+      optional(getRetrieveMissingValueRequest({ valorContribuicao: Money.reais(own.monthly), valorContribuicaoTotal })),
     ]);
   const query = useAskedOnce(load);
   const [cardSugestion, missing] = query.data ?? [];
@@ -37,9 +36,7 @@ export default function SuggestedContribution(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title="Quer guardar um pouco mais?"
-      subtitle={
-        missing && cardSugestion ? `Com mais ${formatCurrencyBRL(missing)} por mês você chega ao valor que sugerimos.` : undefined
-      }
+      subtitle={missing && cardSugestion ? `Com mais ${inReais(missing)} por mês você chega ao valor que sugerimos.` : undefined}
       next={query.data && { onPress: () => quote.next({ simulation, amountInvested: simulation?.monthly }) }}
     >
       <Loaded query={query}>

@@ -2,7 +2,6 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { type Cents, isNo, Money } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import type { InvestorProfile } from '../../../investments/profile/operations';
-import { toReais } from '../../../investments/shared/format';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import type { SaleDraft } from '../draft';
@@ -37,7 +36,7 @@ export async function simulateIncome(draft: IndividualDraft): Promise<Simulation
     codigoPerfilInvestidor: draft.codeInvestorprofile,
     numeroIdadeSaida: draft.exitAge ?? 0,
     numeroPrazoRenda: draft.rightTermYearChoose,
-    [isByIncome(draft) ? 'valorRendaMensal' : 'valorContribuicaoMensal']: toReais(amountInvested),
+    [isByIncome(draft) ? 'valorRendaMensal' : 'valorContribuicaoMensal']: Money.reais(amountInvested),
   });
   return readOffer(simulated);
 }

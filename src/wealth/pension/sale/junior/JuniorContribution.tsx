@@ -1,6 +1,6 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { useAskedOnce } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { defaultOffer, LinkLine, OfferCards, type Quote, QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -54,7 +54,7 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
   const simulation = currentOf(live);
   const offers = suggestions.map(({ textoTitulo, valorSugestao }) => {
     const cents = Money.cents(valorSugestao);
-    return { id: String(cents), cents, name: textoTitulo, price: writeReais(cents), text: 'Por mês' };
+    return { id: String(cents), cents, name: textoTitulo, price: writeMoney(cents), text: 'Por mês' };
   });
   const setAmount = (cents: Cents, delay?: number) =>
     live.change(isSingle ? { isSingle, monthly: 0, initial: cents } : { isSingle, monthly: cents, initial }, delay);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import type { Cents } from '@/core/text';
+import { Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NumberField } from '@/design-system/components/field/NumberField';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -9,7 +10,6 @@ import { CentsField } from '@/journeys/amounts/CentsField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { toReais } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
 import { useJuniorOpening } from './entry';
 import { simulateYouthAccountRequisition } from './operations';
@@ -23,7 +23,7 @@ export default function JuniorGoalSimulator({ navigation }: ScreenProps) {
 
   async function simulate({ objective, yearConquests }: Values) {
     if (!user) return;
-    const goal = { option, objective: objective.trim(), value: toReais(cents), yearConquests: Number(yearConquests) };
+    const goal = { option, objective: objective.trim(), value: Money.reais(cents), yearConquests: Number(yearConquests) };
     const { dataNascimento: dateBirthday, cpf, nome: name, apelido: surname } = user;
     const simulation = await run(() => simulateYouthAccountRequisition({ ...goal, dateBirthday, cpf, name, surname }), {
       title: 'Não foi possível simular',

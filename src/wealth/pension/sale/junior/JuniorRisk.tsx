@@ -1,11 +1,10 @@
 import { useAskedOnce } from '@/core/query';
-import { type Cents, isNo } from '@/core/text';
+import { type Cents, isNo, Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { toReais } from '../../../investments/shared/format';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoversScreen } from '../covers/CoversScreen';
 import { type CoverOffer, coverTitle, MINOR_SON, NESTLING } from '../covers/cover';
@@ -53,7 +52,10 @@ export default function JuniorRisk(props: FlowProps) {
   const ofBenefit = { numeroIdentificarSimulacao: id, numeroIdentificarTipoBeneficio: code };
 
   async function simulate(_kind: string, cents: Cents) {
-    const { valorContribuicao, ...rest } = await postSimulateRiskJunior({ ...ofBenefit, valorContribuicaoRisco: toReais(cents) });
+    const { valorContribuicao, ...rest } = await postSimulateRiskJunior({
+      ...ofBenefit,
+      valorContribuicaoRisco: Money.reais(cents),
+    });
     return { ...rest, valorContribuicaoRisco: valorContribuicao };
   }
 

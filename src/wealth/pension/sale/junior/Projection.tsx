@@ -1,5 +1,5 @@
 import { useAskedOnce } from '@/core/query';
-import { Money, writeReais } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { shortReais } from '@/journeys/charts/axis';
 import { LineChart } from '@/journeys/charts/LineChart';
@@ -20,7 +20,7 @@ export function Projection({ simulation: { id, exit } }: { simulation: Simulatio
               title="Saldo projetado por ano"
               labels={yearsOf(years, exit)}
               series={[{ name: 'Saldo', values: years.map(({ valorSaldoProjetado }) => Money.cents(valorSaldoProjetado)) }]}
-              write={writeReais}
+              write={writeMoney}
               writeTick={shortReais}
             />
           </Card>

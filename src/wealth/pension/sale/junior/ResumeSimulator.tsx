@@ -1,9 +1,8 @@
 import type { ScreenProps } from '@/core/navigation';
-import { countOf, writeReais } from '@/core/text';
+import { countOf, inReais, writeMoney } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
 import type { Simulation } from '../operations';
 import { startJunior, useJuniorOpening } from './entry';
@@ -22,13 +21,13 @@ export default function ResumeSimulator({ navigation, route }: ScreenProps<Goal 
     >
       <AmountHead
         // A goal never costs nothing, so that would mean that the company hasn't said the amount.
-        amount={writeReais((isMonthly ? monthly : initial) || undefined)}
+        amount={writeMoney((isMonthly ? monthly : initial) || undefined)}
         text={isMonthly ? 'Por mês, para chegar lá' : 'De uma vez só, para chegar lá'}
       />
       <Details
         details={[
           { label: 'Objetivo', value: objective },
-          { label: 'Valor', value: formatCurrencyBRL(value) },
+          { label: 'Valor', value: inReais(value) },
           { label: 'Prazo', value: countOf(yearConquests, 'ano') },
         ]}
       />

@@ -1,7 +1,7 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Cents } from '@/core/text';
+import { Money } from '@/core/text';
 import { defineQuote } from '@/insurance';
-import { toReais } from '../../../investments/shared/format';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import { clientOf, type SaleDraft } from '../draft';
@@ -33,9 +33,9 @@ export async function simulateJunior(draft: SaleDraft, { monthly, initial }: Con
   const simulated = await postSimulateJunior({
     numeroIdentificarSimulacao: 0,
     textoFuncionario: clientOf(draft).indicadorFuncionarioKovara,
-    valorContribuicaoMensal: toReais(monthly),
-    valorContribuicaoExtraInicio: toReais(initial),
-    valorReservaProjetado: toReais(reserve),
+    valorContribuicaoMensal: Money.reais(monthly),
+    valorContribuicaoExtraInicio: Money.reais(initial),
+    valorReservaProjetado: Money.reais(reserve),
     textoTipoPlano: draft.typePlan,
     dataNascimentoJunior: draft.child?.birthDay,
     dadoProponente: { numeroSexo: draft.personalData.codigoSexoInt, dataNascimento: draft.personalData.dataNascimento },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { sign } from '@/journeys/order/sign';
@@ -8,7 +9,6 @@ import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { placeOrder } from '../../../investments/order/placeOrder';
-import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
 import { saveCancelRequisition, type WithdrawalRequest } from '../operations';
 import { type Cancelled, cancellationReceipt, factsOf } from './request';
@@ -19,7 +19,7 @@ export default function ConfirmCancelWithdraw({
 }: ScreenProps<{ data: { responseDetailEnrollment: WithdrawalRequest } }>) {
   const request = route.params.data.responseDetailEnrollment;
   const [cancelled, setCancelled] = useState<Cancelled>();
-  const amount = formatCurrencyBRL(request.valorBruto);
+  const amount = inReais(request.valorBruto);
   const goListPlans = () => navigation.navigate('ListPlans');
 
   async function confirmRequest() {

@@ -1,16 +1,16 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
 import { detailRequestedRedemptionRequest, type RequestElement, situationOf, type WithdrawalRequest } from '../operations';
 
 function latestStep(request: WithdrawalRequest) {
-  const net = formatCurrencyBRL(request.valorLiquido);
+  const net = inReais(request.valorLiquido);
   const day = request.textoDataPrevisaoCredito;
   switch (request.textoSituacao) {
     case 'SOLICITADO':
@@ -38,10 +38,7 @@ export default function FollowWithdraw({ navigation, route }: ScreenProps<{ data
       <Loaded query={query}>
         {(request) => (
           <>
-            <AmountHead
-              amount={formatCurrencyBRL(request.valorBruto)}
-              text={`${request.textoNomePlano} · solicitação ${numero}`}
-            />
+            <AmountHead amount={inReais(request.valorBruto)} text={`${request.textoNomePlano} · solicitação ${numero}`} />
             <Card>
               <Timeline timelineItems={stepsOf(request)} />
             </Card>

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { isNo } from '@/core/text';
+import { inReais, isNo } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -8,7 +8,6 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
 import { checkPermissionCancelRequest, detailRequestedRedemptionRequest, type RequestElement } from '../operations';
 import { factsOf } from './request';
@@ -31,7 +30,7 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
             navigation.navigate(screen, { data: { element, responseDetailEnrollment: request } });
           return (
             <>
-              <AmountHead amount={formatCurrencyBRL(request.valorBruto)} text={request.textoNomePlano} />
+              <AmountHead amount={inReais(request.valorBruto)} text={request.textoNomePlano} />
               <Details details={factsOf(request)} />
               <CardRows>
                 <NavigationLine chevron label="Acompanhar resgate" onPress={opening('FollowWithdraw')} />

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
+import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
-import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { customerOnReceipt } from '../../sale/people';
 import { writeReceipt } from '../../shared/receipt';
 import { figuresOf } from '../flow';
@@ -48,7 +48,7 @@ export async function cancellationReceipt(request: WithdrawalRequest, { at, auth
     dadosPlano: [
       ...fact('PLANO', request.textoNomePlano),
       ...fact('SOLICITAÇÃO', String(request.numeroIdentificadorSolicitacao)),
-      ...fact('VALOR', formatCurrencyBRL(request.valorBruto)),
+      ...fact('VALOR', inReais(request.valorBruto)),
     ],
     informativeText: [{ value: 'O valor continua investido no plano.' }],
     authenticationNumber,
