@@ -24,8 +24,8 @@ export interface Registration {
 /** If the answer gets lost, customers can simply give their authorisation again. */
 const draft = { changes: 'draft' } as const;
 
-export const registerMPDGAuthorization = cdc.post<void, Registration | undefined>('v1/mpdg/RegistroSolicitacao/incluir', draft);
-export const registerSCCAuthorization = cdc.post<object, Registration | undefined>('v1/scc/autorizacaoMargem/incluir', draft);
+export const registerMPDGAuthorization = cdc.post<void, Registration>('v1/mpdg/RegistroSolicitacao/incluir', draft);
+export const registerSCCAuthorization = cdc.post<object, Registration>('v1/scc/autorizacaoMargem/incluir', draft);
 export const consultCovenantAuthorization = cdc.post<Registration, Authorization>('v1/convenio/autorizacao/consultar', {
   empty: 'A fonte pagadora ainda não respondeu.',
 });
@@ -38,7 +38,7 @@ interface Benefit {
 interface Beneficiary {
   codigoClienteBeneficiarioInss?: string;
 }
-type BenefitRegistration = { indicadorSolicitacaoRegistradoInstNacSeguridadeSocial?: string } | undefined;
+type BenefitRegistration = { indicadorSolicitacaoRegistradoInstNacSeguridadeSocial?: string };
 const benefitRegistration = { ...draft, otherwise: 'Não foi possível gerar o seu termo.' };
 
 export const consultINSSAuthorization = cdc.post<Benefit, Authorization>('v1/inss/autorizacao/consultar');

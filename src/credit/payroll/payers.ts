@@ -54,7 +54,7 @@ function inss(line: CreditLine): Payer {
       }),
     async register() {
       const answer = await register({ codigoClienteBeneficiarioInss: KovUser.personMci });
-      if (!isNo(answer?.indicadorSolicitacaoRegistradoInstNacSeguridadeSocial)) return 'authorised';
+      if (!isNo(answer.indicadorSolicitacaoRegistradoInstNacSeguridadeSocial)) return 'authorised';
       throw new KovError('Não foi possível gerar o seu termo. Não permitida a contratação para essa espécie de benefício.');
     },
   };
@@ -74,9 +74,9 @@ export function payerOf(line: CreditLine): Payer {
   const { CREDITO_CONSIGNADO_INSS, CREDITO_CONSIGNADO_MPDG } = PayrollCovenants;
   if (line.numeroConvenio === CREDITO_CONSIGNADO_INSS || traitsOf(line).isForNonHolders) return inss(line);
   if (line.numeroConvenio === CREDITO_CONSIGNADO_MPDG) {
-    return { ...EMPLOYER, term: ClauseType.AUTO_MPDG, register: async () => (await registerMPDGAuthorization()) ?? {} };
+    return { ...EMPLOYER, term: ClauseType.AUTO_MPDG, register: registerMPDGAuthorization };
   }
-  return { ...EMPLOYER, register: async () => (await registerSCCAuthorization(identifiersOf(line))) ?? {} };
+  return { ...EMPLOYER, register: () => registerSCCAuthorization(identifiersOf(line)) };
 }
 
 /**

@@ -64,5 +64,5 @@ export const requestInvoiceInstallment = mbp.post<
 export const requestCardsBillBarcode = service('ServicoCentralCartoes').post<
   { numeroContaCartao: string },
   string,
-  { centralCartoesV2?: { linhaDigitavel?: string } } | undefined
->('linhaDigitavelFatura', { read: (answer) => answer?.centralCartoesV2?.linhaDigitavel ?? '' });
+  { centralCartoesV2?: { linhaDigitavel?: string } }
+>('linhaDigitavelFatura', { read: ({ centralCartoesV2 }) => centralCartoesV2?.linhaDigitavel ?? '' });

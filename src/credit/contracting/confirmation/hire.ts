@@ -82,15 +82,14 @@ export async function hireWithPassword(draft: Draft, title: Movement): Promise<D
 /** Returns false if no code was sent. The customer has then seen a message or hasn't chosen a phone. */
 async function sendCode(params: Inclusion): Promise<boolean> {
   const isSent = await run(async () => {
-    const phones = (await confirmOperationSmsCodeStep1(params))?.info?.telefones ?? [];
+    const phones = (await confirmOperationSmsCodeStep1(params)).info?.telefones ?? [];
     if (phones.length === 0)
       throw new KovError('Você não tem celular cadastrado. Cadastre um em "Meu cadastro" para receber o código.');
     const options = phones.map(({ telefone }) => ({ label: maskPhone(telefone) || telefone, value: telefone }));
     const telefone =
       phones.length > 1 ? await choose({ title: 'Para qual celular enviamos o código?', options }) : phones[0].telefone;
     if (!telefone) return false;
-    if (!(await confirmOperationSmsCodeStep2({ ...params, telefone })))
-      throw new KovError('Não foi possível enviar o código. Tente de novo.');
+    await confirmOperationSmsCodeStep2({ ...params, telefone });
     return true;
   });
   return isSent === true;

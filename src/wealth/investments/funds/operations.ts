@@ -104,7 +104,7 @@ export const validateOpenBankingV1 = gfi.post<
 
 export const sendSolicitationNumberPaymentOpenBankingV1 = gfi.post<
   { fundoOptado: number; solicitacaoPagamento: number; tipoNotificacao: number; numeroSequencialNotificacao: number },
-  { numeroSolicitacaoPagamento?: number } | undefined
+  { numeroSolicitacaoPagamento?: number }
 >('v1/open-banking/vincular-solicitacao-pagamento');
 
 /** Returns the result of a payment through the checkout. Can safely be sent twice. */

@@ -41,7 +41,7 @@ interface Research {
   conteudo?: string;
 }
 
-export const findResearch = cck.post<{ mci: string }, Research | undefined>('v1/pagar-receber/consultarPesquisa');
+export const findResearch = cck.post<{ mci: string }, Research>('v1/pagar-receber/consultarPesquisa');
 
 export const createPaymentRequest = cck.post<NewRequest & { token: string }, CreatedRequest>(
   'v1/pagar-receber/criarSolicitacao',

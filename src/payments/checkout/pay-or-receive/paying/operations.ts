@@ -52,7 +52,6 @@ export interface CardTransferAnswer {
 }
 
 /** Calculates the costs of a transfer by card. Nothing is charged. */
-export const listConfirmTransferCardToAccount = service('ServicoTransferencia').post<
-  CardTransfer,
-  CardTransferAnswer | undefined
->('listaConfirmacaoCartaoParaConta');
+export const listConfirmTransferCardToAccount = service('ServicoTransferencia').post<CardTransfer, CardTransferAnswer>(
+  'listaConfirmacaoCartaoParaConta',
+);

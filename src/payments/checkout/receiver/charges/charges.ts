@@ -22,9 +22,9 @@ const FIRST_PAGE = 1;
 
 const idOf = (charge: { numeroSolicitacaoPagamento: number }) => String(charge.numeroSolicitacaoPagamento);
 
-const pageOf = <T>(page: number, answer?: { listaOcorrencia?: T[]; indicadorContinuacaoPesquisa?: string }): Page<T, number> => ({
-  records: answer?.listaOcorrencia ?? [],
-  next: answer?.listaOcorrencia?.length && isYes(answer.indicadorContinuacaoPesquisa) ? page + 1 : undefined,
+const pageOf = <T>(page: number, answer: { listaOcorrencia?: T[]; indicadorContinuacaoPesquisa?: string }): Page<T, number> => ({
+  records: answer.listaOcorrencia ?? [],
+  next: answer.listaOcorrencia?.length && isYes(answer.indicadorContinuacaoPesquisa) ? page + 1 : undefined,
 });
 
 export const chargeRecords = defineRecords<ChargeSummary, ChargeFilter & { listaSituacao: Situation[] }, number>({

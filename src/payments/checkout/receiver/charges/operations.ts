@@ -79,7 +79,7 @@ export const getChargeList = post<
 >('v1/solicitacao-pagamento/listar');
 export const getContactChargeList = post<
   { numeroIdentificadorDevedorSecretariaReceitaFederal: number; numeroProximoPagina: number },
-  Pages<ContactCharge> | undefined
+  Pages<ContactCharge>
 >('v1/solicitacao-pagamento/listarPorDevedor');
 
 export const getChargeInfo = post<OfCharge, ChargeInfo>('v1/solicitacao-pagamento/detalhar', {
@@ -87,7 +87,7 @@ export const getChargeInfo = post<OfCharge, ChargeInfo>('v1/solicitacao-pagament
 });
 export const getChargePayments = post<{ numeroSolicitacao: number }, ChargePayment[], { listaPagamento?: ChargePayment[] }>(
   'v1/solicitacao-pagamento/listarPagamentos',
-  { read: (answer) => answer?.listaPagamento ?? [] },
+  { read: ({ listaPagamento = [] }) => listaPagamento },
 );
 export const deleteCharge = post<OfCharge, object>('v1/solicitacao-pagamento/excluir', { mayBeEmpty: true });
 

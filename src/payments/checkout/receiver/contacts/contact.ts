@@ -68,7 +68,7 @@ export const contactRecords = defineRecords<ContactEntry, void, number>({
       listaPessoas: records = [],
       maisPessoas,
       numeroOrdemContinuacao: next,
-    } = (await getContactList({ numeroOrdemContinuacao })) ?? {};
+    } = await getContactList({ numeroOrdemContinuacao });
     return { records, next: records.length > 0 && isYes(maisPessoas) ? next : undefined };
   },
 });
@@ -77,7 +77,7 @@ export const contactRecords = defineRecords<ContactEntry, void, number>({
 export async function existingContact({ cpf, cnpj }: Pick<FormattedContact, 'cpf' | 'cnpj'>): Promise<number | undefined> {
   try {
     const found = await (cpf ? getContactExistsCpf({ cpf: digitsOf(cpf) }) : getContactExistsCnpj({ cnpj: digitsOf(cnpj) }));
-    return found?.codigoPessoa;
+    return found.codigoPessoa;
   } catch (failure) {
     const { message, errorCode, codigoMensagem } = failure as KovError;
     if (!`${message} ${errorCode} ${codigoMensagem}`.includes(CONTACT_NOT_FOUND)) throw failure;

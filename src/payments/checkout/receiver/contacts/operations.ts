@@ -31,16 +31,16 @@ const { post } = gateway('cck');
 
 export const getContactList = post<
   { numeroOrdemContinuacao: number },
-  { listaPessoas?: ContactEntry[]; numeroOrdemContinuacao?: number; maisPessoas?: 'S' | 'N' } | undefined
+  { listaPessoas?: ContactEntry[]; numeroOrdemContinuacao?: number; maisPessoas?: 'S' | 'N' }
 >('v1/contato/listar');
 export const getContactInfo = post<{ codigoPessoa: number }, Contact>('v1/contato/detalhar', {
   empty: 'Não encontramos este contato.',
 });
-export const getContactExistsCpf = post<{ cpf: number }, { codigoPessoa?: number } | undefined>('v1/contato/consultarPorCpf');
-export const getContactExistsCnpj = post<{ cnpj: number }, { codigoPessoa?: number } | undefined>('v1/contato/consultarPorCnpj');
+export const getContactExistsCpf = post<{ cpf: number }, { codigoPessoa?: number }>('v1/contato/consultarPorCpf');
+export const getContactExistsCnpj = post<{ cnpj: number }, { codigoPessoa?: number }>('v1/contato/consultarPorCnpj');
 
 /** The name registered for a CPF or CNPJ, if there is one. */
-export const getDocumentName = post<{ cpfCnpj: string }, { nome?: string } | undefined>('v1/contato/consultarNome');
+export const getDocumentName = post<{ cpfCnpj: string }, { nome?: string }>('v1/contato/consultarNome');
 export const addContact = post<Omit<Contact, 'codigoPessoa'>, { codigoPessoa: number }>('v1/contato/incluir', {
   changes: true,
   ...having('codigoPessoa', 'Não foi possível confirmar o cadastro do contato.'),

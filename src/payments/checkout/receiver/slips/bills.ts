@@ -56,7 +56,7 @@ export const byDueDate = (bills: ListedBill[]) =>
 
 export async function shareBill(numeroBoleto: string) {
   const base64Content = await run(async () => {
-    const file = (await getBillPdfFile({ numeroBoleto }))?.boletoPdf;
+    const { boletoPdf: file } = await getBillPdfFile({ numeroBoleto });
     if (!file) throw new KovError(ERROR_SHARE_BILL.text);
     return file;
   }, ERROR_SHARE_BILL);

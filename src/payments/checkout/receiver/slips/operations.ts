@@ -89,7 +89,7 @@ export const listBills = post<CovenantData & { codigoEstadoTituloCobranca?: numb
   { read: ({ boletos = [] }) => boletos },
 );
 export const getBill = post<OfBill, Bill>('v1/boletos/detalhar', { empty: 'Não encontramos este boleto.' });
-export const getBillPdfFile = post<OfBill, { boletoPdf?: string } | undefined>('v1/boletos/pdf');
+export const getBillPdfFile = post<OfBill, { boletoPdf?: string }>('v1/boletos/pdf');
 
 export const issueBill = post<CovenantData & NewBill, OfBill>('v1/boletos/emitir', {
   changes: true,

@@ -63,7 +63,7 @@ export async function payElsewhere(fund: FundDetail, external: OpenFinanceApplic
     const obstacle = obstacleOf(fund);
     if (obstacle) throw new KovError(obstacle);
     const body = { fundoOptado: fund.codigoFundo, solicitacaoPagamento, tipoNotificacao, numeroSequencialNotificacao };
-    const number = (await sendSolicitationNumberPaymentOpenBankingV1(body))?.numeroSolicitacaoPagamento;
+    const number = (await sendSolicitationNumberPaymentOpenBankingV1(body)).numeroSolicitacaoPagamento;
     if (!number) throw new KovError('Não foi possível preparar o pagamento. Tente de novo.');
     return number;
   });
