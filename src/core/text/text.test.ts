@@ -1,18 +1,32 @@
 import { describe, expect, it } from 'vitest';
-import { writeMoney } from '@/core/text';
 import {
+  capitalizeWithExceptions,
+  capitalizeWords,
+  centsToDecimal,
   countOf,
+  formatCnpj,
+  formatCpf,
   formatDocument,
+  formatPhone,
+  hideCardNumber,
   inReais,
+  isJson,
   isValidCnpj,
   isValidCpf,
   Money,
   markGaps,
   ObjectUtil,
   OWN_BANK,
-  StringUtil,
+  readAmount,
+  splitPhone,
+  withCheckDigit,
+  withoutCheckDigit,
+  withoutSpecialChars,
+  writeDecimal,
+  writeMoney,
   writeMonths,
 } from '.';
+import { replaceEvery } from './characters';
 
 const table = <I, O>(name: string, work: (input: I) => O, cases: [I, O][]) =>
   it.each(cases)(`${name} %j → %j`, (input, output) => {
@@ -20,7 +34,7 @@ const table = <I, O>(name: string, work: (input: I) => O, cases: [I, O][]) =>
   });
 
 describe('amounts', () => {
-  table('writes', StringUtil.formatMoney, [
+  table('writes', writeDecimal, [
     [1234.5, '1.234,50'],
     ['1234.567', '1.234,57'],
     ['R$ 1.234,56', '1.234,56'],
@@ -40,16 +54,16 @@ describe('amounts', () => {
   ]);
 
   it('can have other numbers of decimals, but at least one', () => {
-    expect(StringUtil.formatStringToPtBrLocaleValue(1234567.891)).toBe('1.234.567,89');
-    expect(StringUtil.formatStringToPtBrLocaleValue('0.12345', 4)).toBe('0,1235');
-    expect(StringUtil.formatStringToPtBrLocaleValue(5.25, 0)).toBe('5,3');
-    expect(StringUtil.formatStringToPtBrLocaleValue('0', 4)).toBe('0,00');
-    expect(StringUtil.formatMoneyInReal(-1234.5)).toBe('- R$ 1.234,50');
+    expect(writeDecimal(1234567.891)).toBe('1.234.567,89');
+    expect(writeDecimal('0.12345', 4)).toBe('0,1235');
+    expect(writeDecimal(5.25, 0)).toBe('5,3');
+    expect(writeDecimal('0', 4)).toBe('0,00');
+    expect(inReais(-1234.5)).toBe('- R$ 1.234,50');
     expect(writeMoney(Money.of('US$ 1.234,50', 'US$'))).toBe('US$ 1.234,50');
     expect(Money.inReais(Money.of(5, 'US$'))).toBeUndefined();
   });
 
-  table('reads', StringUtil.formatStringCurrencyToDecimalNumber, [
+  table('reads', readAmount, [
     ['R$ 1.234,56', 1234.56],
     ['R$\u00a01.234,56-', -1234.56],
     ['1.250', 1250],
@@ -98,13 +112,13 @@ describe('amounts', () => {
     expect(Money.format(Money.cents('90.071.992.547.409,91'))).toBe('90.071.992.547.409,91');
     expect(Money.format(Money.cents(-0.05))).toBe('-0,05');
     expect(Money.decimal(Money.cents(1234.5))).toBe('1234.50');
-    expect(StringUtil.formatNumericStringToDecimalString('00123')).toBe('1.23');
-    expect(StringUtil.formatNumericStringToDecimalString('')).toBe('0.00');
+    expect(centsToDecimal('00123')).toBe('1.23');
+    expect(centsToDecimal('')).toBe('0.00');
   });
 });
 
 describe('documents and numbers', () => {
-  table('CPF', StringUtil.formatCpf, [
+  table('CPF', formatCpf, [
     ['52998224725', '529.982.247-25'],
     [191, '000.000.001-91'],
     ['000.000.001-91', '000.000.001-91'],
@@ -130,7 +144,7 @@ describe('documents and numbers', () => {
     ['11222333000191', false],
     ['00000000000000', false],
   ]);
-  table('phone', StringUtil.formatPhone, [
+  table('phone', formatPhone, [
     ['61999998888', '(61) 99999-8888'],
     ['6133334444', '(61) 3333-4444'],
     ['+55 (61) 99999-8888', '(61) 99999-8888'],
@@ -140,7 +154,7 @@ describe('documents and numbers', () => {
     ['0800 123 4567', '0800 123 4567'],
     [undefined as any, ''],
   ]);
-  table('branch or account', StringUtil.adjustBranchOrAccountDigitVerifier, [
+  table('branch or account', withCheckDigit, [
     ['1234', '123-4'],
     ['0123-4', '123-4'],
     ['00123-x', '123-X'],
@@ -150,18 +164,18 @@ describe('documents and numbers', () => {
   ]);
 
   it('can be split into their parts', () => {
-    expect(StringUtil.formatCNPJ('11222333000181')).toBe('11.222.333/0001-81');
-    expect(StringUtil.formatCNPJ('12ABC34501DE35')).toBe('12ABC34501DE35');
-    expect(StringUtil.splitDDDAndPhoneNumber('(61) 99999-8888')).toEqual({ ddd: '61', phoneNumber: '999998888' });
-    expect(StringUtil.getBranchOrAccountWithNoDigitVerifier('0123-4')).toBe('123');
-    expect(StringUtil.formatCredidCardNumber(4111111111111234)).toBe('**** **** **** 1234');
+    expect(formatCnpj('11222333000181')).toBe('11.222.333/0001-81');
+    expect(formatCnpj('12ABC34501DE35')).toBe('12ABC34501DE35');
+    expect(splitPhone('(61) 99999-8888')).toEqual({ ddd: '61', phoneNumber: '999998888' });
+    expect(withoutCheckDigit('0123-4')).toBe('123');
+    expect(hideCardNumber(4111111111111234)).toBe('**** **** **** 1234');
     expect(['999', 999, '99999999'].every(OWN_BANK.is)).toBe(true);
     expect(OWN_BANK.is('')).toBe(false);
   });
 });
 
 describe('words', () => {
-  table('capitalised with exceptions', StringUtil.captilizeWithExceptions, [
+  table('capitalised with exceptions', capitalizeWithExceptions, [
     ['ANA DE SÁ E SILVA', 'Ana de Sá e Silva'],
     ['DAS NEVES', 'Das Neves'],
     ["maria d'ávila", "Maria D'Ávila"],
@@ -172,12 +186,12 @@ describe('words', () => {
   ]);
 
   it('can be compared and replaced', () => {
-    expect(StringUtil.capitalizeWords('ANA DE SÁ')).toBe('Ana De Sá');
-    expect(StringUtil.removeSpecialChars('São João, nº 5!')).toBe('Sao Joao n 5');
-    expect(StringUtil.replaceAll('1.234.567', '.', '')).toBe('1234567');
-    expect(StringUtil.replaceAll('a1b2', /\d/, '*')).toBe('a*b*');
-    expect(StringUtil.isJsonString('{"a":1}')).toBe(true);
-    expect(StringUtil.isJsonString('{a:1}')).toBe(false);
+    expect(capitalizeWords('ANA DE SÁ')).toBe('Ana De Sá');
+    expect(withoutSpecialChars('São João, nº 5!')).toBe('Sao Joao n 5');
+    expect(replaceEvery('1.234.567', '.', '')).toBe('1234567');
+    expect(replaceEvery('a1b2', /\d/, '*')).toBe('a*b*');
+    expect(isJson('{"a":1}')).toBe(true);
+    expect(isJson('{a:1}')).toBe(false);
   });
 });
 
