@@ -75,7 +75,7 @@ export {
   usersOf,
 } from './bank/ledger';
 export { type Decision, examine, noted, notify } from './bank/messages';
-export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
+export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeMoney } from './bank/money';
 export {
   aboutOwed,
   addresseeOf,

@@ -4,7 +4,7 @@ import { ofAllHolders } from './asking';
 import type { Bank } from './bank';
 import { type Customer, partyOf } from './customers';
 import { type Account, accountName, type Entry, seenFrom, usersOf } from './ledger';
-import { addUp, writeReais } from './money';
+import { addUp, writeMoney } from './money';
 import { sumOf } from './products/cards';
 import { type Dues, isStopped, openDues, paidDues } from './products/dues';
 import { packagesFor } from './products/fee-packages';
@@ -54,7 +54,7 @@ function open(bank: Bank): Books {
 
 const nameOf = (account: Account) => `${account.owner.mainHolder.name} ${accountName(account)}`;
 const wordsOf = ({ description, amount, date }: Pick<Entry, 'description' | 'amount' | 'date'>) =>
-  `“${description}”, ${writeReais(amount)} on ${date.toDateString()}`;
+  `“${description}”, ${writeMoney(amount)} on ${date.toDateString()}`;
 /** The sum of these debits, without a minus. */
 const paidBy = (debits: Entry[] = []) => -addUp(debits.map(({ amount }) => amount));
 /** The clock goes on while an order is carried out. */
@@ -71,7 +71,7 @@ function* auditAccount(account: Account, now: Date): Iterable<string> {
     if (last && entry.date < last.date) yield `${wordsOf(entry)} comes after a later entry`;
     last = entry;
   }
-  if (balance < -account.overdraft) yield `${writeReais(balance)} is more than the overdraft`;
+  if (balance < -account.overdraft) yield `${writeMoney(balance)} is more than the overdraft`;
   for (const plan of account.scheduled) if (plan.date < now) yield `${wordsOf(plan)} is still scheduled`;
 }
 
@@ -97,7 +97,7 @@ function* auditMovements({ accounts, debits }: Books): Iterable<string> {
   }
   for (const [reference, back] of returned) {
     const paid = paidBy(debits.get(reference)?.filter(({ meaning }) => meaning !== 'refund'));
-    if (paid > 0 && back > paid) yield `${reference}: ${writeReais(back)} came back, but only ${writeReais(paid)} was paid`;
+    if (paid > 0 && back > paid) yield `${reference}: ${writeMoney(back)} came back, but only ${writeMoney(paid)} was paid`;
   }
 }
 
@@ -125,7 +125,7 @@ function* auditDues({ now, debits, plans }: Books, dues: Dues): Iterable<string>
   const paid = sumOf(paidDues(dues).filter(({ purchase }) => !purchase));
   // The first payment may have been made in another way.
   if (debited !== paid && !(isFirstPaid && debited === paid - list[0].amount)) {
-    yield `${writeReais(debited)} was debited, but ${writeReais(paid)} counts as paid`;
+    yield `${writeMoney(debited)} was debited, but ${writeMoney(paid)} counts as paid`;
   }
 }
 
@@ -176,7 +176,7 @@ function* auditLoan({ bank, now, debits, plans }: Books, loan: Loan): Iterable<s
   const moved =
     paidBy(made) + addUp(slips.flatMap(({ payments }) => payments.flatMap((each) => (each.isScheduled ? [] : each.amount))));
   const counted = prepaid + addUp(instalments.map(({ paid = 0 }) => paid));
-  if (!loan.endedAs && moved > counted) yield `${writeReais(moved)} was paid, but only ${writeReais(counted)} counts`;
+  if (!loan.endedAs && moved > counted) yield `${writeMoney(moved)} was paid, but only ${writeMoney(counted)} counts`;
   for (const { number, paidOn, paid = 0, isRepaid } of instalments) {
     if (!isDebited || isRepaid || !paidOn || paidOn < bank.startedOn) continue;
     if (!made.some((entry) => isAtOnce(entry.date, paidOn) && entry.amount === -paid))
@@ -191,7 +191,7 @@ function* auditLoan({ bank, now, debits, plans }: Books, loan: Loan): Iterable<s
     ),
   );
   if (Math.abs(worth - financed) > financed / 200 + instalments.length) {
-    yield `${writeReais(financed)} was borrowed, but ${writeReais(worth)} is repaid`;
+    yield `${writeMoney(financed)} was borrowed, but ${writeMoney(worth)} is repaid`;
   }
 }
 
@@ -204,15 +204,15 @@ function* auditCards({ now, debits }: Books, { cards }: Customer): Iterable<stri
         yield `${card.name}: more was refunded of ${reference} than bought`;
     }
     if (!card.limit && card.available !== 0)
-      yield `${card.name}: it has no invoices, but there is a balance of ${writeReais(card.available)}`;
+      yield `${card.name}: it has no invoices, but there is a balance of ${writeMoney(card.available)}`;
     if (!card.limit) continue;
     const owed = addUp(invoicesOf(card, now).map(({ total, paid, carriedOn }) => (carriedOn ? 0 : total - paid)));
     const used = card.limit - card.available;
     if (owed !== used)
-      yield `${card.name}: the invoices contain ${writeReais(owed)}, but ${writeReais(used)} of the limit is used`;
+      yield `${card.name}: the invoices contain ${writeMoney(owed)}, but ${writeMoney(used)} of the limit is used`;
     for (const { date, amount, meaning } of debits.get(card.id) ?? []) {
       const isCounted = card.payments.some((payment) => isAtOnce(payment.date, date) && payment.amount === -amount);
-      if (meaning === 'invoice' && !isCounted) yield `${card.name}: ${writeReais(amount)} hasn't reached the invoice`;
+      if (meaning === 'invoice' && !isCounted) yield `${card.name}: ${writeMoney(amount)} hasn't reached the invoice`;
     }
   }
 }
@@ -232,12 +232,12 @@ function* auditFees(_: Books, customer: Customer): Iterable<string> {
 /** Slips are paid once, and the money reaches whoever has issued them. */
 function* auditSlips({ bank }: Books): Iterable<string> {
   for (const { payments, isCancelled, issuer, barCode, amount } of bank.slips.all) {
-    const name = `slip of ${issuer.name} about ${writeReais(amount)}`;
+    const name = `slip of ${issuer.name} about ${writeMoney(amount)}`;
     const made = payments.filter(({ isScheduled }) => !isScheduled);
     if (isCancelled && made.length < payments.length) yield `${name}: it was cancelled, but will be paid`;
     const got = issuer.account?.entries.filter((entry) => entry.reference === barCode && entry.amount > 0);
     if (got && sumOf(got) !== sumOf(made))
-      yield `${name}: ${writeReais(sumOf(made))} was paid, but ${writeReais(sumOf(got))} arrived`;
+      yield `${name}: ${writeMoney(sumOf(made))} was paid, but ${writeMoney(sumOf(got))} arrived`;
   }
 }
 

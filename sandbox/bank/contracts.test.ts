@@ -33,7 +33,7 @@ import { hirePensionPlanRequisition } from '@/wealth/pension/sale/operations';
 import { ofAllHolders } from './asking';
 import { audit, live } from './audit';
 import type { Customer } from './customers';
-import { addUp, reais, writeReais } from './money';
+import { addUp, reais, writeMoney } from './money';
 import { type Dues, isStopped, paidDues } from './products/dues';
 
 const PASSWORD = '11223344';
@@ -325,7 +325,7 @@ test('each of these payments has one message, and no message tells of another on
   const paid = accounts
     .flatMap(({ entries }) => entries)
     .filter(({ description, date }) => titles.has(description) && date >= since)
-    .map(({ description, amount, counterpart }) => `${description}: ${writeReais(-amount)} para ${counterpart}.`);
+    .map(({ description, amount, counterpart }) => `${description}: ${writeMoney(-amount)} para ${counterpart}.`);
   expect(paid.length).toBeGreaterThan(2);
   expect(told.sort()).toEqual(paid.sort());
 });

@@ -23,7 +23,7 @@ import {
   startSandbox,
   type Unsigned,
   type User,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { detailEnrollmentRequest } from '@/wealth/pension/shared/operations';
 import { actFor } from './asking';
@@ -190,7 +190,7 @@ test('what comes back to a card, and what ends by itself, is told although the a
   bank.repay({ loan, numbers: [1, 2] });
   const told = await messagesOf(sandbox, '456789');
   for (const text of [
-    `Empréstimo contratado: R$ 1.000,00 em 2x de ${writeReais(loan.instalment)}, Empréstimo.`,
+    `Empréstimo contratado: R$ 1.000,00 em 2x de ${writeMoney(loan.instalment)}, Empréstimo.`,
     `Estorno no cartão: R$ 40,00 de Livraria, no cartão final ${card.ending}.`,
     `Pagamento de fatura recebido: R$ 11,00 para o ${card.name} final ${card.ending}.`,
     `Empréstimo quitado: Não falta mais nada do contrato ${writeContract(loan.contract)}, Empréstimo.`,
@@ -230,8 +230,8 @@ test('customers learn what their salary or somebody else pays for them, but not 
   bank.clock.advance(39);
   const told = (await messagesOf(sandbox, '456789')).filter((each) => /^Consignado \d|^Pagamento de parcela/.test(each));
   expect(told.sort()).toEqual([
-    `Consignado 1/4: ${writeReais(loan.instalment)}. Desconto em folha.`,
-    `Pagamento de parcela recebido: ${writeReais(loan.instalments[2].paid ?? 0)}, Consignado.`,
+    `Consignado 1/4: ${writeMoney(loan.instalment)}. Desconto em folha.`,
+    `Pagamento de parcela recebido: ${writeMoney(loan.instalments[2].paid ?? 0)}, Consignado.`,
   ]);
 });
 
@@ -246,7 +246,7 @@ test('a pension plan that has reached its last day asks for nothing more, and th
   bank.clock.advance(65);
   expect((await detail()).valorContribuicaoMensal).toBe(0);
   const told = (await messagesOf(sandbox, '456789')).filter((text) => text.includes('chegou à data de saída'));
-  expect(told).toEqual([expect.stringContaining(`Você já pode resgatar os ${writeReais(addUp(pensions.heldIn(plan)))}`)]);
+  expect(told).toEqual([expect.stringContaining(`Você já pode resgatar os ${writeMoney(addUp(pensions.heldIn(plan)))}`)]);
 });
 
 test('the customer is reminded a day before a payment is due', async () => {
@@ -283,7 +283,7 @@ test.each([
   if (amount) schedule({ from: accounts[0], amount, date: invoice.due, description: 'Fatura', invoice: invoiceKey(invoice) });
   const told = (await messagesOf(sandbox, '456789')).filter((text) => text.startsWith('Sua fatura vence amanhã'));
   expect(told).toEqual(
-    advice.map((text) => `Sua fatura vence amanhã: São ${writeReais(invoice.total - amount)} do Kovara Ouro. ${text}`),
+    advice.map((text) => `Sua fatura vence amanhã: São ${writeMoney(invoice.total - amount)} do Kovara Ouro. ${text}`),
   );
 });
 

@@ -1,4 +1,4 @@
-import { type Cents, type ForeignAmount, Money, writeMoney } from '@/core/text';
+import { type Cents, type ForeignAmount, Money, writeMoney as write } from '@/core/text';
 
 // The bank uses plain numbers for its whole cents. Its servers send reais.
 
@@ -32,5 +32,5 @@ export const foreign = (cents: number) => Money.foreign(Money.fromCents(cents));
 /** 123450 becomes "1.234,50". */
 export const formatCents = (cents: number) => Money.format(Money.fromCents(cents));
 /** 123450 becomes "R$ 1.234,50". */
-export const writeReais = (cents: number) => writeMoney(Money.fromCents(cents));
+export const writeMoney = (cents: number) => write(Money.fromCents(cents));
 export const addUp = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);

@@ -9,7 +9,7 @@ import type { Bank } from './bank';
 import type { Customer } from './customers';
 import { dayText } from './days';
 import { type Account, type Entry, payeeOf } from './ledger';
-import { addUp, reais as inReais, writeReais } from './money';
+import { addUp, reais as inReais, writeMoney } from './money';
 import { redeemable } from './products/bonds';
 import { type Card, type InvoiceCredit, paidWith, plasticAt } from './products/cards';
 import type { Payer } from './products/dues';
@@ -87,7 +87,7 @@ const DAYS = 45;
 /** The names of some companies already end with a full stop. */
 export const sentence = (text: string) => (text.endsWith('.') ? text : `${text}.`);
 
-const reais = (cents: number) => writeReais(Math.abs(cents));
+const reais = (cents: number) => writeMoney(Math.abs(cents));
 
 /** A message that shows the amount in large text. */
 function moved(amount: number, details: Record<string, string | undefined>, botao = 'VER SALDO') {

@@ -5,7 +5,7 @@ import { accountInUse, actAs, askingPhone, askingUser, isSentByAsker, ofAllHolde
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, checkCurrency, type Entry, move as enterMove, type Move, staysHere, staysTheirs } from './ledger';
-import { addUp, type WholeCents, writeReais } from './money';
+import { addUp, type WholeCents, writeMoney } from './money';
 import { enter, grossFor, type Investment, payoutOf, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
 import type { Plan } from './schedule';
@@ -37,7 +37,7 @@ export function dailyCapOf({ device, guardians, restrictedUntil }: Customer): Ca
   return caps.sort((one, other) => one.amount - other.amount)[0];
 }
 
-export const describeCap = ({ why, amount }: Cap) => `${why}, o limite é de ${writeReais(amount)} por dia`;
+export const describeCap = ({ why, amount }: Cap) => `${why}, o limite é de ${writeMoney(amount)} por dia`;
 
 /** Investments are only redeemed automatically for the first account, also to pay for another investment. */
 export const hasReserves = (account: Account) => account === account.owner.accounts[0];

@@ -18,7 +18,7 @@ import {
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, accountName, type Move, payeeOf, staysHere } from './ledger';
-import { addUp, type WholeCents, writeReais } from './money';
+import { addUp, type WholeCents, writeMoney } from './money';
 import type { Card } from './products/cards';
 import { type LoanTerms, quote } from './products/interest';
 import { Refusal, refusalOf, refuse, refuseForGood } from './requests/refuse';
@@ -109,10 +109,10 @@ const writeDay = (day: Date) => writeDate(day, 'DD/MM/YYYY');
 function writeRepayment(terms: LoanTerms, signedOn: Date): string {
   const { dues, instalment, grace } = quote(terms, signedOn);
   const [first, last] = [dues[0], dues[dues.length - 1]].map(writeDay);
-  const each = writeReais(instalment);
+  const each = writeMoney(instalment);
   const regular =
     dues.length > 1 ? `a pagar em ${dues.length}x de ${each}, de ${first} a ${last}` : `a pagar ${each} em ${first}`;
-  return grace ? `${regular}, e ${writeReais(grace.amount)} de juros em ${writeDay(grace.due)}` : regular;
+  return grace ? `${regular}, e ${writeMoney(grace.amount)} de juros em ${writeDay(grace.due)}` : regular;
 }
 
 /**

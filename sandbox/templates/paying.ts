@@ -1,6 +1,6 @@
 import type { Params } from '@/templates/description/configuration';
 import { findSavings, savingsOf } from '../bank/ledger';
-import { writeReais } from '../bank/money';
+import { writeMoney } from '../bank/money';
 import { refuse } from '../bank/requests/refuse';
 import { type JourneyVisit, orderOf, screen, sheetOf } from './describe';
 
@@ -12,7 +12,7 @@ export function paymentScreen(
   terms: string,
   later?: { priceOf: string },
 ) {
-  const items = Object.entries({ ...facts, [later?.priceOf ?? 'Total']: writeReais(amount) }).flatMap(([title, value]) =>
+  const items = Object.entries({ ...facts, [later?.priceOf ?? 'Total']: writeMoney(amount) }).flatMap(([title, value]) =>
     value ? { title, value } : [],
   );
   const bottomSheets = {
@@ -33,7 +33,7 @@ export function paymentScreen(
           linkLabel: 'Ler as condições',
           action: sheetOf('terms'),
         },
-        passwordButton: { title: `${later ? 'Agendar' : 'Pagar'} ${writeReais(amount)}`, action: orderOf('pay', params) },
+        passwordButton: { title: `${later ? 'Agendar' : 'Pagar'} ${writeMoney(amount)}`, action: orderOf('pay', params) },
       },
     },
   );

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { Item, Params } from '@/templates/description/configuration';
 import type { Customer } from '../bank/customers';
-import { writeReais } from '../bank/money';
+import { writeMoney } from '../bank/money';
 import { refuse } from '../bank/requests/refuse';
 import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
 import { payingAccount, paymentScreen } from './paying';
@@ -46,7 +46,7 @@ function operators({ customer }: JourneyVisit) {
 function form({ params: { operadora, telefone }, bank }: JourneyVisit) {
   const minDate = DateUtil.format(DateUtil.addDays(bank.clock.now(), 1), 'YYYY-MM-DD');
   const amounts = [
-    ...AMOUNTS.map((cents) => ({ id: String(cents), label: writeReais(cents) })),
+    ...AMOUNTS.map((cents) => ({ id: String(cents), label: writeMoney(cents) })),
     { id: 'outro', label: 'Outro valor' },
   ];
   const ways = [
@@ -122,7 +122,7 @@ function pay(visit: JourneyVisit) {
   if (params.salvar === 'sim' && !saved.some((number) => number.telefone === telefone)) saved.push({ operadora, telefone });
   return done(days.length > 0 ? 'Recarga programada' : 'Recarga feita', {
     description: days.length > 0 && 'Para cancelar, abra os lançamentos futuros no extrato.',
-    amount: writeReais(amount),
+    amount: writeMoney(amount),
     lines: linesOf(facts),
     again: 'Fazer outra recarga',
   });
@@ -136,7 +136,7 @@ function history({ params, customer, bank }: JourneyVisit) {
     .sort((one, other) => +other.date - +one.date)
     .map(({ date, amount, counterpart }) => ({
       title: DateUtil.format(date, 'DD/MM/YYYY'),
-      data: [{ title: writeReais(-amount), description: counterpart }],
+      data: [{ title: writeMoney(-amount), description: counterpart }],
     }));
   return screen('MonthPeriodCarousel', 'Recargas feitas', {
     sectionProps: { formatData: true, sections },

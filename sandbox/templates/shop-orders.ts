@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import type { Customer } from '../bank/customers';
 import { afterBankingDays, dayText, nextMidnight } from '../bank/days';
 import type { Account } from '../bank/ledger';
-import { type WholeCents, writeReais } from '../bank/money';
+import { type WholeCents, writeMoney } from '../bank/money';
 import { refuse } from '../bank/requests/refuse';
 import { done, goTo, type JourneyVisit, linesOf, orderOf, screen } from './describe';
 
@@ -45,7 +45,7 @@ function find({ params, customer }: JourneyVisit): ShopOrder {
 function list({ customer, bank }: JourneyVisit) {
   const items = ordersOf(customer).map((order) => ({
     title: Object.keys(order.facts)[0],
-    value: writeReais(order.total),
+    value: writeMoney(order.total),
     description: stateOf(order, bank.clock.now()),
     action: goTo('order', { pedido: order.number }),
   }));
@@ -57,11 +57,11 @@ function detail(visit: JourneyVisit) {
   const now = visit.bank.clock.now();
   const canReturn = !order.returned && isInTime(order, now);
   const events = [
-    { title: `Comprado em ${dayText(order.bought)}`, auxiliarLines: [writeReais(order.total)] },
+    { title: `Comprado em ${dayText(order.bought)}`, auxiliarLines: [writeMoney(order.total)] },
     { title: stateOf(order, now), auxiliarLines: canReturn ? [`Você pode desistir até ${dayText(lastDayOf(order))}`] : [] },
   ];
   const action = orderOf('giveBack', { pedido: order.number });
-  const footerParams = canReturn ? { passwordButton: { title: `Desistir e receber ${writeReais(order.total)}`, action } } : {};
+  const footerParams = canReturn ? { passwordButton: { title: `Desistir e receber ${writeMoney(order.total)}`, action } } : {};
   return screen(
     'ContentVIZ',
     'Pedido',
@@ -78,7 +78,7 @@ function giveBack(visit: JourneyVisit) {
   const refund = { description: 'Devolução de compra', counterpart: SHOP, meaning: 'refund', refundOf: PURCHASE } as const;
   bank.move({ to: order.from, amount: order.total, ...refund });
   order.returned = bank.clock.now();
-  return done('Compra devolvida', { amount: writeReais(order.total), description: 'O dinheiro voltou para a conta que pagou.' });
+  return done('Compra devolvida', { amount: writeMoney(order.total), description: 'O dinheiro voltou para a conta que pagou.' });
 }
 
 export const orderScreens = { orders: list, order: detail };

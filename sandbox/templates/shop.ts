@@ -1,6 +1,6 @@
 import type { Item, Params } from '@/templates/description/configuration';
 import type { Customer } from '../bank/customers';
-import { writeReais } from '../bank/money';
+import { writeMoney } from '../bank/money';
 import { refuse } from '../bank/requests/refuse';
 import { drawBanner } from '../documents/banner';
 import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
@@ -40,7 +40,7 @@ function showcase({ params: { categoria = 'tudo' }, customer }: JourneyVisit) {
   const rowOf = ({ name, label, price, image }: (typeof products)[number]) => ({
     label,
     image,
-    value: writeReais(price),
+    value: writeMoney(price),
     action: goTo('product', { name }),
   });
   const options = Object.entries({ tudo: 'Tudo', tecnologia: 'Tecnologia', casa: 'Casa' }).map(([id, label]) => ({ id, label }));
@@ -62,8 +62,8 @@ function showcase({ params: { categoria = 'tudo' }, customer }: JourneyVisit) {
     {
       type: 'saleInfo',
       tag: '19% de desconto',
-      oldPrice: writeReais(15_990),
-      price: writeReais(offer.price),
+      oldPrice: writeMoney(15_990),
+      price: writeMoney(offer.price),
       conditions: 'À vista, com o saldo da conta',
     },
     {
@@ -137,7 +137,7 @@ function product({ params: { etiqueta, name = etiqueta?.replace(/^lojinha:/, '')
       stickyFooterType: 'price',
       isStickyFooterEnabled: true,
       label: 'À vista',
-      value: writeReais(shown.price),
+      value: writeMoney(shown.price),
     },
     mainButton: { title: 'Comprar', action: goTo('bag', { name }) },
   };
@@ -213,7 +213,7 @@ function payment({ params }: JourneyVisit) {
 function pay(visit: JourneyVisit) {
   const { total, facts, days } = readBag(visit.params);
   buy(visit, { from: payingAccount(visit), total, facts }, days);
-  return done('Compra feita', { amount: writeReais(total), lines: linesOf(facts), again: 'Voltar à loja' });
+  return done('Compra feita', { amount: writeMoney(total), lines: linesOf(facts), again: 'Voltar à loja' });
 }
 
 export const shop: SandboxJourney = {

@@ -14,7 +14,7 @@ import {
 import { forAsker } from '../asking';
 import type { Customer, Party } from '../customers';
 import { type Account, checkAmount, type Meaning, senderOf } from '../ledger';
-import { type WholeCents, writeReais } from '../money';
+import { type WholeCents, writeMoney } from '../money';
 import { checkAllowance, checkFunds } from '../paying';
 import { refuse, refuseForGood } from '../requests/refuse';
 import type { Scheduled } from '../schedule';
@@ -270,7 +270,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
     checkAmount(amount);
     if (slip.amount > 0 && amount !== total) throw refuseForGood(CHANGED, { providencia: 'Comece o pagamento de novo.' });
     if (slip.left && amount > total)
-      throw refuseForGood('Valor acima do que falta pagar', { providencia: `Pague até ${writeReais(total)}.` });
+      throw refuseForGood('Valor acima do que falta pagar', { providencia: `Pague até ${writeMoney(total)}.` });
     if ('account' in from) {
       checkAllowance({ from: from.account, amount, isSent: true, date });
       if (days === 0) checkFunds(from.account, amount);

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
-import { invoicesOf, issueCard, runningPolicies, writeReais } from '@/sandbox';
+import { invoicesOf, issueCard, runningPolicies, writeMoney } from '@/sandbox';
 import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { loadCompanyCards, saveConfiguration } from './configuration';
@@ -48,7 +48,7 @@ test('a card is only offered the limit that the others leave', async () => {
   await press(/7340/);
   await press('Função crédito');
   const free = 8_000_000 - card.limit - colleagues.limit;
-  await see(`Até ${writeReais(free)}`);
+  await see(`Até ${writeMoney(free)}`);
 });
 
 test('a limit that is no longer one of the suggestions, because another card has got one, is still shown', async () => {

@@ -23,7 +23,7 @@ import {
   setAutomaticDebit,
   ship,
   usedOf,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { CardBrand } from '../codes';
 import { checkNoDispute } from '../contestation/sandbox';
@@ -182,7 +182,7 @@ const describe = ({ holder, wish }: ReturnType<typeof wishesOf>[number]) => {
   const card = `${wish.nomeModalidade} final ${wish.quatroUltimosDigitosCartao}, de ${holder.name}`;
   if (!wish.switchAtivado) return `${card}: sem crédito`;
   const debit = wish.indicadorDebitoFaturaContaCorrente ? ', com débito em conta' : '';
-  const insurance = wish.indicadorContratacaoSeguroCartao ? `, com seguro de ${writeReais(INSURANCE.premium)} por mês` : '';
+  const insurance = wish.indicadorContratacaoSeguroCartao ? `, com seguro de ${writeMoney(INSURANCE.premium)} por mês` : '';
   return `${card}: R$ ${wish.valorLimiteContaCartao}, fatura no dia ${wish.diaVencimentoFatura}${debit}${insurance}`;
 };
 

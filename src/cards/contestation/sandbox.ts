@@ -18,7 +18,7 @@ import {
   refundedAccountOfCard,
   refuse,
   takePointsBack,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { approvalOf, transactionOf } from '../invoices/model/records/sandbox';
 import { isContestable, purchaseOf } from '../purchases/sandbox';
@@ -121,12 +121,12 @@ function decide(card: Card, purchase: Purchase, returned: number, bank: Bank) {
   const { amount, description, instalments, anticipatedOn, contestation } = purchase;
   const opens = openInvoices(card);
   if (!contestation?.isRefused) {
-    const mensagem = `Os ${writeReais(amount)} de ${description} não voltam a ser cobrados.`;
+    const mensagem = `Os ${writeMoney(amount)} de ${description} não voltam a ser cobrados.`;
     return { titulo: 'Sua contestação foi aceita', mensagem, opens, about: { card } };
   }
   const again = { amount: returned, instalments: anticipatedOn ? 1 : instalments };
   bank.levy({ card, ...again, description: `Contestação recusada: ${description}` });
-  const mensagem = `A cobrança de ${description} está certa. Os ${writeReais(returned)} devolvidos voltam para a fatura.`;
+  const mensagem = `A cobrança de ${description} está certa. Os ${writeMoney(returned)} devolvidos voltam para a fatura.`;
   return { titulo: 'Sua contestação foi recusada', mensagem, opens, about: { card } };
 }
 

@@ -5,7 +5,7 @@ import { shift } from '@/core/date/shift';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, rewritten, sandbox } from '@/journeys/testing';
-import { type Customer, openAccount, writeReais } from '@/sandbox';
+import { type Customer, openAccount, writeMoney } from '@/sandbox';
 import { CreditLineCodes } from '../lines/codes';
 import { getCreditLinesForClient } from '../lines/operations';
 import {
@@ -59,8 +59,8 @@ test('simulation, summary and contract agree to the cent, the money arrives in t
 
   const loan = newestLoan(marina);
   expect(loan).toMatchObject({ amount: 300_000, count: 3, premium: 18_000, debits: { paysOverdue: true, usesOverdraft: false } });
-  expect(offered?.replace(/\s/g, ' ')).toContain(writeReais(loan.instalment));
-  await see(`3 x de ${writeReais(loan.instalment)}`);
+  expect(offered?.replace(/\s/g, ' ')).toContain(writeMoney(loan.instalment));
+  await see(`3 x de ${writeMoney(loan.instalment)}`);
   expect([account.balance - before, gateway.sent(cloud.acceptProposalV3)]).toEqual([300_000, 1]);
   expect(routes().map(({ name }) => name)).toEqual(['CentralCreditAccountHolderLoanOptions', 'LendingSuccess']);
 
@@ -166,7 +166,7 @@ test("a loan isn't signed for the instalments of the day before, but for those o
   await see('Detalhes e custos');
   await signContract();
   await see('Empréstimo contratado');
-  await see(`24 x de ${writeReais(newestLoan(marina).instalment)}`);
+  await see(`24 x de ${writeMoney(newestLoan(marina).instalment)}`);
 });
 
 test('if the first date has become too early, the customer goes back and gets a later one', async () => {

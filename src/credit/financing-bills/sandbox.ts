@@ -10,7 +10,7 @@ import {
   openInstalments,
   overdueInstalments,
   refuse,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { findLoan } from '../contracts/sandbox';
 import { issueInstalmentSlip, issueLoanSlip, payableOf, slipExistenceOf } from '../repayment/sandbox';
@@ -41,10 +41,10 @@ export const answers = [
       return {
         billIndicator: !loan.account,
         ...(overdue[0] && {
-          totalVencValue: writeReais(debtOf(loan, visit.bank.clock.now(), overdue)),
+          totalVencValue: writeMoney(debtOf(loan, visit.bank.clock.now(), overdue)),
           parcelVencDate: DateUtil.format(overdue[0].due, SHOWN_DAY),
         }),
-        ...(next && { nextValue: writeReais(next.amount), nextDate: DateUtil.format(next.due, SHOWN_DAY) }),
+        ...(next && { nextValue: writeMoney(next.amount), nextDate: DateUtil.format(next.due, SHOWN_DAY) }),
       };
     },
     { fields: { numeroOperacao: ANY, codigoFormaReposicaoParcela: ANY, codigoEstadoOperacao: ANY } },

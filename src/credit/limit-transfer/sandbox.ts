@@ -1,4 +1,4 @@
-import { ANY, answer, cents, checkArrears, currentAccountOf, drawPdf, reais, refuse, writeReais } from '@/sandbox';
+import { ANY, answer, cents, checkArrears, currentAccountOf, drawPdf, reais, refuse, writeMoney } from '@/sandbox';
 import { clausesOf } from '../authorisation/sandbox';
 import { addedLimitsOf, findLine, limitLeft, revolvingLimitOf } from '../lines/sandbox';
 import { transferLimit } from './operations';
@@ -24,7 +24,7 @@ export const answers = [
       ];
       const receipt = {
         title: 'Transferência de limite',
-        amount: writeReais(amount),
+        amount: writeMoney(amount),
         blocks: [{ facts }],
         issuedAt,
       };

@@ -28,7 +28,7 @@ import {
   type Session,
   thirteenthOf,
   wireDay,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { waitingProposalsOf } from '../contracts/sandbox';
 import { CreditType, GracePeriodType, CreditLineCodes as Line } from './codes';
@@ -101,7 +101,7 @@ export function lendToAccount({ bank, customer, terms, body: { bankData } }: Len
   const to = currentAccountOf(customer);
   if (to) bank.move({ to, amount: loan.amount, description: `Empréstimo ${loan.line.name}`, reference: loan.contract });
   else if (bankData) {
-    const mensagem = `Enviamos ${writeReais(loan.amount)} para a sua conta ${bankData.conta}, ${bankData.banco.nomeBanco}.`;
+    const mensagem = `Enviamos ${writeMoney(loan.amount)} para a sua conta ${bankData.conta}, ${bankData.banco.nomeBanco}.`;
     notify(bank, customer, { ...CATEGORIES.notice, titulo: `Empréstimo ${loan.line.name}`, mensagem, opens: openLoan(loan) });
   }
   return loan;

@@ -4,7 +4,7 @@ import { KovNavigation, pressBack } from '@/core/navigation';
 import { press, routes, see, stack, type } from '@/journeys/flow/testing';
 import { answering, gateway, hurry, lostAfter, reversed, rewritten, sandbox, without } from '@/journeys/testing';
 import { charges, payCharge } from '@/payments/checkout/register/sandbox';
-import { debtOf, overdueInstalments, writeReais } from '@/sandbox';
+import { debtOf, overdueInstalments, writeMoney } from '@/sandbox';
 import { enterLoans, now, numbersOf, openRenovationLoan, paySlipOf, signWith } from '../loans/testing';
 import { consultRenewalPermission } from '../renewal/operations';
 import { preparePersonalCredit } from '../testing';
@@ -35,7 +35,7 @@ test('the last instalments are paid once, from the account in use and at the pri
   await press('Marcar todas');
   await press('34 de 36');
   await see('Marcar todas');
-  await press(`Continuar · ${writeReais(price)}`);
+  await press(`Continuar · ${writeMoney(price)}`);
   await press('Débito em conta');
   await signWith(/^Pagar R\$/);
   await see('Pagamento realizado');
@@ -83,7 +83,7 @@ test('a payment from the savings reduces every instalment to the amount shown', 
   await signWith(/^Pagar R\$.2\.000,00/);
   await see('Pagamento realizado');
   expect([marina.accounts[1].balance, numbersOf(loan).length]).toEqual([before - 200_000, 29]);
-  await see(writeReais(loan.instalments[35].amount));
+  await see(writeMoney(loan.instalments[35].amount));
   expect(loan.instalments[35].amount).toBeLessThan(loan.instalment);
 });
 

@@ -30,7 +30,7 @@ import {
   type Visit,
   wireDay,
   withdrawOffer,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { findLoan, ofContract } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
@@ -200,10 +200,10 @@ async function receiptOf(bank: Bank, loan: Loan, amount: number): Promise<Paymen
   const facts = [
     { label: 'Contrato', value: convertNumberOperation(loan.contract) },
     { label: 'Cliente', value: loan.holder.name },
-    { label: 'Saldo devedor', value: writeReais(debt) },
+    { label: 'Saldo devedor', value: writeMoney(debt) },
     { label: 'Autenticação', value: numeroAutenticacao },
   ];
-  const document = { title: 'Pagamento de empréstimo', amount: writeReais(amount), blocks: [{ facts }], issuedAt };
+  const document = { title: 'Pagamento de empréstimo', amount: writeMoney(amount), blocks: [{ facts }], issuedAt };
   return { numeroAutenticacao, valorSaldoDevedor: reais(debt), base64Comprovante: await drawPdf(document) };
 }
 
@@ -304,7 +304,7 @@ export const answers = [
       { label: 'Vencimento', value: DateUtil.format(due, SHOWN_DAY) },
     ];
     const blocks = [{ facts }, { text: formatTypedLine(typedLine) }, { bars: barCode }];
-    return { base64Boleto: await drawPdf({ title: 'Boleto', amount: writeReais(amount), blocks, issuedAt: bank.clock.now() }) };
+    return { base64Boleto: await drawPdf({ title: 'Boleto', amount: writeMoney(amount), blocks, issuedAt: bank.clock.now() }) };
   }),
   answer(api.listSkippable, (visit) => {
     const loan = findLoan(visit);

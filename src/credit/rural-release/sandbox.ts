@@ -13,7 +13,7 @@ import {
   quote,
   reais,
   refuse,
-  writeReais,
+  writeMoney,
   yearlyRateOf,
 } from '@/sandbox';
 import { creditNameOf, findOperation, type KeptOperation, nextReleaseOf } from '../rural/register/sandbox';
@@ -209,7 +209,7 @@ const insuranceOf = (insurance: number[], kept: KeptRelease): LenderInsurance =>
   textoExibicaoOfertaSeguro: `${hasLenderInsurance(kept) ? 'Incluído neste crédito.' : 'Não incluído neste crédito.'} Se você faltar, o seguro paga a dívida e a terra fica com a família.`,
   exibeDetalhamento: true,
   tituloTextoExibicao1: 'Preço, financiado com o crédito',
-  textoExibicao1: writeReais(lenderPriceOf(kept)),
+  textoExibicao1: writeMoney(lenderPriceOf(kept)),
   tituloTextoExibicao2: 'Cobertura',
   textoExibicao2: 'Morte e invalidez',
   tituloTextoExibicao3: 'Ajuste automático',

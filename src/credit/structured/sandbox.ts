@@ -1,4 +1,4 @@
-import { ANY, answer, type Customer, cents, drawPdf, freeOf, quote, reais, refuse, writeReais } from '@/sandbox';
+import { ANY, answer, type Customer, cents, drawPdf, freeOf, quote, reais, refuse, writeMoney } from '@/sandbox';
 import { contract } from '../contracting/back-end/sandbox';
 import { findContract, receiptOf } from '../contracts/sandbox';
 import { CreditLineCodes } from '../lines/codes';
@@ -30,7 +30,7 @@ function lend(lending: Lending) {
   });
   const pledged = pledges.reduce((sum, { amount }) => sum + amount, 0);
   if (pledged < quote(terms, bank.clock.now()).financed) throw refuse(422, 'As garantias não cobrem o empréstimo');
-  const guarantees = pledges.map(({ investment, amount }) => `${writeReais(amount)} em ${investment.name}`);
+  const guarantees = pledges.map(({ investment, amount }) => `${writeMoney(amount)} em ${investment.name}`);
   const loan = lendToAccount({ ...lending, terms: { ...terms, guarantees } });
   for (const { investment, amount } of pledges) investment.pledges.push({ loan, amount });
   return loan;

@@ -11,7 +11,7 @@ import {
   type MenuEntry,
   offeredCards,
   refuse,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { expireUnpaid, payableUntil, payersOf, startCover } from '../policies/sandbox';
 import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
@@ -95,7 +95,7 @@ export const answers: Answer[] = [
       textoConteudo: await drawPdf({
         title: `Condições gerais: ${BUSINESS_CATALOGUE.title}`,
         issuedAt: bank.clock.now(),
-        blocks: BUSINESS_CATALOGUE.covers.map(({ name, most }) => ({ text: `${name}: até ${writeReais(most)}.` })),
+        blocks: BUSINESS_CATALOGUE.covers.map(({ name, most }) => ({ text: `${name}: até ${writeMoney(most)}.` })),
       }),
     },
   })),
@@ -138,7 +138,7 @@ export const answers: Answer[] = [
         { label: 'Vencimento', value: dayText(due) },
       ];
       const blocks = [{ facts }, { text: formatTypedLine(typedLine) }, { bars: barCode }];
-      const bloqueto = await drawPdf({ title: 'Boleto', amount: writeReais(amount), blocks, issuedAt: bank.clock.now() });
+      const bloqueto = await drawPdf({ title: 'Boleto', amount: writeMoney(amount), blocks, issuedAt: bank.clock.now() });
       return [{ bloqueto, numeroProposta: policy.id }];
     },
     { fields: { ...BOUGHT, codigoTipoReversao: 12 } },

@@ -13,7 +13,7 @@ import {
   type Policy,
   paidDues,
   reais,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { BONDS_TAB } from '../bonds/records';
 import { INSURER } from '../channels/sandbox';
@@ -54,7 +54,7 @@ const policyOf = ({ bank, customer, body }: CustomerVisit<{ id: number }>) => fi
 
 /** What a card has bought in instalments is on its next invoices, whatever their day is. */
 const writeNext = ({ amount, date, purchase }: Due) =>
-  `${writeReais(amount)}, ${purchase ? 'na próxima fatura' : `em ${dayText(date)}`}`;
+  `${writeMoney(amount)}, ${purchase ? 'na próxima fatura' : `em ${dayText(date)}`}`;
 
 function infosOf(policy: Policy, now: Date): Info[] {
   const { id, people, starts, ends, premiums, payments, place, property, coverages, protects } = policy;
@@ -62,8 +62,8 @@ function infosOf(policy: Policy, now: Date): Info[] {
   const slip = unpaidSlipOf(policy);
   const [next] = payments.awaitsFirst ? [] : openDues(payments);
   // Less is left for the next claim. What was paid for a loan depends on the loan.
-  const paidOut = protects ? [] : coverages.flatMap(({ name, paidOut }) => (paidOut ? [`${name}: ${writeReais(paidOut)}`] : []));
-  const deductibles = coverages.flatMap(({ name, deductible }) => (deductible ? [`${name}: ${writeReais(deductible)}`] : []));
+  const paidOut = protects ? [] : coverages.flatMap(({ name, paidOut }) => (paidOut ? [`${name}: ${writeMoney(paidOut)}`] : []));
+  const deductibles = coverages.flatMap(({ name, deductible }) => (deductible ? [`${name}: ${writeMoney(deductible)}`] : []));
   return [
     info('Apólice', String(id)),
     ...(people ? [info('Quem usa', people.join(', '))] : []),
@@ -87,7 +87,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
     ...coverages.flatMap((each) => (each.starts ? [info(each.name, `Só a partir de ${dayText(each.starts)}`)] : [])),
     ...(deductibles.length ? [info('Franquia', deductibles.join('\n'))] : []),
     ...(paidOut.length ? [info('Já pago por sinistros', paidOut.join('\n'))] : []),
-    ...(policy.withheld ? [info('Parcelas descontadas da indenização', writeReais(policy.withheld))] : []),
+    ...(policy.withheld ? [info('Parcelas descontadas da indenização', writeMoney(policy.withheld))] : []),
   ];
 }
 
@@ -119,7 +119,7 @@ export const answers: Answer[] = [
       aba: group.tab,
       titulo: group.title,
       nomeProduto: group.product,
-      textoPreco: `A partir de ${writeReais(group.from)} por mês`,
+      textoPreco: `A partir de ${writeMoney(group.from)} por mês`,
     }));
     return { grupos: isInsurable(customer) ? [...groups, BONDS] : groups };
   }),
@@ -191,7 +191,7 @@ export const answers: Answer[] = [
           })),
         },
         { heading: 'Coberturas' },
-        { facts: coverages.map((each) => ({ label: each.name, value: writeReais(each.amount) })) },
+        { facts: coverages.map((each) => ({ label: each.name, value: writeMoney(each.amount) })) },
         { heading: 'Assistências' },
         { text: assistances.join(', ') },
         ...(slip ? [{ heading: 'Boleto' }, { bars: slip.barCode }] : []),

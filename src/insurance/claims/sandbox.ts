@@ -15,7 +15,7 @@ import {
   openInstalments,
   type Policy,
   refuse,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { visitedPlace } from '../endorsements/data/sandbox';
 import { checkCover, isCovered } from '../policies/sandbox';
@@ -244,7 +244,7 @@ export function pay(bank: Bank, damage: Damage): boolean {
   if (to) bank.move({ to, amount: due, counterpart: insurer, description: `Indenização ${product}` });
   else {
     // There is no entry that customers could see here, so they are told how much to expect at the other bank.
-    const mensagem = `${insurer} enviou ${writeReais(due)} para a conta que você informou, pelo ${product}.`;
+    const mensagem = `${insurer} enviou ${writeMoney(due)} para a conta que você informou, pelo ${product}.`;
     const told = { titulo: 'Indenização paga', mensagem, opens: { opr: 'InsuranceCentral' }, about: policy.payments };
     notify(bank, owner, { ...CATEGORIES.notice, ...told });
   }
@@ -277,7 +277,7 @@ function stepsOf(bank: Bank, damage: Damage, proof: string): InsuranceRequest['s
           request.end = 'SEM_INDENIZACAO';
           this.titulo =
             deductible && (damage.loss ?? 0) <= deductible
-              ? `O prejuízo não passou da franquia de ${writeReais(deductible)}`
+              ? `O prejuízo não passou da franquia de ${writeMoney(deductible)}`
               : 'Análise encerrada';
           return;
         }
@@ -285,10 +285,10 @@ function stepsOf(bank: Bank, damage: Damage, proof: string): InsuranceRequest['s
         const amount = (coverage.paidOut ?? 0) - before;
         const withheld = policy.isUsedUp ? premiums : 0;
         const without = [
-          ...(deductible ? [`a franquia de ${writeReais(deductible)}`] : []),
-          ...(withheld ? [`${writeReais(withheld)} das parcelas a vencer`] : []),
+          ...(deductible ? [`a franquia de ${writeMoney(deductible)}`] : []),
+          ...(withheld ? [`${writeMoney(withheld)} das parcelas a vencer`] : []),
         ];
-        this.titulo = [`Pagamento de ${writeReais(Math.max(0, amount - withheld))}`, without.join(' e ')]
+        this.titulo = [`Pagamento de ${writeMoney(Math.max(0, amount - withheld))}`, without.join(' e ')]
           .filter(Boolean)
           .join(', já sem ');
       },

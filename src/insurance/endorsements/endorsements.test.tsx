@@ -4,7 +4,7 @@ import { type AccountRecord, loadClients } from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
-import { dayText, writeReais } from '@/sandbox';
+import { dayText, writeMoney } from '@/sandbox';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { fetchKinshipDegrees } from '../quote/beneficiaries/operations';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
@@ -256,7 +256,7 @@ test('whoever has paid by account and card reads how much each of them gets back
   const [{ balance }, { available }] = [account, card];
   const { title } = await fetchCancellationReasons({ proposalId: policy.id, product: 'auto' });
   await cancelInsurance({ proposalId: policy.id, product: 'auto', version: 'v1', motivo: 1 }, '11223344');
-  const [toCard, toAccount] = [20_000, account.balance - balance].map(writeReais);
+  const [toCard, toAccount] = [20_000, account.balance - balance].map(writeMoney);
   expect(card.available - available).toBe(40_000);
   expect(title).toBe(`Se você cancelar hoje, recebe ${toCard} de volta no cartão final 4821 e ${toAccount} na conta 45678-9.`);
 });

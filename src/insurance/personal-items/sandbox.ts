@@ -14,7 +14,7 @@ import {
   offeredCards,
   reais,
   refuse,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
 import { debitAccountOf, findPaidPolicy, issuePolicy, payersOf, stateOf, storedDocument } from '../policies/sandbox';
@@ -258,7 +258,7 @@ export const answers: Answer[] = [
           itens: offeredCards({ bank, customer }).map(({ id, name, ending }) => ({ id, titulo: `${name}, final ${ending}` })),
         },
       ],
-      valorParcela: writeReais(plans.find(({ id }) => id === body.plano)?.price ?? 0),
+      valorParcela: writeMoney(plans.find(({ id }) => id === body.plano)?.price ?? 0),
     };
   }),
 ];

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ANY, type Answer, answer, type Customer, dayText, drawPdf, type Payer, refuse, writeReais } from '@/sandbox';
+import { ANY, type Answer, answer, type Customer, dayText, drawPdf, type Payer, refuse, writeMoney } from '@/sandbox';
 import { downloadForm } from '../kit/operations';
 import { endingPolicyOf, isInsurable, issuePolicy, stateOf } from '../policies/sandbox';
 import type { WireScreen } from '../quote/served/template';
@@ -67,8 +67,8 @@ export function answersFor({
               initial: [plans[0].id],
               options: plans.map(({ id, name, price, coverages }) => ({
                 id,
-                label: `${name} · ${writeReais(price)}/mês`,
-                description: coverages.map((each) => `${each.name}: ${writeReais(each.amount)}`).join('\n'),
+                label: `${name} · ${writeMoney(price)}/mês`,
+                description: coverages.map((each) => `${each.name}: ${writeMoney(each.amount)}`).join('\n'),
               })),
             },
           },
@@ -93,14 +93,14 @@ export function answersFor({
             {
               titulo: `Plano ${plan.name}`,
               itens: [
-                ...plan.coverages.map(({ name, amount }) => ({ titulo: name, tituloDireita: writeReais(amount) })),
+                ...plan.coverages.map(({ name, amount }) => ({ titulo: name, tituloDireita: writeMoney(amount) })),
                 { titulo: 'Vigência', descricao: `${dayText(starts)} a ${dayText(shift(starts, MONTHS, 'M'))}` },
               ],
             },
             {
               titulo: 'Pagamento',
               itens: [
-                { titulo: `${MONTHS} parcelas`, descricao: 'A primeira na contratação', tituloDireita: writeReais(plan.price) },
+                { titulo: `${MONTHS} parcelas`, descricao: 'A primeira na contratação', tituloDireita: writeMoney(plan.price) },
                 { titulo: 'Forma de pagamento', descricao: String(body.formaPagamento ?? debit) },
               ],
             },
@@ -111,7 +111,7 @@ export function answersFor({
             tituloLinha2: 'do seguro.',
             acao: { tipo: 'download', parametros: { codigoFormulario: conditions } },
           },
-          metadata: { versaoCotacao: 2, valorParcela: writeReais(plan.price) },
+          metadata: { versaoCotacao: 2, valorParcela: writeMoney(plan.price) },
         };
       },
       { fields: { numeroCotacao: ANY } },

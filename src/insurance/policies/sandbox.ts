@@ -29,7 +29,7 @@ import {
   refuse,
   runningPolicies,
   takeUp,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { PaymentMethodCode } from '../kit/payment-methods';
 
@@ -355,7 +355,7 @@ export const endingPolicyOf = (bank: Bank, owner: Customer, terms: Pick<SaleTerm
 const conditionsOf = ({ plan, months, place, coverages }: SaleTerms) => [
   `Plano ${plan}${months ? `, por ${months} meses` : ''}`,
   ...(place ? [`Endereço segurado: ${writeHome(place)}`] : []),
-  ...coverages.map(({ name, amount }) => `${name}: ${writeReais(amount)}`),
+  ...coverages.map(({ name, amount }) => `${name}: ${writeMoney(amount)}`),
 ];
 
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
@@ -441,7 +441,7 @@ export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
       const missed = missedOf(policy);
       const warnOn = missed && shift(missed.date, DAYS_TO_WARN, 'd');
       if (warnOn && warnOn <= clock.now() && ends > clock.now()) {
-        const mensagem = `Falta a parcela de ${dayText(missed.date)} do ${product.toLowerCase()}, ${writeReais(missed.amount)}. Se ela não for paga até ${dayText(lapsesOn(missed))}, o seguro acaba.`;
+        const mensagem = `Falta a parcela de ${dayText(missed.date)} do ${product.toLowerCase()}, ${writeMoney(missed.amount)}. Se ela não for paga até ${dayText(lapsesOn(missed))}, o seguro acaba.`;
         return [
           { ...notice, code: `A${id}-late-${dayText(missed.date)}`, date: warnOn, titulo: 'Seu seguro pode acabar', mensagem },
         ];

@@ -17,7 +17,7 @@ import {
   reais,
   refuse,
   type User,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { agreedFee, chargeFee } from '../agreements/sandbox';
 import {
@@ -121,7 +121,7 @@ function signBatch(bank: Bank, customer: Customer, batch: StoredBatch) {
     day: batch.due,
     // The money may still arrive before the second signature.
     parts: batch.payments.map((payment) => partOfOrder(moveOf(from, batch, payment), dayFor(payment, batch.due))),
-    conditions: fees > 0 ? [`Tarifas dos pagamentos: até ${writeReais(fees)}`] : [],
+    conditions: fees > 0 ? [`Tarifas dos pagamentos: até ${writeMoney(fees)}`] : [],
     callOff() {
       batch.signers = [];
       batch.unsigned = undefined;

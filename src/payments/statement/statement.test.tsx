@@ -14,7 +14,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
 import { answering, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
-import { type Account, startSandbox, writeReais } from '@/sandbox';
+import { type Account, startSandbox, writeMoney } from '@/sandbox';
 import { fetchScreen, screenRequest } from '@/templates/description/operations';
 import '@/ui-kit/register';
 import { requestCancelScheduling, requestDetailing } from './detail/operations';
@@ -65,7 +65,7 @@ async function enter(
 
 const pressLabel = async (label: string | RegExp) => fireEvent.click((await screen.findAllByLabelText(label))[0]);
 const balances = () => screen.queryAllByTestId('statement-balance').map(({ textContent }) => textContent?.replace(/\s/g, ' '));
-const seeBalance = (cents: number) => waitFor(() => expect(balances()).toContain(writeReais(cents)));
+const seeBalance = (cents: number) => waitFor(() => expect(balances()).toContain(writeMoney(cents)));
 const textsOf = (row: Element) => [...row.querySelectorAll('[dir]')].map(({ textContent }) => textContent).join(', ');
 const rows = () => screen.queryAllByTestId('statement-entry').map(textsOf);
 const events = (category: string) =>
@@ -107,7 +107,7 @@ test.each([
   await seeBalance(balanceBefore(account, 3));
   await late?.();
   await waitFor(() => expect(isAsking()).toBe(false));
-  expect(balances()).toEqual([writeReais(balanceBefore(account, 3))]);
+  expect(balances()).toEqual([writeMoney(balanceBefore(account, 3))]);
 
   gateway.at(operation, answering(500));
   await pressLabel(/fevereiro\/2026/);
@@ -366,7 +366,7 @@ test('a transfer between own accounts is opened as the statement lists it, and n
   const lancamento = contas?.[0]?.lancamentos?.find(({ valor }) => valor === '123,45 C');
   const journey = { partnerName: 'detalhamento-extrato', serviceName: 'cntr-dett-lqdd' };
   const shown = await fetchScreen(screenRequest(journey, { requestParams: { lancamento } }));
-  expect(JSON.stringify(shown)).toContain(`"${writeReais(12_345)}"`);
+  expect(JSON.stringify(shown)).toContain(`"${writeMoney(12_345)}"`);
 });
 
 test('the visible month can be downloaded as a PDF immediately, or in another format', async () => {
@@ -451,7 +451,7 @@ test.each([
   ['MonthlyAccountStatement', []],
 ])('an account abroad is shown in its own currency: %s %s', async (route, pilots) => {
   const [account] = (await enter('helena', pilots, route)).accounts;
-  await waitFor(() => expect(balances()).toEqual([writeReais(account.balance).replace('R$', 'US$')]));
+  await waitFor(() => expect(balances()).toEqual([writeMoney(account.balance).replace('R$', 'US$')]));
   await see('Payroll');
   expect(document.body.textContent).not.toContain('R$');
 });

@@ -1,4 +1,4 @@
-import { ANY, type Answer, answer, type Bank, type Customer, cents, type MenuEntry, reais, refuse, writeReais } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, cents, type MenuEntry, reais, refuse, writeMoney } from '@/sandbox';
 import { available, highestOf, type LimitName, limitOf, NIGHT_END, set, settingsOf } from './book/sandbox';
 import { KINDS } from './limits';
 import {
@@ -55,7 +55,7 @@ function wishesOf(customer: Customer, { tipoLimite = [], limiteCanal = [], limit
     const value = cents(amount);
     if (!(name && value >= 0)) throw refuse(422, 'Limite inválido');
     const highest = highestOf(customer);
-    if (value > highest) throw refuse(422, `O maior limite pelo aplicativo é de ${writeReais(highest)}`);
+    if (value > highest) throw refuse(422, `O maior limite pelo aplicativo é de ${writeMoney(highest)}`);
     return { name, value };
   });
 }

@@ -36,7 +36,7 @@ import {
   type Unsigned,
   type User,
   usableOf,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { announce, chargeOfCode } from '../charges/record/sandbox';
 import { checkLimits } from '../limits/book/sandbox';
@@ -326,7 +326,7 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
     about: { account: from },
     titulo: 'Pix no crédito não foi feito',
     opens: { opr: 'PixStatement' },
-    mensagem: `${writeReais(amount)} para ${capitalizeWithExceptions(payee.name)}. ${refusal.message}.`,
+    mensagem: `${writeMoney(amount)} para ${capitalizeWithExceptions(payee.name)}. ${refusal.message}.`,
   });
 }
 

@@ -7,7 +7,7 @@ import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore, without } from '@/journeys/testing';
-import { EMPLOYER, readPdf, startSandbox, writeReais } from '@/sandbox';
+import { EMPLOYER, readPdf, startSandbox, writeMoney } from '@/sandbox';
 import '@/ui-kit/register';
 import { findEmployee } from '../employee-access/operations';
 import { findBaseYears, findIncomeStatement, findPayslip, findPayslipFile } from './operations';
@@ -35,13 +35,13 @@ test('the payslip shows the same amounts as the account, and can be downloaded',
     accounts[0].entries.findLast((entry) => entry.description === description && entry.date.getMonth() === month)?.amount ?? 0;
   const last = accounts[0].entries.findLast(({ description }) => description === 'Salário');
   expect(last?.date).toEqual(new Date(2026, 4, 20, 5));
-  await see(writeReais(last?.amount ?? 0));
+  await see(writeMoney(last?.amount ?? 0));
   const file = await findPayslipFile({ matricula: '8140275', mes: 5, ano: 2026 });
-  expect(JSON.stringify(await readPdf(file))).toContain(writeReais(last?.amount ?? 0));
+  expect(JSON.stringify(await readPdf(file))).toContain(writeMoney(last?.amount ?? 0));
 
   await press('ABR');
   await press('Acerto - Pagamentos/Descontos');
-  await see(writeReais(paid('Acerto de salário', 3)));
+  await see(writeMoney(paid('Acerto de salário', 3)));
 });
 
 test.each(['EmployeePayslip', 'EmployeeIncomeStatement', 'InitialScreen'])('%s is only for employees', async (screen) => {
@@ -75,7 +75,7 @@ test('the latest complete year comes first, and its taxable income matches the p
     employee?.payrolls.filter(({ paidOn }) => paidOn.getFullYear() === 2025).flatMap((payroll) => payroll.items) ?? [];
   const taxable = items.filter(({ kind }) => kind === 'taxable').reduce((sum, { amount }) => sum + amount, 0);
   await see('Ano-base 2025');
-  await see(writeReais(taxable));
+  await see(writeMoney(taxable));
   await see(EMPLOYER.name);
   expect(screen.getAllByText(/^\d\. /).map(({ textContent }) => textContent?.[0])).toEqual(['1', '2', '3', '4', '5']);
 });

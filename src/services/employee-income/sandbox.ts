@@ -12,7 +12,7 @@ import {
   reais,
   refuse,
   totalOf,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { employeeOf } from '../employee-access/sandbox';
 import * as operations from './operations';
@@ -97,9 +97,9 @@ export const answers: Answer[] = [
                 ...shown.map(({ code, name, detail, amount }) => [
                   code,
                   [name, detail].filter(Boolean).join(': '),
-                  writeReais(amount),
+                  writeMoney(amount),
                 ]),
-                ['', 'Total', writeReais(totalOf(shown))],
+                ['', 'Total', writeMoney(totalOf(shown))],
               ],
             },
           ]
@@ -108,7 +108,7 @@ export const answers: Answer[] = [
     return {
       conteudo: await drawPdf({
         title: `Contracheque de ${DateUtil.format(paidOn, 'MMMM/YYYY')}`,
-        amount: writeReais(totalOf(ofMonth)),
+        amount: writeMoney(totalOf(ofMonth)),
         issuedAt: paidOn,
         blocks: [
           {

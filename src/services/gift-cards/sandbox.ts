@@ -8,7 +8,7 @@ import {
   paying,
   refuse,
   type SandboxJourney,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 
 const { giftCards, pictureAt } = catalogue;
@@ -20,7 +20,7 @@ const VALID_DAYS = 365;
 const rowOf = (card: catalogue.GiftCard) => ({
   image: pictureAt('marcas', card.id),
   title: card.name,
-  description: `De ${writeReais(card.amounts[0])} a ${writeReais(card.amounts[card.amounts.length - 1])}`,
+  description: `De ${writeMoney(card.amounts[0])} a ${writeMoney(card.amounts[card.amounts.length - 1])}`,
   badge: card.tag && { value: card.tag },
   action: goTo('brand', { textoIdentificadorMarca: card.id }),
 });
@@ -50,7 +50,7 @@ function ownCards({ customer }: JourneyVisit) {
   const items = boughtBy(customer).map(({ card, amount, code, date }) => ({
     image: pictureAt('marcas', card.id),
     title: card.name,
-    value: writeReais(amount),
+    value: writeMoney(amount),
     description: `Código ${code}, vale até ${DateUtil.format(DateUtil.addDays(date, VALID_DAYS), 'DD/MM/YYYY')}`,
   }));
   return screen('HeaderList', 'Meus cartões-presente', { listProps: { items } });
@@ -65,7 +65,7 @@ function cardOf({ textoIdentificadorMarca }: JourneyVisit['params']) {
 function brand({ params }: JourneyVisit) {
   const card = cardOf(params);
   const tiles = card.amounts.map((valor) => ({
-    title: writeReais(valor),
+    title: writeMoney(valor),
     icon: 'rewards-gift',
     action: goTo('payment', { textoIdentificadorMarca: card.id, valor }),
   }));
@@ -95,7 +95,7 @@ function pay(visit: JourneyVisit) {
   const code = `${card.id}-${date.getTime().toString(36).toUpperCase()}`;
   boughtBy(visit.customer).unshift({ card, amount: valor, code, date });
   return done('Cartão comprado', {
-    amount: writeReais(valor),
+    amount: writeMoney(valor),
     lines: linesOf({ Cartão: card.name, Código: code }),
     again: 'Comprar outro',
   });

@@ -1,4 +1,4 @@
-import { answerAnyone, catalogue, OPERATORS, writeReais } from '@/sandbox';
+import { answerAnyone, catalogue, OPERATORS, writeMoney } from '@/sandbox';
 import { wireProduct } from '../marketplace/sandbox';
 import type { ShopCategory, Shortcut } from './operations';
 import {
@@ -97,7 +97,7 @@ export const answers = [
     listaItem: giftCards
       .filter((card) => card.kind === kind)
       .map(({ id, name, amounts: [, amount] }) => ({
-        textoTituloItem: writeReais(amount),
+        textoTituloItem: writeMoney(amount),
         textoDescricaoItem: name,
         textoEnderecoImagemItem: pictureAt('marcas', id),
         textoIdentificadorProdutoItem: `${id}-${amount}`,

@@ -8,7 +8,7 @@ import { KovUser } from '@/core/user';
 import { showAmounts } from '@/journeys/amounts/amounts';
 import { addCustomShowOnHome, BalanceTypeConstants, findFutureEntries, requestBalance } from '@/journeys/balances';
 import { answering, layOutAtOnce, silent, standBefore } from '@/journeys/testing';
-import { addUp, futureEntriesOf, startSandbox, writeReais } from '@/sandbox';
+import { addUp, futureEntriesOf, startSandbox, writeMoney } from '@/sandbox';
 import { getBalanceDisplayValue, WBValueState } from './display';
 import '@/ui-kit/register';
 import BalancesScreen from './BalancesScreen';
@@ -72,7 +72,7 @@ test('the balance of an account abroad is in its own currency', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('helena');
   render(<HomeBalance />);
-  await screen.findByText(writeReais(bank.customers.helena.accounts[0].balance).replace('R$', 'US$'));
+  await screen.findByText(writeMoney(bank.customers.helena.accounts[0].balance).replace('R$', 'US$'));
   expect(document.body.textContent).not.toContain('R$');
 });
 
@@ -94,7 +94,7 @@ test('two panels share one request; each amount can fail on its own, and old amo
   await logIn('marina');
   const gateway = standBefore(bank);
   gateway.at(findFutureEntries, answering(200));
-  const balance = writeReais(bank.customers.marina.accounts[0].balance);
+  const balance = writeMoney(bank.customers.marina.accounts[0].balance);
   render(<HomeBalance />);
   const second = render(<HomeBalance />);
   await screen.findAllByText(balance);
@@ -116,7 +116,7 @@ test('customers who return after the session has expired can log in again, and n
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   render(<HomeBalance />);
-  await screen.findByText(writeReais(bank.customers.marina.accounts[0].balance));
+  await screen.findByText(writeMoney(bank.customers.marina.accounts[0].balance));
   standBefore(bank).at(requestBalance, answering(401));
   void renewAnswers();
   await screen.findByText('Entrar de novo');
@@ -126,7 +126,7 @@ test('customers who return after the session has expired can log in again, and n
 test("if the new balance is slow to arrive after a payment, customers don't go on reading the old one", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
-  const balance = writeReais(bank.customers.marina.accounts[0].balance);
+  const balance = writeMoney(bank.customers.marina.accounts[0].balance);
   render(<HomeBalance />);
   await screen.findByText(balance);
   standBefore(bank).at(requestBalance, silent);
@@ -141,16 +141,16 @@ test("another account doesn't show the previous one's amounts or settings", asyn
   const [current, savings] = bank.customers.marina.accounts;
   addCustomShowOnHome({ codigoTipo: BalanceTypeConstants.chequeEspecial.tipo, isShowOnHome: true });
   const { container } = render(<HomeBalance />);
-  await screen.findByText(writeReais(current.balance + current.overdraft));
+  await screen.findByText(writeMoney(current.balance + current.overdraft));
 
   const recover = bank.misbehave(requestBalance, 'fail');
   const first = KovUser.account;
   KovUser.update(undefined, first && { ...first, idAccount: savings.number, preferences: {} });
   await screen.findByText('Sem dados');
-  expect(container.textContent).not.toContain(writeReais(current.balance + current.overdraft));
+  expect(container.textContent).not.toContain(writeMoney(current.balance + current.overdraft));
   recover();
   void renewAnswers();
-  await screen.findByText(writeReais(current.balance));
+  await screen.findByText(writeMoney(current.balance));
 });
 
 test("a company's future entries match the total on its home and disappear with the logout", async () => {
@@ -158,7 +158,7 @@ test("a company's future entries match the total on its home and disappear with 
   await logIn('aurora');
   const [account] = bank.customers.aurora.accounts;
   const entries = futureEntriesOf(account, bank.clock.now());
-  const total = writeReais(addUp(entries.map(({ amount }) => amount)));
+  const total = writeMoney(addUp(entries.map(({ amount }) => amount)));
   // Which entries are drawn depends on the day, except the first one.
   const firstShown = () => screen.queryAllByText(entries[0].description, { exact: false });
   render(company);
@@ -205,7 +205,7 @@ test('says what the home shows, also after the customer has changed it', async (
   await logIn('marina');
   Object.assign(KovUser.account ?? {}, { pilotList: ['NOVAS_OPCOES_SALDO_DISPONIVEL'] });
   const [{ balance, overdraft }] = bank.customers.marina.accounts;
-  const onHome = (cents: number) => screen.findByText(`Saldo no início: ${writeReais(cents)}`);
+  const onHome = (cents: number) => screen.findByText(`Saldo no início: ${writeMoney(cents)}`);
   render(balances);
   await onHome(balance);
   fireEvent.click(screen.getByRole('switch', { name: 'Limite da conta' }));

@@ -10,7 +10,7 @@ import {
   protectsHolder,
   stateOf,
 } from '@/insurance/policies/sandbox';
-import { answer, dayText, type Policy, writeReais } from '@/sandbox';
+import { answer, dayText, type Policy, writeMoney } from '@/sandbox';
 import { findInsuranceProposals, findInsurances } from './operations';
 
 const tileOf = ({ title, tab, icon }: (typeof INSURANCE_GROUPS)[number]) => ({
@@ -55,7 +55,7 @@ export const answers = [
     const cardOf = ({ product, tab, from, policy }: (typeof groups)[number]) => ({
       title: product,
       activeTab: tab,
-      description: policy ? describe(policy) : `A partir de ${writeReais(from)} por mês`,
+      description: policy ? describe(policy) : `A partir de ${writeMoney(from)} por mês`,
     });
     return {
       insurances: [...owned.map(cardOf), ...bondsCard(customer), ...offered.filter(({ policy }) => !policy).map(cardOf)],

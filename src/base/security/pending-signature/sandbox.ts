@@ -22,7 +22,7 @@ import {
   type Unsigned,
   type User,
   whenOf,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { confirmPendencie, describePendencie } from './operations';
 
@@ -82,7 +82,7 @@ function receiptLines({ mainHolder }: Customer, order: EndedOrder): string[] {
   return [
     'KOVARA',
     'COMPROVANTE DE OPERAÇÃO CONFIRMADA',
-    ...(amount > 0 ? [`Valor: ${writeReais(amount)}`] : []),
+    ...(amount > 0 ? [`Valor: ${writeMoney(amount)}`] : []),
     `Operação: ${title}`,
     `Para: ${receiver}`,
     `Confirmada em: ${dayText(endedOn)}`,

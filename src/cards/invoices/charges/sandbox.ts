@@ -10,7 +10,7 @@ import {
   revolvingRateOf,
   SALARY_RATE,
   type SandboxJourney,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { cardOfAccount } from '../../store/sandbox';
 import { INSTALMENT_RATE } from '../payment/sandbox';
@@ -28,7 +28,7 @@ function sectionsOf(revolving: number) {
 const row = (title: string, subtitle: string, invoices: Invoice[]) => ({
   title,
   subtitle,
-  value: writeReais(addUp(invoices.map(billedIn))),
+  value: writeMoney(addUp(invoices.map(billedIn))),
 });
 
 export const answers = [

@@ -1,6 +1,6 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { formatTypedLine } from '@/core/text/bill-code';
-import { ANY, answer, billedIn, dayText, drawPdf, type FeatureSandbox, formatCents, type MenuEntry, writeReais } from '@/sandbox';
+import { ANY, answer, billedIn, dayText, drawPdf, type FeatureSandbox, formatCents, type MenuEntry, writeMoney } from '@/sandbox';
 import { requestDownloadFatura } from '../model/operations';
 import { invoiceOf, restsOf, slipOf } from '../model/records/sandbox';
 
@@ -30,8 +30,8 @@ export const answers = [
         Cartão: `${card.name} final ${card.ending}`,
         Fechamento: dayText(closes),
         Vencimento: dayText(due),
-        'Pagamento mínimo': writeReais(minimum),
-        'Valor pago': writeReais(paid),
+        'Pagamento mínimo': writeMoney(minimum),
+        'Valor pago': writeMoney(paid),
       }).map(([label, value]) => ({ label, value }));
       const rows = items.map(({ purchase: { date, description, instalments }, number, amount }) => [
         dayText(date),
@@ -42,7 +42,7 @@ export const answers = [
       const slip = paid < total && state !== 'FUTURA' && slipOf(invoice, visit.bank);
       const base64Pdf = await drawPdf({
         title: 'Fatura do cartão',
-        amount: writeReais(billedIn(invoice)),
+        amount: writeMoney(billedIn(invoice)),
         issuedAt: visit.bank.clock.now(),
         blocks: [
           { facts },

@@ -16,7 +16,7 @@ import {
   reais,
   refuse,
   wireDay,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import {
   changeDebitAccount,
@@ -43,7 +43,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
       const left = creditLeft(quota);
       const about = { ...CATEGORIES.notice, to: addresseeOf(customer, quota.payments), opens: { opr: 'ConsortiumQuotas' } };
       const mensagem = `Consórcio ${capitalizeWords(quota.goods)}. Você pagou tudo.`;
-      const letter = left > 0 ? ` Sua carta de crédito pode pagar ${writeReais(left)}.` : '';
+      const letter = left > 0 ? ` Sua carta de crédito pode pagar ${writeMoney(left)}.` : '';
       return [
         { ...about, code: `Q${quota.group}/${quota.number}`, date, titulo: 'Consórcio quitado', mensagem: mensagem + letter },
       ];

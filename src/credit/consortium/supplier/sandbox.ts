@@ -14,7 +14,7 @@ import {
   reais,
   refuse,
   wireDay,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { paySeller, reachesSeller, sellerNamed } from '../../shared/seller/sandbox';
 import { assetOf, creditLeft, paymentsOf, shownQuota } from '../sandbox';
@@ -93,7 +93,7 @@ function analyse(bank: Bank, customer: Customer, payment: Payment, isFirst: bool
     const amount = cents(paidAmount(payment));
     const sale = { amount, description: 'Venda por consórcio', counterpart: customer.mainHolder.name };
     paySeller(bank, seller, sale);
-    return { titulo: 'Consórcio: vendedor pago', mensagem: `Sua carta de crédito pagou ${writeReais(amount)}.`, opens };
+    return { titulo: 'Consórcio: vendedor pago', mensagem: `Sua carta de crédito pagou ${writeMoney(amount)}.`, opens };
   });
 }
 

@@ -14,7 +14,7 @@ import {
   openLoan,
   refuse,
   takeUp,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { findFinancing } from '../financings/sandbox';
 import { purposes } from './draft';
@@ -40,7 +40,7 @@ export const answers = [
         listaTabelaOcorrencia: fundAccountsOf(customer).map(({ account: { code, employer }, free }) => {
           const taken = Math.min(missing, free);
           missing -= taken;
-          return { fgtsAccountCode: code, employer, balance: writeReais(free), financeValue: writeReais(taken) };
+          return { fgtsAccountCode: code, employer, balance: writeMoney(free), financeValue: writeMoney(taken) };
         }),
       };
     },
@@ -80,7 +80,7 @@ export const answers = [
       for (const each of request.withdrawals) each.account.used += each.amount;
       const [next] = openInstalments(loan);
       if (!next) return;
-      const mensagem = `${writeReais(amount)} foram para o financiamento. As parcelas agora são de ${writeReais(next.amount)}.`;
+      const mensagem = `${writeMoney(amount)} foram para o financiamento. As parcelas agora são de ${writeMoney(next.amount)}.`;
       notify(bank, customer, { ...CATEGORIES.notice, titulo: 'FGTS usado', mensagem, opens: openLoan(loan), about: loan });
     });
     return { numeroPropostaFgts };

@@ -7,7 +7,7 @@ import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing'
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
-import { dayText, debtOf, overdueInstalments, startSandbox, writeReais } from '@/sandbox';
+import { dayText, debtOf, overdueInstalments, startSandbox, writeMoney } from '@/sandbox';
 import '@/ui-kit/register';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { listActiveOperations } from '../../financing-bills/operations';
@@ -152,7 +152,7 @@ test('whoever lets the bank debit what is overdue reads how much that is', async
   (await screen.findByRole('switch', { name: /^Debitar parcelas vencidas/ })).click();
   await press('Autorizar e continuar');
   const { now } = sandbox.bank.clock;
-  await see(`${writeReais(debtOf(loan(), now(), overdueInstalments(loan(), now())))} até hoje, debitados depois`);
+  await see(`${writeMoney(debtOf(loan(), now(), overdueInstalments(loan(), now())))} até hoje, debitados depois`);
 });
 
 test('instalments are debited from the next one on, or paid with slips again', async () => {
@@ -170,7 +170,7 @@ test('instalments are debited from the next one on, or paid with slips again', a
   await press(/^Agência/);
   await press('Autorizar e continuar');
   const [, next] = loan().instalments.filter(({ paidOn }) => !paidOn);
-  await see(`${writeReais(next.amount)} em ${dayText(next.due)}`);
+  await see(`${writeMoney(next.amount)} em ${dayText(next.due)}`);
   await sign('Autorizar débito');
   await see('Débito autorizado');
   const debits = () => loan().instalments.filter(({ debit }) => debit).length;

@@ -1,5 +1,5 @@
 import { inReais, Money } from '@/core/text';
-import { ANY, answer, partOf, quote, writeReais } from '@/sandbox';
+import { ANY, answer, partOf, quote, writeMoney } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { formatStringToPercent } from '../../shared/format';
@@ -24,27 +24,27 @@ export const answers = [
       const expenses = COSTS.valuation + COSTS.registration;
       const share = (part: number) => formatStringToPercent(partOf(10_000, part, financed) / 100);
       return {
-        valorSolicitado: writeReais(amount),
-        valorImovel: writeReais(propertyValue),
+        valorSolicitado: writeMoney(amount),
+        valorImovel: writeMoney(propertyValue),
         tipoImovel: kept.propertyType,
         prazo: terms.count,
         valorParcela: inReais(figures.valorParcela),
         taxaJuros: yearly(figures.percentualJuroAnual),
         cet: yearly(figures.percentualCustoEfetivoTotalAnual),
-        valorLiberado: writeReais(amount),
+        valorLiberado: writeMoney(amount),
         percValorLiberado: share(amount),
-        despesasVinculadas: writeReais(expenses),
+        despesasVinculadas: writeMoney(expenses),
         percDespesasVinculadas: share(expenses),
         listaDespesa: [
-          { nomeDespesa: 'Avaliação do imóvel', valorDespesa: writeReais(COSTS.valuation) },
-          { nomeDespesa: 'Registro do contrato', valorDespesa: writeReais(COSTS.registration) },
+          { nomeDespesa: 'Avaliação do imóvel', valorDespesa: writeMoney(COSTS.valuation) },
+          { nomeDespesa: 'Registro do contrato', valorDespesa: writeMoney(COSTS.registration) },
         ],
-        iof: writeReais(tax),
-        iofSeguros: writeReais(0),
-        valorSeguro: writeReais(insuranceOf(terms)),
-        valorTotalEmprestimo: writeReais(financed),
+        iof: writeMoney(tax),
+        iofSeguros: writeMoney(0),
+        valorSeguro: writeMoney(insuranceOf(terms)),
+        valorTotalEmprestimo: writeMoney(financed),
         percTotalEmprestimo: '100%',
-        somatorioParcelasCet: writeReais(total),
+        somatorioParcelasCet: writeMoney(total),
       };
     },
     { fields: { numeroSimulacao: ANY } },

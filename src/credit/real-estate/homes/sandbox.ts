@@ -12,7 +12,7 @@ import {
   partOf,
   refuse,
   type UnfinishedHome,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
@@ -79,12 +79,12 @@ export const answers = [
       return {
         ...(building ? progressOf(building, today) : { percentualConcluido: 100 }),
         dataReferencia: day(today),
-        valorParcelaAtual: writeReais((openInstalments(loan)[0] ?? loan.instalments.at(-1)).amount),
+        valorParcelaAtual: writeMoney((openInstalments(loan)[0] ?? loan.instalments.at(-1)).amount),
         textoTaxaCorrecao: yearly(figuresOf(loan, loan.signedOn).percentualJuroAnual),
         contrato: {
-          valorContrato: writeReais(loan.purchase?.value ?? loan.amount),
-          valorTotalPago: writeReais(paid),
-          valorSaldoPagar: writeReais(debt),
+          valorContrato: writeMoney(loan.purchase?.value ?? loan.amount),
+          valorTotalPago: writeMoney(paid),
+          valorSaldoPagar: writeMoney(debt),
         },
       };
     }
@@ -92,14 +92,14 @@ export const answers = [
     return {
       ...progressOf(home, today),
       dataReferencia: day(today),
-      valorParcelaAtual: writeReais(home.payments.list[1].amount),
+      valorParcelaAtual: writeMoney(home.payments.list[1].amount),
       textoTaxaCorrecao: 'INCC',
       contrato: {
-        valorContrato: writeReais(home.value),
+        valorContrato: writeMoney(home.value),
         textoUnidade: home.unit,
         textoBloco: home.block,
-        valorTotalPago: writeReais(paidToBuilder(home)),
-        valorSaldoPagar: writeReais(owedToBuilder(home)),
+        valorTotalPago: writeMoney(paidToBuilder(home)),
+        valorSaldoPagar: writeMoney(owedToBuilder(home)),
       },
     };
   }),
@@ -118,10 +118,10 @@ export const answers = [
       numeroSimulacao: number,
       numeroCpf: asker.document,
       textoUnidade: `${unit} - ${block}`,
-      valorImovel: writeReais(value),
-      valorEntrada: writeReais(entrance),
+      valorImovel: writeMoney(value),
+      valorEntrada: writeMoney(entrance),
       textoProduto: 'Aquisição de imóvel na planta',
-      valorFinanciamento: writeReais(terms.amount),
+      valorFinanciamento: writeMoney(terms.amount),
       prazo: terms.count,
       taxaJuros: yearly(figures.percentualJuroAnual),
       custoEfetivoTotal: yearly(figures.percentualCustoEfetivoTotalAnual),

@@ -9,7 +9,7 @@ import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing'
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, type Gateway, standBefore, without } from '@/journeys/testing';
-import { noted, quote, startSandbox, writeReais } from '@/sandbox';
+import { noted, quote, startSandbox, writeMoney } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
 import { includeCreditAnalysis } from '../analysis/operations';
@@ -368,7 +368,7 @@ test('a proposal is sent once after accepting all terms, even if the response is
   ]);
   const loan = marina.loans[before];
   expect(loan.line.name).toBe('Financiamento imobiliário');
-  expect(writeReais(loan.instalments[0].amount)).toBe(costs);
+  expect(writeMoney(loan.instalments[0].amount)).toBe(costs);
 });
 
 test.each(['1', '2'])(

@@ -8,7 +8,7 @@ import {
   numberFor,
   partOf,
   refuse,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 
@@ -27,8 +27,8 @@ export function termsFor(amount: number, count: number, propertyType: string): L
 
 export function checkAmount(amount: number, propertyValue: number): void {
   const [least, most] = [3_000_000, partOf(propertyValue, 80, 100)];
-  if (amount < least) throw refuse(422, `Financiamos a partir de ${writeReais(least)}`);
-  if (amount > most) throw refuse(422, `Para este imóvel, financiamos até ${writeReais(most)}`);
+  if (amount < least) throw refuse(422, `Financiamos a partir de ${writeMoney(least)}`);
+  if (amount > most) throw refuse(422, `Para este imóvel, financiamos até ${writeMoney(most)}`);
 }
 
 export interface KeptSimulation {

@@ -9,7 +9,7 @@ import {
   type LoanTerms,
   overdueInstalments,
   refuse,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import { awaitSignature } from '../../signing/sandbox';
@@ -41,7 +41,7 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
       {
         name: 'Contrato de Financiamento Imobiliário',
         lines: [
-          `O Kovara paga ${writeReais(terms.amount)} a quem vende o imóvel, e ${customer.mainHolder.name} devolve esse valor em ${terms.count} parcelas, com juros.`,
+          `O Kovara paga ${writeMoney(terms.amount)} a quem vende o imóvel, e ${customer.mainHolder.name} devolve esse valor em ${terms.count} parcelas, com juros.`,
           'O imóvel fica em garantia até a última parcela.',
           'Este contrato só vale depois de registrado no cartório.',
         ],

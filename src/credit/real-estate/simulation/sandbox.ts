@@ -1,5 +1,5 @@
 import { inReais, Money } from '@/core/text';
-import { ANY, answer, type Bank, checkArrears, reais, refuse, writeReais } from '@/sandbox';
+import { ANY, answer, type Bank, checkArrears, reais, refuse, writeMoney } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { checkAmount, type KeptSimulation, keepSimulation, simulationsOf, termsFor, termsOf } from '../register/sandbox';
@@ -43,7 +43,7 @@ export const answers = [
           const figures = figuresOf(termsOf(terms, bank.clock.now()), bank.clock.now());
           return {
             codigoSugestao: String(code),
-            valorFinanciado: writeReais(financedValue),
+            valorFinanciado: writeMoney(financedValue),
             quantidadeParcelas: count,
             valorPrimeiraParcela: inReais(figures.valorParcela),
             custoEfetivoTotal: yearly(figures.percentualCustoEfetivoTotalAnual),

@@ -1,4 +1,4 @@
-import { ANY, answer, type Bank, type Customer, drawPdf, refuse, wireDay, writeReais } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, drawPdf, refuse, wireDay, writeMoney } from '@/sandbox';
 import { ProposalState as State } from '../codes';
 import { analyse, budgetOf, findProposal, type KeptProposal } from '../register/sandbox';
 import { DONE, track } from '../sandbox';
@@ -84,7 +84,7 @@ export const answers = [
     documents.requestDocumentFile,
     async ({ bank, customer, body }) => {
       const proposal = track(bank, customer, body.numeroDossieCredito);
-      const lines = budgetOf(proposal).map(({ name, total }) => `${name}: ${writeReais(total)}`);
+      const lines = budgetOf(proposal).map(({ name, total }) => `${name}: ${writeMoney(total)}`);
       const issuedAt = bank.clock.now();
       const blocks = [proposal.item.name, ...lines, `Emitido em ${wireDay(issuedAt)}`].map((text) => ({ text }));
       return { imagemBinarioDocumento: await drawPdf({ title: 'Orçamento do empreendimento', blocks, issuedAt }) };

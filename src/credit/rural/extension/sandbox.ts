@@ -18,7 +18,7 @@ import {
   runningPolicies,
   tell,
   wireDay,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { flag } from '../../shared/format';
 import { debtsOf, findOperation, isLate, type KeptOperation, ruralCreditOf } from '../register/sandbox';
@@ -102,7 +102,7 @@ function findExtensible(bank: Bank, customer: Customer, number: number): KeptOpe
 function totalsOf(customer: Customer, operation: KeptOperation) {
   const debts = debtsOf(customer, operation);
   return [debts.flatMap(openInstalments), debts.flatMap((loan) => prolonged(loan, MONTHS))].map((parts) =>
-    writeReais(addUp(parts.map(({ amount }) => amount))),
+    writeMoney(addUp(parts.map(({ amount }) => amount))),
   );
 }
 const aboutExtension = ({ number }: KeptOperation) => `extension of ${number}`;

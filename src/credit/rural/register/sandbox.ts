@@ -15,7 +15,7 @@ import {
   RURAL_LINE,
   refuse,
   ruralReleaseNumber,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import { awaitSignature } from '../../signing/sandbox';
@@ -227,7 +227,7 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
     {
       name: 'Cédula Rural Pignoratícia',
       lines: [
-        `${customer.mainHolder.name} pagará ao Kovara ${writeReais(terms.amount)}, com juros, depois da colheita ou da venda do rebanho.`,
+        `${customer.mainHolder.name} pagará ao Kovara ${writeMoney(terms.amount)}, com juros, depois da colheita ou da venda do rebanho.`,
         'O que o financiamento produz fica em garantia até o pagamento.',
       ],
     },

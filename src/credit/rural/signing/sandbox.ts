@@ -1,4 +1,4 @@
-import { ANY, answer, dayText, quote, writeReais, yearlyRateOf } from '@/sandbox';
+import { ANY, answer, dayText, quote, writeMoney, yearlyRateOf } from '@/sandbox';
 import { formatStringToPercent } from '../../shared/format';
 import { writeQuantity } from '../quantities';
 import { unitOf } from '../register/items/sandbox';
@@ -6,13 +6,13 @@ import { budgetOf, costOf, findProposal, type KeptProposal, premiumOf, termsOf }
 import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
 
 /** Prevents line breaks within an amount. */
-const cell = (cents: number) => writeReais(cents).replace(' ', '&nbsp;');
+const cell = (cents: number) => writeMoney(cents).replace(' ', '&nbsp;');
 
 function summaryOf(proposal: KeptProposal, today: Date): [string, string][] {
   const { item, size } = proposal;
   const insurances = (proposal.insurances ?? []).map((insurance): [string, string] => [
     insurance.name,
-    `${writeReais(premiumOf(proposal, insurance))}${insurance.isFinanced ? ', junto com o financiamento' : ', à vista na liberação'}`,
+    `${writeMoney(premiumOf(proposal, insurance))}${insurance.isFinanced ? ', junto com o financiamento' : ', à vista na liberação'}`,
   ]);
   const terms = termsOf(proposal, today);
   const { dues, grace } = quote(terms, today);
@@ -20,9 +20,9 @@ function summaryOf(proposal: KeptProposal, today: Date): [string, string][] {
   return [
     ['Financiamento', item.name],
     [item.isLivestock ? 'Rebanho' : 'Área', `${writeQuantity(size, item.isLivestock)} ${unitOf(item)}`],
-    ['Valor financiado', writeReais(costOf(proposal))],
+    ['Valor financiado', writeMoney(costOf(proposal))],
     ['Juros', `${formatStringToPercent(yearlyRateOf(terms.monthlyRate))} ao ano`],
-    ...(grace ? [['Juros na carência', `${writeReais(grace.amount)} em ${dayText(grace.due)}`] as [string, string]] : []),
+    ...(grace ? [['Juros na carência', `${writeMoney(grace.amount)} em ${dayText(grace.due)}`] as [string, string]] : []),
     [terms.count > 1 ? `${terms.count} parcelas a partir de` : 'Vencimento', dayText(firstDue)],
     ...(insurances.length > 0 ? insurances : [['Seguros', 'Nenhum'] as [string, string]]),
   ];

@@ -12,7 +12,7 @@ import {
   newContract,
   refuse,
   refuseForGood,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { removeProposal, waitingProposalsOf } from '../../contracts/sandbox';
 import { flag } from '../../shared/format';
@@ -94,7 +94,7 @@ const documentsOf = (customer: Customer, { terms, kinds }: Simulated, debits: No
   {
     name: 'Cédula de Crédito Bancário',
     lines: [
-      `${customer.mainHolder.name} pagará ao Kovara ${writeReais(terms.amount)}, com IOF e juros de ${writePercent(terms.monthlyRate)} ao mês, em ${countOf(terms.count, 'parcela')}. A primeira vence em ${dayText(terms.firstDue)}.`,
+      `${customer.mainHolder.name} pagará ao Kovara ${writeMoney(terms.amount)}, com IOF e juros de ${writePercent(terms.monthlyRate)} ao mês, em ${countOf(terms.count, 'parcela')}. A primeira vence em ${dayText(terms.firstDue)}.`,
       ...guaranteesIn(customer, kinds),
       'As parcelas são debitadas na conta da empresa. Em caso de atraso há multa de 2% e juros de 1% ao mês.',
       ...debitClauses(debits),

@@ -16,7 +16,7 @@ import {
   refundOf,
   refuse,
   tell,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { findPaidPolicy } from '../../policies/sandbox';
 import { hasOpenClaim, hasVisit } from '../../requests/sandbox';
@@ -57,7 +57,7 @@ function writeRefund({ amount, card, toCard, account }: PremiumRefund): string {
   ];
   return parts
     .filter(([part]) => part > 0)
-    .map(([part, where], index) => `${writeReais(part)} ${index === 0 ? 'de volta ' : ''}${where}`)
+    .map(([part, where], index) => `${writeMoney(part)} ${index === 0 ? 'de volta ' : ''}${where}`)
     .join(' e ');
 }
 
@@ -69,7 +69,7 @@ const aboutRefund = ({ id }: Policy) => `refund for cancelling ${id}`;
 function offerOf({ bank, session }: Asking, policy: Policy): string | undefined {
   const refund = refundOf(policy, bank.clock.now());
   tell(session, aboutRefund(policy), refund.amount);
-  const text = policy.group === 'residencial' ? `${writeReais(refund.amount)} de volta` : writeRefund(refund);
+  const text = policy.group === 'residencial' ? `${writeMoney(refund.amount)} de volta` : writeRefund(refund);
   return refund.amount > 0 ? `Se você cancelar hoje, recebe ${text}.` : undefined;
 }
 

@@ -17,7 +17,7 @@ import {
   type Policy,
   reais,
   refuse,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { canPayBy, endingPolicyOf, issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
 import { consultUserEmailList, type QuotationOperations } from '../operations';
@@ -130,7 +130,7 @@ export function wirePlans(catalogue: Catalogue, quoted: Quoted): WirePlan[] {
 /** The insurer's answers for a product with its own operations. */
 export function quotationAnswers(operations: QuotationOperations, catalogue: Catalogue): Answer[] {
   const conditions = [
-    ...catalogue.covers.map(({ name, most }) => `${name}: até ${writeReais(most)}.`),
+    ...catalogue.covers.map(({ name, most }) => `${name}: até ${writeMoney(most)}.`),
     ...catalogue.plans.map(({ name, packages }) => `${name}: ${packages.join(', ')}.`),
   ];
   const pdf = async ({ clock }: Bank, title: string, lines: string[]) => ({
@@ -280,8 +280,8 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
       const plan = planBy(catalogue, visit.body.nomeIdentificadorPlano);
       const covers = coversOf(catalogue, quoted, plan).filter(({ isSelected }) => isSelected);
       return pdf(visit.bank, `Proposta: ${catalogue.title} ${plan.name}`, [
-        ...covers.map(({ name, amount }) => `${name}: ${writeReais(amount)}`),
-        `Prêmio: ${writeReais(priceOf(catalogue, quoted, plan))}`,
+        ...covers.map(({ name, amount }) => `${name}: ${writeMoney(amount)}`),
+        `Prêmio: ${writeMoney(priceOf(catalogue, quoted, plan))}`,
       ]);
     }),
     answer(operations.getPdfClause, ({ bank }) => pdf(bank, `Condições gerais: ${catalogue.title}`, conditions)),

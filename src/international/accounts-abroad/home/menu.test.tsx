@@ -6,7 +6,7 @@ import { bankChanged } from '@/core/query';
 import { press, pressLabel, see } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox, silent } from '@/journeys/testing';
-import { writeReais } from '@/sandbox';
+import { writeMoney } from '@/sandbox';
 import { getSaldoDisponivelConta } from '../account/operations';
 import { menuTree } from './menu';
 
@@ -42,7 +42,7 @@ test('from a group within a group, the customer returns to the outer one', async
 
 test("after a payment, the home doesn't go on showing the old balance if the new one is slow or can't be loaded", async () => {
   const helena = await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
-  const balance = writeReais(helena.accounts[0].balance).replace('R$', 'US$');
+  const balance = writeMoney(helena.accounts[0].balance).replace('R$', 'US$');
   await see(balance);
   gateway.at(getSaldoDisponivelConta, silent);
   bankChanged();

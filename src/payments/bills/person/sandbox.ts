@@ -23,7 +23,7 @@ import {
   type Slip,
   type SlipPaying,
   type User,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import type { CodeRecord } from '../shared/code';
 import { cardOf, documentText, extraFields, parcelOf, payWithReceipt, readDay, slipByCode, wireCards } from '../shared/sandbox';
@@ -67,7 +67,7 @@ function describe(bank: Bank, slip: Slip, day: Date): PaymentRecord {
   const common = {
     dataVencimento: slip.due && dayText(slip.due),
     dataPagamento: dayText(day),
-    valor: writeReais(total),
+    valor: writeMoney(total),
     indicadorValorAlteravel: amount ? 'N' : 'S',
   };
   if (slip.kind === 'CONVENIO') return { ...blocks('barra'), nomeConvenio: slip.issuer.name, ...common, ...extraFields(slip) };
@@ -78,8 +78,8 @@ function describe(bank: Bank, slip: Slip, day: Date): PaymentRecord {
     documentoBeneficiario: documentText(slip),
     nomePagador: slip.debtor?.name,
     nomeBanco: slip.collector.name,
-    valorDocumento: writeReais(amount),
-    valorJurosMulta: writeReais(fine + interest),
+    valorDocumento: writeMoney(amount),
+    valorJurosMulta: writeMoney(fine + interest),
     vrDescontoAbatimento: formatCents(discount + rebate),
     ...common,
   };
@@ -141,7 +141,7 @@ function validate(visit: Visit, body: PaymentRecord, kind: BillKind): PrePayment
     ? parcelOf(amount, Number(body.numeroParcelas))
     : ({} as PaymentRecord);
   const checked = {
-    valor: writeReais(amount),
+    valor: writeMoney(amount),
     duplicado: slip.state === 'open' ? '0' : '1',
     identificadorPagamento,
     quantidadePontos: 'pointsOf' in from ? pointsFor(amount).toLocaleString('pt-BR') : '',

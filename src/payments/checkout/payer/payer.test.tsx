@@ -18,7 +18,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
-import { startSandbox, writeReais } from '@/sandbox';
+import { startSandbox, writeMoney } from '@/sandbox';
 import '@/ui-kit/register';
 import { listCards } from '../cards/operations';
 import { SAMPLE_CHARGES } from '../register/samples/sandbox';
@@ -94,7 +94,7 @@ test('a debit from savings is made once even if the response is lost, and the cu
   );
   const { accounts } = await open(dueLater);
   const before = accounts[1].balance;
-  await see(writeReais(accounts[0].balance));
+  await see(writeMoney(accounts[0].balance));
   await press('Debitar de: Conta corrente');
   await press('Conta corrente');
   await seeScreen('CheckoutPayment');

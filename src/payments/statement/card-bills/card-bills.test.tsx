@@ -4,7 +4,7 @@ import { requestCardsBills } from '@/cards';
 import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { answering, layOutAtOnce, rewritten, standBefore } from '@/journeys/testing';
-import { invoicesOf, startSandbox, writeReais } from '@/sandbox';
+import { invoicesOf, startSandbox, writeMoney } from '@/sandbox';
 import { CardExtract } from './CardExtract';
 
 layOutAtOnce();
@@ -38,7 +38,7 @@ test('the bills are loaded on the first visit, and later only after a failure', 
   );
   visit();
   const open = invoicesOf(card, new Date()).find(({ state }) => state === 'ABERTA');
-  await screen.findByText(writeReais(open?.total ?? 0));
+  await screen.findByText(writeMoney(open?.total ?? 0));
   visit();
   expect([isAsking(), gateway.sent(requestCardsBills)]).toEqual([false, 2]);
 });

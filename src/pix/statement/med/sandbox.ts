@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { capitalizeWithExceptions } from '@/core/text';
-import { ANY, type Answer, answer, type Bank, CATEGORIES, type Customer, holdersOf, type Notice, writeReais } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, CATEGORIES, type Customer, holdersOf, type Notice, writeMoney } from '@/sandbox';
 import { DATES } from '../../shared/tables';
 import { isSentBy, type Transfer, transferOf } from '../transfers/sandbox';
 import {
@@ -57,12 +57,12 @@ export const notices = ({ pastPix }: Bank): Notice[] =>
     const { ended: date, returned = 0 } = dispute ?? {};
     if (!date) return [];
     const nameOf = (side: typeof from) => (typeof side === 'string' ? side : holdersOf(side));
-    const about = `Pix de ${writeReais(amount)}`;
+    const about = `Pix de ${writeMoney(amount)}`;
     const notice = { ...CATEGORIES.notice, code: `M${endToEndId}`, date, titulo: 'Análise de Pix contestado concluída' };
     return [from, to].flatMap((side) => {
       if (typeof side === 'string') return [];
       const [other, receiver] = side === from ? [`para ${nameOf(to)}`, 'a sua conta'] : [`de ${nameOf(from)}`, nameOf(from)];
-      const ending = returned === 0 ? 'A devolução foi recusada.' : `${writeReais(returned)} voltaram para ${receiver}.`;
+      const ending = returned === 0 ? 'A devolução foi recusada.' : `${writeMoney(returned)} voltaram para ${receiver}.`;
       return { ...notice, to: side, mensagem: `${about} ${other}. ${ending}`, opens: { opr: 'saldos' } };
     });
   });

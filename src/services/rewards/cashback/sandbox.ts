@@ -13,7 +13,7 @@ import {
   reais,
   refuse,
   type SandboxJourney,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { GravarErroCanal } from '../shared/reported';
 import { LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
@@ -50,7 +50,7 @@ function statement({ customer }: JourneyVisit) {
     ({ counterpart, amount, date }: (typeof received)[number] | (typeof pending)[number]) => ({
       icon: 'fin-kov-store',
       title: counterpart,
-      value: writeReais(amount),
+      value: writeMoney(amount),
       description: `${state} ${DateUtil.format(date, 'DD/MM/YYYY')}`,
     });
   const items = [...pending.map(rowOf('Previsto para')), ...received.map(rowOf('Recebido em'))];
@@ -96,7 +96,7 @@ function offer({ params: { codigoOferta } }: JourneyVisit) {
         icon: 'rewards-gift',
         ...picture,
         title: name,
-        description: writeReais(price),
+        description: writeMoney(price),
         action: goTo('payment', { codigoOferta, produto: name, valor: price }),
       })),
     },
@@ -108,7 +108,7 @@ const backOf = ({ codigoOferta, valor }: JourneyVisit['params']) => cashbackFor(
 const payment = ({ params }: JourneyVisit) =>
   paying.paymentScreen(
     params.valor,
-    { Loja: shopOf(params.codigoOferta).name, Produto: params.produto, 'Volta para você': writeReais(backOf(params)) },
+    { Loja: shopOf(params.codigoOferta).name, Produto: params.produto, 'Volta para você': writeMoney(backOf(params)) },
     params,
     'O cashback é pago quando a loja confirma a compra, e perdido se ela for desfeita.',
   );
@@ -121,8 +121,8 @@ function pay(visit: JourneyVisit) {
   const confirmed = new Date(bank.clock.now().getTime() + CONFIRMED_AFTER_MS);
   buyFromPartner(bank, { from: paying.payingAccount(visit), amount: params.valor, shop, confirmed });
   return done('Compra feita', {
-    amount: writeReais(params.valor),
-    lines: described.linesOf({ Loja: shop.name, 'A receber': writeReais(backOf(params)) }),
+    amount: writeMoney(params.valor),
+    lines: described.linesOf({ Loja: shop.name, 'A receber': writeMoney(backOf(params)) }),
   });
 }
 

@@ -13,7 +13,7 @@ import {
   reais,
   refuse,
   type SandboxJourney,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import type { Item } from '@/templates/description/configuration';
 import { confirmRefund, listPoint, SaldoPontara } from './operations';
@@ -99,7 +99,7 @@ const refundables = ({ account, bank, customer }: JourneyVisit) =>
         .map(({ codigoTransacao, descricao, valor, quantidadePonto }) => ({
           icon: 'pagar-receber',
           title: descricao,
-          value: writeReais(cents(valor)),
+          value: writeMoney(cents(valor)),
           description: price(quantidadePonto),
           action: goTo('confirm', { codigoTransacao }),
         })),
@@ -116,7 +116,7 @@ function confirmation({ account, bank, params }: JourneyVisit) {
     TITLE,
     {
       icon: 'pagar-receber',
-      title: `Receber ${writeReais(cents(entry.valor))} de volta`,
+      title: `Receber ${writeMoney(cents(entry.valor))} de volta`,
       lines: linesOf({ De: entry.descricao, Custa: points }),
     },
     { footerParams: { mainButton: { title: `Trocar ${points}`, action } } },
@@ -126,7 +126,7 @@ function confirmation({ account, bank, params }: JourneyVisit) {
 function refund({ account, bank, params }: JourneyVisit) {
   const { valor, quantidadePonto } = refundWithPoints(account, bank, [params.codigoTransacao]);
   return done('Valor devolvido', {
-    amount: writeReais(cents(valor)),
+    amount: writeMoney(cents(valor)),
     lines: linesOf({ 'Pontos que ficaram': price(quantidadePonto) }),
   });
 }

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Operation } from '@/core/request';
-import { ANY, answer, documentOf, refuse, writeReais } from '@/sandbox';
+import { ANY, answer, documentOf, refuse, writeMoney } from '@/sandbox';
 import { checkedText, type Edit, edit, entryOf, findLine, findNamed, type Line, NAMES_ENTRY, notesOf } from '../books/sandbox';
 import { KOVARA } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
@@ -47,7 +47,7 @@ export const answers = [
     const facts = [
       `Descrição: ${line.original}`,
       `Data: ${DateUtil.format(line.date, 'DD/MM/YYYY')}`,
-      `Valor: ${writeReais(-line.whole)}`,
+      `Valor: ${writeMoney(-line.whole)}`,
       `Pagador: ${visit.asker.name}`,
       `Documento: ${documentOf(line.id)}`,
     ];

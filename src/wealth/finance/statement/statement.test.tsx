@@ -4,7 +4,7 @@ import { KovNavigation, pressBack } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox, writeReais } from '@/sandbox';
+import { startSandbox, writeMoney } from '@/sandbox';
 import { type BankAccount, withConsent } from '../accounts/account';
 import { fetchLinkedAccounts, fetchOwnAccounts } from '../accounts/operations';
 import { fetchBankList, mustPresentStatementItem, updateBankView } from '../banks/operations';
@@ -30,7 +30,7 @@ test('the statement ends today and the expected balance at the end of the month;
   await see('Restaurante Quintal');
   const [serraAzul, nuvem] = otherAccounts.map(({ balance }) => balance);
   const withNuvem = accounts[0].balance + accounts[2].balance + nuvem;
-  await see(writeReais(withNuvem + serraAzul));
+  await see(writeMoney(withNuvem + serraAzul));
   // She is in the pilot in which only the server stores the selected banks.
   expect(sent(fetchBankList)[0]).toEqual({ numeroSequencialAcionamento: 0, codigoTipoAcionamentoOperacao: 2 });
   expect(sent(fetchEvents)[0]).toMatchObject({
@@ -43,10 +43,10 @@ test('the statement ends today and the expected balance at the end of the month;
   const recover = sandbox.bank.misbehave(updateBankView, 'fail');
   (await see('Serra Azul'))[0].click();
   await press('OK');
-  await see(writeReais(withNuvem + serraAzul));
+  await see(writeMoney(withNuvem + serraAzul));
   recover();
   (await see('Serra Azul'))[0].click();
-  await see(writeReais(withNuvem));
+  await see(writeMoney(withNuvem));
   await gone('Restaurante Quintal');
 });
 
@@ -196,7 +196,7 @@ test('if neither list of accounts can be loaded, there is one message, and both 
 
 test('an account at another bank opens its own statement, even while that bank is hidden', async () => {
   const { otherAccounts } = await sandbox.logIn('marina');
-  const balance = writeReais(otherAccounts[1].balance);
+  const balance = writeMoney(otherAccounts[1].balance);
   await updateBankView({ indicadorExibicaoDadoInstituicao: 'N', numeroMarcaParticipanteOpenbanking: 22 });
   const sent = overhear(sandbox.bank);
   await enter('BalancesCentral');

@@ -11,7 +11,7 @@ import {
   type MenuEntry,
   reais,
   type SandboxJourney,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { balanceOf, graceOf, type HeldPlan } from '../../pension/shared/sandbox';
 import { listarCoresPadrao } from '../shared/operations';
@@ -127,7 +127,7 @@ function aplixStatement({ customer }: JourneyVisit) {
     .map(({ kind, amount, date }) => ({
       title: MOVEMENT_NAMES[kind],
       description: DateUtil.format(date, 'DD/MM/YYYY'),
-      value: writeReais(amount),
+      value: writeMoney(amount),
     }));
   return described.screen('HeaderList', 'Extrato do Aplix', {
     listProps: { items, emptyText: 'Nenhum lançamento por enquanto' },

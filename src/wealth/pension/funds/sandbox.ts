@@ -1,5 +1,5 @@
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { type Answer, answer, type Bank, dayText, drawTextPdf, HOSTS, openDues, refuse, writeReais } from '@/sandbox';
+import { type Answer, answer, type Bank, dayText, drawTextPdf, HOSTS, openDues, refuse, writeMoney } from '@/sandbox';
 import { saleDocument } from '../sale/sandbox';
 import { FUNDS, findPlan, type HeldPlan, planIn } from '../shared/sandbox';
 import { downloadPdfRequest, getFundRegulation, getListFunds, getPlanRegulation } from './operations';
@@ -21,9 +21,9 @@ const proposalOf = ({ name, modality, participant, number, began, monthly, payme
   `Participante: ${participant}`,
   `Matrícula: ${number}`,
   `Início: ${dayText(began)}`,
-  `Contribuição mensal: ${writeReais(monthly)}`,
+  `Contribuição mensal: ${writeMoney(monthly)}`,
   ...(openDues(payments).length > 0 ? covers : []).map(
-    ({ name: cover, benefit, premium }) => `${cover}: ${writeReais(benefit)}, por mais ${writeReais(premium)} por mês`,
+    ({ name: cover, benefit, premium }) => `${cover}: ${writeMoney(benefit)}, por mais ${writeMoney(premium)} por mês`,
   ),
 ];
 

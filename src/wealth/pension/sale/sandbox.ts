@@ -17,7 +17,7 @@ import {
   refuse,
   takeUp,
   type User,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { type ByFund, isExposed, LEAST_CONTRIBUTION, type PlanTerms, refusal, YEARLY_GROWTH } from '../shared/sandbox';
 import {
@@ -54,7 +54,7 @@ const PRODUCTS = [
 export const productOf = (id: number) => PRODUCTS.find((product) => product.id === Number(id));
 
 export const RULES = [
-  `A partir de ${writeReais(LEAST_CONTRIBUTION)} por mês`,
+  `A partir de ${writeMoney(LEAST_CONTRIBUTION)} por mês`,
   'Aportes a qualquer momento',
   'Resgates após 60 dias do início',
 ];
@@ -99,7 +99,7 @@ export const reserveForIncome = (years: number) => grownMonthly(12 * years) / gr
 export function simulate({ customer, bank }: CustomerVisit<unknown>, terms: Terms, numberName = 'numeroSimulacao') {
   const { monthly, initial, exit, term } = terms;
   if (monthly < 0 || (monthly || initial) < LEAST_CONTRIBUTION)
-    return refusal(`A contribuição precisa ser de pelo menos ${writeReais(LEAST_CONTRIBUTION)}. Escolha um valor maior.`);
+    return refusal(`A contribuição precisa ser de pelo menos ${writeMoney(LEAST_CONTRIBUTION)}. Escolha um valor maior.`);
   const reserve = reserveOf(terms, monthsUntil(exit, bank.clock.now()));
   const textoRespostaSimular = {
     [numberName]: FIRST_NUMBER + simulations(customer).push(terms) - 1,
@@ -153,8 +153,8 @@ export function saleDocument(customer: Customer, number: number): [title: string
   if (!terms) return undefined;
   const { card, monthly, initial, exit } = terms;
   const figures = [
-    `Contribuição mensal: ${writeReais(monthly)}`,
-    `Valor inicial: ${writeReais(initial)}`,
+    `Contribuição mensal: ${writeMoney(monthly)}`,
+    `Valor inicial: ${writeMoney(initial)}`,
     `Saída: ${dayText(exit)}`,
   ];
   return ['Proposta', [productOf(card)?.name ?? '', `Proponente: ${customer.mainHolder.name}`, ...figures]];

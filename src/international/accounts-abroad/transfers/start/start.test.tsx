@@ -6,7 +6,7 @@ import { pressBack } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
-import { writeReais } from '@/sandbox';
+import { writeMoney } from '@/sandbox';
 import { abroad, contaNow } from '../../frame/store';
 import { getDadosSimuladosTransferencia, getListaMoedas } from '../operations';
 
@@ -71,7 +71,7 @@ test('currencies that could not be loaded can be requested again', async () => {
 
 test('a transfer keeps its account, even if the customer selects another one where this area was opened again', async () => {
   const { accounts } = await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
-  const [miami, newYork] = accounts.map(({ balance }) => writeReais(balance).replace('R$', 'US$'));
+  const [miami, newYork] = accounts.map(({ balance }) => writeMoney(balance).replace('R$', 'US$'));
   await see('Transferências');
   abroad.setState({ autorizado: 'S' });
   for (const text of ['Transferências', 'Nova transferência']) await press(text);

@@ -15,7 +15,7 @@ import {
   refuse,
   type Slip,
   sentence,
-  writeReais,
+  writeMoney,
 } from '@/sandbox';
 import { agreedFee, agreementsOf, billCovenantOf, chargeFee } from '../../../agreements/sandbox';
 import { billDocument } from '../../../bills/sandbox';
@@ -99,7 +99,7 @@ function planProtest(bank: Bank, customer: Customer, bill: Issued) {
       opens: { opr: 'CovenantSummary' },
       about: { account: bill.slip.issuer.account },
       titulo: protest ? 'Boleto enviado a protesto' : 'Pagador no cadastro de devedores',
-      mensagem: sentence(`${writeReais(bill.slip.amount)} de ${nomePagador}, com vencimento em ${dayText(due)}`),
+      mensagem: sentence(`${writeMoney(bill.slip.amount)} de ${nomePagador}, com vencimento em ${dayText(due)}`),
     });
   });
 }

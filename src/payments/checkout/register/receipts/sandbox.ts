@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { maskDocument } from '@/pix/shared/sandbox';
-import { type Account, ANY, answer, type Bank, hasAccount, paidWith, pointsFor, refuse, writeReais } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, hasAccount, paidWith, pointsFor, refuse, writeMoney } from '@/sandbox';
 import type { PaymentType } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
 import { findPayment, isPaidBy, type Payment, type Refund, refundAccountOf } from '../sandbox';
@@ -43,8 +43,8 @@ export function receiptOf(bank: Bank, payment: Payment, refund?: Refund, isPayer
     'KOVARA',
     refund ? 'COMPROVANTE DE DEVOLUÇÃO' : 'COMPROVANTE DE PAGAMENTO',
     '',
-    `Valor: ${writeReais(charged ?? amount)}`,
-    ...Object.entries(refund ? {} : extras).flatMap(([label, cents]) => (cents ? `${label}: ${writeReais(cents)}` : [])),
+    `Valor: ${writeMoney(charged ?? amount)}`,
+    ...Object.entries(refund ? {} : extras).flatMap(([label, cents]) => (cents ? `${label}: ${writeMoney(cents)}` : [])),
     `Data: ${DateUtil.format(date, 'DD/MM/YYYY')}`,
     `Cobrança: ${charge.name}`,
     refund
