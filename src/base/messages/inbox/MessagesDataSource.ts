@@ -18,13 +18,12 @@ const appended = scopedStore('customer', () => ({ messages: [] as RawMessage[] }
 /** Which of them the customer has read and deleted. The bank doesn't know, and sends them as new ones again. */
 const handled = persisted('@MESSAGES:handled', json({ read: [] as string[], deleted: [] as string[] }), 'customer');
 
-function tellFailure(): never {
-  const mayRetry = shellHas('KovRNNotificationManager', 'getMessages');
-  throw new KovError(mayRetry ? 'Seu celular não mostrou as mensagens. Tente de novo.' : NOT_AVAILABLE);
-}
-
 const loadInbox = async () => {
-  const received: RawMessage[] = JSON.parse((await KovRNNotificationManager.getMessages().catch(tellFailure)) || '[]') ?? [];
+  const text = await KovRNNotificationManager.getMessages().catch(() => {
+    const mayRetry = shellHas('KovRNNotificationManager', 'getMessages');
+    throw new KovError(mayRetry ? 'Seu celular não mostrou as mensagens. Tente de novo.' : NOT_AVAILABLE);
+  });
+  const received: RawMessage[] = JSON.parse(text || '[]') ?? [];
   const { read, deleted } = await handled.get();
   const added = convert(appended.getState().messages)
     .filter(({ codigoDoPush }) => !deleted.includes(codigoDoPush))
