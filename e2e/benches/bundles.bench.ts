@@ -1,28 +1,31 @@
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { inRounds, pressEnter, readyAt } from './measure';
-import {
-  abroadInsteadOf,
-  companyInsteadOf,
-  farmerInsteadOf,
-  isHomeDrawn,
-  quietest,
-  returningCustomer,
-  visitorInsteadOf,
-} from './returning';
+import { logInAs } from '../logIn';
+import { backToTabs } from '../steps/dealings';
+import { openSlowly, pressEnter, tooHigh } from './measure';
 
-const limits = { shareOfColdStart: 0.3, longestTask: 100 };
+interface Bundle {
+  bundle: string;
+  /** By default, a person with an account. */
+  who?: 'company' | 'farmer' | 'abroad' | 'visitor';
+  buttons: (string | RegExp)[];
+  shows: string;
+}
 
-/** Each bundle with the buttons that open it from the home, and a text that only appears on its first screen. */
+/**
+ * Each bundle with the buttons that open it from the home, and a text that only appears on its first screen. Those that open on the home
+ * itself come before those in the menu.
+ */
 // biome-ignore format: one bundle per line, so that several areas can add theirs without conflicts
-const bundles = [
+const bundles: Bundle[] = [
   { bundle: 'Pix', buttons: ['Pix'], shows: 'Informe a chave Pix' },
-  { bundle: 'The statement', buttons: ['Menu', 'Conta e extrato', /^Extrato Entradas/], shows: 'Futuros' },
   { bundle: 'Cards', buttons: ['Cartões'], shows: 'Dados do cartão' },
+  { bundle: 'The statement', buttons: ['Menu', 'Conta e extrato', /^Extrato Entradas/], shows: 'Futuros' },
   { bundle: 'Credit', buttons: ['Menu', 'Empréstimos', /^Contratar empréstimo/], shows: 'Mais opções de crédito' },
   { bundle: 'Home loans', buttons: ['Menu', 'Empréstimos', /^Crédito imobiliário/], shows: 'Proposta 6912' },
-  { bundle: 'Rural credit', isFarmer: true, buttons: ['Menu', 'Agronegócio', /^Custeio agropecuário/], shows: 'Proposta 60104' },
-  { bundle: 'Rural releases', isFarmer: true, buttons: ['Menu', 'Agronegócio', /^Liberação de crédito/], shows: 'Operação 60101' },
-  { bundle: 'Accounts abroad', isAbroad: true, buttons: [/^Perfil e segurança/, /^Minha conta no exterior/], shows: 'Celulares para SMS' },
+  { bundle: 'Rural credit', who: 'farmer', buttons: ['Menu', 'Agronegócio', /^Custeio agropecuário/], shows: 'Proposta 60104' },
+  { bundle: 'Rural releases', who: 'farmer', buttons: ['Menu', 'Agronegócio', /^Liberação de crédito/], shows: 'Operação 60101' },
+  { bundle: 'Accounts abroad', who: 'abroad', buttons: [/^Perfil e segurança/, /^Minha conta no exterior/], shows: 'Celulares para SMS' },
   { bundle: 'Supplier payment', buttons: ['Menu', 'Empréstimos', /^Consórcio/, /^Pagar um fornecedor/], shows: 'O que você vai comprar?' },
   { bundle: 'Investments', buttons: ['Menu', 'Investimentos', /^Central de Investimentos/], shows: 'Total investido' },
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
@@ -39,47 +42,64 @@ const bundles = [
   { bundle: 'Notices and refunds', buttons: ['Menu', 'Serviços', /^Restituição do IR/], shows: 'Onde você quer receber?' },
   { bundle: 'Tickets and visits', buttons: ['Menu', 'Serviços', /^Senhas e visitas/], shows: 'Atendimento agendado' },
   { bundle: 'The finance manager', buttons: ['Menu', 'Minhas finanças', /^Extrato multibanco/], shows: 'Escolher período' },
-  { bundle: 'The profile journey', isVisitor: true, buttons: [/^Quero ser cliente/i, /^Conta digital rápida/], shows: 'Vamos começar com seu CPF' },
-  { bundle: 'Social savings', isVisitor: true, buttons: [/^Quero ser cliente/i, /^Poupança social/], shows: 'Vamos abrir sua poupança' },
-  { bundle: 'Agenda', isCompany: true, buttons: ['Menu', 'Conta e extrato', /^Agenda de recebíveis/], shows: 'Utilizado: ' },
-  { bundle: 'Garantia', isCompany: true, buttons: ['Menu', 'Pagamentos', /^Liberar remessa/], shows: 'Libere as remessas' },
-  { bundle: 'Controle de lotes', isCompany: true, buttons: ['Menu', 'Pagamentos', /^Controle de lotes/], shows: 'Acompanhe todos os lotes' },
+  { bundle: 'The profile journey', who: 'visitor', buttons: [/^Quero ser cliente/i, /^Conta digital rápida/], shows: 'Vamos começar com seu CPF' },
+  { bundle: 'Social savings', who: 'visitor', buttons: [/^Quero ser cliente/i, /^Poupança social/], shows: 'Vamos abrir sua poupança' },
+  { bundle: 'Agenda', who: 'company', buttons: ['Menu', 'Conta e extrato', /^Agenda de recebíveis/], shows: 'Utilizado: ' },
+  { bundle: 'Garantia', who: 'company', buttons: ['Menu', 'Pagamentos', /^Liberar remessa/], shows: 'Libere as remessas' },
+  { bundle: 'Controle de lotes', who: 'company', buttons: ['Menu', 'Pagamentos', /^Controle de lotes/], shows: 'Acompanhe todos os lotes' },
 ];
 
-test.each(bundles)(
-  "$bundle opens quickly the first time and never blocks the customer's input",
-  async ({ buttons, shows, isCompany, isFarmer, isAbroad, isVisitor }) => {
-    const comeBack = await returningCustomer();
-    const rounds = await inRounds(async () => {
-      const { coldStart, ...person } = await comeBack();
-      const instead = isCompany
-        ? companyInsteadOf
-        : isFarmer
-          ? farmerInsteadOf
-          : isAbroad
-            ? abroadInsteadOf
-            : isVisitor && visitorInsteadOf;
-      const page = instead ? await instead(person.page) : person.page;
-      if (!instead) await page.keyboard.press('Enter');
-      if (!isVisitor) await readyAt(page, isHomeDrawn);
-      const [last, ...before] = buttons
-        .map((name) => page.getByRole('button', { name, exact: true }).or(page.getByRole('tab', { name, exact: true })))
-        .map((button) => button.filter({ visible: true }).first())
-        .reverse();
-      for (const button of before.reverse()) await button.click();
-      await page.waitForTimeout(3000); // wait for the widgets to load
-      const isShown = `document.body.textContent.includes(${JSON.stringify(shows)})`;
-      expect(await page.evaluate(isShown), `"${shows}" is there too early`).toBe(false);
+/** As shares of the time that the app took to start on the same phone. */
+const atMost = { time: 0.3, longestTask: 0.08 };
 
-      await last.focus();
-      const cost = await pressEnter(page, isShown, 1000); // wait for the transition and the data
-      await page.context().close();
-      return { coldStart, ...cost };
-    });
-
-    const costs = quietest(rounds);
-    expect(costs.shareOfColdStart).toBeLessThanOrEqual(limits.shareOfColdStart);
-    expect(costs.longestTask).toBeLessThanOrEqual(limits.longestTask);
+test.each(['person', 'company', 'farmer', 'abroad', 'visitor'] as const)(
+  "bundles for a %s open quickly the first time and never block the customer's input",
+  async (kind) => {
+    let slow = bundles.filter(({ who = 'person' }) => who === kind);
+    // Other processes can only make it slower, so what was quick once is quick.
+    for (let round = 0; round < 3 && slow.length > 0; round++) slow = await openEach(kind, slow);
+    expect(slow.map(({ bundle }) => bundle)).toEqual([]);
   },
-  300_000,
+  600_000,
 );
+
+/** Opens the bundles one after the other on a new phone. Returns those that were too slow. */
+async function openEach(kind: keyof typeof logInAs | 'visitor', wanted: Bundle[]): Promise<Bundle[]> {
+  const { page, milliseconds: start } = await openSlowly({ path: '/', isReady: () => document.querySelector('button') !== null });
+  if (kind !== 'visitor') await logInAs[kind](page);
+  await page.waitForTimeout(3000); // wait for the widgets to load
+  const slow: Bundle[] = [];
+  const table: Record<string, object> = {};
+  for (const each of wanted) {
+    const { milliseconds, longestTask } = await open(page, each);
+    const costs = { time: milliseconds / start, longestTask: longestTask / start };
+    table[each.bundle] = costs;
+    if (tooHigh(costs, atMost).length > 0) slow.push(each);
+    if (kind === 'visitor') await page.reload();
+    else await backToTabs(page);
+  }
+  console.table({ ...table, 'at most': atMost });
+  await page.context().close();
+  return slow;
+}
+
+async function open(page: Page, { buttons, shows }: Bundle) {
+  const named = (name: string | RegExp) =>
+    page
+      .getByRole('button', { name, exact: true })
+      .or(page.getByRole('tab', { name, exact: true }))
+      .filter({ visible: true })
+      .first();
+  const back = named('Voltar');
+  for (const name of buttons.slice(0, -1)) {
+    await named(name).or(back).first().waitFor();
+    if (!(await named(name).isVisible())) await back.click(); // the menu still shows another group
+    await named(name).click();
+  }
+  const last = named(buttons[buttons.length - 1]);
+  await last.focus();
+  await page.waitForTimeout(1000); // wait for the transition
+  const isShown = `document.body.textContent.includes(${JSON.stringify(shows)})`;
+  expect(await page.evaluate(isShown), `"${shows}" is there too early`).toBe(false);
+  return pressEnter(page, isShown, 1000); // wait for the transition and the data
+}

@@ -1,32 +1,28 @@
-import { expect, inject, test } from 'vitest';
+import { inject, test } from 'vitest';
 import { buildPage } from '../buildPage';
 import { logIn } from '../logIn';
 import { openBank } from '../openBank';
-import { compareStarts } from './measure';
+import { compare, costOfStart } from './measure';
 
-const limits = { milliseconds: 1.35, bytes: 1.2 };
-
-test('a returning customer can quickly type the password', async () => {
+test('a returning customer can type the password almost as soon as a page with one text appears', async () => {
   const page = await openBank();
   await logIn(page);
   const phone = await page.context().storageState();
-
   await buildPage('e2e/benches/plain/index.html', `${inject('build')}/plain`);
-  const [plain, login] = await compareStarts([
-    { path: 'plain/e2e/benches/plain/index.html', isReady: () => document.body.textContent.includes('Kov') },
-    {
-      path: '/',
-      phone,
-      isReady: () => {
-        const field = document.querySelector('input');
-        field?.focus();
-        return field !== null && document.activeElement === field;
-      },
-    },
-  ]);
 
-  const ratio = { milliseconds: login.milliseconds / plain.milliseconds, bytes: login.bytes / plain.bytes };
-  console.table({ 'one text': plain, login, ratio, 'ratio at most': limits });
-  expect(ratio.milliseconds).toBeLessThanOrEqual(limits.milliseconds);
-  expect(ratio.bytes).toBeLessThanOrEqual(limits.bytes);
+  const plain = {
+    path: 'plain/e2e/benches/plain/index.html',
+    isReady: () => document.body.textContent.includes('Kov'),
+  };
+  const login = {
+    path: '/',
+    phone,
+    isReady: () => {
+      const field = document.querySelector('input');
+      field?.focus();
+      return field !== null && document.activeElement === field;
+    },
+  };
+  const atMost = { milliseconds: 1.15, bytes: 1.15, heap: 1.15 };
+  await compare({ 'one text': () => costOfStart(plain), login: () => costOfStart(login) }, atMost, 9);
 }, 300_000);

@@ -1,58 +1,68 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
+import { expect } from 'vitest';
 import { bankAddress, bankBrowser } from '../bank';
 
-const ROUNDS = 9;
+type Costs = Record<string, number>;
 
-interface Start {
+/**
+ * Measures what two pages cost, in turn and several times. The second one may cost at most so many times as much as the first. Other
+ * processes can only add to a cost, so the lowest ones count.
+ */
+export async function compare(pages: Record<string, () => Promise<Costs>>, atMost: Costs, rounds = 3) {
+  const lowest: Record<string, Costs> = {};
+  for (let round = 0; round < rounds; round++) {
+    for (const [name, measure] of Object.entries(pages)) lowest[name] = lower(await measure(), lowest[name]);
+  }
+  const [first, second] = Object.values(lowest);
+  const ratio = Object.fromEntries(Object.entries(second).map(([cost, value]) => [cost, value / first[cost]]));
+  console.table({ ...lowest, ratio, 'ratio at most': atMost });
+  expect(tooHigh(ratio, atMost)).toEqual([]);
+}
+
+export const lower = (costs: Costs, known: Costs = costs): Costs =>
+  Object.fromEntries(Object.entries(costs).map(([cost, value]) => [cost, Math.min(value, known[cost])]));
+
+export const tooHigh = (costs: Costs, atMost: Costs) => Object.keys(costs).filter((cost) => !(costs[cost] <= atMost[cost]));
+
+export interface Start {
   path: string;
   /** Data that the phone has stored on earlier visits. */
   phone?: BrowserContextOptions['storageState'];
   /** Runs in the page. */
-  isReady: () => boolean;
+  isReady: IsReady;
 }
 
-/**
- * Opens each page several times, alternating between them, on a processor slowed down four times and without cached files.
- * Returns the median time until the page is ready and drawn, and the median number of bytes loaded.
- */
-export async function compareStarts(starts: Start[]) {
-  const rounds = await inRounds(async () => {
-    const costs: Awaited<ReturnType<typeof measure>>[] = [];
-    for (const start of starts) costs.push(await measure(start));
-    return costs;
-  });
-  return starts.map((_, at) => ({
-    milliseconds: Math.round(median(rounds.map((costs) => costs[at].milliseconds))),
-    bytes: median(rounds.map((costs) => costs[at].bytes)),
-  }));
-}
-
-async function measure(start: Start) {
-  const { page, milliseconds, bytes } = await openSlowly(start);
+/** A start on a new phone, without cached files. `heap` is the memory in use when the page is ready. */
+export async function costOfStart(start: Start) {
+  const { page, ...costs } = await openSlowly(start);
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('HeapProfiler.enable');
+  await tools.send('HeapProfiler.collectGarbage');
+  const { usedSize: heap } = await tools.send('Runtime.getHeapUsage');
   await page.context().close();
-  return { milliseconds, bytes };
+  return { ...costs, heap };
 }
 
-/** Opens a page on a slow phone and measures how many milliseconds it takes until it's ready and drawn. */
+/** Opens a page on a processor slowed down four times, and measures how long it takes until it's ready and drawn. */
 export async function openSlowly({ path, phone, isReady }: Start) {
   const context = await bankBrowser().newContext({ viewport: { width: 390, height: 844 }, storageState: phone });
   const page = await context.newPage();
   const tools = await context.newCDPSession(page);
   await tools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await tools.send('Network.enable');
-  let bytes = 0;
+  let loaded = 0;
   tools.on('Network.loadingFinished', (request) => {
-    bytes += request.encodedDataLength;
+    loaded += request.encodedDataLength;
   });
-  let untilReady = 0;
+  let bytes = 0;
   async function start() {
     await page.goto(new URL(path, bankAddress()).href, { waitUntil: 'commit' });
     return 0;
   }
   const { milliseconds } = await follow(page, isReady, start, async () => {
-    untilReady = bytes; // don't count what is preloaded later
+    bytes = loaded; // don't count what is preloaded later
   });
-  return { page, milliseconds, bytes: untilReady };
+  return { page, milliseconds, bytes };
 }
 
 /** Presses Enter. `rest` is how many milliseconds the page continues to work after it's ready. */
@@ -84,22 +94,25 @@ async function follow(page: Page, isReady: IsReady, act: () => Promise<number>, 
   const tasks = events.filter((event) => event.name === 'RunTask' && threadOf(event) === threadOf(ready));
   const inTime = tasks.filter(({ ts }) => ts < ready.ts && ts >= ready.ts - lasted * 1000);
   const heldUp = inTime.reduce((sum, { dur = 0, tdur = dur }) => sum + dur - tdur, 0) / 1000;
-  return { milliseconds: lasted - heldUp, task: longest(tasks) };
+  return { milliseconds: lasted - heldUp, longestTask: longest(tasks) };
 }
 
 type IsReady = string | (() => boolean);
 const READY = 'ready and drawn';
 
-/**
- * The time at which the page was ready and drawn, on its own clock. The page records it itself, because asking for it from here
- * would add to it.
- */
-export async function readyAt(page: Page, isReady: IsReady): Promise<number> {
+/** The time at which the page was ready and drawn, on its own clock. The page looks after each change, because asking it would take longer. */
+export function readyAt(page: Page, isReady: IsReady): Promise<number> {
   const condition = typeof isReady === 'string' ? isReady : `(${isReady})()`;
-  const drawn = `new Promise((drawn) =>
-    requestAnimationFrame(() => setTimeout(() => drawn(performance.mark('${READY}').startTime))))`;
-  const moment = await page.waitForFunction(`(${condition}) && ${drawn}`, undefined, { polling: 'raf' });
-  return Number(await moment.jsonValue());
+  return page.evaluate(`new Promise((ready) => {
+    const changes = new MutationObserver(look);
+    function look() {
+      if (!document.body || !(${condition})) return;
+      changes.disconnect();
+      requestAnimationFrame(() => setTimeout(() => ready(performance.mark('${READY}').startTime)));
+    }
+    changes.observe(document, { childList: true, characterData: true, subtree: true });
+    look();
+  })`);
 }
 
 /** The page's longest task while `act` runs, in milliseconds of processor time. Other processes on the machine don't count. */
@@ -129,12 +142,3 @@ interface TraceEvent {
   dur?: number;
   tdur?: number;
 }
-
-/** A single measurement isn't reliable. */
-export async function inRounds<T>(measureOnce: () => Promise<T>): Promise<T[]> {
-  const rounds: T[] = [];
-  while (rounds.length < ROUNDS) rounds.push(await measureOnce());
-  return rounds;
-}
-
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
-import { openBank } from '../openBank';
-import { longestTask } from './measure';
+import { longestTask, openSlowly } from './measure';
 
 const COUNT = 200;
 const ROUNDS = 3;
-const LONGEST_TASK = 100;
+
+/** As a share of the time that the app took to start on the same phone. */
+const LONGEST_TASK = 0.08;
 
 const options = ['Um', 'Dois'].map((label) => ({ id: label, label }));
 const many = (...kinds: ((label: string) => object)[]) =>
@@ -21,43 +22,39 @@ const descriptions: Record<string, [templateParams: object, lastDrawn: string]> 
   HeaderList: [{ listProps: { items: many((title) => ({ title, value: 'R$ 1,00', description: 'Segunda linha' })) } }, 'Item 5'],
 };
 
-test.each(Object.keys(descriptions))(
-  `%s with ${COUNT} items never blocks the customer's input`,
-  { timeout: 300_000 },
-  async (name) => {
-    const [templateParams, lastDrawn] = descriptions[name];
-    const page = await openBank();
-    const next = { name: 'navigation', params: { configName: 'long' } };
-    const first = { name: 'IntroVIZ', footerParams: { mainButton: { title: 'Mostrar', action: next } } };
-    await page.route(/ostrel\/v1\/screen/, (route) =>
-      route.fulfill({ json: { parameters: route.request().postDataJSON().configName ? { name, templateParams } : first } }),
-    );
-    await logIn(page);
-    await page.getByRole('tab', { name: 'Menu' }).click();
-    await page
-      .getByRole('button', { name: /^Serviços$/ })
-      .last()
-      .click();
-    await page.getByRole('button', { name: /^Agendar atendimento/ }).click();
-    await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
+test(`templates with ${COUNT} items never block the customer's input`, async () => {
+  const { page, milliseconds: start } = await openSlowly({ path: '/', isReady: () => document.querySelector('button') !== null });
+  let shown = '';
+  const next = { name: 'navigation', params: { configName: 'long' } };
+  const first = { name: 'IntroVIZ', footerParams: { mainButton: { title: 'Mostrar', action: next } } };
+  await page.route(/ostrel\/v1\/screen/, (route) => {
+    const isNext = route.request().postDataJSON().configName;
+    return route.fulfill({ json: { parameters: isNext ? { name: shown, templateParams: descriptions[shown][0] } : first } });
+  });
+  await logIn(page);
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await page
+    .getByRole('button', { name: /^Serviços$/ })
+    .last()
+    .click();
+  await page.getByRole('button', { name: /^Agendar atendimento/ }).click();
 
-    const tasks: number[] = [];
-    while (tasks.length < ROUNDS) {
-      await page.getByRole('button', { name: 'Mostrar' }).focus();
-      await page.waitForTimeout(3000); // buttons ignore a second press that follows too quickly
-      tasks.push(
-        await longestTask(page, async () => {
-          await page.keyboard.press('Enter');
-          await page.waitForFunction((text) => document.body.textContent.includes(text), lastDrawn, {
-            polling: 500,
-            timeout: 60_000,
-          });
-        }),
-      );
-      await page.goBack();
-    }
-    console.log(`${name}, longest tasks: ${tasks.map(Math.round).join(', ')} ms`);
-    // Every round does the same work, so the lowest value is the most accurate.
-    expect(Math.min(...tasks)).toBeLessThanOrEqual(LONGEST_TASK);
-  },
-);
+  async function show() {
+    await page.getByRole('button', { name: 'Mostrar' }).focus();
+    await page.waitForTimeout(3000); // buttons ignore a second press that follows too quickly
+    const task = await longestTask(page, async () => {
+      await page.keyboard.press('Enter');
+      await page.waitForFunction((text) => document.body.textContent.includes(text), descriptions[shown][1], { polling: 500 });
+    });
+    await page.goBack();
+    return task / start;
+  }
+
+  const tasks: Record<string, number> = {};
+  for (shown of Object.keys(descriptions)) {
+    // Other processes can only make it slower, so what was quick once is quick.
+    for (let round = 0; round < ROUNDS && !(tasks[shown] <= LONGEST_TASK); round++) tasks[shown] = await show();
+  }
+  console.table(tasks);
+  expect(Math.max(...Object.values(tasks))).toBeLessThanOrEqual(LONGEST_TASK);
+}, 300_000);

@@ -1,4 +1,4 @@
-// Shows the chat screen with the number of messages given in the address. They go through the same code as messages from the
+// Shows the chat screen with the number of messages (`rows`) given in the address. They go through the same code as messages from the
 // service.
 import { createRoot } from 'react-dom/client';
 import type { Navigation } from '@/core/navigation';
@@ -8,7 +8,7 @@ import type { ChatMessage } from '@/engagement/session/chat-records';
 import { inboxFor } from '@/engagement/talk/inbox';
 import { talkOf } from '@/engagement/talk/talk';
 
-const count = Number(new URLSearchParams(window.location.search).get('messages'));
+const count = Number(new URLSearchParams(window.location.search).get('rows'));
 const texts = ['Certo.', 'Veja em https://kovara.com.br/ajuda o que <b>mudou</b> no seu cartão desde o mês passado. &#x1F642;'];
 const newest = Date.now();
 

@@ -43,7 +43,7 @@ export function screensFor<Files extends Record<string, ScreenFile>>(
   files: Files,
 ): ScenesOf<Files> {
   const needs = needed === 'everybody' ? [] : needed;
-  const scenes = Object.entries(files).map(([name, file]) => [name, { ...loadedWhenOpened(file), needs }]);
+  const scenes = Object.entries(files).map(([name, file]) => [name, loadedWhenOpened(file, needs)]);
   return Object.fromEntries(scenes);
 }
 
@@ -72,13 +72,13 @@ interface Code {
   load(): Promise<void>;
 }
 
-function loadedWhenOpened(file: ScreenFile): Scene {
+function loadedWhenOpened(file: ScreenFile, needs: readonly Need[]): Scene {
   const code: Code = {
     async load() {
       if (!code.Screen) ({ default: code.Screen, askAhead: code.askAhead } = await file());
     },
   };
-  return { screen: (props) => <LateScreen code={code} props={props} />, load: code.load };
+  return { screen: (props) => <LateScreen code={code} props={props} />, load: code.load, needs };
 }
 
 /** React's own `lazy` always waits 300 ms before it shows a screen, even if the code is there sooner. */

@@ -42,8 +42,9 @@ function baseScenes(): Scenes {
   return known.scenes;
 }
 
-/** All screens that the bundle can show, its own first. */
-function tableOf(own: Scenes): { scenes: Scenes; names: string[] } {
+/** All screens that the bundle can show, its own first. The base bundle only has its own, so the first stack starts without copies. */
+function tableOf(own: Scenes, moduleName: string): { scenes: Scenes; names: string[] } {
+  if (moduleName === BASE_BUNDLE) return { scenes: own, names: Object.keys(own) };
   const bases = baseScenes();
   const others = Object.keys(bases).filter((name) => !Object.hasOwn(own, name));
   return { scenes: Object.setPrototypeOf({ ...own }, bases), names: [...Object.keys(own), ...others] };
@@ -53,7 +54,7 @@ function tableOf(own: Scenes): { scenes: Scenes; names: string[] } {
 export function BundleStack({ scenes: own, ...props }: StackProps) {
   const { bundle, moduleName } = props;
   const container = useRef<NavigationContainerRef<any>>(null);
-  const { scenes, names } = useMemo(() => tableOf(own), [own]);
+  const { scenes, names } = useMemo(() => tableOf(own, moduleName), [own, moduleName]);
   const [navigator] = useState(() => topLevelNavigation(container, bundle, names));
   bundle.navigation ??= navigator; // already here, because screens use it while they are first drawn
   useLayoutEffect(() => registerNavigator(bundle, navigator, moduleName), [bundle, navigator, moduleName]);
