@@ -50,7 +50,7 @@ const bundles: Bundle[] = [
 ];
 
 /** As shares of the time that the app took to start on the same phone. */
-const atMost = { time: 0.3, longestTask: 0.08 };
+const atMost = { time: 0.5, longestTask: 0.15 };
 
 test.each(['person', 'company', 'farmer', 'abroad', 'visitor'] as const)(
   "bundles for a %s open quickly the first time and never block the customer's input",

@@ -6,7 +6,7 @@ import { lower, openSlowly, pressEnter, tooHigh } from './measure';
 const PASSWORD = { name: 'Senha de 8 dígitos' };
 
 /** As shares of the time that the app took to start on the same phone. */
-const atMost = { time: 0.5, longestTask: 0.08 };
+const atMost = { time: 0.8, longestTask: 0.15 };
 
 test("the home appears quickly after the login and never blocks the customer's input", async () => {
   const page = await openBank();

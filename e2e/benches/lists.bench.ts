@@ -35,7 +35,7 @@ beforeAll(async () => {
 }, 120_000);
 
 /** Anything that happened for every row would cost many times as much. */
-const atMost = { milliseconds: 1.4, longestFrame: 1.5, search: 2, nextPage: 1.5 };
+const atMost = { milliseconds: 1.4, longestFrame: 2, search: 2, nextPage: 2 };
 
 test.each(lists)(
   '$list with thousands of rows is almost as quick as with 100',

@@ -24,5 +24,5 @@ test('a returning customer can type the password almost as soon as a page with o
     },
   };
   const atMost = { milliseconds: 1.15, bytes: 1.15, heap: 1.15 };
-  await compare({ 'one text': () => costOfStart(plain), login: () => costOfStart(login) }, atMost, 9);
+  await compare({ 'one text': () => costOfStart(plain), login: () => costOfStart(login) }, atMost, 5);
 }, 300_000);

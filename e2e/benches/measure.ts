@@ -32,37 +32,39 @@ export interface Start {
   isReady: IsReady;
 }
 
-/** A start on a new phone, without cached files. `heap` is the memory in use when the page is ready. */
+/** A start on a new phone, without cached files. */
 export async function costOfStart(start: Start) {
   const { page, ...costs } = await openSlowly(start);
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('HeapProfiler.enable');
-  await tools.send('HeapProfiler.collectGarbage');
-  const { usedSize: heap } = await tools.send('Runtime.getHeapUsage');
   await page.context().close();
-  return { ...costs, heap };
+  return costs;
 }
 
-/** Opens a page on a processor slowed down four times, and measures how long it takes until it's ready and drawn. */
+/**
+ * Opens a page on a processor slowed down four times, and measures how long it takes until it's ready and drawn, and how many bytes it
+ * has loaded and keeps in memory by then.
+ */
 export async function openSlowly({ path, phone, isReady }: Start) {
   const context = await bankBrowser().newContext({ viewport: { width: 390, height: 844 }, storageState: phone });
   const page = await context.newPage();
   const tools = await context.newCDPSession(page);
   await tools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await tools.send('Network.enable');
+  await tools.send('HeapProfiler.enable');
   let loaded = 0;
   tools.on('Network.loadingFinished', (request) => {
     loaded += request.encodedDataLength;
   });
-  let bytes = 0;
+  let [bytes, heap] = [0, 0];
   async function start() {
     await page.goto(new URL(path, bankAddress()).href, { waitUntil: 'commit' });
     return 0;
   }
   const { milliseconds } = await follow(page, isReady, start, async () => {
     bytes = loaded; // don't count what is preloaded later
+    await tools.send('HeapProfiler.collectGarbage');
+    heap = (await tools.send('Runtime.getHeapUsage')).usedSize;
   });
-  return { page, milliseconds, bytes };
+  return { page, milliseconds, bytes, heap };
 }
 
 /** Presses Enter. `rest` is how many milliseconds the page continues to work after it's ready. */

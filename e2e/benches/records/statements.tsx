@@ -124,5 +124,5 @@ const marketplace: Statement<Product> = {
   renderRow: (product) => <ProductRow product={product} onPress={() => {}} />,
 };
 
-/** To add a statement, add it here and add its name in `records.bench.ts`. */
+/** To add a statement, add it here and add its name in `lists.bench.ts`. */
 export const statements: Record<string, Statement<any, any>> = { pix, account, multibank, marketplace };
