@@ -13,9 +13,9 @@ export interface DirectoryEntry {
   nomeTitular?: string;
   nomeInstituicao?: string;
   /** ISPB. */
-  codigoInstituicao?: string | number;
+  codigoInstituicao?: string;
   /** 0 if nobody owns the key. */
-  cpfCnpjRecebedor?: number | string;
+  cpfCnpjRecebedor?: number;
   cpfCnpjRecebedorMascarado?: string;
   codigoTipoPessoa?: number;
   tokenPgr?: string;
@@ -45,12 +45,12 @@ export interface RecentPayee {
   /** Only if the payment was made to a key. */
   identificadorBacen?: string;
   nomeInstituicao?: string;
-  codigoInstituicao?: string | number;
-  agencia?: string | number;
+  codigoInstituicao?: string;
+  agencia?: string;
   conta?: string;
-  variacaoPoupanca?: string | number;
-  tipoConta?: string | number;
-  cpfCnpj?: string | number;
+  variacaoPoupanca?: string;
+  tipoConta?: string;
+  cpfCnpj?: number;
   tipoPessoa?: number;
   codigoTipoPessoa?: number;
 }
@@ -73,12 +73,12 @@ export interface Favourite {
   codigoTipoPessoaPreferida?: number;
   numeroIdentificadorPessoaPreferida?: string | number;
   /** ISPB. */
-  codigoBanco?: string | number;
+  codigoBanco?: string;
   nomeISPBBancoRecebedor?: string;
-  codigoAgencia?: string | number;
+  codigoAgencia?: string;
   codigoConta?: string;
-  codigoTipoContaPreferido?: string | number;
-  numeroVariacaoPoupancaPreferido?: string | number;
+  codigoTipoContaPreferido?: string;
+  numeroVariacaoPoupancaPreferido?: string;
   tokenPgr?: string;
 }
 

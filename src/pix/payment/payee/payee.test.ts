@@ -15,15 +15,15 @@ describe('a previous recipient', () => {
   const byKey = payeeOfRecent({ nomeCliente: 'ANA SÁ', identificadorBacen: '+5561988123344', cpfCnpj: 191, tipoPessoa: 1 });
   const byAccount = payeeOfRecent({
     nomeCliente: 'ANA SÁ',
-    agencia: 318,
+    agencia: '318',
     conta: '77120-4',
-    variacaoPoupanca: 0,
+    variacaoPoupanca: '0',
     cpfCnpj: 191,
     tipoPessoa: 1,
   });
 
   it('is identified by key or account', () => {
-    const savings = payeeOfRecent({ nomeCliente: 'ANA SÁ', agencia: 318, conta: '77120-4', variacaoPoupanca: 51 });
+    const savings = payeeOfRecent({ nomeCliente: 'ANA SÁ', agencia: '318', conta: '77120-4', variacaoPoupanca: '51' });
     expect([byKey, byAccount, savings].map(describeWay)).toEqual([
       'Chave: (61) 98812-3344',
       'Ag: 318 • Cc: 77120-4',

@@ -66,7 +66,7 @@ export function payeeOfKey(key: string | undefined, entry: DirectoryEntry, forme
     maskedDocument: entry.cpfCnpjRecebedorMascarado,
     person,
     bank: capitalizeWithExceptions(nomeInstituicao) || undefined,
-    ispb: codigoInstituicao === undefined ? undefined : String(codigoInstituicao),
+    ispb: codigoInstituicao,
     key,
     token: tokenPgr,
   };

@@ -15,7 +15,7 @@ export function payeeOfRecent(recent: RecentPayee): Payee {
     document: documentDigits(recent.cpfCnpj, person) || undefined,
     person,
     bank: capitalizeWithExceptions(recent.nomeInstituicao) || undefined,
-    ispb: textFrom(recent.codigoInstituicao),
+    ispb: recent.codigoInstituicao,
     key,
     account: key ? undefined : accountFrom(recent.agencia, recent.conta, recent.tipoConta, recent.variacaoPoupanca),
   };
@@ -29,7 +29,7 @@ export function payeeOfFavourite(favourite: Favourite): Payee {
     document: documentDigits(favourite.numeroIdentificadorPessoaPreferida, person) || undefined,
     person,
     bank: capitalizeWithExceptions(favourite.nomeISPBBancoRecebedor) || undefined,
-    ispb: textFrom(favourite.codigoBanco),
+    ispb: favourite.codigoBanco,
     key,
     account: key
       ? undefined
