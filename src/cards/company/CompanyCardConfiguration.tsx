@@ -47,7 +47,6 @@ export default function CompanyCardConfiguration({
 
 const tellNoneIsOn = () =>
   tellInSheet({
-    id: 'noCompanyCardIsOn',
     icon: 'interface-information',
     title: 'Ative ao menos um cartão',
     text: 'Para avançar, você precisa ativar a função crédito de pelo menos um cartão',

@@ -14,7 +14,6 @@ const DUE_DAYS = [1, 5, 10, 15, 20, 25];
 
 const showDebitDetails = () =>
   tellInSheet({
-    id: 'companyDebitDetails',
     title: 'Débito em conta',
     text: 'O total da fatura é debitado da conta da empresa no vencimento. Sem saldo, o banco só usa o cheque especial, ou tenta de novo depois, se você autorizar. Você pode cancelar a autorização a qualquer momento, em Meus cartões.',
   });

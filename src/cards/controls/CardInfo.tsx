@@ -44,7 +44,7 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
 );
 
 const showCardInfoFeedback = (title: string, text: string, lead: string) =>
-  tellInSheet({ id: 'cardInfoFeedback', icon: 'ui-success', lead, title, text });
+  tellInSheet({ icon: 'ui-success', lead, title, text });
 
 function copyCardNumber(card: Card) {
   KovClipboard.setString(numberOf(card));

@@ -68,7 +68,6 @@ export function releaseCardByCVV(card: Card, navigation: Navigation) {
 export async function askContactless(card: Card) {
   const on = !card.codigoEstadoIndicadorSemContato;
   const agrees = await askInSheet({
-    id: 'paymentWithoutContact',
     icon: 'credit-card',
     title: on ? 'Ativar pagamento por aproximação?' : 'Desativar pagamento por aproximação?',
     text: on

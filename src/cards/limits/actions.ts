@@ -27,8 +27,7 @@ export interface LimitPlace {
 /** Returns true if the customer has just signed the terms. */
 async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
   const text = [preTermo, Termo].filter(Boolean).join('\n\n');
-  if (!(await askInSheet({ id: 'limitTerm', title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' })))
-    return false;
+  if (!(await askInSheet({ title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' }))) return false;
   return (await order({ send: () => requestTermSignature(), showsEnding: false })) !== undefined;
 }
 

@@ -26,8 +26,7 @@ export default function CardConsents({ navigation }: ScreenProps) {
 
   async function explainLimit() {
     const information = await run(fetchNews);
-    if (information)
-      tellInSheet({ id: 'cardLimitInformation', icon: 'credit-card', title: information.title, text: information.text });
+    if (information) tellInSheet({ icon: 'credit-card', title: information.title, text: information.text });
   }
 
   return (

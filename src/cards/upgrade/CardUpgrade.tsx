@@ -28,7 +28,6 @@ export default function CardUpgrade(props: FlowProps<CardParamsGiven>) {
     if (!addresses) return;
     if (addresses.length === 0) {
       return tellInSheet({
-        id: 'noAddress',
         icon: 'ui-location',
         title: 'Falta um endereço',
         text: 'Cadastre um para receber o cartão.',

@@ -34,7 +34,6 @@ export default function CdcCalculator() {
     if (!result) return;
     const total = result.valorTotalKovara ? `, ${inReais(result.valorTotalKovara)} no total` : '';
     tellInSheet({
-      id: 'CDC_CALCULATOR_RESULT',
       icon: 'percent-box',
       title: `${Number(count)} x de ${inReais(result.valorParcelaKovara)}`,
       text: `É o que você pagaria no Kov, com juros de ${monthly(percentualJuroMensalKovara)}${total}. A contratação depende de análise.`,

@@ -55,7 +55,6 @@ function useOffers(navigation: Navigation, ownName: string): boolean {
     // If the answer comes late, it mustn't interrupt what the customer is doing by now.
     if (!hasOffers || navigation.getState().routes.at(-1)?.name !== ownName) return;
     tellInSheet({
-      id: 'CREDIT_OFFERS',
       icon: 'money-note',
       title: 'Temos propostas para você',
       text: 'Veja as ofertas de crédito que separamos, sem compromisso.',

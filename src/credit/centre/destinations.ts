@@ -17,10 +17,8 @@ export interface CentreParams {
   isCommingMenuCGIP?: boolean;
 }
 
-const tellUnavailable = (
-  id = 'UNAVAILABLE_DESTINATION',
-  text = 'Você não tem esta linha de crédito agora. Fale com o seu gerente.',
-) => tellInSheet({ id, title: 'Opção indisponível', text });
+const tellUnavailable = (text = 'Você não tem esta linha de crédito agora. Fale com o seu gerente.') =>
+  tellInSheet({ title: 'Opção indisponível', text });
 
 /** Loads the customer's credit lines first. With `families`, at least one line must belong to them. */
 const withLines = (go: (navigation: Navigation, lines: CreditLines) => void, ...families: Family[]) =>
@@ -42,8 +40,7 @@ function openPortability(navigation: Navigation, { indicadorSplashPortabilidade 
 async function openStructured(navigation: Navigation, { isCommingMenuCGIP }: CentreParams) {
   const limits = await run(() => getQueryLimits());
   if (!limits) return;
-  if (!limits.existeOferta)
-    return tellUnavailable('NO_STRUCTURED_OFFER', 'Não há crédito com garantia de investimentos para você agora.');
+  if (!limits.existeOferta) return tellUnavailable('Não há crédito com garantia de investimentos para você agora.');
   const code = CreditLineCodes.ESTRUTURADO;
   navigation.navigate('CentralCreditAccountHolderNewLoan', {
     limits,

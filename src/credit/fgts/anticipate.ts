@@ -35,7 +35,7 @@ export function describeYears({ listaParcela }: FgtsSimulation): string {
 
 /** Amount, date and term depend on the number of years. */
 export function anticipate(line: CreditLine, simulation: FgtsSimulation, way: Partial<Draft>, navigation: Navigation) {
-  if (KovUser.isNaoCorrentista()) return tellInSheet({ id: 'FGTS_ERROR', icon: 'ui-warning', text: NOT_FOR_NON_HOLDERS });
+  if (KovUser.isNaoCorrentista()) return tellInSheet({ icon: 'ui-warning', text: NOT_FOR_NON_HOLDERS });
   const { valorSolicitado, percentualJuroMensal, listaParcela } = simulation;
   // The customer signs for this amount, and the proposal names the first date.
   if (!valorSolicitado || !listaParcela[0]?.dataVencimentoParcela)

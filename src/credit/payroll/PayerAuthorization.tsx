@@ -46,7 +46,7 @@ export default function PayerAuthorization(props: FlowProps) {
     return isAgreed;
   }
   async function goOn() {
-    if (!isAuthorised && !consents) return tellInSheet({ id: 'PAYER_AUTHORIZATION', ...payer.reminder, close: 'OK' });
+    if (!isAuthorised && !consents) return tellInSheet({ ...payer.reminder, close: 'OK' });
     if (isAuthorised || (await run(authorise))) await next();
   }
   async function readTerm(codigoTipoClausula: number) {

@@ -4,7 +4,7 @@ import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts 
 import { getTextTermosConditions } from './operations';
 
 interface Notice {
-  id: string;
+  id?: string;
   title: string;
   description?: string;
   primaryButtonTitle?: string;

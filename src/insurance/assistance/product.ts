@@ -106,7 +106,6 @@ export const assistance = defineQuote<AssistanceDraft>({
   ],
   askToLeave: () =>
     askInSheet({
-      id: 'ASSISTANCE_EXIT',
       title: 'Quer sair sem pedir?',
       text: 'Ninguém foi chamado ainda, e o que você preencheu não fica guardado.',
       yes: 'Sair sem pedir',

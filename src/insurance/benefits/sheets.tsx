@@ -3,7 +3,7 @@ import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { isSecurePage } from '@/core/records';
 import { withoutAccents } from '@/core/text';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 
 // An insured customer's benefit, as the list shows it.
@@ -18,7 +18,6 @@ export interface InsuranceBenefit {
 const { BROWSER } = NavigationTypes;
 
 interface Info {
-  bottomSheetId: string;
   title: string;
   paragraph?: string;
   /** Adds a button that opens this page. */
@@ -26,8 +25,8 @@ interface Info {
   onClose?(): void;
 }
 
-const tell = ({ page, onClose, ...sheet }: Info) =>
-  openBottomSheet({
+const tell = ({ page, onClose, ...sheet }: Info) => {
+  const close = openBottomSheet({
     ...sheet,
     buttonGroupProps: {
       children: [
@@ -36,20 +35,19 @@ const tell = ({ page, onClose, ...sheet }: Info) =>
       ],
     },
     onPressButton() {
-      closeBottomSheet(sheet.bottomSheetId);
+      close();
       onClose?.();
     },
   });
+};
 
 export function openInsuranceBenefitSheet(benefit: InsuranceBenefit): void {
   const { valorAbrirTelaConsultaStatus: status, textoLinkResgate = '', textoMotivoErro = '' } = benefit;
   const voucher = {
-    bottomSheetId: 'bottomSheetInsuranceBenefitAvailableVoucher',
     title: 'Seu voucher está disponível',
     ...(isSecurePage(textoLinkResgate) ? { page: textoLinkResgate } : { paragraph: textoLinkResgate }),
   };
   const refusal = {
-    bottomSheetId: 'bottomSheetInsuranceBenefitInfo1',
     title: 'Este benefício não está disponível agora',
     paragraph: status === 3 ? textoMotivoErro.toLowerCase() : '',
   };
@@ -58,7 +56,6 @@ export function openInsuranceBenefitSheet(benefit: InsuranceBenefit): void {
 
 export const showNoRedemption = (navigation: Navigation): void =>
   tell({
-    bottomSheetId: 'noRedemption',
     title: 'Parece que você ainda não fez nenhum resgate.',
     paragraph:
       'Acompanhe de perto os benefícios que você resgatou. Explore todas as vantagens de ser um cliente superprotegido e aproveite nossos benefícios exclusivos.',

@@ -63,7 +63,6 @@ export async function deleteSchedule(appointment: Appointment): Promise<boolean>
   const text = `A seguradora não vai mais ligar em ${callValuesOf(appointment).date}.`;
   if (
     !(await askInSheet({
-      id: 'DELETE_SCHEDULE',
       title: 'Excluir o agendamento?',
       text,
       yes: 'Excluir',

@@ -154,7 +154,6 @@ export const claim = defineQuote<ClaimDraft>({
   steps,
   askToLeave: () =>
     askInSheet({
-      id: 'CLAIM_EXIT',
       title: 'Quer sair sem avisar?',
       text: 'A seguradora ainda não sabe do que aconteceu, e o que você preencheu não fica guardado.',
       yes: 'Sair sem avisar',

@@ -11,7 +11,7 @@ const BottomSheetTitle: Record<string, string> = { ERROR: 'Opa...', CRITICAL: 'O
 export function showMessage(text: string, kind: string = BottomSheetMessageType.ERROR) {
   const isNews = kind === BottomSheetMessageType.SUCCESS || kind === BottomSheetMessageType.INFO;
   const title = BottomSheetTitle[kind] ?? BottomSheetTitle.ERROR;
-  tellInSheet({ id: `INSURANCE_MESSAGE ${text}`, icon: isNews ? 'ui-information' : 'ui-warning', title, text });
+  tellInSheet({ icon: isNews ? 'ui-information' : 'ui-warning', title, text });
 }
 
 /** For journeys that can't continue after an error. */

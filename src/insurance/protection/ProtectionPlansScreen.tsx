@@ -67,7 +67,6 @@ export default function ProtectionPlansScreen(props: FlowProps) {
                       label: service.textoServico,
                       onPress: () =>
                         showUsesPerYear({
-                          id: `USES_PER_YEAR ${service.codigoServico}`,
                           name: service.textoServico,
                           description: service.textoDescricaoServico,
                           value: service.quantidadeAcionamentoAno,

@@ -79,7 +79,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
   );
 }
 
-export const askToLeave = (id = 'QUOTE_EXIT') =>
+export const askToLeave = (id?: string) =>
   askInSheet({
     id,
     title: 'Quer sair da cotação?',

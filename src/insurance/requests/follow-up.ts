@@ -12,7 +12,6 @@ export async function reschedule({ protocol }: RequestKey, serviceCode: string, 
 export async function cancel(request: RequestKey, { codigoServico = '' }: TrackingInfo): Promise<void> {
   const isClaim = request.type === RequestType.CLAIM;
   const isSure = await askInSheet({
-    id: 'CANCEL_INSURANCE_REQUEST',
     title: isClaim ? 'Cancelar o aviso de sinistro?' : 'Cancelar a assistência?',
     text: isClaim ? 'A seguradora deixa de analisar a sua indenização.' : 'Ninguém mais vai até você por este pedido.',
     yes: isClaim ? 'Cancelar aviso' : 'Cancelar assistência',

@@ -41,7 +41,7 @@ export function useWizardStores(wizard: WizardKey, description: Questionnaire[])
     const sheet = screen.components.find((each) => each.id === id && each.type === 'bottomSheet');
     if (!sheet) return;
     const { lead, title, description: text, primaryButtonTitle: close }: Record<string, any> = { ...sheet, ...sheet.props };
-    tellInSheet({ id: `wizard ${id}`, lead, title, text, close });
+    tellInSheet({ lead, title, text, close });
   }
 
   async function press({ title = '', route }: WizardComponent) {

@@ -24,7 +24,6 @@ import { accountOf, draftOf, ownName, type TransferParams, transferFlow, writeAc
 import { TermFooter } from './TermFooter';
 
 const TOO_NEW = {
-  id: 'open finance/quarantine',
   title: 'Este celular ainda não traz dinheiro de outro banco',
   text: 'Ele foi liberado há poucos dias. Até o fim desse período, transfira pelo aplicativo do outro banco.',
 };

@@ -21,7 +21,6 @@ export async function showTerm(canRetry = true) {
   });
   if (text === undefined) return;
   tellInSheet({
-    id: 'open-finance/term',
     title: 'Termos do Open Finance',
     text: text || 'Os termos não estão disponíveis agora. Tente de novo mais tarde.',
     close: 'ENTENDI',

@@ -1,10 +1,8 @@
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
 import { withoutLoader } from '../task/run';
 import type { FoundAddress } from './operations';
 import { PostalCodeSearch } from './PostalCodeSearch';
-
-const bottomSheetId = 'postal code';
 
 /** Helps the customer to find a postal code. Returns undefined if the sheet is closed without a choice. */
 export const askPostalCode = (lists?: ChoiceList[]) =>
@@ -12,8 +10,7 @@ export const askPostalCode = (lists?: ChoiceList[]) =>
     () =>
       new Promise<FoundAddress | undefined>((resolve) => {
         let chosen: FoundAddress | undefined;
-        openBottomSheet({
-          bottomSheetId,
+        const close = openBottomSheet({
           title: 'Buscar CEP',
           onDismiss: () => resolve(chosen),
           children: (
@@ -21,7 +18,7 @@ export const askPostalCode = (lists?: ChoiceList[]) =>
               lists={lists}
               onChoose={(found) => {
                 chosen = found;
-                closeBottomSheet(bottomSheetId);
+                close();
               }}
             />
           ),

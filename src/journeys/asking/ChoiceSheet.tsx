@@ -1,14 +1,12 @@
 import { Fragment } from 'react';
 import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import type { Choice } from './choose';
 
 export function openChoiceSheet<T>({ lead, title, text, closeLabel, options }: Choice<T>, onEnd: (chosen?: T) => void) {
-  const bottomSheetId = `choice: ${title}`;
   let chosen: T | undefined;
-  openBottomSheet({
-    bottomSheetId,
+  const close = openBottomSheet({
     lead,
     title,
     paragraph: text,
@@ -24,7 +22,7 @@ export function openChoiceSheet<T>({ lead, title, text, closeLabel, options }: C
           prefixIconProps={iconName ? { name: iconName } : undefined}
           onPress={() => {
             chosen = value;
-            closeBottomSheet(bottomSheetId);
+            close();
           }}
         />
       </Fragment>

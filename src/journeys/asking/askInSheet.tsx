@@ -1,9 +1,9 @@
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { withoutLoader } from '../task/run';
 
 interface Question {
-  id: string;
+  id?: string;
   icon?: string;
   /** The topic, in a word or two above the title. */
   lead?: string;
@@ -41,9 +41,9 @@ export const askInSheet = ({
         let agreed = closingAgrees;
         const answer = (given: boolean) => () => {
           agreed = given;
-          closeBottomSheet(id);
+          close();
         };
-        openBottomSheet({
+        const close = openBottomSheet({
           bottomSheetId: id,
           icon,
           lead,

@@ -1,8 +1,8 @@
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 
 export interface News {
-  id: string;
+  id?: string;
   icon?: string;
   lead?: string;
   title?: string;
@@ -22,12 +22,12 @@ export interface News {
 /** Informs the customer in a sheet. */
 export function tellInSheet({ id, text, close = 'ENTENDI', onConfirm, other, onClose, ...sheet }: News) {
   const closing = (then?: () => void) => () => {
-    closeBottomSheet(id);
+    closeSheet();
     then?.();
   };
   const main = <Button key="close" label={close} onPress={closing(onConfirm)} />;
   const second = other && <Button key="other" label={other.label} kind="secondary" onPress={closing(other.onPress)} />;
-  openBottomSheet({
+  const closeSheet = openBottomSheet({
     bottomSheetId: id,
     ...sheet,
     paragraph: text,

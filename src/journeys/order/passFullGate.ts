@@ -4,7 +4,6 @@ import { tellInSheet } from '../asking/tellInSheet';
 
 /** Explains why a phone that was released a few days ago can't do this yet, and what the customer can do instead. */
 interface Refusal {
-  id: string;
   title: string;
   text: string;
 }

@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { gateway } from '@/core/request';
 import { Money } from '@/core/text';
 import { KovUser, keepSecret, takeSecret } from '@/core/user';
-import { closeOverlay, OverlayHost } from '@/design-system/overlay';
+import { OverlayHost } from '@/design-system/overlay';
 import { answer, answerAnyone, startSandbox } from '@/sandbox';
 import type { Movement } from '../movement/movement';
 import { CURRENT_ACCOUNT } from '../source/source';
@@ -63,7 +63,7 @@ test("a company's user signs a contract with the password of the key, which may 
 test('closing the password sheet signs nothing', async () => {
   const { signed } = await start();
   await screen.findByLabelText('Senha de 8 dígitos');
-  closeOverlay('modal sheet secret');
+  fireEvent.click(screen.getByLabelText('Fechar'));
   expect(await signed).toBeUndefined();
   expect(paid).not.toHaveBeenCalled();
 });
@@ -125,6 +125,6 @@ test("a password typed on the screen is only sent with the phone's credentials",
 test("a company's employee signs with the account's password", async () => {
   const { signed } = await start('aurora');
   await screen.findByLabelText('Senha de 6 dígitos');
-  closeOverlay('modal sheet secret');
+  fireEvent.click(screen.getByLabelText('Fechar'));
   await signed;
 });

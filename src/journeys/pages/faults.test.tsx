@@ -44,7 +44,7 @@ const screens = {
   ReadWidget: widget({ load: nameOfOwner, view: ({ data }: { data: string }) => <Text>{data}</Text> }),
   Sheet: button(async () => {
     const owner = await findOwner();
-    openBottomSheet({ bottomSheetId: 'owner', title: 'Titular', children: <Name data={owner} /> });
+    openBottomSheet({ title: 'Titular', children: <Name data={owner} /> });
   }),
   Task: button(() => run(nameOfOwner)),
   Change: button(() => run(async () => (await rename()).account.name)),

@@ -1,21 +1,18 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '../asking/ScreenForm';
 import type { SecretQuestion } from './askSecret';
 import { SecretField, type SecretFieldHandle } from './SecretField';
 
-const bottomSheetId = 'secret';
-
 export function openSecretSheet(question: SecretQuestion, onEnd: (secret?: string) => void) {
   let given: string | undefined;
   const give = (secret: string) => {
     given = secret;
-    closeBottomSheet(bottomSheetId);
+    close();
   };
-  openBottomSheet({
-    bottomSheetId,
+  const close = openBottomSheet({
     icon: question.icon,
     title: question.title,
     paragraph: question.text,

@@ -28,7 +28,7 @@ export default function ProductList(props: TaskProps) {
     });
 
   async function explain({ nomeProdutoOferta: title }: Offer, text: string) {
-    const logsIn = await askInSheet({ id: 'productOccurrence', title, text, yes: 'Entrar com meu CPF', no: 'Escolher outro' });
+    const logsIn = await askInSheet({ title, text, yes: 'Entrar com meu CPF', no: 'Escolher outro' });
     if (logsIn) goToLoginCpf(navigation, client.cpf);
   }
 

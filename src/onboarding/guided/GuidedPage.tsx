@@ -44,7 +44,7 @@ export interface PageProps {
 
 async function leave(question?: ExitQuestion) {
   const buttons = { yes: 'QUERO SAIR', no: 'CONTINUAR', ids: { yes: 'exitOnboarding', no: 'keepOnboarding' } };
-  if (!question || (await askInSheet({ id: 'exit journey', ...question, ...buttons }))) KovBundleNavigation.closeBundle();
+  if (!question || (await askInSheet({ ...question, ...buttons }))) KovBundleNavigation.closeBundle();
 }
 
 /** A page of a journey that has a bundle of its own. It shows or asks one thing, and has one button. */

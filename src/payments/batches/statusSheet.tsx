@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
-
-const SHEET_ID = 'BATCH_CONTROL_STATUS';
 
 interface Props {
   all: string[];
@@ -27,11 +25,10 @@ export function openStatusSheet(all: string[], initial: string[], onApply: (stat
   const keep = (ids: string[]) => {
     states = ids;
   };
-  openBottomSheet({
-    bottomSheetId: SHEET_ID,
+  const close = openBottomSheet({
     title: 'Filtrar por situação',
     children: <BatchControlCheckboxList all={all} initial={initial} onChange={keep} />,
-    onPressButton: () => closeBottomSheet(SHEET_ID),
+    onPressButton: () => close(),
     buttonGroupProps: { children: <Button key="apply" label="Aplicar" onPress={() => onApply(states)} /> },
   });
 }

@@ -9,7 +9,6 @@ export function clientCopyKey(text: string) {
     return kit().KovAlert.alert('Falha ao copiar chave Pix.');
   }
   tellInSheet({
-    id: 'keyCopied',
     title: 'Pronto! Chave Pix copiada com sucesso.',
     text: 'Agora é só colar e enviar para quem vai te pagar.',
   });

@@ -10,7 +10,6 @@ import { PixLimitsTexts as texts } from './texts';
 
 const agreesToConfirmElsewhere = () =>
   askInSheet({
-    id: 'LIMIT_RAISE',
     lead: texts.leadBottomSheet,
     title: texts.titleBottomSheet,
     text: texts.descriptionBottomSheet,

@@ -28,7 +28,6 @@ export function actionsOn({ packages, pending, mayChange }: Home, navigation: Na
       const goesOn =
         !(mayChange && pending.change) ||
         (await askInSheet({
-          id: 'PENDING_CHANGE',
           title: 'Você já tem uma troca agendada',
           text: `${coming}O que você escolher agora toma o lugar.`,
           yes: 'Escolher outra opção',
@@ -40,7 +39,6 @@ export function actionsOn({ packages, pending, mayChange }: Home, navigation: Na
     cancel() {
       if (isScheduled || !mayChange || !pending.cancellation) return begin('cancel');
       tellInSheet({
-        id: 'PENDING_CANCELLATION',
         title: 'O cancelamento já está agendado',
         text: coming
           ? `Ele vale a partir de ${startOf(packages)}. Para desistir dele, cancele o agendamento.`

@@ -65,7 +65,7 @@ function openBottomSheet({ key }: Params, screen: Screen) {
   const sheet = entryOf(screen.getParameters().screenParams?.bottomSheets, key);
   if (!isRecord(sheet)) return tellNotShown();
   const [icon, title, text, close] = [sheet.icon, sheet.title, sheet.text, sheet.buttonTitle].map(asText);
-  tellInSheet({ id: `template sheet ${key}`, icon, title, text, close });
+  tellInSheet({ icon, title, text, close });
 }
 
 /** Adds the code to the next `action`, under `name`. */

@@ -2,7 +2,7 @@ import { KovFileSelector } from '@/core/shell';
 import { currentLogin } from '@/core/user';
 import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { KovAlert } from '../overlays/KovAlert';
 import { explainNoPicture } from './camera-permission';
 import { mimetypeOf, PICKED_TYPES, PREVIEW_TYPES } from './kinds';
@@ -37,8 +37,6 @@ const origins = [
 
 type Origin = (typeof origins)[number];
 
-const SHEET = 'DOCUMENT_ORIGIN';
-
 const withoutMarkup = (html?: string) => html?.replace(/<[^>]*>/g, '').trim() || undefined;
 
 /**
@@ -51,8 +49,7 @@ function askOrigin(kinds: string[], { titleHTML, cameraOnly }: SelectorOptions, 
     for (const origin of offered) onOrigin(origin);
     return;
   }
-  openBottomSheet({
-    bottomSheetId: SHEET,
+  const close = openBottomSheet({
     title: withoutMarkup(titleHTML) ?? 'De onde vem o documento?',
     children: offered.map((origin, index) => (
       <Line
@@ -60,7 +57,7 @@ function askOrigin(kinds: string[], { titleHTML, cameraOnly }: SelectorOptions, 
         origin={origin}
         isFirst={index === 0}
         onPress={() => {
-          closeBottomSheet(SHEET);
+          close();
           onOrigin(origin);
         }}
       />

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { KovButton } from '../basics/KovButton';
@@ -16,7 +16,6 @@ interface TimeRequest {
   onDismiss(): void;
 }
 
-const ID = 'time';
 const ROW_HEIGHT = 44;
 
 const twoDigits = (length: number) => Array.from({ length }, (_, number) => String(number).padStart(2, '0'));
@@ -112,8 +111,7 @@ function TimeChoice({ initial, min = '00:00', max = '23:59', onConfirm }: TimeRe
 
 /** Lets the customer choose a time in a sheet, which closes with the choice. */
 export function openTime(request: TimeRequest) {
-  openBottomSheet({
-    bottomSheetId: ID,
+  const close = openBottomSheet({
     title: request.title,
     onDismiss: request.onDismiss,
     children: (
@@ -121,7 +119,7 @@ export function openTime(request: TimeRequest) {
         {...request}
         onConfirm={(time) => {
           request.onConfirm(time);
-          closeBottomSheet(ID);
+          close();
         }}
       />
     ),

@@ -17,7 +17,7 @@ const layers: Record<string, () => void> = {
   pergunta: () => KovTextModal.show({ title: 'pergunta', inputType: 'password6', textLabel: 'Senha' }),
   menu: () => new KovOptionsModal().showOptions([{ title: 'menu' }]),
   modal: () => openModal({ modalId: 'modal', children: <Text>modal</Text> }),
-  painel: () => openBottomSheet({ bottomSheetId: 'painel', title: 'painel' }),
+  painel: () => openBottomSheet({ title: 'painel' }),
   data: () => openCalendar({ title: 'data', onConfirm() {} }),
 };
 const names = Object.keys(layers);

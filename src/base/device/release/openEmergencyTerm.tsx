@@ -6,7 +6,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { requestEmergencyContract } from '../operations';
 
-export const openEmergencyTerm = () => openBottomSheet({ bottomSheetId: 'emergency term', children: <EmergencyTerm /> });
+export const openEmergencyTerm = () => openBottomSheet({ children: <EmergencyTerm /> });
 
 function EmergencyTerm() {
   const query = useAnswer(requestEmergencyContract);

@@ -1,3 +1,3 @@
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 
-export const tellProblem = (title?: string, text?: string) => tellInSheet({ id: 'release problem', title, text });
+export const tellProblem = (title?: string, text?: string) => tellInSheet({ title, text });

@@ -85,7 +85,6 @@ function Status({ id, title, color, nickname }: DeviceStatusObject & { nickname?
 
 const explainWaitingPeriod = () =>
   openBottomSheet({
-    bottomSheetId: 'waiting period',
     title: ALERT_DEVICE_WAITING_PERIOD,
     paragraph:
       'Nos primeiros dias, cada celular liberado movimenta menos dinheiro. Assim há tempo de bloquear um celular que não é seu.',

@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, expect, test } from 'vitest';
 import { hasBiometry } from '@/base/login';
 import { KovUser } from '@/core/user';
-import { closeOverlay, OverlayHost } from '@/design-system/overlay';
+import { OverlayHost } from '@/design-system/overlay';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { BiometrySwitch } from './BiometrySwitch';
@@ -30,7 +30,7 @@ test.each(['marina', 'rafael', 'aurora'] as const)(
     turn();
     await screen.findByLabelText(/^Senha .*de 8 dígitos/);
     expect(isOn()).toBe(true);
-    closeOverlay('modal sheet secret');
+    fireEvent.click(screen.getByLabelText('Fechar'));
     await waitFor(() => expect(isOn()).toBe(false));
 
     turn();

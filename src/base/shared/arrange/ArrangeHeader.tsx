@@ -12,7 +12,6 @@ interface Props {
 }
 
 const leaving = {
-  id: 'leave arrangement',
   title: 'Sair sem salvar?',
   text: 'Tudo fica como estava antes.',
   yes: 'Sair sem salvar',

@@ -15,8 +15,7 @@ import { translate } from '../model/texts';
 import { debitFlow, openTotals, type Payable } from './draft';
 import { requestInstallmentProposals } from './operations';
 
-const notice = (title: string, text: string) =>
-  tellInSheet({ id: 'InvoiceNoticeBottomSheet', icon: 'payment-attention', title, text });
+const notice = (title: string, text: string) => tellInSheet({ icon: 'payment-attention', title, text });
 const SCHEDULED = 'Para pagar de outro jeito, cancele antes o agendamento, nos lançamentos futuros da conta em que foi feito.';
 const isStopped = ({ isUnderWay, summary }: Payable) => isUnderWay || centsOf(summary.valorPagamentoAgendado) > 0;
 

@@ -31,7 +31,6 @@ import type { HeldProposal } from './unsigned';
 
 const adviseCare = () =>
   tellInSheet({
-    id: 'VULNERABLE_AUDIENCE',
     title: 'Contrate com calma',
     text: 'Veja se a parcela cabe no seu mês, e nunca pegue um empréstimo a pedido de outra pessoa. Se tiver dúvida, fale com a gente antes de assinar.',
   });

@@ -11,7 +11,7 @@ import { Details } from '@/journeys/pages/Details';
 import { type Coverage, getBenefitDescription, type InsurancePlan, itemsOf } from './plans';
 
 const explain = ({ titulo, descricao, tipoVantagem }: Coverage) =>
-  tellInSheet({ id: 'COVERAGE', lead: getBenefitDescription(tipoVantagem), title: titulo, text: descricao });
+  tellInSheet({ lead: getBenefitDescription(tipoVantagem), title: titulo, text: descricao });
 
 export default function AboutInsurance({ route }: ScreenProps<{ insurance: InsurancePlan }>) {
   const { insurance } = route.params;

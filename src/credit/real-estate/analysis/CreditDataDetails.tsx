@@ -43,7 +43,6 @@ export default function CreditDataDetails({ navigation, route }: ScreenProps<{ c
     const expenses = Money.reais(draft.addExpenses ? draft.expenses : 0);
     if (!(await saved(() => includeCreditAnalysis({ ...confirmData, ...draft, expenses })))) return;
     tellInSheet({
-      id: 'REAL_ESTATE_ANALYSIS_SENT',
       icon: 'ui-clock',
       title: 'Análise pedida',
       text: 'Acompanhe o resultado nas fases da sua proposta.',

@@ -19,7 +19,6 @@ import { type BuildProgress, consultIfCanhandle, getBuildProgress, type HomeKey 
 
 const aboutTheBuilder = () =>
   tellInSheet({
-    id: 'builder contract',
     title: 'Durante a obra, você paga à construtora',
     text: 'As parcelas são corrigidas pelo índice do contrato. Com o financiamento do banco, a construtora recebe o que falta e você passa a pagar ao banco.',
   });

@@ -57,7 +57,6 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
     if (found === undefined) return;
     if (!found) return navigation.goBack();
     tellInSheet({
-      id: 'REAL_ESTATE_OCCURRENCES',
       icon: 'interface-alert-diamond',
       title: 'Preste atenção',
       text: 'Há uma pendência. Confira os dados de cada proponente, como e-mail e telefone, para continuar a contratação.',

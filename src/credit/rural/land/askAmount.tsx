@@ -1,13 +1,11 @@
 import { View } from 'react-native';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { withoutLoader } from '@/journeys/task/run';
 import { QuantityField } from '../QuantityField';
 import type { Property } from './operations';
 import { exactAmount, problemOfAmount, type Unit } from './selection';
-
-const ID = 'rural property amount';
 
 interface Question {
   property: Property;
@@ -21,8 +19,7 @@ export const askAmount = ({ property, unit, initial }: Question): Promise<number
     () =>
       new Promise((resolve) => {
         let given: number | undefined;
-        openBottomSheet({
-          bottomSheetId: ID,
+        const close = openBottomSheet({
           title: property.nomeImovel,
           paragraph: unit.isWhole ? 'Quantos animais entram no financiamento?' : 'Que área entra no financiamento?',
           onDismiss: () => resolve(given),
@@ -30,7 +27,7 @@ export const askAmount = ({ property, unit, initial }: Question): Promise<number
             <ScreenForm
               onSubmit={({ detail }) => {
                 given = exactAmount(Number(detail), property.valorQuantidadeAreaCadastro);
-                closeBottomSheet(ID);
+                close();
               }}
             >
               <View style={{ gap: 12 }}>

@@ -41,7 +41,6 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
     const invoice = await run(() => postValidateInvoice(key));
     if (!invoice) return;
     const isRight = await askInSheet({
-      id: 'BOTTOM_SHEET_CONFIRM_NFE_ID',
       title: 'Esta é a nota do seu veículo?',
       text: describe(invoice),
       yes: 'Sim, é esta',

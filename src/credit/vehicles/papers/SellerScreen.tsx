@@ -41,7 +41,6 @@ export default function SellerScreen({
     const holder = await run(() => findSellerName(account.document), retry);
     if (!holder) return;
     const isRight = await askInSheet({
-      id: 'BOTTOM_SHEET_CONFIRM_SELLER_ID',
       title: `O vendedor é ${holder.name}?`,
       text: `O pagamento irá para ${account.bankName}, agência ${account.agency}, conta ${account.account}.`,
       yes: 'Confirmar vendedor',

@@ -16,7 +16,6 @@ import { conditionsOf, vehicleFlow } from './flow';
 
 const tellOutdated = () =>
   showVehicleBottomSheet({
-    id: 'BOTTOM_SHEET_VEHICLE_CUSTOMER_ID',
     title: 'Atualize seu cadastro',
     description: 'Para enviar uma proposta, confirme sua renda e seu endereço no seu perfil ou com o seu gerente.',
   });

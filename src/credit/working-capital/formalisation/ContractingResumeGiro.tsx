@@ -34,7 +34,6 @@ export default function ContractingResumeGiro(props: FlowProps) {
 
   async function cancel() {
     const isSure = await askInSheet({
-      id: 'working capital/cancel',
       title: 'Cancelar a contratação?',
       text: 'A proposta deixa de valer. Você pode simular de novo quando quiser.',
       yes: 'Cancelar proposta',

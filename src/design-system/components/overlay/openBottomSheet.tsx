@@ -4,7 +4,8 @@ import { BottomSheet } from './BottomSheet';
 import { closeModal, type ModalEntry, openModal } from './openModal';
 
 export interface SheetEntry {
-  bottomSheetId: string;
+  /** While a sheet with this id is open, no other one with the same id opens. */
+  bottomSheetId?: string;
   icon?: string;
   lead?: string;
   title?: string;
@@ -26,8 +27,13 @@ export interface SheetEntry {
 
 const modalId = (bottomSheetId: string) => `sheet ${bottomSheetId}`;
 
-export function openBottomSheet(sheet: SheetEntry) {
-  const { bottomSheetId, children, useStateHandler, onDismiss, isNotDismissable } = sheet;
+let opened = 0;
+
+/** Returns a function that closes the sheet. */
+export function openBottomSheet(sheet: SheetEntry): () => void {
+  opened += 1;
+  const { bottomSheetId = String(opened), children, useStateHandler, onDismiss, isNotDismissable } = sheet;
+  const close = () => closeBottomSheet(bottomSheetId);
   openModal({
     modalId: modalId(bottomSheetId),
     position: 'bottom',
@@ -38,11 +44,12 @@ export function openBottomSheet(sheet: SheetEntry) {
     closeOnBackdropPress: !isNotDismissable,
     hasCloseButton: true,
     children: (state) => (
-      <BottomSheet sheet={sheet} onClose={isNotDismissable ? undefined : () => closeBottomSheet(bottomSheetId)}>
+      <BottomSheet sheet={sheet} onClose={isNotDismissable ? undefined : close}>
         {typeof children === 'function' ? children(state) : children}
       </BottomSheet>
     ),
   });
+  return close;
 }
 
 export function closeBottomSheet(bottomSheetId: string) {

@@ -22,7 +22,6 @@ const PLAN_TAGS = [tagsSegAuto.KovSegAutoBTMAutoLeve, tagsSegAuto.KovSegAutoBTMA
 
 const askToGoBack = () =>
   askInSheet({
-    id: 'AUTO_QUOTE_BACK',
     title: 'Quer voltar ao condutor?',
     text: 'Os preços serão calculados de novo.',
     yes: 'Voltar',

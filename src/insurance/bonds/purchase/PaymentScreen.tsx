@@ -29,7 +29,7 @@ const listOptions = (list: number) => async () =>
   (await getExternalParameters(list)).map((each) => ({ id: each.codigoItem, label: each.textoDescricaoItem }));
 const cardLists = { brands: listOptions(PARAMETERS.CARD_BRANDS), issuers: listOptions(PARAMETERS.CARD_ISSUERS) };
 
-const tell = (text: string) => tellInSheet({ id: 'info', icon: 'ui-information', title: 'Atenção', text });
+const tell = (text: string) => tellInSheet({ icon: 'ui-information', title: 'Atenção', text });
 
 export default function PaymentScreen(props: FlowProps) {
   const { draft, change, next } = useFlow(CapFlow, props);

@@ -19,7 +19,7 @@ export async function showFullRedemption(): Promise<void> {
 export async function showContacts(): Promise<void> {
   const contacts = await run(getListContactData);
   const text = contacts?.map((each) => each.textoDescricaoItem).join('\n');
-  if (contacts) tellInSheet({ id: 'modalContacts', title: 'Fale com a Tallir', text });
+  if (contacts) tellInSheet({ title: 'Fale com a Tallir', text });
 }
 
 export async function openHiringForm({ plan, sale }: BondDraft): Promise<void> {
@@ -29,7 +29,7 @@ export async function openHiringForm({ plan, sale }: BondDraft): Promise<void> {
     yes: 'Abrir',
     no: 'Agora não',
   };
-  if (!(await askInSheet({ id: 'modalForm', ...question }))) return;
+  if (!(await askInSheet({ ...question }))) return;
   await run(
     async () => {
       const link = (await getProposalForm(plan.codigoIdentificacaoTitulo, sale)).textoLinkFormularioContratacao;

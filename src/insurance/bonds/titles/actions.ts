@@ -25,7 +25,7 @@ async function passes(check: () => Promise<Occurrences>): Promise<boolean> {
   if (obstaclesIn(answer) === 0 && !textoMensagemInformativa) return true;
   const reasons = [textoMensagemInformativa, ...listaMatrizOcorrencia.map((each) => each.textoOcorrencia)];
   const text = reasons.filter(Boolean).join('\n') || 'Este título não permite essa operação agora.';
-  tellInSheet({ id: 'info', icon: 'ui-information', title: 'Atenção', text });
+  tellInSheet({ icon: 'ui-information', title: 'Atenção', text });
   return false;
 }
 
@@ -76,7 +76,6 @@ export async function endTitle(action: string, holder: OfHolder, navigation: Nav
 /** Redeeming may cost money that cancelling doesn't. If nobody knows whether the bond can be cancelled, the customer decides. */
 async function redeemUnchecked(holder: OfHolder, navigation: Navigation) {
   const redeems = await askInSheet({
-    id: 'cancelamentoSemConsulta',
     title: 'Resgatar sem saber se dá para cancelar?',
     text: 'Não foi possível consultar agora se este título pode ser cancelado, o que pode devolver mais do que o resgate total.',
     yes: 'Ir para o resgate total',
@@ -90,7 +89,6 @@ export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigati
   const text = 'O título segue valendo até o fim do prazo, e então não é renovado.';
   if (
     !(await askInSheet({
-      id: 'modalDesistencia',
       title: 'Desistir da renovação?',
       text,
       yes: 'Desistir',
@@ -109,7 +107,6 @@ export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigati
 export function showRequest({ textoTipoSolicitacao, dataSolicitacao, valor, codigoDestino }: TitleRequest): void {
   const lines = [formatCapMoney(valor), codigoDestino !== undefined && redemptionDestinationText(codigoDestino)];
   tellInSheet({
-    id: 'modalSolicitacao',
     lead: dataSolicitacao,
     title: textoTipoSolicitacao,
     text: lines.filter(Boolean).join('\n'),

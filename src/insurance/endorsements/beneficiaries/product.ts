@@ -33,7 +33,6 @@ export const newBeneficiaries = defineQuote<BeneficiariesDraft>({
   ],
   askToLeave: () =>
     askInSheet({
-      id: 'BENEFICIARIES_EXIT',
       title: 'Quer sair sem alterar?',
       text: 'Os beneficiários do seguro continuam como estão.',
       yes: 'Sair sem alterar',

@@ -55,7 +55,7 @@ function Cancellation(props: Props) {
     if (!reason) return;
     const { modal } = query.data ?? {};
     const { banco, agencia, conta, tipoConta } = values as unknown as AccountValues;
-    if (modal && !(await askInSheet({ id: 'INSURANCE_CANCELLATION', icon: 'ui-warning', critical: true, ...modal }))) return;
+    if (modal && !(await askInSheet({ icon: 'ui-warning', critical: true, ...modal }))) return;
     const refund = isRefunded && { ...query.data?.contract, banco: banco.valor, agencia, conta, tipoConta };
     const isDone = await endorse(
       'Cancelar seguro',

@@ -30,7 +30,6 @@ export default function LifeCancellationScreen({ navigation, route }: Endorsemen
 
   async function cancel() {
     const isSure = await askInSheet({
-      id: 'LIFE_CANCELLATION',
       icon: 'ui-warning',
       title: 'Cancelar o seguro de vida?',
       text: 'A proteção não volta sem uma nova contratação.',

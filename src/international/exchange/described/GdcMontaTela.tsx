@@ -70,7 +70,7 @@ function GdcTermosCondicoes({ item }: Props) {
         label="Ler o termo"
         kind="transparent"
         size="small"
-        onPress={() => tellInSheet({ id: `TERM ${id}`, title: rotulo, text: valueIn(item) })}
+        onPress={() => tellInSheet({ title: rotulo, text: valueIn(item) })}
       />
     </View>
   );

@@ -40,7 +40,7 @@ export function openAgreement(agreement: Agreement, navigation: Navigation): boo
   const { termoAssinaturaEletronica: term, textoLinkContrato, formBase64 } = agreement;
   if (term) {
     const text = [term.subtitulo, ...(term.items ?? [])].filter(Boolean).join('\n\n');
-    tellInSheet({ id: 'signatureTerm', title: term.titulo, text, close: 'VOLTAR' });
+    tellInSheet({ title: term.titulo, text, close: 'VOLTAR' });
     return true;
   }
   return textoLinkContrato && !formBase64 ? openLink(agreement, navigation) : openDocumentOptions(agreement, navigation);

@@ -43,10 +43,10 @@ export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: num
     OnboardingJobManager.resetStackToScreen(job.codigoTarefa, navigation, returned, 'WelcomePJ');
   }
 
-  const postpone = () => tellInSheet({ id: 'FINISH', ...INFO.FINISH, onConfirm: () => leaveOpening(navigation) });
+  const postpone = () => tellInSheet({ ...INFO.FINISH, onConfirm: () => leaveOpening(navigation) });
 
   async function giveUp() {
-    if (await cancelRequest(navigation)) tellInSheet({ id: 'CANCEL', ...INFO.CANCEL });
+    if (await cancelRequest(navigation)) tellInSheet({ ...INFO.CANCEL });
   }
 
   return (

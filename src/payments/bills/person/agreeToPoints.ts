@@ -15,7 +15,6 @@ export async function agreeToPoints(option: PaymentSource, amount: Cents): Promi
     return text;
   });
   const agrees =
-    terms &&
-    (await askInSheet({ id: 'points', title: 'Pagar com pontos?', text: terms, yes: 'Usar meus pontos', no: 'Agora não' }));
+    terms && (await askInSheet({ title: 'Pagar com pontos?', text: terms, yes: 'Usar meus pontos', no: 'Agora não' }));
   return agrees ? option : undefined;
 }

@@ -51,7 +51,6 @@ export async function mayPay(): Promise<boolean> {
     return false;
   }
   tellInSheet({
-    id: 'checkout/device',
     icon: 'locked-device',
     text: QUARANTINE_ERROR_MESSAGE,
     title: 'Ops...',

@@ -14,7 +14,6 @@ const { ACCEPTED, REFUSED, UNANSWERED } = Recognition;
 
 const isSure = (beneficiary: string) =>
   askInSheet({
-    id: 'dda/refuse',
     icon: 'ui-warning',
     title: 'Recusar este boleto?',
     text: `Ele sai da sua lista a pagar e ${beneficiary} fica sabendo. Se a dívida existir, ela continua valendo.`,

@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { Note } from '@/journeys/pages/Note';
@@ -47,15 +47,13 @@ async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: N
  * cancelled.
  */
 function showAsListed({ title, note, cents, day, wire }: Entry<WireFutureEntry>, refusal?: string) {
-  const bottomSheetId = 'STATEMENT_ENTRY';
   const facts = given([
     { label: 'Valor', value: writeOfAccount(cents) },
     { label: 'Data', value: writeDay(day) },
     { label: cents < 0 ? 'Para' : 'De', value: note },
     { label: 'Documento', value: wire.numeroDocumento },
   ]);
-  openBottomSheet({
-    bottomSheetId,
+  const close = openBottomSheet({
     title,
     children: (
       <>
@@ -70,6 +68,6 @@ function showAsListed({ title, note, cents, day, wire }: Entry<WireFutureEntry>,
           children: <Button label="Cancelar agendamento" kind="secondary" onPress={() => void cancelListed(wire)} />,
         }
       : undefined,
-    onPressButton: () => closeBottomSheet(bottomSheetId),
+    onPressButton: () => close(),
   });
 }

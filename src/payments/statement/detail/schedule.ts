@@ -49,7 +49,6 @@ async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, { frequ
       ],
     });
   const agrees = await askInSheet({
-    id: 'CANCEL_SCHEDULING',
     title: 'Cancelar este agendamento?',
     text: `${about} O valor não vai sair da sua conta. Se ele se repete, os próximos continuam.`,
     yes: 'Sim, cancelar',

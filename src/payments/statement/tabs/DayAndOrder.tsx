@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { track } from '@/core/analytics';
 import { PeriodGrid } from '@/design-system/components/calendar/PeriodGrid';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { choose } from '@/journeys/asking/choose';
 import type { Entry } from '../record/entry';
@@ -17,7 +17,6 @@ interface Props {
   ordering: Ordering;
 }
 
-const DAY_SHEET = 'STATEMENT_DAY';
 const ORDERINGS = { descending: 'Mais recentes', default: 'Mais antigos' };
 
 async function chooseOrdering() {
@@ -31,16 +30,16 @@ async function chooseOrdering() {
 /** Lets the customer choose the first day and the sort order. */
 export function DayAndOrder({ balance, fromDay, onDay, ordering }: Props) {
   const days = preparePickerData(balance);
-  function pick(day: string) {
-    closeBottomSheet(DAY_SHEET);
-    onDay(day);
-  }
-  const chooseDay = () =>
-    openBottomSheet({
-      bottomSheetId: DAY_SHEET,
+  function chooseDay() {
+    const pick = (day: string) => {
+      close();
+      onDay(day);
+    };
+    const close = openBottomSheet({
       title: 'A partir do dia',
       children: <PeriodGrid columns={5} periods={days.map(({ value, label }) => ({ id: value, label }))} onSelect={pick} />,
     });
+  }
   const link = { size: 'small', iconName: 'ui-chevron-small-down', iconAlign: 'right' } as const;
   return (
     <View style={row}>

@@ -29,7 +29,6 @@ export function LastTransfersTab({ onSelect }: Props) {
 
 async function remove({ id, name = 'Este favorito' }: SavedTransfer) {
   const agreed = await askInSheet({
-    id: 'remove favourite transfer',
     lead: 'Favoritos',
     title: 'Remover este favorito?',
     text: `${name} sai da sua lista. Transferências agendadas continuam valendo.`,

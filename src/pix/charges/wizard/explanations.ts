@@ -18,28 +18,24 @@ export const explainQrCodeOnce = () => explained.once(explainQrCode);
 
 export const explainChange = () =>
   tellInSheet({
-    id: 'PIX_CHARGE_CHANGE',
     title: 'Como funciona o Pix Troco',
     text: 'Quem compra paga por Pix a compra e mais o troco. Você recebe tudo na conta e entrega o troco em dinheiro. Entregue só depois de ver o pagamento na cobrança.',
   });
 
 export const explainWithdrawal = () =>
   tellInSheet({
-    id: 'PIX_CHARGE_WITHDRAWAL',
     title: 'Como funciona o Pix Saque',
     text: 'Quem quer sacar faz um Pix para você, e você entrega o mesmo valor em dinheiro. Entregue só depois de ver o pagamento na cobrança.',
   });
 
 export const explainDueDate = () =>
   tellInSheet({
-    id: 'PIX_CHARGE_DUE_DATE',
     title: 'Vencimento e expiração',
     text: 'Até o vencimento o pagador paga o valor combinado. Se você permitir, ele ainda pode pagar depois, com juros e multa, até a expiração. A partir daí o QR Code deixa de funcionar.',
   });
 
 export const explainBenefits = () =>
   tellInSheet({
-    id: 'PIX_CHARGE_BENEFITS',
     title: 'Desconto e abatimento',
     text: 'O desconto vale para quem paga até a data que você escolher. Você pode dar até três, do maior para o menor. O abatimento sai do valor em qualquer dia.',
   });

@@ -33,8 +33,7 @@ export async function proveByCode(key: KeyRecord, navigation: Navigation) {
 export async function offerCode(key: KeyRecord, { title, subject }: KovError, navigation: Navigation) {
   const offer = 'Se você começou o cadastro e só falta confirmar a chave, peça um novo código.';
   const text = [subject, offer].filter(Boolean).join('\n');
-  if (await askInSheet({ id: 'missingKeyCode', title, text, yes: 'Enviar código', no: 'Agora não' }))
-    await proveByCode(key, navigation);
+  if (await askInSheet({ title, text, yes: 'Enviar código', no: 'Agora não' })) await proveByCode(key, navigation);
 }
 
 async function tellCancelled(key: KeyRecord, text: string, navigation: Navigation) {
@@ -57,7 +56,6 @@ export async function requestKey(key: KeyRecord, navigation: Navigation) {
 
 export async function withdrawRequest(key: KeyRecord, navigation: Navigation) {
   const isSure = await askInSheet({
-    id: 'withdrawKeyRequest',
     title: isPortability(key) ? 'Cancelar o pedido de portabilidade?' : 'Cancelar a reivindicação?',
     text: `A chave ${formatMaskKey(key)} continua onde está hoje.`,
     yes: 'Sim, cancelar pedido',

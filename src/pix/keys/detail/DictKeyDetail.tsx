@@ -43,7 +43,6 @@ function Detail({ data, navigation }: { data: Awaited<ReturnType<typeof loadKeyD
   function goToChooseNameScreen() {
     if (canChooseName) return navigation.navigate(KEY_SCREENS.DICT_CHOOSE_CLIENT_NAME, { key });
     tellInSheet({
-      id: 'onlyOneName',
       title: 'Não há outro nome para escolher',
       text: 'A chave mostra o nome que está no cadastro. Se ele mudou, atualize o cadastro primeiro.',
     });

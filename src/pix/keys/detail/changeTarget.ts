@@ -22,5 +22,5 @@ export async function changeTarget(
   const send = (password: string) => changeAccountKeyWithAuthentication(mountChangingParams(key, changes), password);
   if (!(await signKeyChange({ title, text: formatMaskKey(key), confirm: 'Alterar', send }, navigation))) return;
   navigation.goBack();
-  tellInSheet({ id: 'keyChanged', title: done, text: `Já vale para os próximos Pix enviados para ${formatMaskKey(key)}.` });
+  tellInSheet({ title: done, text: `Já vale para os próximos Pix enviados para ${formatMaskKey(key)}.` });
 }

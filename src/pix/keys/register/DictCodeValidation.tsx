@@ -54,7 +54,7 @@ export default function DictCodeValidation({ navigation, route: { params } }: Ke
   }
 
   async function onResendToken() {
-    const question = { id: 'resendKeyCode', title: 'Não recebeu o código?', text: texts.again };
+    const question = { title: 'Não recebeu o código?', text: texts.again };
     if (await askInSheet({ ...question, yes: 'Enviar um novo código', no: 'Esperar mais' })) await sendCode(key);
   }
 

@@ -11,7 +11,7 @@ async function showTerm() {
   const term = await run(() =>
     gerarTermoCompromisso({ siglaSistemaResponsavelInclusao: APPLICATION_CONTEXT.APPLICATION_INITIAL }),
   );
-  if (term) tellInSheet({ id: 'keyTerm', title: 'Termo de cadastro da chave', text: term });
+  if (term) tellInSheet({ title: 'Termo de cadastro da chave', text: term });
 }
 
 /** What the customer agrees to when registering a key. */

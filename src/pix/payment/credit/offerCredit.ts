@@ -47,7 +47,6 @@ async function offerToPerson(refusal: Error, draft: PixDraft, { goTo }: Way) {
   if (!answer) return;
   if (!isYes(answer.indicadorAutorizarLista)) return alertError(refusal);
   const accepts = await askInSheet({
-    id: 'CREDIT_SUGGESTION_CDC',
     title: 'Falta saldo. Quer parcelar este Pix?',
     text: 'Quem recebe ganha o valor na hora, e você paga em parcelas. Antes de contratar, você vê os juros.',
     yes: 'Ver parcelas',
@@ -62,7 +61,6 @@ async function offerToCompany(refusal: Error, { navigation }: Way) {
   if (!answer) return;
   if (answer.indicadorClienteHabilitadoOfertaVoltraPix !== true) return alertError(refusal);
   const accepts = await askInSheet({
-    id: 'CREDIT_SUGGESTION_CDC_PJ',
     title: 'Falta saldo. Quer crédito para este Pix?',
     text: 'Sua empresa tem uma oferta de capital de giro. Veja as condições antes de contratar.',
     yes: 'Ver oferta',

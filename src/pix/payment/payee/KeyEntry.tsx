@@ -88,4 +88,4 @@ function KeyField({ hasArrow, onlyKeys }: { hasArrow?: boolean; onlyKeys?: boole
 }
 
 /** If the text isn't a valid key, offers to choose the type first. */
-const offerKinds = () => askInSheet({ id: 'PIX_KEY_NOT_FOUND', ...NOT_A_KEY, yes: 'Escolher o tipo da chave', no: 'Corrigir' });
+const offerKinds = () => askInSheet({ ...NOT_A_KEY, yes: 'Escolher o tipo da chave', no: 'Corrigir' });

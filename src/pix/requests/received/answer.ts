@@ -19,7 +19,6 @@ export async function payRequest(qrcode: string, navigation: Navigation, comeFro
 /** Returns whether the request has been declined. */
 export async function decline(request: ReceivedRequest): Promise<boolean> {
   const isSure = await askInSheet({
-    id: 'declineRequest',
     title: 'Recusar este pedido?',
     text: `Ele não poderá mais ser pago. ${issuerOf(request)} pode fazer outro pedido depois.`,
     yes: 'Recusar pedido',

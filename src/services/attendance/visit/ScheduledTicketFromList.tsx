@@ -35,7 +35,6 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
 
   async function cancel(visit: AppointmentDetail) {
     const agreed = await askInSheet({
-      id: 'CANCEL_VISIT',
       title: 'Cancelar a visita?',
       text: `O horário das ${clockTime(visit.horaPrevisaoAtendimento)} fica livre para outra pessoa.`,
       yes: 'Cancelar visita',

@@ -57,7 +57,6 @@ export default function E2EProductDetailScreen({ navigation, route: { params } }
     );
     if (!cart) return;
     const wantsToSee = await askInSheet({
-      id: 'E2E_ADDED_TO_CART',
       icon: 'ui-cart',
       title: 'Está no seu carrinho',
       text: textoNomeProduto,

@@ -16,5 +16,5 @@ export async function addUserToGameQueue(code: string): Promise<void> {
   }, alertGameError);
   if (!isRegistered) return;
   report('REGISTER_INTEREST_EVENT');
-  tellInSheet({ id: 'registered-interest', title: 'Você está na fila', text: 'Avisamos assim que a temporada começar.' });
+  tellInSheet({ title: 'Você está na fila', text: 'Avisamos assim que a temporada começar.' });
 }

@@ -45,7 +45,6 @@ const amountOf = (entry: Refundable) => headOf(movementOf(entry)).amount;
 async function refund(entry: Refundable) {
   const [amount, points] = [amountOf(entry), writePts(entry.quantidadePonto)];
   const agreed = await askInSheet({
-    id: 'refundWithPoints',
     icon: 'pagar-receber',
     title: `${actionOf(movementOf(entry))} de volta?`,
     text: `O valor de ${entry.descricao} volta para a sua conta, em troca de ${points}. A troca não pode ser desfeita.`,

@@ -35,7 +35,6 @@ function Statement({ period, allBanks, navigation }: Scope & FinanceProps) {
   const others = query.data?.outrosValores?.filter(({ tipo }) => tipo === OTHER_INFORMATION) ?? [];
   const tellOthers = () =>
     tellInSheet({
-      id: 'BOTTOM_SHEET_OTHER_INFORMATION_ID',
       title: 'Outras informações',
       text: others.map(({ texto, valor }) => `${texto}: ${inReais(valor)}`).join('\n'),
       close: 'Entendi',

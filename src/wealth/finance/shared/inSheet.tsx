@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { closeBottomSheet, openBottomSheet, type SheetEntry } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet, type SheetEntry } from '@/design-system/components/overlay/openBottomSheet';
 import { withoutLoader } from '@/journeys/task/run';
 
 /** Shows a sheet with custom content, which calls `answer`. Returns undefined if the customer closes the sheet. */
@@ -10,8 +10,8 @@ export const inSheet = <T,>(sheet: SheetEntry, content: (answer: (given?: T) => 
         let answered: T | undefined;
         const answer = (given?: T) => {
           answered = given;
-          closeBottomSheet(sheet.bottomSheetId);
+          close();
         };
-        openBottomSheet({ ...sheet, onDismiss: () => resolve(answered), children: content(answer) });
+        const close = openBottomSheet({ ...sheet, onDismiss: () => resolve(answered), children: content(answer) });
       }),
   );

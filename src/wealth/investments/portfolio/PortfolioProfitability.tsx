@@ -11,7 +11,6 @@ import { loadPortfolioYield } from '../yield/profitability';
 
 const explain = () =>
   tellInSheet({
-    id: 'PROFITABILITY_INFORMATION',
     icon: 'ui-information',
     title: 'Como calculamos',
     text: 'Somamos o que seus investimentos renderam em cada mês, antes dos impostos, e comparamos com o CDI, a taxa de referência da renda fixa.',

@@ -9,7 +9,6 @@ export async function showEyeTutorial(isWanted: () => boolean): Promise<void> {
   await seen.set('0');
   if (!isWanted()) return;
   tellInSheet({
-    id: 'HIDE_SALDO_TUTORIAL',
     icon: 'ui-visible',
     title: 'Seus valores só para você',
     text: 'Toque no olho, no alto da tela, para ocultar ou mostrar os valores.',

@@ -15,7 +15,6 @@ export default function PensionFunds({ navigation }: ScreenProps) {
   const funds = useAnswer(getListFunds);
   const handleChosenCategory = ({ id, textoNome, listaDescricao: [first, second] = [] }: CatalogueFund) =>
     tellInSheet({
-      id: 'pensionFund',
       title: textoNome,
       text: (first?.textoDescricao ?? '') + (second?.textoDescricao ?? ''),
       other: id === undefined ? undefined : { label: 'Ver regulamento', onPress: () => void openFundRegulation(id, navigation) },

@@ -20,7 +20,6 @@ export default function CreditLetterSellerAccount(props: FlowProps) {
     const holder = await run(() => getSellerName({ numeroCpfCnpj: account.document }));
     if (!holder) return;
     const isRight = await askInSheet({
-      id: 'confirm-credit-letter-seller',
       title: `O vendedor é ${holder.nome}?`,
       text: `O pagamento irá para ${account.bankName}, agência ${account.agency}, conta ${account.account}.`,
       yes: 'Confirmar vendedor',

@@ -39,7 +39,6 @@ export async function openOption(option: Option, request: RequestToPay, amount: 
   const card = await run(() => retrieveCardOption(request, amount));
   if (!card) return;
   const question = {
-    id: 'pay-or-receive/card',
     icon: 'credit-card',
     title: `No cartão, o total é ${writeMoney(card.amountCharged)}`,
   };

@@ -67,7 +67,6 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
   async function remove() {
     const text = 'Ela sai da sua lista e não poderá mais ser paga.';
     const question = {
-      id: 'delete charge',
       icon: 'ui-delete',
       title: 'Excluir esta cobrança?',
       text,

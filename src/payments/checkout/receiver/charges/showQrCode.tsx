@@ -1,11 +1,10 @@
 import { Image } from '@/design-system/components/icon/Image';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { copyText } from '@/journeys/task/copyText';
 import { run } from '@/journeys/task/run';
 import { getChargeQrCode } from './operations';
 
-const bottomSheetId = 'charge qr code';
 const SIZE = 208;
 
 /** For a payer who is standing at the counter. */
@@ -13,11 +12,10 @@ export async function showQrCode(numeroSolicitacaoPagamento: number) {
   const code = await run(() => getChargeQrCode({ numeroSolicitacaoPagamento }));
   if (!code) return;
   const copy = () => {
-    closeBottomSheet(bottomSheetId);
+    close();
     copyText(code.urlPix, 'Código copiado.');
   };
-  openBottomSheet({
-    bottomSheetId,
+  const close = openBottomSheet({
     title: 'QR Code Pix',
     paragraph: 'Quem vai pagar lê o código no aplicativo de qualquer banco.',
     children: (

@@ -33,7 +33,6 @@ function contactOf({ document, phone, ...typed }: typeof EMPTY, isPerson: boolea
 
 const wantsExisting = () =>
   askInSheet({
-    id: 'contact exists',
     icon: 'user-check',
     title: 'Este contato já existe',
     text: 'Você já tem um contato com este documento.',

@@ -27,8 +27,7 @@ const ONLY_THIS_CHARGE = 'Esta cobrança usa a chave escolhida. As próximas tal
 /** The bank may refuse customers without keys, and they can still register one. */
 const loadKeys = async () => usableKeys(await orNone(listActiveKeys(), () => []));
 
-const agreesToChange = () =>
-  askInSheet({ id: 'edit pix key', icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });
+const agreesToChange = () => askInSheet({ icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });
 
 /** Choice of the Pix key that receives the contract's payments. */
 export default function CovenantPixKeySelection({ navigation, route }: ScreenProps<PixKeyParams>) {

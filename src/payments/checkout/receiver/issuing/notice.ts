@@ -22,7 +22,6 @@ async function silence(): Promise<boolean> {
 export async function noticeSinglePayment(hasSlip: boolean, goOn: () => void) {
   if ((await storage.get(key()).catch(() => null)) === 'false') return goOn();
   tellInSheet({
-    id: 'single payment',
     icon: 'ui-information',
     title: 'Esta cobrança só pode ser paga uma vez',
     text: hasSlip

@@ -18,7 +18,7 @@ const GROUP = 'SELECT_RECEIVE_TYPE';
 
 /** Explains the problem and offers a solution. */
 export function tellObstacle(obstacle: Obstacle, { way, hasSlip, minimum = 0, changeValue, choosePixKey, untick }: Situation) {
-  const sheet = { id: obstacle, icon: 'ui-information' };
+  const sheet = { icon: 'ui-information' };
   const giveValue = { close: 'Informar valor', onConfirm: changeValue };
   switch (obstacle) {
     case 'no kind':

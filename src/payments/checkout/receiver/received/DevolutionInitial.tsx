@@ -13,8 +13,7 @@ import { NEXT, OK_I_GOT_IT } from '../shared/words';
 import { refundableOf } from './devolution';
 import type { DevolutionParams, DevolutionSummaryParams } from './received';
 
-const stop = (id: string, title: string, text: string) =>
-  tellInSheet({ id, icon: 'ui-warning', title, text, close: OK_I_GOT_IT });
+const stop = (title: string, text: string) => tellInSheet({ icon: 'ui-warning', title, text, close: OK_I_GOT_IT });
 
 /** Refund of a payment: amount and account. */
 export default function DevolutionInitial({ navigation, route: { params } }: ScreenProps<DevolutionParams>) {
@@ -27,14 +26,10 @@ export default function DevolutionInitial({ navigation, route: { params } }: Scr
   function submit(cents: Cents) {
     const most = source.funds && mostOf(source.funds);
     if (most !== undefined && cents > most) {
-      return stop(
-        'above balance',
-        'Saldo insuficiente',
-        'A conta escolhida não cobre este valor. Devolva menos ou use outra conta.',
-      );
+      return stop('Saldo insuficiente', 'A conta escolhida não cobre este valor. Devolva menos ou use outra conta.');
     }
     if (cents > refundable) {
-      return stop('above limit', 'Valor acima do limite', `Deste pagamento você ainda pode devolver ${writeMoney(refundable)}.`);
+      return stop('Valor acima do limite', `Deste pagamento você ainda pode devolver ${writeMoney(refundable)}.`);
     }
     const chosen = { devolutionValue: Money.reais(cents), accountType: accountName(source), source };
     navigation.navigate('DevolutionSummary', { ...params, ...chosen } satisfies DevolutionSummaryParams);

@@ -30,7 +30,6 @@ const CHANGES: { label: string; iconName: string; value: Editor }[] = [
 
 const wantsToCancel = () =>
   askInSheet({
-    id: 'cancel bill',
     lead: 'CANCELAR BOLETO',
     title: 'Hmm, deseja cancelar este boleto?',
     text: 'Esta ação não poderá ser desfeita. Não será mais possível seu pagamento ou alteração.',

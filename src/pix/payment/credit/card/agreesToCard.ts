@@ -7,7 +7,6 @@ import { cardProblem } from './cards';
 export async function agreesToCard(draft: PixDraft): Promise<boolean> {
   if (!isPaidBy(draft, AccountOrigin.CREDIT_CARD) || cardProblem(draft)) return true;
   return askInSheet({
-    id: 'PAYMENT_WITH_CREDIT_CARD_BOTTOM_SHEET',
     title: 'Pagar este Pix com o cartão?',
     text: 'O valor entra na sua fatura, com juros e IOF. Você escolhe o cartão e vê o custo antes de confirmar.',
     yes: 'CONTINUAR',

@@ -27,7 +27,6 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
   const kind = kindOf(movement).toLowerCase();
   const money = /resgate/.test(kind) ? 'continua investido' : 'vai para a sua conta Kovara';
   const agrees = await askInSheet({
-    id: 'CANCEL_FUND_MOVEMENT',
     icon: 'undo',
     title: `Cancelar ${kind} de ${inReais(movement.valorMovimento)}?`,
     text: `A movimentação no fundo ${movement.nomeReduzidoFundo} é desfeita${movement.textoTipoMovimento && `, e o valor ${money}`}.`,

@@ -5,7 +5,7 @@ import { countOf, inReais } from '@/core/text';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -24,8 +24,6 @@ interface Props {
   onRefresh(): Promise<unknown>;
 }
 
-const SHEET = 'FUND_FILTER';
-
 export function FundList({ funds, navigation, onRefresh }: Props) {
   const [filter, setFilter] = useState(NO_FILTER);
   const [search, setSearch] = useState('');
@@ -41,16 +39,19 @@ export function FundList({ funds, navigation, onRefresh }: Props) {
   function apply(chosen: FundFilter, term = search) {
     setFilter(chosen);
     setSearch(term);
-    closeBottomSheet(SHEET);
     for (const event of filterEventsOf(chosen)) report(event, 'InvestmentFunds');
   }
 
-  const openPanel = () =>
-    openBottomSheet({
-      bottomSheetId: SHEET,
+  function openPanel() {
+    const applyAndClose = (chosen: FundFilter) => {
+      apply(chosen);
+      close();
+    };
+    const close = openBottomSheet({
       title: 'Filtrar fundos',
-      children: <FundFilterPanel funds={funds} filter={filter} onApply={apply} />,
+      children: <FundFilterPanel funds={funds} filter={filter} onApply={applyAndClose} />,
     });
+  }
 
   const row = (fund: Fund) => (
     <NavigationLine

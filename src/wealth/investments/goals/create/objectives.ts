@@ -38,7 +38,6 @@ const creditFor = (objective: number) =>
 export async function offerCredit(objective: number) {
   const { name, action } = creditFor(objective);
   const wantsIt = await askInSheet({
-    id: 'GOAL_CREDIT',
     icon: 'dollar-circle',
     title: 'Precisa do dinheiro antes?',
     text: `Você pode simular ${name}, sem compromisso. No crédito você paga juros; investindo, você os recebe.`,

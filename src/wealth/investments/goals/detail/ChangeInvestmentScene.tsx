@@ -15,7 +15,6 @@ import { type LinkableAsset, linkAsset, listLinkableAssets } from '../operations
 
 async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinanceiro }: LinkableAsset) {
   const agrees = await askInSheet({
-    id: 'LINK_INVESTMENT',
     icon: 'ui-link',
     title: `Vincular ${nomeAtivoFinanceiro}?`,
     text: 'Todo o saldo passa a contar para este objetivo e continua rendendo. Ele sai do resgate automático da sua conta.',

@@ -29,7 +29,6 @@ export default function AdhesionEntryScreen({ navigation, route: { params } }: S
   function begin() {
     if (hasInvestorProfile(query.data, 'REFUSAL')) return goOn(navigation, query.data);
     tellInSheet({
-      id: 'INVESTOR_PROFILE_NEEDED_ID',
       title: 'Falta o seu perfil de investidor',
       text: 'Responda a algumas perguntas antes de aderir.',
       close: 'OK',

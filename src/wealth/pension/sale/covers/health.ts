@@ -25,7 +25,7 @@ async function questions() {
     {
       title: CONTAINER_TEXT,
       questions: [...all].map(([id, title]) => ({ id: String(id), title, kind: 'choice' as const, options: YES_OR_NO })),
-      tellIncomplete: () => tellInSheet({ id: 'formErrorHealth', title: NO_OPTION, text: NO_OPTION_DESCRIPTION }),
+      tellIncomplete: () => tellInSheet({ title: NO_OPTION, text: NO_OPTION_DESCRIPTION }),
     },
   ];
 }

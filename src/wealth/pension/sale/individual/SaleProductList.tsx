@@ -35,7 +35,7 @@ export default function SaleProductList({ navigation }: ScreenProps) {
   async function present(card: ProductCard) {
     const text = await run(() => describe(card));
     if (text === undefined) return;
-    if (await askInSheet({ id: '1', title: card.textoTitulo, text, yes: 'Simular', no: 'Agora não' }))
+    if (await askInSheet({ title: card.textoTitulo, text, yes: 'Simular', no: 'Agora não' }))
       navigation.navigate('InvestmentSales', { data: card });
   }
 
