@@ -64,7 +64,7 @@ const MANAGER_HOURS = ['10:30', '14:00', '15:00'];
 
 /** The free times of a working day, every half hour. The account manager has only a few. */
 export function freeHours({ customers }: { customers: Record<string, Customer> }, day: string, withManager = false): string[] {
-  if (!isBankingDay(DateUtil.parseStringDate(day, VISIT_DAY))) return [];
+  if (!isBankingDay(DateUtil.newDate(day))) return [];
   const booked = Object.values(customers)
     .flatMap((customer) => ofAllHolders(customer, ({ visits }) => visits))
     .filter((visit) => visit.day === day);

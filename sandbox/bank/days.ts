@@ -8,7 +8,7 @@ export const wireDay = (date: Date) => DateUtil.format(date, 'DD.MM.YYYY');
 
 /** For what is agreed for a day, written like `wireDay`: once that has passed, nobody comes or calls any more. */
 export const isOver = (day: string, now: Date) =>
-  DateUtil.parseStringDate(day, 'DD.MM.YYYY') < new Date(now.getFullYear(), now.getMonth(), now.getDate());
+  DateUtil.newDate(day) < new Date(now.getFullYear(), now.getMonth(), now.getDate());
 
 /** Customers are told in how many banking days something arrives. */
 export const afterBankingDays = (date: Date, days: number): Date =>

@@ -1,5 +1,5 @@
 import { daysLate } from '@/core/date/banking-days';
-import { toDate } from '@/core/date/read';
+import { newDate } from '@/core/date/read';
 import { lastDay, shift } from '@/core/date/shift';
 import { dayOfTransfer, ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { actAs, askingUser, forAsker } from './asking';
@@ -93,7 +93,7 @@ export function describeDays(series?: Series): string[] {
 
 /** Refuses a series that is signed so late that its first two payments would be made on the same day. */
 export function checkSeries(series: Series | undefined, paidOn: Date): void {
-  if (!series || paidOn < toDate(dayIn(series, 2), 'DD/MM/YYYY')) return;
+  if (!series || paidOn < newDate(dayIn(series, 2))) return;
   throw refuseForGood('O dia do segundo pagamento já chegou', { providencia: 'Faça a ordem de novo.' });
 }
 

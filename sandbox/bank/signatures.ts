@@ -1,4 +1,3 @@
-import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import type { Pendency } from '@/core/errors';
 import {
@@ -17,6 +16,7 @@ import {
 } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
+import { dayText } from './days';
 import { type Account, accountName, type Move, payeeOf, staysHere } from './ledger';
 import { addUp, type WholeCents, writeMoney } from './money';
 import type { Card } from './products/cards';
@@ -103,16 +103,14 @@ export interface GivenOrder extends Words {
   callOff?(reason?: string): void;
 }
 
-const writeDay = (day: Date) => writeDate(day, 'DD/MM/YYYY');
-
 /** "a pagar em 12x de R$ 90,00, de 15/01/2027 a 15/12/2027" */
 function writeRepayment(terms: LoanTerms, signedOn: Date): string {
   const { dues, instalment, grace } = quote(terms, signedOn);
-  const [first, last] = [dues[0], dues[dues.length - 1]].map(writeDay);
+  const [first, last] = [dues[0], dues[dues.length - 1]].map(dayText);
   const each = writeMoney(instalment);
   const regular =
     dues.length > 1 ? `a pagar em ${dues.length}x de ${each}, de ${first} a ${last}` : `a pagar ${each} em ${first}`;
-  return grace ? `${regular}, e ${writeMoney(grace.amount)} de juros em ${writeDay(grace.due)}` : regular;
+  return grace ? `${regular}, e ${writeMoney(grace.amount)} de juros em ${dayText(grace.due)}` : regular;
 }
 
 /**
@@ -123,7 +121,7 @@ export function whenOf(order: Words & Pick<Unsigned, 'since' | 'signedOn'> & Pic
   const { day, repeats, times, instalments = 1, lent, since, signedOn = since, terms } = order;
   if (terms) return terms;
   if (lent) return writeRepayment(lent, signedOn);
-  const date = day && day > since ? writeDay(new Date(Math.max(+day, +now))) : undefined;
+  const date = day && day > since ? dayText(new Date(Math.max(+day, +now))) : undefined;
   if (instalments > 1) return `em ${instalments}x${date ? ` a partir de ${date}` : ''}`;
   if (!repeats) return date ? `em ${date}` : '';
   const often = repeats === 'weekly' ? 'toda semana' : 'todo mês';
@@ -307,7 +305,7 @@ function tryOut({ rememberAll }: Undoing, owner: Customer, act: () => unknown): 
 /** When each of its payments would be made if the order were signed now. */
 const daysIfSigned = (order: GivenOrder, now: Date) =>
   [order, ...(order.parts ?? [])]
-    .map(({ receiver, amount, day }) => [receiver, amount, writeDay(day && day > now ? day : now)].join(' '))
+    .map(({ receiver, amount, day }) => [receiver, amount, dayText(day && day > now ? day : now)].join(' '))
     .sort()
     .join();
 
@@ -363,7 +361,7 @@ function limitWaiting(clock: Clock, customer: Customer, order: Unsigned, signedO
 
 /** For the user who has given the order. */
 export const tellGiver = ({ until }: Unsigned) =>
-  `${LACKING}, que assina em “Pendências”${until ? ` até ${writeDay(until)}` : ''}. Nada foi feito até agora.`;
+  `${LACKING}, que assina em “Pendências”${until ? ` até ${dayText(until)}` : ''}. Nada foi feito até agora.`;
 
 /** For orders that one user has signed. */
 export function leaveToColleague(

@@ -1,5 +1,5 @@
 import { momentOf } from '@/core/date';
-import { toDate } from '@/core/date/read';
+import { newDate } from '@/core/date/read';
 import type { NativeModules } from '@/core/shell';
 import type { SentMessage } from '../bank/messages';
 import { HOSTS, MESSAGES_PATH } from '../hosts';
@@ -12,7 +12,7 @@ const ASKS_EVERY = 30_000;
 
 /** Messages from more than a day before the phone was first used count as read on another phone. */
 const isFromBefore = ({ timestampCriacaoNotificacao: time }: SentMessage, first: number) =>
-  momentOf(toDate(time)) < first - 24 * 3_600_000;
+  momentOf(newDate(time)) < first - 24 * 3_600_000;
 
 /** The messages that the bank has sent to this phone. The phone itself only stores which ones were read or deleted. */
 export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void): Inbox {

@@ -113,7 +113,7 @@ function pay(visit: JourneyVisit) {
   const plans = days.map((day) =>
     bank.schedule({
       ...move,
-      date: DateUtil.parseStringDate(day, 'DD/MM/YYYY'),
+      date: DateUtil.newDate(day),
       isCancellable: true,
       ...(days.length > 1 && { repeats: 'monthly', endSeries }),
     }),

@@ -83,7 +83,7 @@ function book({ params, customer, bank }: JourneyVisit) {
   const { agencia, telefone, dia, periodo, documentos = [], captchaToken } = params;
   if (!captchaToken?.startsWith('form-')) throw refuse(422, 'Não foi possível confirmar que você não é um robô');
   if (documentos.length === 0) throw refuse(422, 'Envie um documento com foto');
-  const [day, shownDay] = [VISIT_DAY, 'DD/MM/YYYY'].map((format) => DateUtil.formatDate(dia.dataInicial, 'YYYY-MM-DD', format));
+  const [day, shownDay] = [VISIT_DAY, 'DD/MM/YYYY'].map((format) => DateUtil.format(dia.dataInicial, format));
   const calls = customer.records('booked calls', () => new Set<string>());
   if (calls.has(day) || customer.visits.some((visit) => visit.day === day)) {
     throw refuse(422, 'Você já tem um atendimento neste dia', { providencia: 'Volte e escolha outro.' });

@@ -14,6 +14,7 @@ import { KovUser } from '@/core/user';
 import { requestListBankableItems, requestSaveProposal } from '@/credit/rural/funding/operations';
 import { saveFunding } from '@/credit/rural/funding/save';
 import { ALL_ACTIVITIES, requestLoansList } from '@/credit/rural/operations';
+import { today } from '@/design-system/calendar/months';
 import { bookCall, loadAppointments } from '@/insurance/calls/appointments';
 import { registerScheduleRequest } from '@/insurance/calls/operations';
 import { readQuotation } from '@/insurance/quotation/draft';
@@ -38,7 +39,6 @@ import { type FinanceEntry, inRequest } from '@/wealth/finance/entries/entry';
 import { entriesQuery, fetchEvents } from '@/wealth/finance/entries/operations';
 import { addEntry } from '@/wealth/finance/insert/addEntry';
 import { insertEvent } from '@/wealth/finance/insert/operations';
-import { today } from '@/wealth/finance/period/period';
 
 prepareBank();
 

@@ -27,7 +27,7 @@ function setTerms(card: Card, plastic: Plastic, asked: VirtualCardTerms): Plasti
     limit,
     purchaseLimit: Money.cents(asked.valorMaximoTransacao) ?? plastic.terms?.purchaseLimit ?? 0,
     purchases: asked.quantidadeLimiteTransacao ?? plastic.terms?.purchases ?? 0,
-    expires: DateUtil.convertDate(asked.dataVigenciaHabilitacao ?? '', '.'),
+    expires: DateUtil.newDate(asked.dataVigenciaHabilitacao ?? ''),
     recurs: isYes(asked.indicadorPagamentoRecorrente),
   };
   return Object.assign(plastic, { terms, worksAbroad: isYes(asked.indicadorUtilizacaoExterior) });

@@ -21,8 +21,11 @@ const ZONE = /(Z|[+-]\d\d:?\d\d)$/i;
 
 export const isValid = (date: Date) => !Number.isNaN(date.getTime());
 
-/** Returns an invalid date if the input is empty or can't be read. */
-export function toDate(input: DateInput | null | undefined, pattern?: string | null): Date {
+/**
+ * Reads a moment, or a day in any of the forms that the bank uses: "2026-05-20", "20/05/2026", "20.05.2026". Others need their pattern.
+ * Returns an invalid date if the input is empty or can't be read.
+ */
+export function newDate(input: DateInput | null | undefined, pattern?: string | null): Date {
   if (input instanceof Date) return new Date(input);
   if (typeof input === 'number') return fromNumber(input, pattern);
   if (!input) return new Date(Number.NaN);

@@ -1,5 +1,5 @@
 import { inBrasilia, momentOf } from '@/core/date';
-import { toDate } from '@/core/date/read';
+import { newDate } from '@/core/date/read';
 import { reportActivity } from '@/core/ports';
 import {
   type AccountPF,
@@ -59,7 +59,7 @@ export const KovUser = {
     return serverTime?.told ?? null;
   },
   set serverDate(told) {
-    serverTime = told ? { told, ahead: momentOf(toDate(told)) - Date.now() } : undefined;
+    serverTime = told ? { told, ahead: momentOf(newDate(told)) - Date.now() } : undefined;
   },
   /** The current time in Brasília. The phone may be somewhere else, and its clock may be wrong. */
   serverNow: (): Date => inBrasilia(Date.now() + (serverTime?.ahead || headerAhead)),

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withDots } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { inReais, Money } from '@/core/text';
@@ -8,10 +9,10 @@ import { CentsField } from '@/journeys/amounts/CentsField';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { DayField } from '@/journeys/day/DayField';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../shared/CreditPage';
 import { monthly } from '../shared/figures';
-import { formatDateToBD, inDays } from '../shared/format';
 import { fetchCdcInterestRate, simulateCdcInstalments } from './operations';
 
 /** Calculates what another bank's loan would cost here. */
@@ -20,12 +21,12 @@ export default function CdcCalculator() {
   const { percentualJuroMensalKovara = 0, quantidadeMaximoParcela: most } = query.data ?? {};
   const [debt, setDebt] = useState<Cents>(0);
   const [count, setCount] = useState('');
-  const [firstDue, setFirstDue] = useState(() => inDays(30));
+  const [firstDue, setFirstDue] = useState(() => bankDay(30));
 
   async function calculate() {
     const result = await run(() =>
       simulateCdcInstalments({
-        dataVencimento: formatDateToBD(firstDue),
+        dataVencimento: withDots(firstDue),
         percentualJuroMensalKovara,
         quantidadeParcelaKovara: Number(count),
         valorSaldoDevedorCreditoDiretoAoConsumidor: Money.reais(debt),
@@ -69,7 +70,7 @@ export default function CdcCalculator() {
               required
               name="firstDue"
               label="Primeiro vencimento"
-              first={inDays(1)}
+              first={bankDay(1)}
               value={firstDue}
               onChange={setFirstDue}
             />

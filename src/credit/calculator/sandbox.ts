@@ -1,5 +1,5 @@
+import { DateUtil } from '@/core/date';
 import { answer, cents, type MenuEntry, quote, reais, refuse } from '@/sandbox';
-import { readDay } from '../shared/format';
 import { fetchCdcInterestRate, simulateCdcInstalments } from './operations';
 
 const RATE = { percentualJuroMensalKovara: 1.89, quantidadeMaximoParcela: 96 };
@@ -24,7 +24,7 @@ export const answers = [
       if (!(count >= 1 && count <= RATE.quantidadeMaximoParcela)) throw refuse(422, 'Quantidade de parcelas inválida');
       const amount = cents(body.valorSaldoDevedorCreditoDiretoAoConsumidor);
       const { instalment, total } = quote(
-        { amount, count, monthlyRate, firstDue: readDay(body.dataVencimento) },
+        { amount, count, monthlyRate, firstDue: DateUtil.newDate(body.dataVencimento) },
         bank.clock.now(),
       );
       return { valorParcelaKovara: reais(instalment), valorTotalKovara: reais(total) };

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
@@ -9,7 +10,6 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { DateUtilDotToBar } from '../shared/format';
 import { type Check, findImage, isRejected, SIDES, type Side } from './operations';
 
 export default function CheckImages({ route }: ScreenProps<{ check: Check }>) {
@@ -21,7 +21,7 @@ export default function CheckImages({ route }: ScreenProps<{ check: Check }>) {
         details={[
           ...fact('Situação', isRejected(check) ? 'Rejeitado' : 'Em custódia'),
           ...fact('Motivo', check.textoMotivoRejeicao),
-          ...fact('Bom para', DateUtilDotToBar(check.dataApresentacao)),
+          ...fact('Bom para', withSlashes(check.dataApresentacao)),
           ...fact('Protocolo', String(check.numeroProtocolo)),
         ]}
       />

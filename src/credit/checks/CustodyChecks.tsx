@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
@@ -6,7 +7,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { DateUtilDotToBar } from '../shared/format';
 import { type Check, isRejected, listChecks } from './operations';
 
 const sectionsOf = (checks: Check[]) => [
@@ -34,7 +34,7 @@ export default function CustodyChecks({ navigation }: ScreenProps) {
               <NavigationLine
                 chevron
                 label={check.nomeEmitente}
-                description={`Para ${DateUtilDotToBar(check.dataApresentacao)}`}
+                description={`Para ${withSlashes(check.dataApresentacao)}`}
                 value={inReais(check.valorCheque)}
                 onPress={() => navigation.navigate('CheckImages', { check })}
               />

@@ -1,3 +1,4 @@
+import { withDots } from '@/core/date';
 import type { Cents } from '@/core/text';
 import { Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
@@ -7,7 +8,6 @@ import { type CreditLine, identifiersOf, paysCashback } from '../lines/line';
 import type { Limits } from '../lines/operations';
 import { trackingOf } from '../shared/events';
 import type { Deadline, Figures } from '../shared/figures';
-import { formatDateToBD } from '../shared/format';
 import type { BackEnd } from './back-end/port';
 import type { InsurancePlan } from './insurance/plans';
 import { initialDue } from './schedule/firstDue';
@@ -142,7 +142,7 @@ export const proposalOf = (draft: Draft) => ({
 });
 
 /** The proposal with its first due date in the format of the credit system. */
-export const datedProposalOf = (draft: Draft) => ({ ...proposalOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) });
+export const datedProposalOf = (draft: Draft) => ({ ...proposalOf(draft), dataPrimeiroParcela: withDots(draft.firstDue) });
 
 /** What other features add to the proposal can have any name. */
 type Added = Record<string, unknown>;

@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -8,7 +9,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { CreditPage } from '../shared/CreditPage';
-import { DateUtilDotToBar } from '../shared/format';
 import { custodyFlow, HEADING } from './flow';
 import { loadInfoOrders } from './operations';
 
@@ -35,7 +35,7 @@ export default function CustodyBuyerScreen(props: FlowProps) {
             options={orders.map(({ numeroOrdem, valorOrdem, dataVencimento }) => ({
               id: String(numeroOrdem),
               label: inReais(valorOrdem),
-              description: `Ordem ${numeroOrdem}, vence em ${DateUtilDotToBar(dataVencimento)}`,
+              description: `Ordem ${numeroOrdem}, vence em ${withSlashes(dataVencimento)}`,
             }))}
             selectedId={draft.itemSelected && String(draft.itemSelected.numeroOrdem)}
             onSelect={(id) => change({ itemSelected: orders.find(({ numeroOrdem }) => String(numeroOrdem) === id) })}

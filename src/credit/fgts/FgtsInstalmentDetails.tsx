@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -6,7 +7,7 @@ import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../shared/CreditPage';
 import { registerCloseScreen } from '../shared/events';
 import { yearly } from '../shared/figures';
-import { convertNumberOperation, DateUtilDotToBar } from '../shared/format';
+import { convertNumberOperation } from '../shared/format';
 import type { FgtsInstalment } from './operations';
 
 interface Params {
@@ -23,7 +24,7 @@ export default function FgtsInstalmentDetails({ route: { params } }: ScreenProps
       <AmountHead amount={inReais(instalment.valorParcela)} text={`Saque aniversário de ${instalment.anoParcelaFgts}`} />
       <Details
         details={[
-          ...fact('Vencimento', DateUtilDotToBar(instalment.dataVencimentoParcela)),
+          ...fact('Vencimento', withSlashes(instalment.dataVencimentoParcela)),
           ...fact('CET', yearly(instalment.valorEfetivoAnual)),
           ...fact('Contrato', params.contract && convertNumberOperation(params.contract)),
         ]}

@@ -1,7 +1,7 @@
+import { withSlashes } from '@/core/date';
 import { inReais } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
-import { DateUtilDotToBar } from '../shared/format';
 import type { FgtsInstalment } from './operations';
 
 interface Props {
@@ -19,7 +19,7 @@ export const FgtsInstalmentRow = ({ instalment, more, onPress }: Props) => (
     subtitle="Parcela"
     subtitleLineConfig={right(inReais(instalment.valorParcela))}
     description="Vencimento"
-    descriptionLineConfig={right(DateUtilDotToBar(instalment.dataVencimentoParcela))}
+    descriptionLineConfig={right(withSlashes(instalment.dataVencimentoParcela))}
     complement={more?.label}
     complementLineConfig={more && right(more.value)}
     enabledChevron

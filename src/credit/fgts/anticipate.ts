@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
@@ -10,7 +11,6 @@ import { type Draft, datedProposalOf } from '../contracting/draft';
 import { beginContracting } from '../contracting/flow';
 import { dueOn } from '../contracting/schedule/firstDue';
 import type { CreditLine } from '../lines/line';
-import { DateUtilDotToBar } from '../shared/format';
 import { acolherOperacaoFgtsTeto, type FgtsSimulation, registrarPropostaContratacaoAntecipacaoFgtsCloudV1 } from './operations';
 import { NOT_FOR_NON_HOLDERS } from './texts';
 
@@ -45,7 +45,7 @@ export function anticipate(line: CreditLine, simulation: FgtsSimulation, way: Pa
     line,
     amount: Money.cents(valorSolicitado),
     isAmountGiven: true,
-    ...dueOn(DateUtilDotToBar(dataVencimentoParcela)),
+    ...dueOn(withSlashes(dataVencimentoParcela)),
     deadline: { quantidadeParcela: listaParcela.length, valorParcela, percentualJuroMensal },
     isDeadlineGiven: true,
     additions: { years: { facts: [{ label: 'Saques antecipados', value: describeYears(simulation) }] } },

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withSlashes } from '@/core/date';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -19,7 +20,6 @@ import { beginContracting } from '../contracting/flow';
 import type { CreditLine } from '../lines/line';
 import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
-import { DateUtilDotToBar } from '../shared/format';
 import { NO_LINE, useModality } from './lines';
 import { checkAmount, identifyPartner, loadCreditData, nameOf, type Partner, simulateProject } from './simulation';
 
@@ -58,7 +58,7 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
   const [chosenDue, setChosenDue] = useState(params.dataPrimeiraParcela);
   const [cnpj, setCnpj] = useState(params.cnpj ? formatCnpj(params.cnpj) : '');
   const [found, setFound] = useState<Partner>();
-  const firstDue = chosenDue || DateUtilDotToBar(dataMinimoVencimento);
+  const firstDue = chosenDue || withSlashes(dataMinimoVencimento);
   // If the CNPJ has been changed, the seller that was found no longer applies.
   const partner = withCNPJ && found?.cnpj === onlyDigits(cnpj) ? found : undefined;
 
@@ -125,8 +125,8 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
                 required
                 name="dataPrimeiraParcela"
                 label="Primeira parcela"
-                first={DateUtilDotToBar(dataMinimoVencimento)}
-                last={DateUtilDotToBar(dataMaximoVencimento)}
+                first={withSlashes(dataMinimoVencimento)}
+                last={withSlashes(dataMaximoVencimento)}
                 value={firstDue}
                 onChange={setChosenDue}
               />

@@ -1,3 +1,4 @@
+import { withDots } from '@/core/date';
 import { FeatureFlag } from '@/core/features';
 import { orNone } from '@/journeys/task/orNone';
 import { classic, contractBody, inclusionOf, orderIdOf } from '../contracting/back-end/classic';
@@ -5,7 +6,6 @@ import { includeProposal } from '../contracting/back-end/operations';
 import type { BackEnd } from '../contracting/back-end/port';
 import { type Draft, proposalOf } from '../contracting/draft';
 import { getSummary } from '../contracts/operations';
-import { formatDateToBD } from '../shared/format';
 import { hire, RenewableEnergyConstants } from './operations';
 
 function getHiringSummary(draft: Draft) {
@@ -15,7 +15,7 @@ function getHiringSummary(draft: Draft) {
     valorSolicitado,
     quantidadeParcela,
     diaVencimento,
-    dataPrimeiroParcela: formatDateToBD(draft.firstDue),
+    dataPrimeiroParcela: withDots(draft.firstDue),
   });
 }
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withSlashes } from '@/core/date';
 import { optional, useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -14,7 +15,6 @@ import { lineOf } from '../contracting/draft';
 import { useJourney } from '../contracting/useJourney';
 import type { CreditLine } from '../lines/line';
 import { CreditPage } from '../shared/CreditPage';
-import { DateUtilDotToBar } from '../shared/format';
 import { type Authorization, getAuthorizationTerm, type Registration } from './operations';
 import { hasAgreed, payerOf } from './payers';
 
@@ -27,7 +27,7 @@ async function consultPayer(line: CreditLine) {
 }
 
 const writeAuthorised = ({ dataValidadeAutorizacao: until }: Authorization = {}) =>
-  `Você já autorizou a consulta${until ? `, até ${DateUtilDotToBar(until)}` : ''}.`;
+  `Você já autorizou a consulta${until ? `, até ${withSlashes(until)}` : ''}.`;
 
 /** The customer allows the bank to ask the payer of their salary or benefit. A payroll loan can't be simulated without it. */
 export default function PayerAuthorization(props: FlowProps) {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
@@ -9,7 +10,6 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../shared/CreditPage';
-import { DateUtilDotToBar as day } from '../shared/format';
 import { keyOf } from './draft';
 import { listSkippable, type SkipOffer, skipInstalment } from './operations';
 
@@ -28,7 +28,7 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
     });
     if (!done) return;
     navigation.goBack();
-    showToast({ message: `A parcela ficou para ${day(done.answer.dataNovoVencimento)}` });
+    showToast({ message: `A parcela ficou para ${withSlashes(done.answer.dataNovoVencimento)}` });
   }
 
   return (
@@ -50,7 +50,7 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
             required
             options={offers.map((offer) => ({
               id: String(offer.numeroParcela),
-              label: day(offer.dataVencimentoParcela),
+              label: withSlashes(offer.dataVencimentoParcela),
               description: inReais(offer.valorParcela),
             }))}
             selectedId={id}
@@ -61,7 +61,7 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
       {chosen && (
         <Details
           details={[
-            ...fact('Novo vencimento', day(chosen.dataNovoVencimento)),
+            ...fact('Novo vencimento', withSlashes(chosen.dataNovoVencimento)),
             ...fact('Novo valor', inReais(chosen.valorNovoParcela)),
             ...fact('Seguro do empréstimo', 'Se houver, pode não cobrir o novo prazo'),
           ]}

@@ -1,10 +1,10 @@
-import { DateUtil, daysLate } from '@/core/date';
+import { DateUtil, daysLate, withSlashes } from '@/core/date';
 import { type Cents, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
-import { DateUtilDotToBar, readDay, SHOWN_DAY } from '../shared/format';
+import { SHOWN_DAY } from '../shared/format';
 import {
   type Amortization,
   type AmortizationOption,
@@ -87,7 +87,7 @@ export function accumulated({ parcels, codeOrder }: Pick<Repayment, 'parcels' | 
 
 /** How many of the instalments are due already. */
 const countDue = ({ parcels }: Repayment, today: Date) =>
-  parcels.filter(({ dataVencimentoParcela: due }) => due && readDay(due) <= today).length;
+  parcels.filter(({ dataVencimentoParcela: due }) => due && DateUtil.newDate(due) <= today).length;
 
 export const amountLabel = (draft: Repayment, today = KovUser.serverNow()) =>
   countDue(draft, today) > 0 ? 'Valor do pagamento' : 'Valor da antecipação';
@@ -98,14 +98,14 @@ export function effectFigures(draft: Repayment, today = KovUser.serverNow()): De
   const due = countDue(draft, today);
   const early = draft.parcels.length - due;
   const next = draft.nextParcelDate;
-  const isNextLate = !!next && daysLate(readDay(next), today) > 0;
+  const isNextLate = !!next && daysLate(DateUtil.newDate(next), today) > 0;
   return [
     ...fact('Vencidas neste pagamento', due > 0 && String(due)),
     ...fact('Parcelas antecipadas', early > 0 && String(early)),
     ...fact('Valor da parcela atual', draft.originalParcelValue),
     ...fact('Novo valor da parcela', draft.newParcelValue),
     ...fact('Parcelas restantes', String(left)),
-    ...fact(isNextLate ? 'Em atraso desde' : 'Próxima parcela', left > 0 && DateUtilDotToBar(next)),
+    ...fact(isNextLate ? 'Em atraso desde' : 'Próxima parcela', left > 0 && withSlashes(next)),
   ];
 }
 

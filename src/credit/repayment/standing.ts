@@ -1,7 +1,6 @@
-import { daysLate } from '@/core/date';
+import { DateUtil, daysLate } from '@/core/date';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { readDay } from '../shared/format';
 import type { LoanExtract, Parcel } from './operations';
 
 /** What it costs to pay off the whole loan today. */
@@ -10,7 +9,7 @@ export const debtOf = ({ listaParcela = [] }: Partial<LoanExtract>) =>
 
 /** Whether an instalment should have been paid by now. The bank only tells account holders the due dates. */
 export const isLate = ({ dataVencimentoParcela: due }: Parcel, today = KovUser.serverNow()) =>
-  due !== undefined && daysLate(readDay(due), today) > 0;
+  due !== undefined && daysLate(DateUtil.newDate(due), today) > 0;
 
 /** How far a loan has been repaid. Everything follows from its unpaid instalments. */
 export function standingOf(extract: LoanExtract, today = KovUser.serverNow()) {

@@ -1,6 +1,7 @@
+import { withSlashes } from '@/core/date';
 import { countOf, inReais, Money, writeMoney } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
-import { DateUtilDotToBar, formatStringToPercent as percent } from './format';
+import { formatStringToPercent as percent } from './format';
 
 /** A possible number of instalments and its cost. Amounts are in reais, rates in per cent. */
 export interface Deadline {
@@ -44,7 +45,7 @@ export const mainFigures = (figures: Figures): Detail[] => [
   ...fact('Parcelas', describeDeadline(figures)),
   ...fact(
     figures.quantidadeParcela !== 1 ? 'Primeira parcela' : 'Vencimento',
-    DateUtilDotToBar(figures.dataVencimentoPrimeiroParcela),
+    withSlashes(figures.dataVencimentoPrimeiroParcela),
   ),
   ...fact('Juros', monthly(figures.percentualJuroMensal)),
   ...fact('Custo efetivo total', yearly(figures.percentualCustoEfetivoTotalAnual)),

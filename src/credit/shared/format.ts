@@ -1,5 +1,4 @@
 import { DateUtil, withDots, withSlashes } from '@/core/date';
-import { shift } from '@/core/date/shift';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -19,12 +18,8 @@ export const formatStringToPercent = (rate?: number | string) => writePercent(Nu
 export const DateUtilDotToBar = withSlashes;
 export const formatDateToBD = withDots;
 
-export const inDays = (days: number) => DateUtil.format(shift(KovUser.serverNow(), days, 'd'), SHOWN_DAY);
-
 /** 1 is January. */
 export const monthName = (month: number) => DateUtil.convertNumberToMonthName(month - 1);
-
-export const readDay = (day: string) => DateUtil.convertDate(DateUtilDotToBar(day), '/');
 
 /** "03/02/2024 às 09:05" */
 export const dateTimeStamp = (now = KovUser.serverNow()) =>

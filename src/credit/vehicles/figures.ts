@@ -1,9 +1,10 @@
+import { withSlashes } from '@/core/date';
 import { inReais, Money, writeMoney } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { CreditLineCodes } from '../lines/codes';
 import { trackingOf } from '../shared/events';
 import { describeDeadline, rate, yearly } from '../shared/figures';
-import { DateUtilDotToBar, monthName } from '../shared/format';
+import { monthName } from '../shared/format';
 import type { Conditions, InstallmentOption, OtherCosts } from './records';
 
 export const lineCodeOf = ({ isNewVehicle }: { isNewVehicle: boolean }) =>
@@ -36,8 +37,8 @@ export const financingFacts = (conditions: Conditions, option: InstallmentOption
   ...fact('Valor financiado', inReais(conditions.financingValue)),
   ...fact('Entrada', writeMoney(downPaymentOf(conditions))),
   ...fact('Parcelas', describeOption(option)),
-  ...fact('Primeira parcela', DateUtilDotToBar(conditions.firstDueDate)),
-  ...fact('Última parcela', DateUtilDotToBar(option.lastDueDate)),
+  ...fact('Primeira parcela', withSlashes(conditions.firstDueDate)),
+  ...fact('Última parcela', withSlashes(option.lastDueDate)),
   ...fact('Meses sem parcela', conditions.monthsJumps.map(monthName).join(' e ')),
   ...fact('Juros ao mês', rate(option.monthlyInterestRate)),
   ...fact('Juros ao ano', rate(option.annualInterestRate)),

@@ -1,4 +1,5 @@
 import { BUNDLES } from '@/core/bundles/names';
+import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { inReais } from '@/core/text';
 import {
@@ -20,7 +21,6 @@ import {
   wireDay,
 } from '@/sandbox';
 import { trackingOf } from '../shared/events';
-import { readDay } from '../shared/format';
 import { paySeller } from '../shared/seller/sandbox';
 import { hasCredit, isOpen, ProposalStatus as Status } from './constants';
 import { financingFacts, lineCodeOf } from './figures';
@@ -53,7 +53,7 @@ function check({ financingValue, vehicleValue }: Conditions) {
 }
 
 function checkFirstDue({ clock }: Bank, { firstDueDate }: Conditions) {
-  const [firstDue, today] = [readDay(firstDueDate), clock.now()];
+  const [firstDue, today] = [DateUtil.newDate(firstDueDate), clock.now()];
   if (firstDue < shift(today, 29, 'd') || firstDue > shift(today, 59, 'd'))
     throw refuse(422, 'O primeiro vencimento deve ser de 30 a 59 dias depois de hoje');
 }

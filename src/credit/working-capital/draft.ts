@@ -1,7 +1,8 @@
+import { withDots, withSlashes } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Figures } from '../shared/figures';
-import { DateUtilDotToBar, flag, formatDateToBD } from '../shared/format';
+import { flag } from '../shared/format';
 import {
   type Contracted,
   type ContractingInfos,
@@ -75,7 +76,7 @@ export const conditionOf = ({ businessCondition }: Offer) => businessCondition.l
 export const newDraft = (offer: Offer): Draft => ({
   offer,
   amount: 0,
-  selectedDate: DateUtilDotToBar(conditionOf(offer).dataMinimoPrimeiroParcelaReposicao),
+  selectedDate: withSlashes(conditionOf(offer).dataMinimoPrimeiroParcelaReposicao),
   numberParcelSelected: 0,
   guaranteesOptionsSelected: [],
   specialConditions: selectionEntries(offer.specialConditions),
@@ -83,7 +84,7 @@ export const newDraft = (offer: Offer): Draft => ({
 });
 
 export const scheduleOf = ({ offer, selectedDate, numberParcelSelected }: Draft) => ({
-  dataPrimeiroParcelaReposicao: formatDateToBD(selectedDate),
+  dataPrimeiroParcelaReposicao: withDots(selectedDate),
   quantidadeParcelaReposicao: numberParcelSelected,
   codigoPeriodicidadeReposicao: conditionOf(offer).codigoPeriodicidade,
 });

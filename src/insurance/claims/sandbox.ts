@@ -299,9 +299,7 @@ function stepsOf(bank: Bank, damage: Damage, proof: string): InsuranceRequest['s
 export const answers: Answer[] = [
   answer(listClaimEvents, ({ body, bank, customer }) => {
     const policy = findKeptPolicy(bank, customer, body.propostaId);
-    const day = body.dataOcorrencia
-      ? DateUtil.parseStringDate(body.dataOcorrencia, 'DD/MM/YYYY')
-      : new Date(Math.min(+bank.clock.now(), +policy.ends));
+    const day = body.dataOcorrencia ? DateUtil.newDate(body.dataOcorrencia) : new Date(Math.min(+bank.clock.now(), +policy.ends));
     const valid = body.dataOcorrencia ? validOn(policy, day) : policy;
     checkCover(valid, day);
     const isLater = (name: string) => valid.coverages.some((each) => each.name === name && each.starts && each.starts > day);
@@ -369,7 +367,7 @@ export const answers: Answer[] = [
     ({ body, bank, customer, session }) => {
       const policy = findKeptPolicy(bank, customer, body.propostaId);
       const title = policy.coverages[body.idEvento - 1]?.name;
-      const day = DateUtil.parseStringDate(body.ocorrencia.data, 'DD/MM/YYYY');
+      const day = DateUtil.newDate(body.ocorrencia.data);
       const valid = validOn(policy, day);
       const coverage = valid.coverages.find(({ name }) => name === title);
       checkCover(valid, day, coverage);

@@ -14,7 +14,7 @@ export function remainingPeriodsOfDay(periods: Period[], day: string, now = KovU
   return present < 0 ? [] : periods.slice(present + 1);
 }
 
-export const isWeekend = (day: string) => [SUNDAY, SATURDAY].includes(DateUtil.convertToDateObject(day, DAY).getDay());
+export const isWeekend = (day: string) => [SUNDAY, SATURDAY].includes(DateUtil.newDate(day).getDay());
 
 export const writePeriod = ({ inicio, fim }: Period) => `Das ${inicio} às ${fim}`;
 /** The insurer may only have agreed on the day so far. */

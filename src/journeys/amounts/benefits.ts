@@ -12,7 +12,7 @@ export interface Discount {
 
 /** For the bank's discounts, which can come in any order. Otherwise, a charge couldn't be changed before they are sorted by hand. */
 export const earliestFirst = (discounts: Discount[]): Discount[] =>
-  [...discounts].sort((one, other) => +DateUtil.convertDate(one.date, '/') - +DateUtil.convertDate(other.date, '/'));
+  [...discounts].sort((one, other) => +DateUtil.newDate(one.date) - +DateUtil.newDate(other.date));
 
 interface Benefits {
   /** Discounts for early payment, the earliest first. A payer gets only one of them. */

@@ -5,7 +5,7 @@ import type { FieldFrameProps } from '@/design-system/components/field/FieldBase
 
 const [WRITTEN, ISO] = ['DD/MM/YYYY', 'YYYY-MM-DD'];
 // The calendar doesn't accept "" for no date.
-const iso = (day?: string) => (day ? DateUtil.formatDate(day, WRITTEN, ISO) : undefined);
+const iso = (day?: string) => (day ? DateUtil.format(day, ISO) : undefined);
 
 /** Dates are "DD/MM/YYYY", or "" for none. */
 interface Props extends FieldFrameProps {
@@ -23,6 +23,6 @@ export const DayField = ({ value, first, last, onChange, ...props }: Props) => (
     value={iso(value)}
     minDate={iso(first)}
     maxDate={iso(last)}
-    onChange={(day: string) => onChange(DateUtil.formatDate(day, ISO, WRITTEN))}
+    onChange={(day: string) => onChange(DateUtil.format(day, WRITTEN))}
   />
 );

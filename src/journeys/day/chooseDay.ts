@@ -3,8 +3,6 @@ import type { DayLimits } from '@/design-system/calendar';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 
 const WRITTEN = 'DD/MM/YYYY';
-const ISO = 'YYYY-MM-DD';
-const iso = (day: string) => DateUtil.formatDate(day, WRITTEN, ISO);
 
 interface Choice {
   title: string;
@@ -19,9 +17,9 @@ interface Choice {
 export const chooseDay = ({ title, day, first, last, disableWeekend, onChoose }: Choice) =>
   openCalendar({
     title,
-    minDate: iso(first),
-    maxDate: iso(last),
+    minDate: DateUtil.format(first, 'YYYY-MM-DD'),
+    maxDate: DateUtil.format(last, 'YYYY-MM-DD'),
     disableWeekend,
-    initialSelection: iso(day),
-    onConfirm: (chosen: string) => onChoose(DateUtil.formatDate(chosen, ISO, WRITTEN)),
+    initialSelection: DateUtil.format(day, 'YYYY-MM-DD'),
+    onConfirm: (chosen: string) => onChoose(DateUtil.format(chosen, WRITTEN)),
   });

@@ -57,7 +57,7 @@ export const amountOptions = () =>
 export function lastDayOptions(first: string, frequency: RepetitionFrequency) {
   const name = frequency === RepetitionFrequency.MONTHLY ? 'MMMM' : 'dddd';
   return seriesDates(first, frequency, LONGEST)
-    .map((day, index) => ({ id: String(index + 1), label: `${day} (${DateUtil.formatDate(day, DATE, name)})` }))
+    .map((day, index) => ({ id: String(index + 1), label: `${day} (${DateUtil.format(day, name)})` }))
     .slice(1);
 }
 
@@ -87,6 +87,6 @@ export function seriesFacts(repetition?: Pick<Repetition, 'frequency' | 'lastDay
 
 function howOften(first: string, frequency: RepetitionFrequency) {
   if (frequency === RepetitionFrequency.MONTHLY) return 'todo mês';
-  const weekday = DateUtil.formatDate(first, DATE, 'dddd');
+  const weekday = DateUtil.format(first, 'dddd');
   return `${weekday.endsWith('feira') ? 'toda' : 'todo'} ${weekday}`;
 }

@@ -94,7 +94,7 @@ function checkRules(bank: Bank, transfer: Transfer) {
   if (asked.tipoTransferencia === 'DOC' && amount > DOC_LIMIT) {
     throw refuse(422, 'Um DOC leva até R$ 4.999,99', { providencia: 'Para valores maiores, envie por TED.' });
   }
-  const date = DateUtil.convertToDateObject(asked.data, DAY);
+  const date = DateUtil.newDate(asked.data);
   const possible = dayText(dayFor(transfer, date));
   if (possible !== asked.data) {
     throw refuse(422, `${asked.tipoTransferencia} só sai em dias úteis`, {
@@ -155,7 +155,7 @@ function carryOut(bank: Bank, transfer: Transfer, firstDay: string) {
     const day = frequency && number > 1 ? dayOfTransfer(firstDay, frequency, number) : asked.data;
     const scheduled = bank.schedule({
       ...move,
-      date: dayFor(transfer, DateUtil.convertToDateObject(day, DAY)),
+      date: dayFor(transfer, DateUtil.newDate(day)),
       repeats: repeatsBy(frequency),
       endSeries: frequency && endSeries,
       isCancellable: true,
@@ -180,15 +180,15 @@ function order(bank: Bank, transfer: Transfer, reference: string) {
   const { asked, from, to, amount, name, document } = transfer;
   const title = asked.tipoTransferencia ?? 'Transferência';
   function current(): Transfer {
-    const day = dayFor(transfer, dayOfOrder(DateUtil.convertToDateObject(asked.data, DAY), bank.clock.now()));
+    const day = dayFor(transfer, dayOfOrder(DateUtil.newDate(asked.data), bank.clock.now()));
     return { ...transfer, asked: { ...asked, data: DateUtil.format(day, DAY) } };
   }
   function check() {
     const { data } = current().asked;
-    checkSeries(seriesOf(asked), DateUtil.convertToDateObject(data, DAY));
+    checkSeries(seriesOf(asked), DateUtil.newDate(data));
     checkRules(bank, current());
   }
-  const day = DateUtil.convertToDateObject(asked.data, DAY);
+  const day = DateUtil.newDate(asked.data);
   const when = { day, repeats: repeatsBy(asked.periodicidade), times: asked.quantidade };
   const account = destinationOf(transfer);
   const details = [name && `Conta de destino: ${account}`, document && `CPF ou CNPJ de quem recebe: ${formatDocument(document)}`];

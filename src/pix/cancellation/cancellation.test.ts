@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { Money } from '@/core/text';
+import { bankDay } from '@/journeys/source/bankDay';
 import { reais, startSandbox } from '@/sandbox';
 import { payByKey } from '../payment/testing';
-import { getCurrentDatePlusDays } from '../shared/customer';
 import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { transfers } from '../statement/transfers/sandbox';
@@ -26,7 +26,7 @@ test("a second attempt finds out that the payment has been cancelled, but doesn'
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   async function pay(valor: number, days: number) {
-    const date = getCurrentDatePlusDays(days);
+    const date = bankDay(days);
     await payByKey('paulo@exemplo.com.br', { amount: Money.cents(valor), date });
     const identificadorBacen = transfers(bank).find(({ amount }) => reais(amount) === valor)?.endToEndId ?? '';
     return () => endPayment({ valor, dataPagamento: dayForBank(date), identificadorBacen });

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Cents } from '@/core/text';
-import { getCurrentDate } from '../shared/customer';
+import { bankDay } from '@/journeys/source/bankDay';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { DATES } from '../shared/tables';
 
@@ -20,5 +20,5 @@ const waiting: number[] = [PENDENTE.code, PENDENTE_ASSINATURA.code, DESCONHECIDO
 export const isHeld = (state: number) => state === AGENDADO.code || state === ANALISE_SEGURANCA.code;
 
 /** Right after the order, a payment for a later day can also be cancelled while its outcome is open. */
-export const mayBeCancelled = ({ state, date }: Pick<Cancellable, 'state' | 'date'>, today = getCurrentDate()) =>
+export const mayBeCancelled = ({ state, date }: Pick<Cancellable, 'state' | 'date'>, today = bankDay()) =>
   isHeld(state) || (waiting.includes(state) && DateUtil.isAfter(date, today, DATES.DATE));

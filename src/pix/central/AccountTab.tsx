@@ -3,10 +3,10 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields, type AccountValues, accountKinds, olderAccountKinds } from '@/journeys/bank-account';
 import { isFurtherHolder } from '@/journeys/bank-account/own-account';
 import { TabPage } from '@/journeys/pages/TabPage';
+import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { newPayment } from '../payment/draft';
 import { resolveAccount } from '../payment/payee/account/resolveAccount';
-import { getCurrentDate } from '../shared/customer';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
 import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
@@ -18,7 +18,7 @@ export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 
   async function find(values: AccountValues) {
     const payment = await run(async () => {
       const endToEndId = await reserveIdentifier();
-      return newPayment(await resolveAccount(values), PAYMENT_ORIGIN.MANUAL, getCurrentDate(), { endToEndId, safeMode });
+      return newPayment(await resolveAccount(values), PAYMENT_ORIGIN.MANUAL, bankDay(), { endToEndId, safeMode });
     });
     if (payment) onPayment(payment);
   }

@@ -2,7 +2,7 @@ import { type Cents, countOf, isCnpj, Money, writeMoney } from '@/core/text';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
-import { getCurrentDatePlusDays } from '../shared/customer';
+import { bankDay } from '@/journeys/source/bankDay';
 import { describeKey } from '../shared/key';
 import { isChange, isForCash, isWithdrawal, type Payer, type PixCharge } from './charge';
 import { CHARGE_STATE } from './operations';
@@ -63,7 +63,7 @@ export function ownEnd({ due, expiry }: PixCharge): string | undefined {
 /** For a charge that is created today. A code for withdrawals without an amount never expires. */
 export function endOfNew(charge: PixCharge): string {
   if (isForCash(charge) && charge.value === 0) return 'Não expira';
-  return ownEnd(charge) ?? getCurrentDatePlusDays(1);
+  return ownEnd(charge) ?? bankDay(1);
 }
 
 const states: Record<string, { label: string; type: 'success' | 'archived' | 'status' } | undefined> = {

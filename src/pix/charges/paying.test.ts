@@ -3,6 +3,7 @@ import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { allRecords } from '@/journeys/lists/records';
 import { settle } from '@/journeys/order/settle';
+import { bankDay } from '@/journeys/source/bankDay';
 import { answering, hurry, reversed, standBefore } from '@/journeys/testing';
 import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
 import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
@@ -14,7 +15,6 @@ import { pixOrder } from '../payment/pay';
 import { decodeQrcode } from '../payment/payee/decode';
 import { prepare } from '../payment/value/prepare';
 import { receivedRequests } from '../requests/received/requests';
-import { getCurrentDatePlusDays } from '../shared/customer';
 import { AccountOrigin } from '../shared/tables';
 import { getRequestDetails } from './detail/details';
 import { chargePayments } from './detail/payments';
@@ -87,7 +87,7 @@ it('is no longer requested from somebody who has scheduled it', async () => {
   const asked = async () =>
     (await receivedRequests.loadPage(undefined, undefined)).records.map(({ valorSolicitacao }) => valorSolicitacao);
   expect(await asked()).toEqual([100]);
-  await pay({ date: getCurrentDatePlusDays(5) });
+  await pay({ date: bankDay(5) });
   expect(await asked()).toEqual([]);
 });
 
@@ -116,8 +116,8 @@ const withBenefits = () => ({
   due: dueIn(10, 40),
   dejectionValue: Money.cents(10),
   discounts: [
-    { date: getCurrentDatePlusDays(2), value: Money.cents(20) },
-    { date: getCurrentDatePlusDays(5), value: Money.cents(5) },
+    { date: bankDay(2), value: Money.cents(20) },
+    { date: bankDay(5), value: Money.cents(5) },
   ],
 });
 

@@ -56,8 +56,6 @@ function receiver({ body: { codigoDictCliente: key }, bank, customer }: Visit<{ 
   return { key, payee: personOfKey(bank, key) as Person };
 }
 
-const readDay = (text: string) => DateUtil.convertToDateObject(text, DATES.BASE_DATE);
-const writeDay = (day: Date) => DateUtil.format(day, DATES.BASE_DATE);
 const writeMoment = (moment: Date) => DateUtil.format(moment, DATES.TIMESTAMP);
 
 type Terms = Omit<ChangeBody, 'estado'>;
@@ -65,16 +63,16 @@ type Terms = Omit<ChangeBody, 'estado'>;
 function dueOf(body: Terms, now: Date): Due | undefined {
   const { dataVencimento, dataLimitePagamento, listaDesconto = [], valorAbatimento = 0 } = body;
   if (!dataVencimento) return undefined;
-  if (dataVencimento < writeDay(now)) throw refuse(422, 'O vencimento já passou');
+  if (dataVencimento < DateUtil.format(now, 'YYYY-MM-DD')) throw refuse(422, 'O vencimento já passou');
   if (!body.cpfCnpjDevedor) throw refuse(422, 'Uma cobrança com vencimento precisa do CPF ou CNPJ de quem paga');
   if (listaDesconto.some(({ dataLimite }) => dataLimite > dataVencimento)) throw refuse(422, 'Um desconto passa do vencimento');
   return {
-    day: readDay(dataVencimento),
-    lastDay: dataLimitePagamento ? readDay(dataLimitePagamento) : undefined,
+    day: DateUtil.newDate(dataVencimento),
+    lastDay: dataLimitePagamento ? DateUtil.newDate(dataLimitePagamento) : undefined,
     interest: body.percentualJuro ?? 0,
     fine: body.percentualMulta ?? 0,
     discounts: listaDesconto.map(({ dataLimite, valorDesconto }) => ({
-      until: readDay(dataLimite),
+      until: DateUtil.newDate(dataLimite),
       amount: cents(valorDesconto),
     })),
     rebate: cents(valorAbatimento),
@@ -87,7 +85,7 @@ function termsOf(visit: Visit<Terms>) {
   const now = bank.clock.now();
   const due = dueOf(body, now);
   const { timestampExpiracao: expiry } = body;
-  const expiresAt = expiry ? DateUtil.convertToDateObject(expiry, DATES.TIMESTAMP) : DateUtil.addDays(now, 1);
+  const expiresAt = expiry ? DateUtil.newDate(expiry) : DateUtil.addDays(now, 1);
   if (!(expiresAt > now)) throw refuse(422, 'A data de expiração já passou');
   const document = documentDigits(body.cpfCnpjDevedor, body.pjDevedor ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON);
   return {
@@ -181,11 +179,14 @@ async function blockOf({ body, bank, asker, customer }: CustomerVisit<ChargeQuer
     timestampExpiracao: expiresAt && writeMoment(expiresAt),
     ...(debtor && { pjDevedor: debtor.document.length === 14, cpfCnpjDevedor: Number(debtor.document), devedor: debtor.address }),
     ...(due && {
-      dataVencimento: writeDay(due.day),
-      dataLimitePagamento: due.lastDay && writeDay(due.lastDay),
+      dataVencimento: DateUtil.format(due.day, 'YYYY-MM-DD'),
+      dataLimitePagamento: due.lastDay && DateUtil.format(due.lastDay, 'YYYY-MM-DD'),
       percentualJuro: due.interest,
       percentualMulta: due.fine,
-      listaDesconto: due.discounts.map(({ until, amount }) => ({ dataLimite: writeDay(until), valorDesconto: reais(amount) })),
+      listaDesconto: due.discounts.map(({ until, amount }) => ({
+        dataLimite: DateUtil.format(until, 'YYYY-MM-DD'),
+        valorDesconto: reais(amount),
+      })),
       valorAbatimento: reais(due.rebate),
     }),
   };

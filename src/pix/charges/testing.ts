@@ -1,5 +1,5 @@
 import { Money } from '@/core/text';
-import { getCurrentDatePlusDays } from '../shared/customer';
+import { bankDay } from '@/journeys/source/bankDay';
 import { type DueDate, NO_PAYER } from './charge';
 import { newCharge, type PixRequestParams } from './wizard/draft';
 
@@ -15,8 +15,8 @@ export const aCharge = (changes: Partial<PixRequestParams> = {}): PixRequestPara
 export const owedBy = (payerIdentifier: string) => ({ payer: { ...NO_PAYER, payerIdentifier } });
 
 export const dueIn = (days: number, lastDay?: number): DueDate => ({
-  expirationDate: getCurrentDatePlusDays(days),
-  terminationDate: lastDay ? getCurrentDatePlusDays(lastDay) : null,
+  expirationDate: bankDay(days),
+  terminationDate: lastDay ? bankDay(lastDay) : null,
   canPayAfterExpiration: lastDay !== undefined,
   taxValue: 0.9,
   fineValue: 2,

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
-import { today } from '../shared/customer';
+import { KovUser } from '@/core/user';
 import { byKind, cellsOf } from './limits';
 import { windowOf } from './night/window';
 import { LimitsPixService } from './operations';
@@ -20,7 +20,7 @@ export async function findScheduleLimit(): Promise<Cents | undefined> {
 export async function findLimitNow(): Promise<Cents | undefined> {
   const [limits, { horarios }] = await Promise.all([requestAvailablePixLimits(), LimitsPixService.getPixNightTime()]);
   const { start, former = start, end } = windowOf(horarios);
-  const time = DateUtil.format(today(), 'HHmmss');
+  const time = DateUtil.format(KovUser.serverNow(), 'HHmmss');
   const isNight = former > end ? time >= former || time < end : time >= former && time < end;
   const amounts = cellsOf(byKind(limits).limitesPIX)
     .filter(({ label }) => !(isNight ? OF_DAY : OF_NIGHT).test(label))

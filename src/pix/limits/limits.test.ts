@@ -1,10 +1,10 @@
 import { afterEach, expect, it, test, vi } from 'vitest';
 import { type Cents, Money } from '@/core/text';
+import { bankDay } from '@/journeys/source/bankDay';
 import { answering, standBefore } from '@/journeys/testing';
 import { releasePhone, startSandbox } from '@/sandbox';
 import { instalmentSource } from '../payment/credit/plans';
 import { payByKey } from '../payment/testing';
-import { getCurrentDatePlusDays } from '../shared/customer';
 import { set, settingsOf } from './book/sandbox';
 import { findLimitNow, findScheduleLimit } from './limitNow';
 import { byKind, cellsOf, fieldOf, getSubtitle, getUpdatedLimits, KINDS, type Typed } from './limits';
@@ -138,8 +138,8 @@ it.each([
 ])('enforces the limit %s', async (id, key, days, refusal) => {
   await start(10);
   await change({ [id]: 50 });
-  await expect(pay(Money.cents(50.01), key, getCurrentDatePlusDays(days))).rejects.toThrow(refusal);
-  await pay(Money.cents(50), key, getCurrentDatePlusDays(days));
+  await expect(pay(Money.cents(50.01), key, bankDay(days))).rejects.toThrow(refusal);
+  await pay(Money.cents(50), key, bankDay(days));
 });
 
 it('a later start of the night only applies from the next day', async () => {
@@ -222,7 +222,7 @@ it('counts a scheduled payment towards the allowance of its own day on a phone t
   const { logIn } = startSandbox();
   const { accounts } = await logIn('bento');
   await pay(Money.cents(700));
-  const tomorrow = getCurrentDatePlusDays(1);
+  const tomorrow = bankDay(1);
   await pay(Money.cents(900), NO_FAVOURITE, tomorrow);
   await expect(pay(Money.cents(200), NO_FAVOURITE, tomorrow)).rejects.toThrow(/permite até R\$ 100,00/);
   expect(accounts[0].scheduled.some(({ amount }) => amount === 90_000)).toBe(true);

@@ -1,16 +1,17 @@
 import { expect, it, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { DateUtil } from '@/core/date';
 import { Money, OWN_BANK } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account';
 import { RepetitionFrequency } from '@/journeys/series/series';
+import { bankDay } from '@/journeys/source/bankDay';
 import { standBefore, without } from '@/journeys/testing';
 import { answer, refuse, startSandbox, usableOf } from '@/sandbox';
 import { chargeOfCode } from '../charges/record/sandbox';
 import { listClientKeys } from '../keys/operations';
 import { paymentReceipt } from '../receipt/receipts';
 import { sampleCodes } from '../scan/sandbox';
-import { getCurrentDate, getCurrentDatePlusDays, isoDay } from '../shared/customer';
 import { getBacenCodeV2 } from '../shared/end-to-end/operations';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
 import { PersonType, TYPE_QRCODE } from '../shared/tables';
@@ -37,7 +38,7 @@ async function start(pilots: string[] = [], answers: ReturnType<typeof answer>[]
     handle.mock.calls.map(([{ url, text }]) => ({ path: url.split('/api/')[1], body: JSON.parse(text || '{}') }));
   return { bank, sent, paths: () => sent().map(({ path }) => path.replace('/bacen', '')) };
 }
-const consult = (draft: PixDraft, date = getCurrentDate()) => prepare(decide(draft, { amount: Money.cents(50), source, date }));
+const consult = (draft: PixDraft, date = bankDay()) => prepare(decide(draft, { amount: Money.cents(50), source, date }));
 
 const LOOK_UP = 'consultaDadosBancariosRecebedorBacen';
 const BY_KEY = 'v2/pagaTransferenciaPixBacenDict/consulta';
@@ -62,7 +63,7 @@ test.each<[string, string[], number, string[]]>([
   async (bundle, pilots, days, asked) => {
     beginIn(bundle);
     const { sent, paths } = await start(pilots);
-    const date = getCurrentDatePlusDays(days);
+    const date = bankDay(days);
     const ready = await consult(await consultIdentifier(KEY, 'KEY'), date);
     expect(paths()).toEqual(asked);
     expect(ready.consult?.endToEndId).toMatch(/^E\w{31}$/);
@@ -71,20 +72,20 @@ test.each<[string, string[], number, string[]]>([
       gerarNovoIdentificadorPagamento: false,
       tokenPgr: ready.payee.token,
     });
-    if (days) expect(sent().at(-2)?.body.dataAgendamento).toBe(isoDay(date));
+    if (days) expect(sent().at(-2)?.body.dataAgendamento).toBe(DateUtil.format(date, 'YYYY-MM-DD'));
   },
 );
 
 it("schedules a Pix for customers whose keys don't tell their document", async () => {
   const { sent } = await start([], [answer(listClientKeys, () => ({}))]);
-  await consult(await consultIdentifier(KEY, 'KEY'), getCurrentDatePlusDays(3));
+  await consult(await consultIdentifier(KEY, 'KEY'), bankDay(3));
   expect(sent().find(({ path }) => path.endsWith('geraIdPixAgendamento'))?.body.cpfCnpjPagador).toBeGreaterThan(0);
 });
 
 it('schedules a Pix for the second holder of an account even if the keys fail', async () => {
   await start([], [answer(listClientKeys, () => Promise.reject(refuse(503, '')))]);
   Object.assign(KovUser.numbers, { holder: 2 });
-  const ready = await consult(await consultIdentifier(KEY, 'KEY'), getCurrentDatePlusDays(3));
+  const ready = await consult(await consultIdentifier(KEY, 'KEY'), bankDay(3));
   expect(ready.consult?.endToEndId).toMatch(/^E/);
 });
 
@@ -141,7 +142,7 @@ it('sends the savings account that the customer has confirmed', async () => {
   const { sent } = await start();
   const [recent] = (await listRecentPayees({ quantidadeLancamento: 5 })).filter(({ variacaoPoupanca }) => variacaoPoupanca);
   const { payee } = await findAgain(payeeOfRecent(recent));
-  await consult(newPayment(payee, 'RECENTS', getCurrentDate()));
+  await consult(newPayment(payee, 'RECENTS', bankDay()));
   expect(payee.token).toBeDefined();
   expect(sent().at(-1)?.body).toMatchObject({ conta: '40551-0', tipoConta: '2', variacaoPoupanca: '51', tokenPgr: payee.token });
 });
@@ -152,7 +153,7 @@ it('finds savings without their variation, and not the current account with the 
   for (const type of [ACCOUNT_KINDS.contaCorrente, ACCOUNT_KINDS.poupanca]) {
     const payee = { name: 'Bento Siqueira Lima', person: PersonType.NATURAL_PERSON, ispb: OWN_BANK.ispb };
     const account = { branch: '1234', number: '33108-2', type };
-    await consult(newPayment({ ...payee, account }, 'MANUAL', getCurrentDate()));
+    await consult(newPayment({ ...payee, account }, 'MANUAL', bankDay()));
     found.push([...payments(bank).values()].at(-1)?.payee.account);
   }
   expect(found).toEqual(bank.customers.bento.accounts.slice(0, 2));
@@ -218,7 +219,7 @@ it('if a charge with a due date leaves the amount to the customer, they pay what
   const decoded = await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE');
   expect((await consult(decoded)).amount).toBe(5000);
   // Untouched, the amount follows the date. On the last day, the discount is over.
-  const onLastDay = await prepare(decide(decoded, { source, date: getCurrentDatePlusDays(10) }));
+  const onLastDay = await prepare(decide(decoded, { source, date: bankDay(10) }));
   expect([decoded.amount, onLastDay.amount]).toEqual([23_750, 25_000]);
 });
 
@@ -228,14 +229,14 @@ it('a charge keeps its rules if the bank only answers with the price for another
   const decoded = await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE');
   const rules = ['tipoQrcode', 'tipoSolicitacao', 'indicadorAlteraValor', 'dataLimitePagamento'];
   standBefore(bank).at(fetchPaymentRequestInfoV3, without(...rules));
-  const onLastDay = await prepare(decide(decoded, { source, date: getCurrentDatePlusDays(10) }));
+  const onLastDay = await prepare(decide(decoded, { source, date: bankDay(10) }));
   expect(onLastDay).toMatchObject({ amount: 25_000, code: { lastDay: decoded.code?.lastDay, canChangeAmount: false } });
   // So it is calculated again when the customer changes their mind.
-  expect((await prepare(decide(onLastDay, { date: getCurrentDate() }))).amount).toBe(23_750);
+  expect((await prepare(decide(onLastDay, { date: bankDay() }))).amount).toBe(23_750);
   // Even if the bank never tells the kind of the charge, its price follows the date.
   const untold = await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE');
   expect(untold.code?.canChangeAmount).toBe(false);
-  expect((await prepare(decide(untold, { source, date: getCurrentDatePlusDays(10) }))).amount).toBe(25_000);
+  expect((await prepare(decide(untold, { source, date: bankDay(10) }))).amount).toBe(25_000);
 });
 
 it('requests a receipt with only the identifier in safe mode', async () => {

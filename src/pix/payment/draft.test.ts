@@ -2,7 +2,7 @@ import { expect, it, test } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { Money } from '@/core/text';
-import { getCurrentDate, getCurrentDatePlusDays } from '../shared/customer';
+import { bankDay } from '@/journeys/source/bankDay';
 import { AccountOrigin, OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } from '../shared/tables';
 import { beginIn } from '../shared/testing';
 import { originFacts } from './confirm/charge';
@@ -36,11 +36,11 @@ it('only keeps credit for the amount and date that it was offered for', () => {
     monthlyRate: '2,45',
     firstDay: '26/01/2027',
   };
-  const onCredit = payment({ date: getCurrentDate(), amount: Money.cents(50), source, instalments });
+  const onCredit = payment({ date: bankDay(), amount: Money.cents(50), source, instalments });
   const choices: [Parameters<typeof decide>[1], Partial<PixDraft>][] = [
     [{ comment: 'Oi' }, { source, instalments }],
     [{ amount: Money.cents(60) }, { source, instalments: undefined }],
-    [{ date: getCurrentDatePlusDays(1) }, { source: undefined, instalments: undefined }],
+    [{ date: bankDay(1) }, { source: undefined, instalments: undefined }],
     [{ source: { kind: 'saldoDisponivel', name: 'Conta corrente' } }, { instalments: undefined }],
   ];
   for (const [choice, kept] of choices) expect(decide(onCredit, choice)).toMatchObject(kept);

@@ -6,13 +6,13 @@ import { type Cents, Money } from '@/core/text';
 import { findFutureEntries } from '@/journeys/balances';
 import { settle } from '@/journeys/order/settle';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
+import { bankDay } from '@/journeys/source/bankDay';
 import { hurry, rewritten, silent, standBefore } from '@/journeys/testing';
 import { bonds, startSandbox } from '@/sandbox';
 import { cancelPixPayment, cancelSecuritySchedule } from '../cancellation/operations';
 import { chargeOfCode } from '../charges/record/sandbox';
 import { sampleCodes } from '../scan/sandbox';
 import { consultPaymentState } from '../shared/askState';
-import { getCurrentDatePlusDays } from '../shared/customer';
 import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { AccountOrigin, type PaymentOrigin } from '../shared/tables';
@@ -132,7 +132,7 @@ it('a payment for a later day is at most scheduled, even if the bank only says t
   const { draft } = await start();
   const outcome = { endToEndId: draft.consult.endToEndId, state: states.PAGO.code };
   const stateOn = (date: string) => renderHook(() => useOutcome({ ...draft, date, outcome })).result.current.state;
-  expect([draft.date, getCurrentDatePlusDays(1)].map(stateOn)).toEqual([states.PAGO.code, states.AGENDADO.code]);
+  expect([draft.date, bankDay(1)].map(stateOn)).toEqual([states.PAGO.code, states.AGENDADO.code]);
 });
 
 it('only pays once, even if the same payment is ordered several times', async () => {
@@ -177,7 +177,7 @@ it.each([
   await expect(pay(draft, PASSWORD)).rejects.toThrow(words);
   expect(spent()).toEqual([0, 0]);
 
-  const later = await start(key, { date: getCurrentDatePlusDays(3) });
+  const later = await start(key, { date: bankDay(3) });
   expect((await pay(later.draft, PASSWORD)).state).toBe(states.AGENDADO.code);
   later.bank.clock.advance(4);
   expect(later.spent()).toEqual([0, 0]);
@@ -191,21 +191,21 @@ it('shows a payment that is still being processed as such', async () => {
 });
 
 it('makes a scheduled payment on time, with its amount', async () => {
-  const date = getCurrentDatePlusDays(3);
+  const date = bankDay(3);
   const { draft, spent } = await start(undefined, { date });
   expect((await pay(draft, PASSWORD)).state).toBe(states.AGENDADO.code);
   expect(spent()).toEqual([0, 0]);
-  vi.setSystemTime(DateUtil.convertToDateObject(date, 'DD/MM/YYYY').getTime() + 7 * 36e5);
+  vi.setSystemTime(DateUtil.newDate(date).getTime() + 7 * 36e5);
   expect(await followPayment(draft.consult.endToEndId)).toBe(states.PAGO.code);
   expect(spent()).toEqual([12_050, 1]);
 });
 
 it("doesn't pay a charge that has been withdrawn since the payment was scheduled", async () => {
-  const date = getCurrentDatePlusDays(3);
+  const date = bankDay(3);
   const { bank, draft, spent } = await start(sampleCodes.dueLater, { date }, 'READ_QRCODE');
   expect((await pay(draft, PASSWORD)).state).toBe(states.AGENDADO.code);
   Object.assign(chargeOfCode(bank, sampleCodes.dueLater) ?? {}, { isArchived: true });
-  vi.setSystemTime(DateUtil.convertToDateObject(date, 'DD/MM/YYYY').getTime() + 7 * 36e5);
+  vi.setSystemTime(DateUtil.newDate(date).getTime() + 7 * 36e5);
   await expect(followPayment(draft.consult.endToEndId)).rejects.toThrow('Esta cobrança foi cancelada por quem a emitiu');
   expect(spent()).toEqual([0, 0]);
 });
@@ -238,7 +238,7 @@ it("shows the bank's message if it refuses", async () => {
 
 it("is debited once when it's due, followed by the next one of the series", async () => {
   const repetition = { frequency: RepetitionFrequency.WEEKLY, count: 3 };
-  const { bank, draft, spent } = await start(undefined, { date: getCurrentDatePlusDays(3), repeats: true, repetition });
+  const { bank, draft, spent } = await start(undefined, { date: bankDay(3), repeats: true, repetition });
   await pay(draft, PASSWORD);
   expect((await futurePix()).map(({ descricao }) => descricao)).toEqual(Array(3).fill('Pix agendado para Paulo Menezes'));
   for (const [days, times] of [
@@ -258,7 +258,7 @@ it("repeats without an end until it's cancelled", async () => {
   const repetition = { frequency: RepetitionFrequency.WEEKLY, count: ENDLESS };
   const { bank, draft, spent } = await start(undefined, {
     amount: Money.cents(1),
-    date: getCurrentDatePlusDays(1),
+    date: bankDay(1),
     repeats: true,
     repetition,
   });
@@ -266,7 +266,7 @@ it("repeats without an end until it's cancelled", async () => {
   bank.clock.advance(20 * 7);
   expect(spent()).toEqual([2000, 20]);
 
-  const other = await start(undefined, { date: getCurrentDatePlusDays(1), repeats: true, repetition });
+  const other = await start(undefined, { date: bankDay(1), repeats: true, repetition });
   await pay(other.draft, PASSWORD);
   const { date, consult } = other.draft;
   const first = { valor: 120.5, dataPagamento: dayForBank(date), identificadorBacen: consult.endToEndId };
@@ -280,7 +280,7 @@ it("repeats without an end until it's cancelled", async () => {
 
 it('goes on with the next one if only the first of a series was cancelled', async () => {
   const repetition = { frequency: RepetitionFrequency.WEEKLY, count: 3 };
-  const { bank, draft, spent } = await start(undefined, { date: getCurrentDatePlusDays(1), repeats: true, repetition });
+  const { bank, draft, spent } = await start(undefined, { date: bankDay(1), repeats: true, repetition });
   await pay(draft, PASSWORD);
   const { date, consult } = draft;
   await cancelPixPayment({ valor: 120.5, dataPagamento: dayForBank(date), identificadorBacen: consult.endToEndId });

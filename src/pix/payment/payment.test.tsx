@@ -5,11 +5,11 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { RepetitionFrequency } from '@/journeys/series/series';
+import { bankDay } from '@/journeys/source/bankDay';
 import { answering, type Gateway, hurry, pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
 import { consultPaymentState } from '../shared/askState';
-import { getCurrentDatePlusDays } from '../shared/customer';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import PixPaymentSummary from './confirm/PixPaymentSummary';
 import CdcDebitAuthorization from './credit/CdcDebitAuthorization';
@@ -132,7 +132,7 @@ it.each(['Continuar', 'Enviar R$ 120,50'])('is for the new day if midnight passe
 it('cancels a whole series if the customer regrets it at once', async () => {
   const repetition = { frequency: RepetitionFrequency.WEEKLY, count: 3 };
   const { bank } = await start('paulo@exemplo.com.br', 'marina', {
-    date: getCurrentDatePlusDays(1),
+    date: bankDay(1),
     repeats: true,
     repetition,
   });
@@ -150,7 +150,7 @@ it('cancels a whole series if the customer regrets it at once', async () => {
 });
 
 it("notices that a payment has been cancelled although the bank's answer was lost", async () => {
-  const { bank } = await start('paulo@exemplo.com.br', 'marina', { date: getCurrentDatePlusDays(1) });
+  const { bank } = await start('paulo@exemplo.com.br', 'marina', { date: bankDay(1) });
   await enter('12050');
   await confirm('Agendar R$ 120,50');
   await screen.findByText('Pix agendado');

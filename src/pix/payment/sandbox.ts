@@ -153,7 +153,7 @@ export function consult(
   const from = body.numeroVariacaoPoupanca ? findSavings(customer, body.numeroVariacaoPoupanca) : account;
   if (!from) throw refuse(422, 'Poupança não localizada');
   const amount = Money.cents(body.valor);
-  const day = DateUtil.convertToDateObject(body.dataPagamento, 'DDMMYYYY');
+  const day = DateUtil.newDate(body.dataPagamento, 'DDMMYYYY');
   if (!payee) throw refuse(422, 'Não encontramos quem vai receber este Pix');
   if (payee.account === from) throw refuse(422, 'Você não pode fazer um Pix para a mesma conta');
   if (!(amount > 0)) throw refuse(422, 'Valor inválido');
@@ -400,7 +400,7 @@ function scheduleFollowing(bank: Bank, first: Payment) {
 
 function scheduleTransfer(bank: Bank, { from, by, payee, key, amount, description, series }: Payment, number: number) {
   if (!series || (series.count !== ENDLESS && number > series.count)) return;
-  const day = DateUtil.convertToDateObject(dayOfTransfer(series.firstDay, series.frequency, number), 'DD/MM/YYYY');
+  const day = DateUtil.newDate(dayOfTransfer(series.firstDay, series.frequency, number));
   const [endToEndId, token] = [newIdentifier(bank), crypto.randomUUID()];
   const transfer = { endToEndId, token, from, by, payee, key, amount, day, description, series: { ...series, number } };
   payments(bank).set(endToEndId, transfer);

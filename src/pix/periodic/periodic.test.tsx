@@ -9,11 +9,11 @@ import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { sectionsOf } from '@/journeys/lists/sections';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
+import { bankDay } from '@/journeys/source/bankDay';
 import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { cancelSecuritySchedule } from '../cancellation/operations';
 import { payByKey } from '../payment/testing';
-import { getCurrentDate } from '../shared/customer';
 import { getTransactionsByPeriod } from '../statement/operations';
 import { listPeriodicPix, type PixPeriodicRecord } from './operations';
 import PixPeriodicTransactions from './PixPeriodicTransactions';
@@ -156,7 +156,7 @@ it('searches the data that the caller has loaded, and keeps the search field if 
 });
 
 it('groups by month in the given order, and separates the same month of different years', () => {
-  const year = getCurrentDate().slice(-4);
+  const year = bankDay().slice(-4);
   const records = [`05/03/${year}`, `05/02/${year}`, `09/03/${year}`, '05/03/2099'].map((day) => record(day));
   expect(sectionsOf(records, grouping).map(({ title, data }) => [title, data.length])).toEqual([
     ['Março', 2],

@@ -6,7 +6,6 @@ import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
 import { UNIDENTIFIED } from '../cancellation/cancelPayment';
 import type { PixIdentity } from '../cancellation/cancelSeries';
-import { isoDay } from '../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { DATES } from '../shared/tables';
 import { PixStatementStore } from '../statement/entries';
@@ -23,7 +22,9 @@ export const periodicPix = defineRecords({
 export const amountOf = ({ valor }: PixPeriodicRecord) => inReais(valor);
 export const payeeOf = ({ nomeRecebedor = '' }: PixPeriodicRecord) => capitalizeWithExceptions(nomeRecebedor);
 
-export const grouping = byMonth(({ dataLiquidacao }: PixPeriodicRecord) => dataLiquidacao && isoDay(dataLiquidacao));
+export const grouping = byMonth(
+  ({ dataLiquidacao }: PixPeriodicRecord) => dataLiquidacao && DateUtil.format(dataLiquidacao, 'YYYY-MM-DD'),
+);
 
 export const search: Search<PixPeriodicRecord> = {
   placeholder: 'Busque por título ou valor',
@@ -47,7 +48,7 @@ export async function identify(record: PixPeriodicRecord): Promise<PixIdentity> 
     );
   // The current month may include all scheduled payments. If it doesn't, they are in their own months.
   const current = await sameIn();
-  const [found, another] = current.length > 0 ? current : await sameIn(isoDay(dataLiquidacao).slice(0, 7));
+  const [found, another] = current.length > 0 ? current : await sameIn(DateUtil.format(dataLiquidacao, 'YYYY-MM-DD').slice(0, 7));
   const endToEndId = found?.codigo || found?.codigoIdentificadorPagamento;
   if (!endToEndId || another) throw new KovError(UNIDENTIFIED);
   return { amount, date, endToEndId };

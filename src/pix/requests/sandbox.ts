@@ -48,8 +48,6 @@ const isSettledBy = (bank: Bank, customer: Customer, charge: Charge) =>
 
 const isOfDependant = ({ payee }: Charge, user: User) => payee.account?.owner.guardians.includes(user) === true;
 
-const writeDay = (day: Date) => DateUtil.format(day, DATES.BASE_DATE);
-
 function requestOf(bank: Bank, charge: Charge, user: User): ReceivedRequest {
   const { payee, due, expiresAt } = charge;
   const lastDay = due ? lastDayOf(due) : expiresAt;
@@ -59,8 +57,8 @@ function requestOf(bank: Bank, charge: Charge, user: User): ReceivedRequest {
     nomeSolicitante: payee.name,
     valorSolicitacao: reais(charge.amount),
     textoSolicitacao: charge.name,
-    dataVencimentoSolicitacao: due ? writeDay(due.day) : NO_DUE_DATE,
-    dataFimVigenciaSolicitacao: lastDay ? writeDay(lastDay) : '9999-12-31',
+    dataVencimentoSolicitacao: due ? DateUtil.format(due.day, 'YYYY-MM-DD') : NO_DUE_DATE,
+    dataFimVigenciaSolicitacao: lastDay ? DateUtil.format(lastDay, 'YYYY-MM-DD') : '9999-12-31',
     timestampExpiracao: expiresAt && DateUtil.format(expiresAt, DATES.TIMESTAMP),
     indicadorSolicitacaoDependente: isOfDependant(charge, user) ? 'S' : 'N',
   };

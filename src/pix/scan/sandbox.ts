@@ -30,7 +30,7 @@ function decode(bank: Bank, text: string, day: string): DecodedCode {
   const person = personOfCode(bank, text);
   if (!person) throw refuse(422, 'Não encontramos esta cobrança', { providencia: 'Peça outro código a quem vai receber.' });
   const charge = chargeOfCode(bank, text);
-  if (charge) return decodeCharge(bank, charge, DateUtil.convertToDateObject(day, DATES.ENGLISH_DATE));
+  if (charge) return decodeCharge(bank, charge, DateUtil.newDate(day, DATES.ENGLISH_DATE));
   const { key, amount } = readCode(text) ?? {};
   const valorOriginal = amount ? Number(amount) : undefined;
   return {

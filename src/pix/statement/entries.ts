@@ -4,7 +4,6 @@ import type { Page } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { orNone } from '@/journeys/task/orNone';
-import { today } from '../shared/customer';
 import { addressFor } from '../shared/gateway';
 import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
@@ -40,7 +39,7 @@ export const PixStatementStore = defineRecords<PixStatementEntry, Wanted, string
   idOf: idOfEntry,
   async loadPage(wanted, month) {
     if ('latest' in wanted) return { records: (await getTransactions({ quantidade: wanted.latest })).listaLancamentos ?? [] };
-    const start = wanted.firstDateToSearch || (KovUser.serverDate && today());
+    const start = wanted.firstDateToSearch || (KovUser.serverDate && KovUser.serverNow());
     if (!start) throw new KovError('Não há lançamentos disponíveis para consulta.', { nothingDone: true });
     return loadMonth(month ?? DateUtil.format(start, MONTH));
   },

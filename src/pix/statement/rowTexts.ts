@@ -1,13 +1,13 @@
 import { DateUtil } from '@/core/date';
 import { capitalizeWithExceptions, inReais } from '@/core/text';
-import { today } from '../shared/customer';
+import { KovUser } from '@/core/user';
 import { pixProfile } from '../shared/profile';
 import { getPaymentStatusByInt } from '../shared/states';
 import { DATES, PAYMENT_NATURE } from '../shared/tables';
 import type { PixStatementEntry } from './operations';
 import { getTransactionStatus, type StatusGroup } from './status';
 
-const isCurrentYear = (timestamp: string) => timestamp.startsWith(String(today().getFullYear()));
+const isCurrentYear = (timestamp: string) => timestamp.startsWith(String(KovUser.serverNow().getFullYear()));
 
 const stateWords: Partial<Record<StatusGroup, string>> = {
   processing: 'Em processamento',

@@ -9,6 +9,7 @@ import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { settle } from '@/journeys/order/settle';
+import { bankDay } from '@/journeys/source/bankDay';
 import { answering, hurry, pretendKit, rewritten, standBefore, without } from '@/journeys/testing';
 import { type Customer, openAccount, startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
@@ -19,7 +20,6 @@ import { fetchClientName } from '../payment/payee/operations';
 import { payByKey } from '../payment/testing';
 import PixPaymentValue from '../payment/value/PixPaymentValue';
 import { prepare } from '../payment/value/prepare';
-import { getCurrentDate, getCurrentDatePlusDays } from '../shared/customer';
 import { beginIn } from '../shared/testing';
 import { consultTransaction } from './detail/consultTransaction';
 import { factsOf, getHeaderTitle } from './detail/detailView';
@@ -77,7 +77,7 @@ async function wholeStatement() {
   const entries: PixStatementEntry[] = [];
   let month: string | undefined;
   for (let count = 0; count < 4; count += 1) {
-    const page = await PixStatementStore.loadPage({ firstDateToSearch: getCurrentDate() }, month);
+    const page = await PixStatementStore.loadPage({ firstDateToSearch: bankDay() }, month);
     entries.push(...page.records);
     month = page.next;
   }
@@ -183,7 +183,7 @@ it('never refunds more than was received, even if two refunds were prepared at t
   await start('marina');
   const { codigo: refundOf } = await entryOf(150, 'C');
   const source = { kind: 'saldoDisponivel', name: 'Conta corrente' } as const;
-  const draft = newPayment({ name: 'Paulo', person: 1 }, 'REFUND', getCurrentDate(), {
+  const draft = newPayment({ name: 'Paulo', person: 1 }, 'REFUND', bankDay(), {
     amount: Money.cents(100),
     refundOf,
     source,
@@ -253,7 +253,7 @@ it('only calls a Pix sent if the money has left', async () => {
 
 it("doesn't offer to cancel a scheduled Pix that waits for a signature", async () => {
   await start('aurora');
-  await payByKey('paulo@exemplo.com.br', { amount: Money.cents(6000.01), date: getCurrentDatePlusDays(1) });
+  await payByKey('paulo@exemplo.com.br', { amount: Money.cents(6000.01), date: bankDay(1) });
   await show(6000.01, 'D');
   await screen.findByText('Pix pendente de assinatura');
   expect(screen.queryByText(/^CANCELAR/)).toBeNull();

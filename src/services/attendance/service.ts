@@ -26,7 +26,7 @@ export async function getSchedulingHours({ codigoUor }: Agency, day: string, man
   const date = withDots(day);
   const body = {
     codUor: codigoUor,
-    codDiaSemana: DateUtil.parseStringDate(day, 'DD/MM/YYYY').getDay() + 1,
+    codDiaSemana: DateUtil.newDate(day).getDay() + 1,
     codTipoAtendimento: 1,
     codTipoFormaAtendimento: 1,
   } as const;

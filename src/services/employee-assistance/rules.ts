@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, isYes, Money } from '@/core/text';
-import { KovUser } from '@/core/user';
+import { bankDay } from '@/journeys/source/bankDay';
 import type { Instalment } from './operations';
 
 /** The format for dates, on the screen and in requests. */
@@ -9,12 +9,10 @@ export const DAY = 'DD/MM/YYYY';
 const LONGEST_TREATMENT = 180;
 const OLDEST_DOCUMENT = 60;
 
-/** The bank's date, since the phone's may be wrong. */
-export const getToday = () => DateUtil.format(KovUser.serverNow(), DAY);
 /** The earliest possible date for documents and for the start of a treatment. */
-export const getMinimumDate = () => DateUtil.subtract(getToday(), OLDEST_DOCUMENT, 'd', DAY);
+export const getMinimumDate = () => DateUtil.subtract(bankDay(), OLDEST_DOCUMENT, 'd', DAY);
 /** The last day for sending a treatment's receipts. */
-export const getDateLimitByDate = (date?: string) => DateUtil.add(date || getToday(), LONGEST_TREATMENT, 'd', DAY);
+export const getDateLimitByDate = (date?: string) => DateUtil.add(date || bankDay(), LONGEST_TREATMENT, 'd', DAY);
 
 export function treatmentProblem(start: string, end: string): string | undefined {
   if (DateUtil.isBefore(end, start, DAY)) return 'O tratamento não pode terminar antes de começar.';

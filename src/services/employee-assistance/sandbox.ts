@@ -197,7 +197,7 @@ export const answers: Answer[] = [
     if (conteudo) return { conteudo, format };
     const title = 'Orçamento odontológico';
     const blocks = [{ facts: [{ label: 'Tratamento de canal e duas coroas', value: 'R$ 4.800,00' }] }];
-    const issuedAt = DateUtil.parseStringDate(dataEmissao, DAY);
+    const issuedAt = DateUtil.newDate(dataEmissao);
     return { format, conteudo: await drawPdf({ title, blocks, issuedAt }) };
   }),
   answer(operations.includeRequest, ({ customer, bank, body, password: _ }) => {

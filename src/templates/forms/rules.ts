@@ -104,7 +104,7 @@ export function shouldRender(items: Item[], choices: Params): boolean[] {
 }
 
 export function parseToLocaleDateString(value: unknown, format = 'DD/MM/YYYY'): string | null {
-  return typeof value === 'string' || value instanceof Date ? DateUtil.format(DateUtil.newDate(value), format) : null;
+  return typeof value === 'string' || value instanceof Date ? DateUtil.format(value, format) : null;
 }
 
 /** Converts values that the server expects in another format. */

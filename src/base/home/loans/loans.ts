@@ -12,8 +12,7 @@ async function countOverdue({ numeroContratoOperacao, indicadorProposta }: Loan)
   const find = KovUser.isNaoCorrentista() ? findInstalmentsNC : findInstalments;
   const { listaParcela = [] } = (await optional(find({ numeroContratoOperacao }))) ?? {};
   const today = KovUser.serverNow();
-  return listaParcela.filter(({ dataVencimentoParcela: due }) => due && daysLate(DateUtil.convertDate(due, '.'), today) > 0)
-    .length;
+  return listaParcela.filter(({ dataVencimentoParcela: due }) => due && daysLate(DateUtil.newDate(due), today) > 0).length;
 }
 
 /** The customer's loans with the number of overdue instalments. Those that have most of them come first. */

@@ -7,7 +7,7 @@ import { useTokens } from '@/design-system/theme';
 import type { Pendency } from '@/journeys/pendencies/operations';
 import { iconOf } from './types';
 
-const writeMoment = (timestamp: string) => DateUtil.formatDate(timestamp, 'YYYY-MM-DD-HH.mm.ss.SSS', 'DD/MM/YYYY [às] HH:mm:ss');
+const writeMoment = (timestamp: string) => DateUtil.format(timestamp, 'DD/MM/YYYY [às] HH:mm:ss');
 
 interface PendencyRowProps {
   pendency: Pendency;

@@ -3,6 +3,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  dayText,
   drawPdf,
   examine,
   type MenuEntry,
@@ -13,7 +14,6 @@ import {
 import { findRequests, findTreatments, oppose, type PrivacyRequest, readResult, requestData } from './operations';
 import { TipoAtendimento } from './texts';
 
-const dayOf = (moment: Date) => moment.toLocaleDateString('pt-BR');
 const { COMPLETO, PORTABILIDADE, EXCLUSAO } = TipoAtendimento;
 
 /** How long a person at the bank takes for everything but copies of the data. */
@@ -34,7 +34,7 @@ const requestsOf = ({ bank: { clock }, customer: { records, isNewcomer }, user }
       {
         numeroProtocolo: '2026001',
         codigoTipoAtendimento: COMPLETO,
-        dataSolicitacao: dayOf(clock.now()),
+        dataSolicitacao: dayText(clock.now()),
         textoEstado: 'Concluído',
         indicadorResultado: 'S',
       },
@@ -50,7 +50,7 @@ function add(visit: Visit, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAte
   const request: PrivacyRequest = {
     numeroProtocolo,
     codigoTipoAtendimento,
-    dataSolicitacao: dayOf(bank.clock.now()),
+    dataSolicitacao: dayText(bank.clock.now()),
     ...(isReady ? done : { textoEstado: 'Em análise', indicadorResultado: 'N' }),
   };
   list.unshift(request);

@@ -66,7 +66,7 @@ export function sectionsOf(transactions: Transaction[]): Section[] {
   return [
     { title: 'Agendadas', transactions: transactionsOf(transactions, NUMBER.SCHEDULE) },
     ...days.map((date) => ({
-      title: DateUtil.formatDate(date ?? '', 'DD/MM/YYYY', 'D [de] MMMM'),
+      title: DateUtil.format(date ?? '', 'D [de] MMMM'),
       transactions: transactionsOf(transactions, 0, date),
     })),
     { title: 'Poupança', transactions: transactionsOf(transactions, NUMBER.SAVING) },

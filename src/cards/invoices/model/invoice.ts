@@ -1,4 +1,4 @@
-import { DateUtil, daysBetween, daysLate, onBankingDay, withSlashes } from '@/core/date';
+import { DateUtil, daysBetween, daysLate, onBankingDay } from '@/core/date';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 
@@ -111,15 +111,12 @@ export function markFollowed(bills: Bill[]): void {
 export const isAfter = (day: string, other: string) => sortableDay(day) > sortableDay(other);
 export const sortableDay = (day: string) => day.split(/\D/).reverse().join('');
 
-/** Reads "DD/MM/YYYY" or "DD.MM.YYYY". */
-const readDay = (day: string) => DateUtil.convertToDateObject(withSlashes(day), 'DD/MM/YYYY');
-
 /** Whether paying on this day costs interest. */
-export const isLate = (day: string, due: string) => daysLate(readDay(due), readDay(day)) > 0;
+export const isLate = (day: string, due: string) => daysLate(DateUtil.newDate(due), DateUtil.newDate(day)) > 0;
 
 /** The last day on which it can be paid on time, once its own date has passed: `due` itself may be a day without banks. */
 export function lastChance(due: string, now: Date): Date | undefined {
-  const day = readDay(due);
+  const day = DateUtil.newDate(due);
   return daysBetween(day, now) > 0 && daysLate(day, now) === 0 ? onBankingDay(day) : undefined;
 }
 
@@ -127,6 +124,6 @@ export function lastChance(due: string, now: Date): Date | undefined {
 export function formatDate(due: string, now = KovUser.serverNow()): string {
   const last = lastChance(due, now);
   if (last) return `Pague até ${DateUtil.format(last, 'DD/MM')}`;
-  const isPast = daysLate(readDay(due), now) > 0;
+  const isPast = daysLate(DateUtil.newDate(due), now) > 0;
   return `${isPast ? 'Venceu em' : 'Vence dia'} ${due.slice(0, 5).replace('.', '/')}`;
 }

@@ -29,7 +29,7 @@ interface Situation {
 const DAY = 86_400_000;
 
 function overdue(due: string, now: Date): string {
-  const days = Math.trunc((+now - +DateUtil.convertToDateObject(due, 'DD/MM/YYYY')) / DAY);
+  const days = Math.trunc((+now - +DateUtil.newDate(due)) / DAY);
   // The phone's date may be behind the bank's.
   if (!(days >= 0)) return 'Fatura vencida';
   return `Venceu há ${countOf(days, 'dia')}`;

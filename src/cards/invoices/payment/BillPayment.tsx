@@ -41,7 +41,7 @@ const accepts = (warning: keyof typeof sheets) =>
 /** Payments can be scheduled up to thirty days after the due date, or after today for overdue invoices. */
 function lastDayFor(due: string) {
   if (isAfter(bankDay(), due)) return bankDay(30);
-  return DateUtil.format(DateUtil.addDays(DateUtil.convertToDateObject(due, 'DD/MM/YYYY'), 30), 'DD/MM/YYYY');
+  return DateUtil.format(DateUtil.addDays(DateUtil.newDate(due), 30), 'DD/MM/YYYY');
 }
 
 /** Asks how much of the invoice to pay from the account, and when. */

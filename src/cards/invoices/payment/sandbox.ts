@@ -44,7 +44,7 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
   const now = bank.clock.now();
   const today = DateUtil.format(now, DAY);
   const isDay = /^\d\d\/\d\d\/\d{4}$/.test(asked);
-  const day = isDay ? DateUtil.format(dayOfOrder(DateUtil.convertToDateObject(asked, DAY), now), DAY) : today;
+  const day = isDay ? DateUtil.format(dayOfOrder(DateUtil.newDate(asked), now), DAY) : today;
   if (!isDay || isAfter(today, day)) throw refuse(422, 'Escolha uma data a partir de hoje');
   if (summaryOf(invoice, now).indicadorDebitoContaCorrente === '1') throw refuse(422, 'Esta fatura está em débito automático');
   if (total <= paid + scheduledFor(invoice)) throw refuse(422, 'Não há o que pagar nesta fatura');
@@ -52,7 +52,7 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     bank.payInvoice({ card, due, from, amount });
     return false;
   }
-  const date = DateUtil.convertToDateObject(day, DAY);
+  const date = DateUtil.newDate(day);
   const checkRest = noPartPaid({ card, due, amount }, bank.clock);
   const order = { isScheduled: false };
   const check = () => {

@@ -21,7 +21,7 @@ const known: string[] = Object.values(QuotaEnum);
 const isBehind = ({ codigoEstadoParcela: state, dataTransferenciaPrevisto: day }: Parcel) =>
   known.includes(state)
     ? isParcelAlreadyPaid(state)
-    : Boolean(day) && daysBetween(DateUtil.convertToDateObject(day, 'DD.MM.YYYY'), KovUser.serverNow()) > 0;
+    : Boolean(day) && daysBetween(DateUtil.newDate(day), KovUser.serverNow()) > 0;
 
 export const organizeParcels = (parcels: Parcel[] = []) => ({
   paid: parcels.filter(isBehind),
@@ -30,7 +30,7 @@ export const organizeParcels = (parcels: Parcel[] = []) => ({
 
 /** "2 de 6 - maio/2026" */
 export const nameParcel = ({ numeroParcela, dataTransferenciaPrevisto: day }: Parcel, count: number) =>
-  `${numeroParcela} de ${count} - ${DateUtil.format(DateUtil.convertToDateObject(day, 'DD.MM.YYYY'), 'MMMM/YYYY')}`;
+  `${numeroParcela} de ${count} - ${DateUtil.format(day, 'MMMM/YYYY')}`;
 
 export interface AnticipationParams {
   transaction: Pick<Transaction, 'codigoAprovacaoTransacao' | 'dataMovimentoContaCartao' | 'textoMovimentoContaCartao'>;

@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -5,7 +6,6 @@ import { shortPercent } from '@/journeys/charts/axis';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar } from '../../shared/format';
 import { ConsortiumTexts } from '../constants';
 import type { ConsortiumProps } from '../navigation';
 import { getLastAssembly } from '../operations';
@@ -26,7 +26,7 @@ const explain = () =>
 const describe = (bid?: AssemblyBid) => bid && `${shortPercent(bid.percentualLance)} (cota ${bid.numeroCota})`;
 
 const lastFacts = (assembly: Assembly) => [
-  ...fact('Data', DateUtilDotToBar(assembly.dataAssembleia)),
+  ...fact('Data', withSlashes(assembly.dataAssembleia)),
   ...fact('Cotas contempladas', String(assembly.totalContemplacoes)),
   ...fact('Por sorteio', String(assembly.totalContemplacoesPorSorteio)),
   ...fact('Por lance', String(assembly.totalContemplacoesPorLance)),

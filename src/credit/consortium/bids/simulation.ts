@@ -1,6 +1,7 @@
+import { DateUtil } from '@/core/date';
 import { capitalizeWords, Money } from '@/core/text';
 import { shortPercent } from '@/journeys/charts/axis';
-import { monthName, readDay } from '../../shared/format';
+import { monthName } from '../../shared/format';
 import { ConsortiumConstants } from '../constants';
 import type { Assembly, BidQuota } from '../records';
 
@@ -67,7 +68,7 @@ const OFFERED_ASSEMBLIES = 3;
 
 /** A bid names its assembly by the number. If the group's list is missing, at least the quota's next assembly is offered. */
 export function assemblyOptions({ assembleiasDisponiveis = [] }: Partial<Assembly>, quota: Partial<BidQuota> = {}) {
-  const next = quota.dataAssembleia ? readDay(quota.dataAssembleia) : undefined;
+  const next = quota.dataAssembleia ? DateUtil.newDate(quota.dataAssembleia) : undefined;
   const known =
     assembleiasDisponiveis.length === 0 && next && quota.numeroAssembleia
       ? [{ numero: quota.numeroAssembleia, mes: next.getMonth() + 1, ano: next.getFullYear() }]

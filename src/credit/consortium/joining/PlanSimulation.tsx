@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { optional, useAnswer } from '@/core/query';
 import { countOf, inReais, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -9,7 +10,7 @@ import { Note } from '@/journeys/pages/Note';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import { DateUtilDotToBar, flag } from '../../shared/format';
+import { flag } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { getGroupRules, insertAdhesion, validateAdhesion } from '../operations';
 import { findQuotas } from '../queries';
@@ -61,7 +62,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
     showResult(navigation, {
       prefix: chosen.prefix,
       title: 'Você entrou no grupo',
-      text: quota && `Você já concorre na assembleia de ${DateUtilDotToBar(quota.dataProximaAssembleia)}.`,
+      text: quota && `Você já concorre na assembleia de ${withSlashes(quota.dataProximaAssembleia)}.`,
       details: [...fact('Sua cota', quota && describeQuota(quota)), ...fact('Crédito', inReais(plan.valorBem))],
     });
   }
@@ -99,7 +100,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
               ...fact('Crédito', inReais(plan.valorBem)),
               ...fact('Grupo', String(codigoGrupo)),
               ...fact('Primeira parcela', 'Hoje'),
-              ...fact('Segunda parcela', DateUtilDotToBar(terms.dataSegundoParcela)),
+              ...fact('Segunda parcela', withSlashes(terms.dataSegundoParcela)),
               ...fact('Seguro de vida', insuranceText(terms)),
             ]}
           />

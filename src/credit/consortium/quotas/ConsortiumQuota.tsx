@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -9,7 +10,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { useQuota } from '../queries';
 import type { OfferedBid, Quota, QuotaKey } from '../records';
@@ -24,7 +24,7 @@ const bidFacts = (bid?: OfferedBid) =>
     ? [
         ...fact('Valor', inReais(bid.valorLanceOfertado)),
         ...fact('Do crédito', shortPercent(bid.percentualLanceOfertado)),
-        ...fact('Assembleia', DateUtilDotToBar(bid.dataAssembleia)),
+        ...fact('Assembleia', withSlashes(bid.dataAssembleia)),
         ...fact('Situação', bidState(bid.codigoEstadoLance).label),
       ]
     : [];

@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { Illustration } from '@/design-system/components/icon/Illustration';
@@ -7,7 +8,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar } from '../../shared/format';
 import { ConsortiumTexts as Texts } from '../constants';
 import { useQuotas } from '../queries';
 import type { Quota } from '../records';
@@ -18,7 +18,7 @@ const describe = (quota: Quota) =>
   [
     `${inReais(quota.valorBem)} de crédito`,
     describeQuota(quota),
-    !quota.numeroAutorizacaoFaturamento && `Próxima assembleia em ${DateUtilDotToBar(quota.dataProximaAssembleia)}`,
+    !quota.numeroAutorizacaoFaturamento && `Próxima assembleia em ${withSlashes(quota.dataProximaAssembleia)}`,
   ]
     .filter(Boolean)
     .join('\n');

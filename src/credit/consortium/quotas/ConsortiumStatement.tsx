@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -7,12 +7,11 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { sectionsOf } from '@/journeys/lists/sections';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { DateUtilDotToBar } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { listStatement } from '../operations';
 import type { QuotaKey, StatementEntry } from '../records';
 
-const yearOf = ({ data }: StatementEntry) => DateUtil.formatDate(data, 'DD.MM.YYYY', 'YYYY');
+const yearOf = ({ data }: StatementEntry) => DateUtil.format(data, 'YYYY');
 
 /** The customer's payments for a quota. */
 export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>) {
@@ -36,7 +35,7 @@ export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>
             sections={sectionsOf(listaLancamento, { keyOf: yearOf, titleOf: yearOf })}
             keyExtractor={({ numeroLancamento }) => String(numeroLancamento)}
             renderRow={({ texto, data, valor }) => (
-              <RecordRow title={texto} amount={inReais(valor)} lines={[[DateUtilDotToBar(data)]]} />
+              <RecordRow title={texto} amount={inReais(valor)} lines={[[withSlashes(data)]]} />
             )}
           />
         )}

@@ -1,10 +1,10 @@
+import { withSlashes } from '@/core/date';
 import { Button } from '@/design-system/components/press/Button';
 import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { reactivateQuota } from '../operations';
 import { findQuota, useQuota } from '../queries';
@@ -33,7 +33,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
       title: 'Cota reativada',
       text: quota.numeroAutorizacaoFaturamento
         ? 'As parcelas continuam mês a mês.'
-        : `Você volta a concorrer na assembleia de ${DateUtilDotToBar(quota.dataProximaAssembleia)}.`,
+        : `Você volta a concorrer na assembleia de ${withSlashes(quota.dataProximaAssembleia)}.`,
     });
   }
 

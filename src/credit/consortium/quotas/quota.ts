@@ -1,9 +1,9 @@
+import { withSlashes } from '@/core/date';
 import { capitalizeWords, inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
-import { DateUtilDotToBar } from '../../shared/format';
 import type { Quota, QuotaKey } from '../records';
 
 /** The consortium system sends names of goods in capitals. */
@@ -19,7 +19,7 @@ export const quotaFacts = (quota: Quota): Detail[] => [
   ...fact('Crédito', inReais(quota.valorBem)),
   ...fact('Grupo', String(quota.codigoGrupo)),
   ...fact('Cota', String(quota.codigoCota)),
-  ...fact('Próxima assembleia', !quota.numeroAutorizacaoFaturamento && DateUtilDotToBar(quota.dataProximaAssembleia)),
+  ...fact('Próxima assembleia', !quota.numeroAutorizacaoFaturamento && withSlashes(quota.dataProximaAssembleia)),
   ...fact('Seguro de vida', quota.valorSegurado ? insuredFor(quota.valorSegurado) : undefined),
   ...fact('Carta de crédito', quota.numeroAutorizacaoFaturamento?.toString()),
 ];
@@ -31,7 +31,7 @@ export const paymentFacts = (quota: Quota): Detail[] => [
     ? [
         ...fact('Parcela', inReais(quota.valorParcela)),
         ...fact('Parcelas restantes', String(quota.quantidadeParcelaRestante)),
-        ...fact('Próxima parcela', DateUtilDotToBar(quota.dataProximaParcela)),
+        ...fact('Próxima parcela', withSlashes(quota.dataProximaParcela)),
         ...fact('Débito na conta', quota.conta),
       ]
     : []),

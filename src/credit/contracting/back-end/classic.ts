@@ -1,4 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
+import { withDots } from '@/core/date';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { orNone } from '@/journeys/task/orNone';
@@ -7,7 +8,7 @@ import { acceptGeneralClauses, getAdhesionContractStatus, getPaymentQuestions } 
 import { CreditLineCodes } from '../../lines/codes';
 import { identifiersOf } from '../../lines/line';
 import { isOfFamily } from '../../lines/registry';
-import { flag, formatDateToBD } from '../../shared/format';
+import { flag } from '../../shared/format';
 import { getAboutInfoV3, getTextSummary } from '../../texts/operations';
 import { type Draft, datedProposalOf, lineOf, wishOf } from '../draft';
 import { answersOf } from './cloud';
@@ -34,7 +35,7 @@ export const liberationRequest = (draft: Draft) => ({
   token: draft.token,
   valorSolicitado: Money.reais(draft.amount),
   ...payerOf(draft),
-  dataPrimeiraParcela: formatDateToBD(draft.firstDue),
+  dataPrimeiraParcela: withDots(draft.firstDue),
   numeroCpf: 0,
   diaVencimento: String(draft.dueDay ?? 0).padStart(2, '0'),
 });
@@ -77,7 +78,7 @@ export const getContratationSummary = (draft: Draft) => consultarResumoPropostaC
 
 export const classic: BackEnd = {
   isCloud: false,
-  simulate: (draft) => getSimulateCreditLineOffer({ ...wishOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) }),
+  simulate: (draft) => getSimulateCreditLineOffer({ ...wishOf(draft), dataPrimeiroParcela: withDots(draft.firstDue) }),
   plans: (draft) => getPlansIIB(datedProposalOf(draft)),
   async debitTexts(draft) {
     const ehPoupador = flag(KovUser.currentClient?.accountType === KovAccountType.POUPANCA);

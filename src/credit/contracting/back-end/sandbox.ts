@@ -1,4 +1,5 @@
 import { SMS_CODE } from '@/base/device/sandbox';
+import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { insureWithLoan } from '@/insurance/policies/sandbox';
 import {
@@ -41,7 +42,7 @@ import {
   recordOf,
 } from '../../lines/sandbox';
 import { featuredTerms } from '../../shared/figures';
-import { flag, readDay } from '../../shared/format';
+import { flag } from '../../shared/format';
 import { aboutSubject } from '../../texts/sandbox';
 import type { Contract } from '../draft';
 import { fixedDue } from '../schedule/firstDue';
@@ -87,8 +88,10 @@ function firstDueOf({ bank, customer, body }: Asking): Date {
     const due = fixedDue(Number(body.diaVencimento) || 1, today);
     return due > today ? due : shift(due, 1, 'M');
   }
-  const due = readDay(written);
-  const [first, last] = [line.dataMinimoPrimeiroParcela, line.dataMaximoPrimeiroParcela].map((day) => readDay(day ?? written));
+  const due = DateUtil.newDate(written);
+  const [first, last] = [line.dataMinimoPrimeiroParcela, line.dataMaximoPrimeiroParcela].map((day) =>
+    DateUtil.newDate(day ?? written),
+  );
   if (!(due >= first && due <= last))
     throw refuse(422, 'Data da primeira parcela fora do período permitido', { providencia: 'Volte e escolha outra data.' });
   return due;

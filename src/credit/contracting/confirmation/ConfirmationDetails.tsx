@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { answerAtHand, optional, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -10,7 +11,7 @@ import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage } from '../../shared/CreditPage';
 import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
-import { DateUtilDotToBar, dateTimeStamp } from '../../shared/format';
+import { dateTimeStamp } from '../../shared/format';
 import { lineTexts } from '../../texts/lineTexts';
 import { ofProposal } from '../back-end/once';
 import type { Summary } from '../back-end/port';
@@ -19,8 +20,8 @@ import { loadSummary, readerOf } from './summary';
 
 const paymentOf = (summary: Summary) => [
   ...fact('Parcelas', describeDeadline(summary)),
-  ...fact('Primeiro vencimento', DateUtilDotToBar(summary.dataVencimentoPrimeiroParcela)),
-  ...fact('Último vencimento', DateUtilDotToBar(summary.dataVencimentoUltimoParcela)),
+  ...fact('Primeiro vencimento', withSlashes(summary.dataVencimentoPrimeiroParcela)),
+  ...fact('Último vencimento', withSlashes(summary.dataVencimentoUltimoParcela)),
   ...fact('Total a pagar', inReais(summary.valorTotalSomatorioParcela)),
 ];
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { DateUtil } from '@/core/date';
+import { DateUtil, withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { DayField } from '@/journeys/day/DayField';
@@ -8,7 +8,7 @@ import { GracePeriodType } from '../../lines/codes';
 import { type CreditLine, isSameLine } from '../../lines/line';
 import { getCreditLinesForClient } from '../../lines/operations';
 import { isOfFamily } from '../../lines/registry';
-import { DateUtilDotToBar, readDay, SHOWN_DAY } from '../../shared/format';
+import { SHOWN_DAY } from '../../shared/format';
 import { type Draft, lineOf } from '../draft';
 import { choosesDayOnly, dueOn, getDuePeriod, initialDue } from './firstDue';
 
@@ -24,7 +24,9 @@ export function useCurrentLine(draft: Draft, onChange: (change: Partial<Draft>) 
   const line = data?.listaLinhaCredito?.find((each) => isSameLine(each, known)) ?? known;
   const { dataMinimoPrimeiroParcela: earliest } = line;
   const isChosenHere = !choosesDayOnly(line) && !isOfFamily(line, 'modality');
-  const isTooEarly = Boolean(isChosenHere && draft.firstDue && earliest && readDay(draft.firstDue) < readDay(earliest));
+  const isTooEarly = Boolean(
+    isChosenHere && draft.firstDue && earliest && DateUtil.newDate(draft.firstDue) < DateUtil.newDate(earliest),
+  );
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the chosen date is no longer possible
   useEffect(() => void (isTooEarly && onChange({ ...initialDue(line), deadline: undefined })), [isTooEarly]);
   return line;
@@ -61,7 +63,7 @@ export function FirstDueField({ line, draft, onChange }: Props) {
       />
     );
   }
-  const [first, last] = [line.dataMinimoPrimeiroParcela, line.dataMaximoPrimeiroParcela].map(DateUtilDotToBar);
+  const [first, last] = [line.dataMinimoPrimeiroParcela, line.dataMaximoPrimeiroParcela].map(withSlashes);
   return (
     <DayField
       label={label}

@@ -1,10 +1,10 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, withSlashes } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { KovUser } from '@/core/user';
 import { GracePeriodType } from '../../lines/codes';
 import type { CreditLine } from '../../lines/line';
 import { traitsOf } from '../../lines/registry';
-import { DateUtilDotToBar, monthName, readDay, SHOWN_DAY } from '../../shared/format';
+import { monthName, SHOWN_DAY } from '../../shared/format';
 
 export const choosesDayOnly = (line: CreditLine) => line.codigoTipoCarencia === GracePeriodType.DD;
 const hasFixedDay = (line: CreditLine) => choosesDayOnly(line) && Boolean(line.diaVencimento);
@@ -27,7 +27,7 @@ export const dueOn = (firstDue: string) => ({
 export function initialDue(line: CreditLine, today = KovUser.serverNow()): { firstDue?: string; dueDay?: number } {
   const { diaVencimento: dueDay = 0 } = line;
   if (hasFixedDay(line)) return { firstDue: DateUtil.format(fixedDue(dueDay, today), SHOWN_DAY), dueDay };
-  const earliest = dueOn(DateUtilDotToBar(line.dataMinimoPrimeiroParcela));
+  const earliest = dueOn(withSlashes(line.dataMinimoPrimeiroParcela));
   // Some months don't have days 29 to 31.
   return choosesDayOnly(line) ? { firstDue: undefined, dueDay: earliest.dueDay && Math.min(earliest.dueDay, 28) } : earliest;
 }
@@ -39,7 +39,7 @@ export function getDuePeriod({
   diaVencimento,
 }: CreditLine): Date[] {
   if (!first || !last) return [];
-  const [earliest, latest] = [readDay(first), readDay(last)];
+  const [earliest, latest] = [DateUtil.newDate(first), DateUtil.newDate(last)];
   const count = (latest.getFullYear() - earliest.getFullYear()) * 12 + latest.getMonth() - earliest.getMonth() + 1;
   return Array.from({ length: count }, (_, passed) => {
     const due = shift(earliest, passed, 'M');

@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -17,7 +18,7 @@ import { loadList } from '../../repayment/operations';
 import { endOnSlip, slipParamsOf } from '../../repayment/slip/slip';
 import { debtOf } from '../../repayment/standing';
 import { trackingOf } from '../../shared/events';
-import { convertNumberOperation, DateUtilDotToBar } from '../../shared/format';
+import { convertNumberOperation } from '../../shared/format';
 import { cancelOperation, findCancellation, loadLoanInfo, StatePayment } from '../operations';
 
 type Props = ScreenProps<{ numberOperation: string; creditLine: string; codeLine: number; statePayment?: string }>;
@@ -37,7 +38,7 @@ async function loadCredited(key: ContractKey) {
 async function loadUncredited(key: ContractKey) {
   const { valorSolicitado, quantidadeParcela, dataContratacao } = await loadLoanInfo(key);
   return [
-    ...fact('Data', DateUtilDotToBar(dataContratacao)),
+    ...fact('Data', withSlashes(dataContratacao)),
     ...fact('Valor solicitado', inReais(valorSolicitado)),
     ...fact('Parcelas', String(quantidadeParcela)),
   ];

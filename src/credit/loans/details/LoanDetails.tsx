@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { enabled } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -22,7 +23,6 @@ import { isOfFamily } from '../../lines/registry';
 import { openRenewal } from '../../renewal/entry';
 import type { standingOf } from '../../repayment/standing';
 import { trackingOf } from '../../shared/events';
-import { DateUtilDotToBar } from '../../shared/format';
 import type { LoanParams } from '../list/list';
 import { StatePayment } from '../operations';
 import { Action } from './Action';
@@ -121,7 +121,7 @@ function Standing({ params, state, standing }: { params: LoanParams; state?: str
         details={[
           ...(next ? fact('Parcelas pagas', `${paid} de ${count}`) : fact('Parcelas', String(count))),
           ...fact('Parcelas vencidas', late > 0 && String(late)),
-          ...fact(late > 0 ? 'Em atraso desde' : 'Próxima parcela', DateUtilDotToBar(next?.dataVencimentoParcela)),
+          ...fact(late > 0 ? 'Em atraso desde' : 'Próxima parcela', withSlashes(next?.dataVencimentoParcela)),
           ...fact('Valor da parcela', next && inReais(next.valorParcelaOriginal || next.valorParcelaAtualizado)),
         ]}
       />

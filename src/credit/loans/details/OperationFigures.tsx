@@ -1,8 +1,9 @@
+import { withSlashes } from '@/core/date';
 import { inReais } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import type { OperationDetails } from '../../contracts/operations';
 import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
-import { convertNumberOperation, DateUtilDotToBar as day } from '../../shared/format';
+import { convertNumberOperation } from '../../shared/format';
 
 /** The figures of the signed contract. */
 export function OperationFigures({ operation }: { operation: OperationDetails }) {
@@ -13,10 +14,10 @@ export function OperationFigures({ operation }: { operation: OperationDetails })
         title={operation.textoLinhaCredito}
         details={[
           ...fact('Contrato', convertNumberOperation(operation.numeroContratoOperacao)),
-          ...fact('Data', day(operation.dataContratacao)),
+          ...fact('Data', withSlashes(operation.dataContratacao)),
           ...fact('Parcelas', describeDeadline(operation)),
-          ...fact('Primeira parcela', day(operation.dataVencimentoPrimeiroParcela)),
-          ...fact('Última parcela', day(operation.dataVencimentoUltimoParcela)),
+          ...fact('Primeira parcela', withSlashes(operation.dataVencimentoPrimeiroParcela)),
+          ...fact('Última parcela', withSlashes(operation.dataVencimentoUltimoParcela)),
           ...fact('Total a pagar', total !== undefined && inReais(total)),
         ]}
       />

@@ -4,8 +4,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { bankDay } from '@/journeys/source/bankDay';
 import { CreditPage } from '../../shared/CreditPage';
-import { inDays } from '../../shared/format';
 import { stepIn } from '../stepOf';
 import { CIVIL_STATES, type MaritalData, maritalDataOf, maritalProblems, PROPERTY_REGIME } from './draft';
 import { fgtsFlow, steps } from './flow';
@@ -26,7 +26,7 @@ export default function FgtsMaritalStatusStep(props: FlowProps) {
     customValidation: () => problems[name],
   });
   const dayField = (name: 'marryDate' | 'stableUnionDate', label: string) => (
-    <DayField {...field(name, label)} value={draft[name]} last={inDays(0)} onChange={(day) => change({ [name]: day })} />
+    <DayField {...field(name, label)} value={draft[name]} last={bankDay()} onChange={(day) => change({ [name]: day })} />
   );
 
   return (

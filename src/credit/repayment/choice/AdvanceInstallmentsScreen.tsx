@@ -1,10 +1,10 @@
+import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CheckLine } from '../../shared/CheckLine';
-import { DateUtilDotToBar } from '../../shared/format';
 import { keyOf } from '../draft';
 import { repaymentFlow } from '../flow';
 import { loadList } from '../operations';
@@ -25,7 +25,7 @@ export default function AdvanceInstallmentsScreen(props: FlowProps) {
       renderRow={(parcel, count, mark) => {
         const value = inReais(parcel.valorParcelaOriginal || parcel.valorParcelaAtualizado);
         if (!mark) return <SimpleLine label={`${parcel.numeroParcela} DE ${count}`} value={value} />;
-        const due = `${isLate(parcel) ? 'Vencida em ' : ''}${DateUtilDotToBar(parcel.dataVencimentoParcela)}`;
+        const due = `${isLate(parcel) ? 'Vencida em ' : ''}${withSlashes(parcel.dataVencimentoParcela)}`;
         const description = `${due}\nHoje: ${inReais(parcel.valorParcelaAtualizado)}`;
         return <CheckLine {...mark} label={`${parcel.numeroParcela} de ${count}`} description={description} value={value} />;
       }}

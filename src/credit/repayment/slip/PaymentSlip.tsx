@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -8,7 +9,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar } from '../../shared/format';
 import { keyOf, newRepayment } from '../draft';
 import { repaymentFlow } from '../flow';
 import { loadListNC } from '../operations';
@@ -56,7 +56,7 @@ export default function PaymentSlip(props: FlowProps<Params>) {
               />
               <Details
                 details={[
-                  ...fact('Vencimento', DateUtilDotToBar(next.dataVencimentoParcela)),
+                  ...fact('Vencimento', withSlashes(next.dataVencimentoParcela)),
                   ...fact(
                     'Se antecipar hoje',
                     next.valorParcelaAtualizado < (next.valorParcelaOriginal ?? 0) && inReais(next.valorParcelaAtualizado),

@@ -1,9 +1,9 @@
+import { withSlashes } from '@/core/date';
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
 import { trackingOf } from '../../shared/events';
-import { DateUtilDotToBar } from '../../shared/format';
 import { generate, type LoanSlip } from '../operations';
 
 export interface SlipParams {
@@ -19,7 +19,7 @@ export interface SlipParams {
 export const slipParamsOf = (slip: LoanSlip, codeLine?: number, more?: Partial<SlipParams>) => ({
   barCode: slip.codigoLinhaBloqueto,
   installmentValue: inReais(slip.valorBloqueto),
-  dueDate: DateUtilDotToBar(slip.dataVencimentoBloqueto),
+  dueDate: withSlashes(slip.dataVencimentoBloqueto),
   ...trackingOf(codeLine),
   ...more,
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withDots, withSlashes } from '@/core/date';
 import { routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { readFlag, writeMoney } from '@/core/text';
@@ -9,7 +10,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { DateUtilDotToBar, formatDateToBD } from '../../shared/format';
 import { Tonvo } from '../assistant/Tonvo';
 import { NO_GLEBA } from '../land/no-gleba';
 import { requestListFarmhouses } from '../land/operations';
@@ -60,7 +60,7 @@ export default function ScheduleScene(props: FlowProps) {
     >
       <Loaded query={query} shapes={1}>
         {({ dataMinimoReposicao, dataMaximoReposicao }) => {
-          const [first, last] = [dataMinimoReposicao, dataMaximoReposicao].map(DateUtilDotToBar);
+          const [first, last] = [dataMinimoReposicao, dataMaximoReposicao].map(withSlashes);
           return (
             <>
               <DayField
@@ -70,8 +70,8 @@ export default function ScheduleScene(props: FlowProps) {
                 required
                 first={first}
                 last={last}
-                value={DateUtilDotToBar(dateValue)}
-                onChange={(day) => setChosen(formatDateToBD(day))}
+                value={withSlashes(dateValue)}
+                onChange={(day) => setChosen(withDots(day))}
               />
               <Tonvo
                 display

@@ -1,6 +1,6 @@
+import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { answer, refuse, wireDay } from '@/sandbox';
-import { readDay } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { findProposal, type KeptProposal } from '../register/sandbox';
 import { DONE } from '../sandbox';
@@ -8,7 +8,7 @@ import * as due from './operations';
 
 /** The possible dates of repayment: for crops up to a few months after the harvest, for livestock within two years. */
 function windowOf({ item, planting }: KeptProposal, today: Date): [Date, Date] {
-  const first = planting ? readDay(planting.dataFimColheita) : shift(today, 6, 'M');
+  const first = planting ? DateUtil.newDate(planting.dataFimColheita) : shift(today, 6, 'M');
   return [first, shift(first, item.isLivestock ? 18 : 4, 'M')];
 }
 
@@ -31,8 +31,8 @@ export const answers = [
   }),
   answer(due.requestEditSchedules, ({ bank, customer, body }) => {
     const proposal = findProposal(bank, customer, body.numeroProposta, ProposalState.FILLING_IN);
-    const day = readDay(body.dataReposicao);
-    const [first, last] = windowOf(proposal, bank.clock.now()).map((bound) => readDay(wireDay(bound)));
+    const day = DateUtil.newDate(body.dataReposicao);
+    const [first, last] = windowOf(proposal, bank.clock.now()).map((bound) => DateUtil.newDate(wireDay(bound)));
     if (!(day >= first && day <= last) || day.getDate() > 28) throw refuse(422, 'Escolha outra data de pagamento');
     proposal.due = day;
     return DONE;

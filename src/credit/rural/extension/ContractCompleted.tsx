@@ -1,6 +1,6 @@
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { DateUtilDotToBar } from '../../shared/format';
 import { toProposals } from '../proposal/toProposals';
 import { EXTENSION } from './ExtensionPage';
 
@@ -11,7 +11,7 @@ export default function ContractCompleted({ navigation, route }: ScreenProps<{ p
       navigation={navigation}
       heading={EXTENSION}
       title="Operação prorrogada"
-      details={[{ label: 'Novo vencimento', value: DateUtilDotToBar(route.params.parcelDueDate) }]}
+      details={[{ label: 'Novo vencimento', value: withSlashes(route.params.parcelDueDate) }]}
       next={{ label: 'Ver minhas operações', onPress: leave }}
       onClose={leave}
     />

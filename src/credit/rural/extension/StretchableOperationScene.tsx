@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -8,7 +9,6 @@ import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type DocumentToRead, ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import { DateUtilDotToBar } from '../../shared/format';
 import { EXTENSION } from './ExtensionPage';
 import { extend, findExtended } from './extend';
 import { extensionFlow, selectionOf } from './flow';
@@ -59,7 +59,7 @@ export default function StretchableOperationScene(props: FlowProps) {
           details={[
             ...fact('Operação', operation?.textoDescricaoItem),
             ...fact('Valor', inReais(operation?.valorOperacao)),
-            ...fact('Vencimento atual', DateUtilDotToBar(operation?.dataVencimentoParcela)),
+            ...fact('Vencimento atual', withSlashes(operation?.dataVencimentoParcela)),
             ...fact('Produto em garantia', product?.nomeEspecieGarantia),
             ...fact('Valor do produto', inReais(product?.valorTotalProduto)),
             ...fact('Guardado em', unit?.textoDescricaoLocalizacao),

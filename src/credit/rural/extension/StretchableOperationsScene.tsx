@@ -1,9 +1,9 @@
+import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais, isYes } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { DateUtilDotToBar } from '../../shared/format';
 import { ExtensionPage } from './ExtensionPage';
 import { extensionFlow } from './flow';
 import { StretchableOperationService } from './operations';
@@ -34,7 +34,7 @@ export default function StretchableOperationsScene(props: FlowProps) {
             key={operation.numeroUnicoOperacao}
             chevron
             label={operation.textoDescricaoItem}
-            description={operation.dataVencimentoParcela && `Vence em ${DateUtilDotToBar(operation.dataVencimentoParcela)}`}
+            description={operation.dataVencimentoParcela && `Vence em ${withSlashes(operation.dataVencimentoParcela)}`}
             value={inReais(operation.valorOperacao)}
             onPress={() => void next({ operation })}
           />

@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
@@ -13,7 +14,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { iconOf, ProposalState } from '@/journeys/tracker/Tracker';
-import { DateUtilDotToBar } from '../../shared/format';
 import { requestTracking } from '../operations';
 import type { Tracking } from '../records';
 import { stateView, waysBesides } from './states';
@@ -88,7 +88,7 @@ const History = ({ entries }: { entries: NonNullable<Tracking['listaHistorico']>
         id: String(entries.length - place),
         label: stateView(codigoEstadoProposta).label,
         iconName: iconOf(stateView(codigoEstadoProposta)),
-        info: DateUtilDotToBar(data),
+        info: withSlashes(data),
       }))}
     />
   </Card>

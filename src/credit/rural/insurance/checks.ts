@@ -1,8 +1,9 @@
+import { withDots } from '@/core/date';
 import { isYes } from '@/core/text';
 import type { Journey } from '@/journeys/flow/flow';
+import { bankDay } from '@/journeys/source/bankDay';
 import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
-import { formatDateToBD, inDays } from '../../shared/format';
 import type { ProposalDraft } from '../proposal/flow';
 import {
   type AgriculturalItems,
@@ -22,7 +23,7 @@ export const subjectOf = ({ numeroProposta }: Pick<ProposalDraft, 'numeroPropost
   itemOf({
     numeroPropostaCredito: numeroProposta,
     codigoOrigemVendaCredito: SOLD_IN_THE_APPLICATION,
-    dataReferencia: formatDateToBD(inDays(0)),
+    dataReferencia: withDots(bankDay()),
   });
 
 // Each of these functions loads the data that the next step shows.

@@ -15,7 +15,7 @@ import { NoteType } from './codes';
 import { wordsOf } from './failures';
 import { introduced } from './introduction';
 import { notesFor } from './manage/purposes';
-import { colourOf, shownDay } from './manage/texts';
+import { colourOf } from './manage/texts';
 import * as notes from './operations';
 import { RuralProductNoteService as service } from './RuralProductNoteService';
 
@@ -109,7 +109,6 @@ test('notes are listed by what the customer wants to do with them', () => {
   expect(notesFor('cancel', all)).toEqual([all[1], all[3]]);
   expect(notesFor('follow', all)).toEqual(all);
   expect(['Vencida', 'A vencer', 'Liquidada'].map(colourOf)).toEqual(['warning', 'default', 'highlight']);
-  expect(shownDay('2024-12-25')).toBe('25/12/2024');
 });
 
 test('the purpose of a note is explained once', async () => {

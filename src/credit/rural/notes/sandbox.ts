@@ -23,7 +23,6 @@ import {
   tell,
   wireDay,
 } from '@/sandbox';
-import { readDay } from '../../shared/format';
 import { findItem } from '../register/items/sandbox';
 import { propertiesOf } from '../register/land/sandbox';
 import { NoteState, NoteType, SINGLE_PAYMENT } from './codes';
@@ -115,7 +114,7 @@ function priced(terms: notes.SomeTerms, today: Date): Price {
     firstDue.setDate(diaVencimentoParcela);
     return { type, periodicity, terms: { amount, count, monthlyRate, every, firstDue } };
   }
-  const due = readDay(terms.dataVencimentoCedula ?? '');
+  const due = DateUtil.newDate(terms.dataVencimentoCedula ?? '');
   if (!(due > today)) throw refuse(422, 'O vencimento deve ser um dia futuro', { errorCode: 'CPR0101' });
   // By then, the harvest must have been sold.
   if (due > shift(today, 18, 'M')) throw refuse(422, 'O vencimento deve ser em até 18 meses', { errorCode: 'CPR0102' });
@@ -212,8 +211,6 @@ const listed = (note: KeptNote): notes.ListedNote => ({
   dataVencimentoCedula: wireDay(endOf(note)),
 });
 
-const isoDay = (date: Date) => DateUtil.format(date, 'YYYY-MM-DD');
-
 export const answers = [
   answer(notes.consultarLimiteOperacional, ({ bank, customer }) => {
     if (!customer.isFarmer) return {};
@@ -258,9 +255,9 @@ export const answers = [
       listaParcela: instalmentsOf(note).map(({ due, amount, paidOn }, place) => ({
         numeroParcela: place + 1,
         valorParcelaSubcontrato: reais(amount),
-        dataVencimentoParcelaSubcontrato: isoDay(due),
+        dataVencimentoParcelaSubcontrato: DateUtil.format(due, 'YYYY-MM-DD'),
         textoEstadoParcela: paidOn ? 'Liquidada' : daysLate(due, today) > 0 ? 'Vencida' : 'A vencer',
-        dataLiquidacaoParcelaSubcontrato: paidOn && isoDay(paidOn),
+        dataLiquidacaoParcelaSubcontrato: paidOn && DateUtil.format(paidOn, 'YYYY-MM-DD'),
       })),
     };
   }),

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withDots, withSlashes } from '@/core/date';
 import { isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -7,7 +8,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { DateUtilDotToBar, formatDateToBD } from '../../shared/format';
 import { ruralFlow } from '../proposal/flow';
 import { writeQuantity } from '../quantities';
 import { RuralPage } from '../RuralPage';
@@ -45,8 +45,8 @@ export default function CalendarScene(props: FlowProps) {
       name={name}
       label={label}
       required
-      value={DateUtilDotToBar(dates[name])}
-      onChange={(changed) => setDates({ ...dates, [name]: formatDateToBD(changed) })}
+      value={withSlashes(dates[name])}
+      onChange={(changed) => setDates({ ...dates, [name]: withDots(changed) })}
     />
   );
 
@@ -67,7 +67,7 @@ export default function CalendarScene(props: FlowProps) {
             ? [
                 {
                   label: 'Do plantio à colheita',
-                  value: `${DateUtilDotToBar(dates.dataInicioPlantio)} a ${DateUtilDotToBar(dates.dataFimColheita)}`,
+                  value: `${withSlashes(dates.dataInicioPlantio)} a ${withSlashes(dates.dataFimColheita)}`,
                 },
               ]
             : []),

@@ -1,4 +1,4 @@
-import { readDay } from '../../shared/format';
+import { DateUtil } from '@/core/date';
 import type { PlantingDates } from './operations';
 
 /** Returns what the customer has to correct before the calendar can be saved. */
@@ -8,7 +8,7 @@ export function problemOf(dates: PlantingDates): string | undefined {
     dates.dataFimPlantio,
     dates.dataInicioColheita,
     dates.dataFimColheita,
-  ].map((day) => +readDay(day));
+  ].map((day) => +DateUtil.newDate(day));
   if (sown < sowing) return 'O plantio termina antes de começar.';
   if (harvest <= sowing) return 'A colheita começa antes do plantio.';
   if (harvested < harvest) return 'A colheita termina antes de começar.';

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { answer, refuse, wireDay } from '@/sandbox';
-import { flag, readDay } from '../../shared/format';
+import { flag } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { unitOf } from '../register/items/sandbox';
 import { findProposal, type KeptProposal } from '../register/sandbox';
@@ -35,7 +35,7 @@ function datesOf(proposal: KeptProposal, today: Date): planting.PlantingDates {
     today,
     plantingMonth ? [plantingMonth, plantingMonth] : (item.planting ?? [1, 1]),
   );
-  const [dataInicioColheita, dataFimColheita] = daysOf(readDay(dataFimPlantio), item.harvest ?? [1, 1]);
+  const [dataInicioColheita, dataFimColheita] = daysOf(DateUtil.newDate(dataFimPlantio), item.harvest ?? [1, 1]);
   return { dataInicioPlantio, dataFimPlantio, dataInicioColheita, dataFimColheita };
 }
 

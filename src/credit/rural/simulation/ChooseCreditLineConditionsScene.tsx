@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withDots, withSlashes } from '@/core/date';
 import { type Cents, Money, writeMoney } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -13,7 +14,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Buttons } from '../../shared/Buttons';
-import { DateUtilDotToBar, flag, formatDateToBD } from '../../shared/format';
+import { flag } from '../../shared/format';
 import { RuralPage } from '../RuralPage';
 import { leastEntry, type Payment, paymentBy, periodicityOptions, problemOfEntry, problemOfPayment } from './conditions';
 import { simulationFlow } from './flow';
@@ -74,7 +75,7 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
       codigoPeriodicidadeReposicao: selectedPeriodicityCondition?.codigoPeriodicidadeReposicao ?? 0,
       indicadorPagamentoEncargoCarencia: flag(payChargesInTheGracePeriod),
       quantidadeParcelaReposicao: payment.numberOfInstallment,
-      dataPrimeiraParcela: formatDateToBD(payment.firstInstallmentDate),
+      dataPrimeiraParcela: withDots(payment.firstInstallmentDate),
     };
     const simulated = await run(() => requestSimulationCredit(conditions));
     if (simulated) void next({ conditions, simulated });
@@ -129,8 +130,8 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
           <DayField
             label="Primeira parcela"
             value={payment.firstInstallmentDate}
-            first={DateUtilDotToBar(charge.dataMinimaPrimeiraParcela)}
-            last={DateUtilDotToBar(charge.dataMaximaPrimeiraParcela)}
+            first={withSlashes(charge.dataMinimaPrimeiraParcela)}
+            last={withSlashes(charge.dataMaximaPrimeiraParcela)}
             onChange={(day) => setPayment((current) => ({ ...current, firstInstallmentDate: day }))}
           />
         </>

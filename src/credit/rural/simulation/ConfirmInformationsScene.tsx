@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withSlashes } from '@/core/date';
 import { orFailure, useAskedOnce } from '@/core/query';
 import { formatPhone, inReais, isYes, onlyDigits } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -13,7 +14,6 @@ import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { describeDeadline, yearly } from '../../shared/figures';
-import { DateUtilDotToBar } from '../../shared/format';
 import { RuralPage } from '../RuralPage';
 import { type SimulationDraft, simulationFlow } from './flow';
 import { type ChosenConditions, listPhones, requestCredit, type SimulatedCredit } from './operations';
@@ -32,8 +32,8 @@ function figuresOf({ creditLineCondition, conditions, simulated }: SimulationDra
     ...fact('Juros', yearly(creditLineCondition?.percentualJuroAnual)),
     ...fact('Encargos na carência', valorEncargoCarencia ? inReais(valorEncargoCarencia) : ''),
     ...fact('Parcelas', describeDeadline({ quantidadeParcela: quantidadeParcelaReposicao, valorParcela })),
-    ...fact('Primeira parcela', DateUtilDotToBar(dataPrimeiraParcela)),
-    ...fact('Última parcela', quantidadeParcelaReposicao > 1 && DateUtilDotToBar(dataUltimaParcela)),
+    ...fact('Primeira parcela', withSlashes(dataPrimeiraParcela)),
+    ...fact('Última parcela', quantidadeParcelaReposicao > 1 && withSlashes(dataUltimaParcela)),
     ...fact('Total a pagar', inReais(valorTotal)),
   ];
 }

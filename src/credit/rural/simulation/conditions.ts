@@ -1,5 +1,5 @@
+import { withSlashes } from '@/core/date';
 import { type Cents, Money, writeMoney } from '@/core/text';
-import { DateUtilDotToBar } from '../../shared/format';
 import type { ChargeTerms, CreditLineCondition, PeriodicityCondition } from './operations';
 import {
   CHOOSE_AN_OPTION_LABEL,
@@ -61,7 +61,7 @@ export function paymentBy(periodicity: PeriodicityCondition | undefined, wantsTo
     selectedPeriodicityCondition: periodicity,
     selectedChargeCondition: charge,
     payChargesInTheGracePeriod,
-    firstInstallmentDate: DateUtilDotToBar(charge.dataMinimaPrimeiraParcela),
+    firstInstallmentDate: withSlashes(charge.dataMinimaPrimeiraParcela),
     numberOfInstallment: charge.quantidadeParcelasReposicaoUnica ? charge.quantidadeMinimaParcelaReposicao : 0,
   };
 }

@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { addresses, STATE_NAMES } from '@/journeys/address/sandbox';
 import {
@@ -13,7 +14,6 @@ import {
   wireDay,
   yearlyRateOf,
 } from '@/sandbox';
-import { readDay } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { findItem, type Item, items } from '../register/items/sandbox';
 import { propertiesOf } from '../register/land/sandbox';
@@ -71,7 +71,7 @@ function termsOf(body: simulation.ChosenConditions) {
     every: periodicity.every,
     paysGrace: body.indicadorPagamentoEncargoCarencia === 'S',
   };
-  return { amount, loan, firstDue: readDay(body.dataPrimeiraParcela) };
+  return { amount, loan, firstDue: DateUtil.newDate(body.dataPrimeiraParcela) };
 }
 
 /** The code of a municipality starts with that of its state. */

@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { withDots, withSlashes } from '@/core/date';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
+import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
-import { DateUtilDotToBar, formatDateToBD, inDays } from '../../shared/format';
 import { ruralFlow } from '../proposal/flow';
 import { RuralPage } from '../RuralPage';
 import { requestInsertTechnicalAssitence } from './operations';
@@ -43,9 +44,9 @@ export default function AssistanceScene(props: FlowProps) {
         name="projectDate"
         label="Data do projeto"
         required
-        last={inDays(0)}
-        value={DateUtilDotToBar(projectDate)}
-        onChange={(day) => setProjectDate(formatDateToBD(day))}
+        last={bankDay()}
+        value={withSlashes(projectDate)}
+        onChange={(day) => setProjectDate(withDots(day))}
       />
     </RuralPage>
   );

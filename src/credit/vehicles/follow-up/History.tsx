@@ -1,9 +1,9 @@
+import { withSlashes } from '@/core/date';
 import { Card } from '@/design-system/components/card/Card';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { iconOf } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar } from '../../shared/format';
 import { numbered, type ProposalProps, useProposal } from './proposal';
 import { stateView } from './states';
 
@@ -19,7 +19,7 @@ export default function History({ route }: ProposalProps) {
                 id: String(id),
                 label: stateView(code).label,
                 iconName: iconOf(stateView(code)),
-                info: DateUtilDotToBar(date),
+                info: withSlashes(date),
                 paragraph: reason,
               }))}
             />

@@ -1,9 +1,9 @@
+import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar } from '../../shared/format';
 import { getListParcels } from '../operations';
 import type { ProposalProps } from './proposal';
 
@@ -11,12 +11,12 @@ export default function Parcels({ route }: ProposalProps) {
   const { proposalNumber } = route.params;
   const query = useAnswer(getListParcels, { proposalNumber });
   return (
-    <CreditPage heading="Parcelas" text={query.data && `A primeira vence em ${DateUtilDotToBar(query.data.deadLineDate)}.`}>
+    <CreditPage heading="Parcelas" text={query.data && `A primeira vence em ${withSlashes(query.data.deadLineDate)}.`}>
       <Loaded query={query} listIn={({ listParcels }) => listParcels} empty="never">
         {(_, parcels) => (
           <Details
             details={parcels.map(({ number, dueDate, value }) => ({
-              label: `${number}ª · ${DateUtilDotToBar(dueDate)}`,
+              label: `${number}ª · ${withSlashes(dueDate)}`,
               value: inReais(value),
             }))}
           />

@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { type Given, type ScreenName, unchecked } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
@@ -9,7 +10,6 @@ import { Note } from '@/journeys/pages/Note';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
 import type { Tracked } from '../../shared/events';
-import { DateUtilDotToBar } from '../../shared/format';
 import { generalClauses, specificClauses } from '../clauses';
 import { hasCredit, isOpen, VehicleFinancingTexts } from '../constants';
 import { describeOption, trackingFor } from '../figures';
@@ -52,8 +52,8 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
           details={[
             ...fact('Valor financiado', inReais(details.financingValue)),
             ...fact('Parcelas', describeOption(recalculation ?? details.installment)),
-            ...fact('Primeira parcela', DateUtilDotToBar(details.firstDueDate)),
-            ...fact('Oferta válida até', isOpen(status) && DateUtilDotToBar(validity)),
+            ...fact('Primeira parcela', withSlashes(details.firstDueDate)),
+            ...fact('Oferta válida até', isOpen(status) && withSlashes(validity)),
           ]}
         />
         <CardRows>

@@ -1,7 +1,7 @@
+import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { arrearsText, type Bank, type Customer, cents, examine, type LoanTerms, refuse, wireDay } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
-import { readDay } from '../../shared/format';
 import { reachesSeller } from '../../shared/seller/sandbox';
 import { isOpen, ProposalStatus as Status } from '../constants';
 import { withDefaults } from '../figures';
@@ -30,7 +30,7 @@ export const termsOf = (conditions: Conditions, count: number): LoanTerms => ({
   amount: cents(conditions.financingValue),
   count,
   monthlyRate: conditions.isNewVehicle ? 1.39 : 1.79,
-  firstDue: readDay(conditions.firstDueDate),
+  firstDue: DateUtil.newDate(conditions.firstDueDate),
   skipped: conditions.monthsJumps,
   isTaxed: true,
 });

@@ -5,10 +5,10 @@ import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { bankDay } from '@/journeys/source/bankDay';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { checkSkipped, skippableMonths } from '../../contracting/schedule/firstDue';
 import { CreditPage } from '../../shared/CreditPage';
-import { inDays } from '../../shared/format';
 import { VehicleFinancingTexts } from '../constants';
 import { lineCodeOf } from '../figures';
 import { getMarketValue } from '../operations';
@@ -60,7 +60,7 @@ export default function ValuesStep(props: FlowProps) {
         name="firstDue"
         label="Vencimento da primeira parcela"
         required
-        first={inDays(1)}
+        first={bankDay(1)}
         value={draft.firstDue}
         onChange={(firstDue) => change({ firstDue })}
       />

@@ -1,9 +1,10 @@
+import { withDots } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import type { Cents } from '@/core/text';
 import { Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
+import { bankDay } from '@/journeys/source/bankDay';
 import type { Debits } from '../../authorisation/debits';
-import { formatDateToBD, inDays } from '../../shared/format';
 import { VehicleFinancingConstants } from '../constants';
 import { trackingFor } from '../figures';
 import type { Conditions, InstallmentOption } from '../records';
@@ -52,7 +53,7 @@ export function beginProposal(start: Pick<Draft, 'isNewVehicle' | 'vehicleChosen
     vehicleValue: 0,
     financingValue: 0,
     skipped: [],
-    firstDue: inDays(30),
+    firstDue: bankDay(30),
   };
   vehicleFlow.begin({ ...empty, ...start }, navigation);
 }
@@ -61,6 +62,6 @@ export const conditionsOf = (draft: Draft): Conditions => ({
   isNewVehicle: draft.isNewVehicle,
   vehicleValue: Money.reais(draft.vehicleValue),
   financingValue: Money.reais(draft.financingValue),
-  firstDueDate: formatDateToBD(draft.firstDue),
+  firstDueDate: withDots(draft.firstDue),
   monthsJumps: draft.skipped,
 });

@@ -1,10 +1,10 @@
+import { withSlashes } from '@/core/date';
 import { writeMoney } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { DateUtilDotToBar } from '../../shared/format';
 import { conditionOf, loanOf } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
@@ -26,8 +26,8 @@ export default function InstallmentsGiro(props: FlowProps) {
       <DayField
         label="Primeira parcela"
         value={draft.selectedDate}
-        first={DateUtilDotToBar(condition.dataMinimoPrimeiroParcelaReposicao)}
-        last={DateUtilDotToBar(condition.dataMaximoPrimeiroParcelaReposicao)}
+        first={withSlashes(condition.dataMinimoPrimeiroParcelaReposicao)}
+        last={withSlashes(condition.dataMaximoPrimeiroParcelaReposicao)}
         onChange={(selectedDate) => change({ selectedDate })}
       />
       <Loaded query={query} isPart empty="never">

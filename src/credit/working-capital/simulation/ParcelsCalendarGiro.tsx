@@ -1,8 +1,8 @@
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { DateUtilDotToBar } from '../../shared/format';
 import { GiroPage } from '../GiroPage';
 import { useRepayments } from './simulation';
 
@@ -13,7 +13,7 @@ export default function ParcelsCalendarGiro({ route }: ScreenProps<{ simulateCod
         {(_, parcels) => (
           <Details
             details={parcels.map(({ numeroParcela, dataVencimento, valorParcela }) => ({
-              label: `${numeroParcela}ª · ${DateUtilDotToBar(dataVencimento)}`,
+              label: `${numeroParcela}ª · ${withSlashes(dataVencimento)}`,
               value: inReais(valorParcela),
             }))}
           />

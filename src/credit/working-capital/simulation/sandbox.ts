@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import {
   ANY,
@@ -19,7 +20,6 @@ import {
   wireDay,
 } from '@/sandbox';
 import { figuresOf, waitingProposalsOf } from '../../contracts/sandbox';
-import { readDay } from '../../shared/format';
 import { PERSONAL_GUARANTEE_CODE } from '../guarantees';
 import {
   analyzeGuarantees,
@@ -194,7 +194,7 @@ export const answers = [
     getQuantityParcels,
     ({ body, bank }) => ({
       quantidadeParcelaMinimo: 1,
-      quantidadeParcelaMaximo: mostInstalments(readDay(body.dataPrimeiroParcelaReposicao), bank.clock.now()),
+      quantidadeParcelaMaximo: mostInstalments(DateUtil.newDate(body.dataPrimeiroParcelaReposicao), bank.clock.now()),
     }),
     { fields: { ...CONDITION, ...RULE, dataPrimeiroParcelaReposicao: ANY, dadosRequisicaoCalcular: ANY } },
   ),
@@ -229,7 +229,7 @@ export const answers = [
       const terms = {
         amount: cents(body.valorPretendido),
         count: body.quantidadeParcelaReposicao,
-        firstDue: readDay(body.dataPrimeiroParcelaReposicao),
+        firstDue: DateUtil.newDate(body.dataPrimeiroParcelaReposicao),
         monthlyRate: (cents(UNSECURED.rate) - 25 * kinds.length) / 100,
         isTaxed: true,
       };

@@ -1,7 +1,7 @@
+import { withDots } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { useAnswer, useAskedOnce } from '@/core/query';
 import { countOf, Money } from '@/core/text';
-import { formatDateToBD } from '../../shared/format';
 import { chosenFigures, conditionOf, type Draft, loanOf, scheduleOf } from '../draft';
 import { guaranteesToAnalyse } from '../guarantees';
 import {
@@ -26,7 +26,7 @@ export function useInstalmentOptions({ offer, selectedDate }: Draft) {
     const range = await getQuantityParcels({
       codigoPeriodicidade,
       codigoRegraCondicaoNegocial: offer.businessCondition.codigoRegraCondicaoNegocial,
-      dataPrimeiroParcelaReposicao: formatDateToBD(selectedDate),
+      dataPrimeiroParcelaReposicao: withDots(selectedDate),
       numeroSequencialReposicao,
       dadosRequisicaoCalcular: { timestampEnquadramentoRegraCondicao },
     });

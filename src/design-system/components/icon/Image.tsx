@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { type ImageResizeMode, type ImageSourcePropType, Image as PlatformImage, View } from 'react-native';
 import { momentOf } from '@/core/date';
-import { toDate } from '@/core/date/read';
+import { newDate } from '@/core/date/read';
 import { onLoginEnd } from '@/core/user';
 import { a11y, type Box, leafA11y } from '../../box';
 import { base64Uri, remoteAddress, SourceController } from '../../pictures';
@@ -55,7 +55,7 @@ function keep(address: string, uri: string) {
 }
 
 const isKept = ({ cache, cacheExpiresAt }: Source) =>
-  cache !== false && !(cacheExpiresAt && momentOf(toDate(cacheExpiresAt)) < Date.now());
+  cache !== false && !(cacheExpiresAt && momentOf(newDate(cacheExpiresAt)) < Date.now());
 
 /** The picture in a form that the platform can draw. Undefined while it is loading, or if it can't be loaded. */
 function usePicture(source: ImagePropsType['source']): ImageSourcePropType | undefined {

@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import {
   type Account,
@@ -15,7 +16,7 @@ import {
   type SlipPaying,
   tellGiver,
 } from '@/sandbox';
-import { cardOf, documentText, extraFields, parcelOf, payWithReceipt, readDay, slipByCode, wireCards } from '../shared/sandbox';
+import { cardOf, documentText, extraFields, parcelOf, payWithReceipt, slipByCode, wireCards } from '../shared/sandbox';
 import {
   type CompanyPaid,
   type CompanyPayment,
@@ -74,7 +75,7 @@ function validate(
         }
       : { account };
   const isAgain = slip.state === 'paid';
-  const paying = { slip, from, amount, date: readDay(body.data), isAgain };
+  const paying = { slip, from, amount, date: DateUtil.newDate(body.data), isAgain };
   bank.slips.check(paying);
   const timestamp = `${bank.clock.now().toISOString()}-${validated(customer).size}`;
   validated(customer).set(timestamp, { paying, sent: body });
@@ -134,7 +135,7 @@ export const answers = [
     ({ body, bank }) => {
       if (/\D/.test(body.codigoBarraCobranca)) throw refuse(400, 'Requisição inválida: codigoBarraCobranca');
       const slip = bank.slips.findToPay(body.codigoBarraLida || body.codigoBarraCobranca);
-      const price = bank.slips.priceOn(slip, body.codServico === '002' ? readDay(body.data) : undefined);
+      const price = bank.slips.priceOn(slip, body.codServico === '002' ? DateUtil.newDate(body.data) : undefined);
       return {
         ...describe(bank, slip),
         nomeBanco: slip.collector.name,

@@ -1,4 +1,5 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
+import { DateUtil } from '@/core/date';
 import { OPR_CODES } from '@/core/operations/OperationRecord';
 import { Money } from '@/core/text';
 import { type BillKind, typedBlocks } from '@/core/text/bill-code';
@@ -26,7 +27,7 @@ import {
   writeMoney,
 } from '@/sandbox';
 import type { CodeRecord } from '../shared/code';
-import { cardOf, documentText, extraFields, parcelOf, payWithReceipt, readDay, slipByCode, wireCards } from '../shared/sandbox';
+import { cardOf, documentText, extraFields, parcelOf, payWithReceipt, slipByCode, wireCards } from '../shared/sandbox';
 import {
   findPayment,
   type PaidBill,
@@ -122,7 +123,7 @@ const validated = ({ records }: Customer) => records('bills', () => new Map<stri
 function validate(visit: Visit, body: PaymentRecord, kind: BillKind): PrePayment {
   const { bank, customer } = visit;
   const slip = slipOf(bank, body as CodeRecord, kind);
-  const date = readDay(body.dataPagamento);
+  const date = DateUtil.newDate(body.dataPagamento);
   const amount = slip.amount ? bank.slips.priceOn(slip, date).total : Money.cents(body.valor ?? 0);
   if (amount > leftOf(customer, date)) throw refuse(422, 'Valor acima do seu limite para pagamentos');
   const from = fundsOf(visit, body, amount);
@@ -170,7 +171,7 @@ const toValidate = { fields: { indicadorConfirmacao: 0, formaPagamento: ANY, dat
 const toPay = { fields: { ...toValidate.fields, indicadorConfirmacao: 1, senhaConta: ANY } };
 
 const dayAsked = ({ codigoTipoServicoPagamento, dataPagamento }: { codigoTipoServicoPagamento?: '2'; dataPagamento?: string }) =>
-  codigoTipoServicoPagamento === '2' ? readDay(dataPagamento) : undefined;
+  codigoTipoServicoPagamento === '2' ? DateUtil.newDate(dataPagamento) : undefined;
 
 export const answers = [
   answer(requestPreTitlePayment, (visit) => {

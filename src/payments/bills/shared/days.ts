@@ -1,9 +1,5 @@
-import { DateUtil } from '@/core/date';
-
 /** Format of dates on the screen and in requests. */
 export const DAY = 'DD/MM/YYYY';
-
-export const isoDay = (day: string) => DateUtil.formatDate(day, DAY, 'YYYY-MM-DD');
 
 export const DAY_CHOICE = { TODAY: 0, DUE_DATE: 1, OTHER: 2 } as const;
 

@@ -36,7 +36,7 @@ export function readExtraField(chave: string, definition: string): ExtraField[] 
 }
 
 const writers: Record<FieldType, (value: any) => string> = {
-  date: (day) => DateUtil.formatDate(day, 'YYYY-MM-DD', DAY),
+  date: (day) => DateUtil.format(day, DAY),
   money: (reais: string) => Money.format(Money.cents(reais)),
   text: (text) => text.trim(),
 };

@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/date';
 import { formatDocument, Money } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
@@ -21,8 +20,6 @@ import {
 } from '@/sandbox';
 import { type CodeRecord, lineOf } from './code';
 import { type CreditCard, type Parcel, simulateParcels } from './operations';
-
-export const readDay = (text: unknown) => DateUtil.convertDate(String(text), '/');
 
 export const slipByCode = ({ slips }: Bank, code: CodeRecord) =>
   slips.findToPay(code.barraCodificada || formatTypedLine(lineOf(code)));

@@ -478,7 +478,7 @@ test('a slip can only be paid, and shared, until the day that its issuer sees', 
     codigoEstadoTituloCobranca: STATUS_CODE.NOT_PAID,
   });
   const slip = bank.slips.all.find(({ amount }) => amount === valorOriginal * 100) as Slip;
-  const lastDay = DateUtil.convertToDateObject((await getBill({ numeroBoleto })).dataLimiteRecebimentoTitulo ?? '', 'DD.MM.YYYY');
+  const lastDay = DateUtil.newDate((await getBill({ numeroBoleto })).dataLimiteRecebimentoTitulo ?? '');
   const from = { account: bank.customers.marina.accounts[0] };
   bank.slips.check({ slip, from, date: lastDay });
   expect(() => bank.slips.check({ slip, from, date: DateUtil.addDays(lastDay, 1) })).toThrow('O prazo para pagar');

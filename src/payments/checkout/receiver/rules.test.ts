@@ -9,7 +9,6 @@ import { type ChargeDraft, chargeBody, debtorOf, newCharge } from './issuing/dra
 import { obstacleOf, type Way } from './issuing/kind-rules';
 import { afterDiscounts, afterKinds, afterOptions, afterValue } from './issuing/tracking';
 import { adjustmentFacts } from './received/received';
-import { fromIso } from './shared/days';
 import { netOf, totalsOf } from './shared/totals';
 import { byDueDate } from './slips/bills';
 import { instructionLines } from './slips/instructions/lines';
@@ -222,10 +221,6 @@ test('interest replaces a discount', () => {
     ['Desconto'],
     ['Juros', 'Multa'],
   ]);
-});
-
-test.each(['2026-12-05', '2026-12-05T00:00:00', '05/12/2026', '05.12.2026'])('the date %s is understood', (day) => {
-  expect(fromIso(day)).toBe('05/12/2026');
 });
 
 test('slips are sorted by date and not by its text', () => {

@@ -1,13 +1,13 @@
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
+import { today } from '@/design-system/calendar/months';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { canBePaid, isRefused, isScheduled } from '../shared/constants';
-import { today } from '../shared/days';
 import { SlipHead, SlipScreen } from '../slip/SlipScreen';
 import type { Bill } from './operations';
 

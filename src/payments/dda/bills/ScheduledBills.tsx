@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { screenRecord } from '@/core/records';
 import { inReais } from '@/core/text';
+import { today } from '@/design-system/calendar/months';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useOpener } from '@/journeys/entries/useOpener';
@@ -14,14 +15,17 @@ import { inOnePage } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { SCHEDULED } from '../shared/constants';
-import { today, writeDay } from '../shared/days';
 import { DdaTexts, NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
 import { findBills } from './findBills';
 import { billsToPay, keyOfBill } from './list';
 
 /** Nothing can be scheduled more than a year ahead. */
 function loadScheduled() {
-  const query = { ...billsToPay('overdue'), situacaoObrigacoes: SCHEDULED.id, dataFim: writeDay(DateUtil.add(today(), 1, 'y')) };
+  const query = {
+    ...billsToPay('overdue'),
+    situacaoObrigacoes: SCHEDULED.id,
+    dataFim: DateUtil.format(DateUtil.add(today(), 1, 'y'), 'DD/MM/YYYY'),
+  };
   return findBills(query, [NO_BILLS, NOT_A_MEMBER]);
 }
 

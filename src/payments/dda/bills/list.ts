@@ -1,7 +1,6 @@
 import { DateUtil, daysLate, firstOnTime } from '@/core/date';
-import { isoDay } from '../../bills/shared/days';
+import { today } from '@/design-system/calendar/months';
 import { DdaConstants } from '../shared/constants';
-import { today, writeDay } from '../shared/days';
 import { DdaTexts } from '../shared/texts';
 import type { Bill, BillAnswer, BillQuery } from './operations';
 
@@ -9,10 +8,10 @@ export type PeriodChoice = 'coming' | 'overdue';
 
 /** The next sixty days, or the last sixty. What can still be paid on time isn't overdue, although its date has passed. */
 export function getSixtyDaysPeriod(day: string, choice: PeriodChoice) {
-  const onTime = DateUtil.format(firstOnTime(DateUtil.parseStringDate(day)), 'YYYY-MM-DD');
+  const onTime = DateUtil.format(firstOnTime(DateUtil.newDate(day)), 'YYYY-MM-DD');
   const [first, last] =
     choice === 'coming' ? [onTime, DateUtil.add(day, 59, 'd')] : [DateUtil.add(day, -60, 'd'), DateUtil.add(onTime, -1, 'd')];
-  return { startOfPeriod: writeDay(first), endOfPeriod: writeDay(last) };
+  return { startOfPeriod: DateUtil.format(first, 'DD/MM/YYYY'), endOfPeriod: DateUtil.format(last, 'DD/MM/YYYY') };
 }
 
 export function billsToPay(choice: PeriodChoice): BillQuery {
@@ -44,15 +43,16 @@ export function checkList(answer?: BillAnswer): CheckedList {
 export const keyOfBill = ({ chaveOBR }: Bill) => chaveOBR;
 
 export function getOverdueText(dueDate: string, day = today()) {
-  const late = daysLate(DateUtil.parseStringDate(dueDate, 'DD/MM/YYYY'), DateUtil.parseStringDate(day));
+  const late = daysLate(DateUtil.newDate(dueDate), DateUtil.newDate(day));
   if (late === 0) return 'Vence hoje';
   return late > 0 ? 'Vencido' : 'A vencer';
 }
 
 /** Its date has passed, also if it can still be paid on time. */
-export const isPastDue = (bill: Bill) => isoDay(bill.dataVencimento) < today();
+export const isPastDue = (bill: Bill) => DateUtil.format(bill.dataVencimento, 'YYYY-MM-DD') < today();
 
-const dueWithin = (days: number) => (bill: Bill) => isoDay(bill.dataVencimento) <= DateUtil.add(today(), days, 'd');
+const dueWithin = (days: number) => (bill: Bill) =>
+  DateUtil.format(bill.dataVencimento, 'YYYY-MM-DD') <= DateUtil.add(today(), days, 'd');
 
 /** What the rows on a company's home open, by their `tipo`. */
 export const homeRows = new Map<

@@ -1,5 +1,5 @@
+import { DateUtil } from '@/core/date';
 import { ANY, answer, dayText, reais } from '@/sandbox';
-import { readDay } from '../../bills/shared/sandbox';
 import { ANY_SITUATION } from '../shared/constants';
 import { type DdaSlip, listedAmount, membershipOf, numberOf, situationOf, slipsOf, type Visit } from '../shared/sandbox';
 import { NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
@@ -10,8 +10,8 @@ function isWanted(visit: Visit, slip: DdaSlip, query: BillQuery) {
   const document = (query.indicadorSacado === 'S' ? slip.debtor : slip.issuer)?.document;
   return (
     [ANY_SITUATION, situationOf(visit, slip).id].includes(situacaoObrigacoes) &&
-    slip.due >= readDay(query.dataInicio) &&
-    slip.due <= readDay(query.dataFim) &&
+    slip.due >= DateUtil.newDate(query.dataInicio) &&
+    slip.due <= DateUtil.newDate(query.dataFim) &&
     reais(listedAmount(slip)) >= Number(valorMinimo) &&
     reais(listedAmount(slip)) <= Number(valorMaximo) &&
     (!numeroDocumento || numeroDocumento === document)

@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { shiftMonth } from '@/design-system/calendar/months';
+import { shiftMonth, today } from '@/design-system/calendar/months';
 import { currentMonth, periodOf } from '@/journeys/periods/periods';
-import { today, writeDay } from '../shared/days';
 import { getListPayerObligation, type Obligation, type ObligationFilter, type ObligationGroup } from './operations';
 
 export const MONTHS_BACK = 6;
@@ -15,8 +14,8 @@ export const monthFilter = (yearHeader: string): ObligationFilter => ({
   situation: '',
   beneficiaryCnpj: '',
   acceptedIndicator: '',
-  initialDate: writeDay(today()),
-  endDate: writeDay(DateUtil.lastDayOfMonth(today())),
+  initialDate: DateUtil.format(today(), 'DD/MM/YYYY'),
+  endDate: DateUtil.format(DateUtil.lastDayOfMonth(today()), 'DD/MM/YYYY'),
   eletronicAgent: '',
   isPeriodFilter: '',
   yearHeader,

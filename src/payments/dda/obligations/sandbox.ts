@@ -2,7 +2,6 @@ import { DateUtil } from '@/core/date';
 import { inReais } from '@/core/text';
 import { periodOf } from '@/journeys/periods/periods';
 import { ANY, answer, dayText, reais } from '@/sandbox';
-import { readDay } from '../../bills/shared/sandbox';
 import { TypePerson } from '../shared/constants';
 import { type DdaSlip, listedAmount, numberOf, recognitionOf, situationOf, slipsOf, type Visit } from '../shared/sandbox';
 import { ORIGIN_SYSTEM } from '../slip/sandbox';
@@ -11,7 +10,7 @@ import { getListPayerObligation, type Obligation, type ObligationFilter } from '
 function isWanted(visit: Visit, slip: DdaSlip, filter: ObligationFilter) {
   const isInTime =
     filter.isPeriodFilter === 'S'
-      ? slip.due >= readDay(filter.initialDate) && slip.due <= readDay(filter.endDate)
+      ? slip.due >= DateUtil.newDate(filter.initialDate) && slip.due <= DateUtil.newDate(filter.endDate)
       : periodOf(DateUtil.format(slip.due, 'YYYY-MM')).month === filter.yearHeader;
   const asked = [
     [filter.situation, String(situationOf(visit, slip).id)],

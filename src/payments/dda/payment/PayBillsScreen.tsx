@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { onlyCurrent, useAnswer } from '@/core/query';
 import { Money, writeMoney } from '@/core/text';
+import { today } from '@/design-system/calendar/months';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,7 +17,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { currentSource, type PaymentSource, SourceLine, useDayInTime, useSources } from '@/journeys/source';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import type { Bill } from '../bills/operations';
-import { today, writeDay } from '../shared/days';
 import { startAnew } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
 import { countSlips } from '../shared/words';
@@ -31,7 +32,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   const [chosen, choose] = useState<PaymentSource>();
   const source = currentSource(sources, chosen);
   const [when, setWhen] = useState<When>({ scheduleType: ON_CHOSEN_DAY, selectedDate: today() });
-  useDayInTime(writeDay(when.selectedDate), () => setWhen({ ...when, selectedDate: today() }));
+  useDayInTime(DateUtil.format(when.selectedDate, 'DD/MM/YYYY'), () => setWhen({ ...when, selectedDate: today() }));
 
   const query = onlyCurrent(useAnswer(fetchPaymentData, { bills, when }));
   const { data: slips, error } = query;

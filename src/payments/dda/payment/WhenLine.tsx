@@ -1,9 +1,9 @@
 import { DateUtil } from '@/core/date';
+import { today } from '@/design-system/calendar/months';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { choose } from '@/journeys/asking/choose';
 import { DdaConstants } from '../shared/constants';
-import { today, writeDay } from '../shared/days';
 import { DdaTexts } from '../shared/texts';
 import type { When } from './data';
 
@@ -12,7 +12,9 @@ export const ON_CHOSEN_DAY = 'D';
 
 function wordsOf({ scheduleType, selectedDate }: When) {
   if (scheduleType === BEST) return 'Melhor data';
-  return selectedDate === today() ? `Hoje, ${writeDay(selectedDate)}` : writeDay(selectedDate);
+  return selectedDate === today()
+    ? `Hoje, ${DateUtil.format(selectedDate, 'DD/MM/YYYY')}`
+    : DateUtil.format(selectedDate, 'DD/MM/YYYY');
 }
 
 /** Shows when the slips will be paid: all on the same day, or each on its best date. */
@@ -31,7 +33,7 @@ export function WhenLine({ when, onChange }: { when: When; onChange(when: When):
     const act = await choose({
       title: 'Quando pagar?',
       options: [
-        { label: 'Hoje', description: writeDay(today()), iconName: 'ui-clock', value: () => onDay(today()) },
+        { label: 'Hoje', description: DateUtil.format(today(), 'DD/MM/YYYY'), iconName: 'ui-clock', value: () => onDay(today()) },
         {
           label: 'Melhor data',
           description: 'Cada boleto no vencimento, ou no último dia do desconto',

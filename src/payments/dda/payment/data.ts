@@ -1,10 +1,10 @@
+import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { toBarCode } from '@/core/text/bill-code';
 import { isForLater, type Movement } from '@/journeys/movement/movement';
 import type { Bill } from '../bills/operations';
 import { DdaConstants } from '../shared/constants';
-import { writeDay } from '../shared/days';
 import { getBillDetail } from '../slip/operations';
 import { getBillByBarCode, type PricedBill } from './operations';
 
@@ -27,7 +27,7 @@ export async function fetchPaymentData({
   when: When;
 }): Promise<PaymentData[]> {
   const details = await Promise.all(bills.map(({ chaveOBR }) => getBillDetail({ chaveOBR })));
-  const chosenDay = scheduleType === BEST_DATE_PAYMENT_CODE ? undefined : writeDay(selectedDate);
+  const chosenDay = scheduleType === BEST_DATE_PAYMENT_CODE ? undefined : DateUtil.format(selectedDate, 'DD/MM/YYYY');
   const day = chosenDay
     ? { codServico: A67_CODE_SERVICE_FETCH_DATE, data: chosenDay }
     : { codServico: A67_CODE_SERVICE_BEST_DATE };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { today } from '@/design-system/calendar/months';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -7,7 +8,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Details } from '@/journeys/pages/Details';
-import { today } from '../shared/days';
 import { type NewRule, ruleFacts, ruleOf } from './rule';
 import { keepRule } from './signRule';
 

@@ -1,8 +1,9 @@
+import { DateUtil } from '@/core/date';
 import { inReais } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { today } from '@/design-system/calendar/months';
 import type { Detail } from '@/journeys/pages/Details';
 import { DdaConstants } from '../shared/constants';
-import { today, writeDay } from '../shared/days';
 import { type Beneficiary, type SchedulingRule, TypeRadio, valid } from './operations';
 
 export const ON_DUE_DATE = 'V';
@@ -49,8 +50,8 @@ export const termsOf = ({ typeScheduling, typeAccount, payMoreThanOne, maxValue 
 export const ruleOf = (rule: NewRule, lastDay?: string): SchedulingRule => ({
   beneficiary: rule.beneficiary,
   cpf: rule.cpf,
-  selectedDate: writeDay(rule.selectedDate || today()),
-  endDate: lastDay && writeDay(lastDay),
+  selectedDate: DateUtil.format(rule.selectedDate || today(), 'DD/MM/YYYY'),
+  endDate: lastDay && DateUtil.format(lastDay, 'DD/MM/YYYY'),
   ...termsOf(rule),
 });
 

@@ -18,7 +18,6 @@ import {
   waitingFor,
 } from '@/sandbox';
 import { limitOf as personLimitOf } from '../../bills/person/sandbox';
-import { readDay } from '../../bills/shared/sandbox';
 import { DdaConstants } from '../shared/constants';
 import { bestDay, type DdaSlip, isToPay, membershipOf, slipOf, slipsOf, startOfDay, type Visit } from '../shared/sandbox';
 import { listRules, removeRule, type SchedulingRule, saveRule, TypeRadio, valid } from './operations';
@@ -55,7 +54,8 @@ function follow(visit: Visit, kept: KeptRule) {
     const due = daysLate(slip.due, today) === 0 ? today : slip.due;
     const date = rule.typeScheduling === DdaConstants.BEST_DATE_PAYMENT_CODE ? bestDay(bank, slip) : due;
     const { total } = bank.slips.priceOn(slip, date);
-    const isInTime = due >= today && due >= readDay(rule.selectedDate) && !(rule.endDate && due > readDay(rule.endDate));
+    const isInTime =
+      due >= today && due >= DateUtil.newDate(rule.selectedDate) && !(rule.endDate && due > DateUtil.newDate(rule.endDate));
     const isDecided = (other: Slip) =>
       other.state !== 'open' || other.calledOffBy === customer || waitingFor(customer, other.barCode) !== undefined;
     const isFirst = !slips.some((other) => isDecided(other) && monthOf(other) === monthOf(slip));

@@ -1,7 +1,7 @@
+import { DateUtil } from '@/core/date';
 import { Money, onlyDigits } from '@/core/text';
 import type { BillQuery } from '../bills/operations';
 import { ANY_SITUATION } from '../shared/constants';
-import { writeDay } from '../shared/days';
 import { DdaTexts as texts } from '../shared/texts';
 
 export type SearchKind = 'situation' | 'document' | 'value';
@@ -63,8 +63,8 @@ export function problemOf(kind: SearchKind, form: SearchForm) {
 export function queryOf(kind: SearchKind, form: SearchForm): BillQuery {
   return {
     situacaoObrigacoes: (kind !== 'document' && form.selectedSituation?.id) || ANY_SITUATION,
-    dataInicio: writeDay(form.initialDate ?? ''),
-    dataFim: writeDay(form.finalDate ?? ''),
+    dataInicio: DateUtil.format(form.initialDate ?? '', 'DD/MM/YYYY'),
+    dataFim: DateUtil.format(form.finalDate ?? '', 'DD/MM/YYYY'),
     tipoObrigacao: 1,
     indicadorTransacao: 1,
     ...(kind === 'value' && {

@@ -12,9 +12,7 @@ interface ListedBill {
 }
 
 function monthName({ anoMes }: BillPeriod, { dataVencimentoFatura }: Bill): string {
-  const date = anoMes
-    ? DateUtil.convertToDateObject(`${anoMes}01`, 'YYYYMMDD')
-    : DateUtil.convertToDateObject(dataVencimentoFatura, 'DD/MM/YYYY');
+  const date = anoMes ? DateUtil.newDate(`${anoMes}01`, 'YYYYMMDD') : DateUtil.newDate(dataVencimentoFatura);
   return Number.isNaN(date.getTime()) ? 'Outras faturas' : DateUtil.getMonthWithYear(date);
 }
 

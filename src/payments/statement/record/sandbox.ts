@@ -42,7 +42,7 @@ export interface Span {
 
 export function monthSpan({ clock }: Bank, mesAno?: string): Span {
   const now = clock.now();
-  const from = DateUtil.convertToDateObject(mesAno ?? DateUtil.format(now, 'MMYYYY'), 'MMYYYY');
+  const from = DateUtil.newDate(mesAno ?? DateUtil.format(now, 'MMYYYY'), 'MMYYYY');
   if (!(from <= now)) throw refuse(422, 'Período inválido');
   return { from, until: new Date(from.getFullYear(), from.getMonth() + 1), now };
 }

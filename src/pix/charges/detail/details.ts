@@ -3,7 +3,6 @@ import { formatDocument, Money, readFlag } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { earliestFirst } from '@/journeys/amounts/benefits';
-import { ownDay } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
@@ -42,8 +41,8 @@ function dueOf({
 }: ChargeBlock): DueDate | undefined {
   if (!dataVencimento) return undefined;
   return {
-    expirationDate: ownDay(dataVencimento),
-    terminationDate: dataLimitePagamento ? ownDay(dataLimitePagamento) : null,
+    expirationDate: DateUtil.format(dataVencimento, 'DD/MM/YYYY'),
+    terminationDate: dataLimitePagamento ? DateUtil.format(dataLimitePagamento, 'DD/MM/YYYY') : null,
     canPayAfterExpiration: Boolean(dataLimitePagamento),
     taxValue: percentualJuro,
     fineValue: percentualMulta,
@@ -81,7 +80,10 @@ function formatTransactionRequestV3(block: ChargeBlock): PixChargeDetails {
     payer: payerOf(block),
     due: dueOf(block),
     discounts: earliestFirst(
-      listaDesconto.map(({ dataLimite, valorDesconto }) => ({ date: ownDay(dataLimite), value: cents(valorDesconto) })),
+      listaDesconto.map(({ dataLimite, valorDesconto }) => ({
+        date: DateUtil.format(dataLimite, 'DD/MM/YYYY'),
+        value: cents(valorDesconto),
+      })),
     ),
     dejectionValue: cents(block.valorAbatimento),
     expiry: end ? { userExpirationDate: ofEnd(DATES.DATE), userExpirationTime: ofEnd('HH:mm') } : undefined,

@@ -6,7 +6,6 @@ import { defineRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
 import { orNone } from '@/journeys/task/orNone';
-import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { DATES } from '../../shared/tables';
 import { getTransactionsRequestsByDate, type PixChargeRecord } from '../operations';
@@ -23,7 +22,7 @@ function startOf(firstDateToSearch?: string): Date {
   // The older services need a date from the caller.
   const hasDate = KovUser.serverDate || (firstDateToSearch && pixProfile().hasOlderServices);
   if (!hasDate) throw new KovError('Não há cobranças disponíveis para consulta.', { nothingDone: true });
-  return firstDateToSearch ? DateUtil.newDate(firstDateToSearch) : today();
+  return firstDateToSearch ? DateUtil.newDate(firstDateToSearch) : KovUser.serverNow();
 }
 
 export const idOf = (charge: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento'>) =>

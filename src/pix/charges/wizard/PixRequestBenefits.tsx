@@ -7,7 +7,7 @@ import { CentsField } from '@/journeys/amounts/CentsField';
 import { DiscountRows, withAnother } from '@/journeys/amounts/DiscountRows';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { getCurrentDate } from '../../shared/customer';
+import { bankDay } from '@/journeys/source/bankDay';
 import { ChargeStep } from './ChargeStep';
 import { explainBenefits } from './explanations';
 import { chargeFlow } from './flow';
@@ -41,7 +41,7 @@ export default function PixRequestBenefits(props: FlowProps) {
         {hasDiscount && (
           <DiscountRows
             rows={rows}
-            firstDayOf={(place) => rows[place - 1]?.date || getCurrentDate()}
+            firstDayOf={(place) => rows[place - 1]?.date || bankDay()}
             dueDate={dueDate}
             onChange={setRows}
           />

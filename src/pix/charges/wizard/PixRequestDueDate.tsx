@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { DateUtil } from '@/core/date';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { bankDay } from '@/journeys/source/bankDay';
 import { KovSlider } from '@/ui-kit/form/KovSlider';
-import { getCurrentDate, getCurrentDatePlusDays, isoDay, ownDay } from '../../shared/customer';
 import type { DueDate } from '../charge';
 import { ChargeStep } from './ChargeStep';
 import { calculateExpirationDate, dueDateProblem, payableLate } from './due-date';
@@ -14,7 +15,7 @@ import { CLASSIC_IN_LINE } from './fields';
 import { chargeFlow } from './flow';
 
 const proposed = (): DueDate => ({
-  expirationDate: getCurrentDatePlusDays(7),
+  expirationDate: bankDay(7),
   terminationDate: null,
   canPayAfterExpiration: false,
   taxValue: 0,
@@ -53,9 +54,9 @@ export default function PixRequestDueDate(props: FlowProps) {
             <DateField
               name="dueDate"
               label="Vencimento"
-              minDate={isoDay(getCurrentDate())}
-              value={isoDay(due.expirationDate)}
-              onChange={(day: string) => change({ expirationDate: ownDay(day) })}
+              minDate={DateUtil.format(bankDay(), 'YYYY-MM-DD')}
+              value={DateUtil.format(due.expirationDate, 'YYYY-MM-DD')}
+              onChange={(day: string) => change({ expirationDate: DateUtil.format(day, 'DD/MM/YYYY') })}
             />
             <Switch
               label="Pode ser pago depois do vencimento"
@@ -69,10 +70,10 @@ export default function PixRequestDueDate(props: FlowProps) {
             <DateField
               name="terminationDate"
               label="Pode ser pago até..."
-              minDate={isoDay(calculateExpirationDate(due.expirationDate))}
-              value={isoDay(due.terminationDate)}
+              minDate={DateUtil.format(calculateExpirationDate(due.expirationDate), 'YYYY-MM-DD')}
+              value={DateUtil.format(due.terminationDate, 'YYYY-MM-DD')}
               error={dueDateProblem(due)}
-              onChange={(day: string) => change({ terminationDate: ownDay(day) })}
+              onChange={(day: string) => change({ terminationDate: DateUtil.format(day, 'DD/MM/YYYY') })}
             />
             <KovSlider
               {...percentage}

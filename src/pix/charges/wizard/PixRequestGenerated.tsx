@@ -2,7 +2,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { getCurrentDate } from '../../shared/customer';
+import { bankDay } from '@/journeys/source/bankDay';
 import { resetFromPixHome } from '../../shared/leave';
 import { ChargeDates, ChargeHead, ChargeSummary } from '../ChargeSummary';
 import { isForCash, kindName } from '../charge';
@@ -43,7 +43,7 @@ export default function PixRequestGenerated(props: FlowProps) {
         <ChargeHead charge={draft} isCentred />
       </QrCodeCard>
       <ChargeSummary charge={draft} />
-      <ChargeDates createdOn={original?.createdOn ?? getCurrentDate()} end={endOfNew(draft)} />
+      <ChargeDates createdOn={original?.createdOn ?? bankDay()} end={endOfNew(draft)} />
     </ScreenContainer>
   );
 }

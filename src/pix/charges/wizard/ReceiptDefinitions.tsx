@@ -1,14 +1,14 @@
 import { inBrasiliaText } from '@/core/date';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { bankDay } from '@/journeys/source/bankDay';
 import { KovDatePicker } from '@/ui-kit/form/KovDatePicker';
-import { getCurrentDate, getCurrentDatePlusDays } from '../../shared/customer';
 import type { PixCharge } from '../charge';
 import { CLASSIC_IN_LINE } from './fields';
 
 export type Definitions = Pick<PixCharge, 'expiry' | 'canChangeRequestValue'>;
 
-const proposed = () => ({ userExpirationDate: getCurrentDatePlusDays(1), userExpirationTime: '23:59' });
+const proposed = () => ({ userExpirationDate: bankDay(1), userExpirationTime: '23:59' });
 
 /** Additional options for charges without a due date. */
 export function ReceiptDefinitions({ value, onChange }: { value: Definitions; onChange(value: Definitions): void }) {
@@ -35,7 +35,7 @@ export function ReceiptDefinitions({ value, onChange }: { value: Definitions; on
             required
             formID="expirationDate"
             label="Pode ser pago até"
-            minDate={getCurrentDate()}
+            minDate={bankDay()}
             maxDate="31/12/2099"
             value={expiry.userExpirationDate}
             onDateChanged={(userExpirationDate) => onChange({ ...value, expiry: { ...expiry, userExpirationDate } })}

@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, flag, isCnpj, Money, OWN_BANK, onlyDigits } from '@/core/text';
-import { isoDay } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
 import { isChange, type PixCharge } from '../charge';
 import {
@@ -44,13 +43,16 @@ export function termsOf(charge: PixCharge): ChargeTerms | undefined {
     };
   }
   return {
-    dataVencimento: isoDay(due.expirationDate),
+    dataVencimento: DateUtil.format(due.expirationDate, 'YYYY-MM-DD'),
     ...(due.terminationDate && {
-      dataLimitePagamento: isoDay(due.terminationDate),
+      dataLimitePagamento: DateUtil.format(due.terminationDate, 'YYYY-MM-DD'),
       percentualJuro: due.taxValue,
       percentualMulta: due.fineValue,
     }),
-    listaDesconto: discounts.map(({ date, value }) => ({ dataLimite: isoDay(date), valorDesconto: reais(value) })),
+    listaDesconto: discounts.map(({ date, value }) => ({
+      dataLimite: DateUtil.format(date, 'YYYY-MM-DD'),
+      valorDesconto: reais(value),
+    })),
     valorAbatimento: reais(dejectionValue),
     devedor: {
       email: payer.payerEmail,

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
 import { type BenefitProblem, benefitProblem } from '@/journeys/amounts/benefits';
-import { today } from '../../shared/customer';
 import { DATES, type OperationType } from '../../shared/tables';
 import { isChange, isWithdrawal, NO_PAYER, offeredKind, type PixCharge, type PixChargeDetails } from '../charge';
 import type { CreatedCharge } from '../operations';
@@ -52,9 +52,9 @@ export const defineMultiPayment = (charge: Pick<PixCharge, 'type'>, choice: bool
 type Expiry = NonNullable<PixCharge['expiry']>;
 
 export const momentOf = ({ userExpirationDate, userExpirationTime }: Expiry) =>
-  DateUtil.convertToDateObject(`${userExpirationDate} ${userExpirationTime}`, `${DATES.DATE} HH:mm`);
+  DateUtil.newDate(`${userExpirationDate} ${userExpirationTime}`, `${DATES.DATE} HH:mm`);
 
-const hasPassed = (expiry: Expiry) => momentOf(expiry) <= today();
+const hasPassed = (expiry: Expiry) => momentOf(expiry) <= KovUser.serverNow();
 
 export const expiryProblem = ({ expiry }: PixCharge) =>
   expiry && hasPassed(expiry) ? 'Esta hora já passou. Escolha outra hora de expiração.' : undefined;

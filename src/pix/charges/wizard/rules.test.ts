@@ -1,6 +1,6 @@
 import { expect, it, test } from 'vitest';
 import { Money } from '@/core/text';
-import { getCurrentDatePlusDays } from '../../shared/customer';
+import { bankDay } from '@/journeys/source/bankDay';
 import { endOfNew } from '../facts';
 import { aCharge, dueIn, owedBy } from '../testing';
 import { cashBody, changeBody, createPixRequestv1, termsOf } from './bodies';
@@ -31,17 +31,17 @@ test.each([
 });
 
 const expiring = (days: number) => ({
-  expiry: { userExpirationDate: getCurrentDatePlusDays(days), userExpirationTime: '00:00' },
+  expiry: { userExpirationDate: bankDay(days), userExpirationTime: '00:00' },
 });
 
 it('refuses an expiry date in the past, and calculates when a charge ends', () => {
   expect(expiryProblem(aCharge(expiring(0)))).toContain('já passou');
   expect(expiryProblem(aCharge(expiring(1)))).toBeUndefined();
   expect([{}, expiring(5), { due: dueIn(3) }, { due: dueIn(3, 9) }].map((terms) => endOfNew(aCharge(terms)))).toEqual([
-    getCurrentDatePlusDays(1),
-    `${getCurrentDatePlusDays(5)} • 00:00`,
-    getCurrentDatePlusDays(3),
-    getCurrentDatePlusDays(9),
+    bankDay(1),
+    `${bankDay(5)} • 00:00`,
+    bankDay(3),
+    bankDay(9),
   ]);
 });
 

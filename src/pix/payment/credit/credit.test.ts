@@ -2,9 +2,9 @@ import { expect, it, vi } from 'vitest';
 import { KovError } from '@/core/errors';
 import { type Cents, Money } from '@/core/text';
 import { joinLines } from '@/credit';
+import { bankDay } from '@/journeys/source/bankDay';
 import { pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { getCurrentDate } from '../../shared/customer';
 import { PersonType } from '../../shared/tables';
 import { newPayment, type PixDraft } from '../draft';
 import { mayOfferCredit, offerCredit } from './offerCredit';
@@ -12,8 +12,7 @@ import { consultInstallment, getCDCIndicator } from './operations';
 import { findPlans, instalmentSource, planOf, plansWanted, usualPlans, withFirstPlan } from './plans';
 
 const payee = { name: 'Paulo Menezes', person: PersonType.NATURAL_PERSON, key: 'paulo@exemplo.com.br' };
-const payment = (more: Partial<PixDraft> = {}) =>
-  newPayment(payee, 'KEY', getCurrentDate(), { amount: Money.cents(2000), ...more });
+const payment = (more: Partial<PixDraft> = {}) => newPayment(payee, 'KEY', bankDay(), { amount: Money.cents(2000), ...more });
 const refusal = new KovError('SALDO INSUFICIENTE. Deposite antes.');
 
 it('only offers credit if it helps', async () => {

@@ -3,8 +3,8 @@ import { afterEach, expect, test } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { type Cents, Money } from '@/core/text';
+import { bankDay } from '@/journeys/source/bankDay';
 import { startSandbox } from '@/sandbox';
-import { getCurrentDate } from '../../shared/customer';
 import { PersonType } from '../../shared/tables';
 import { beginIn } from '../../shared/testing';
 import { newPayment } from '../draft';
@@ -15,7 +15,7 @@ afterEach(() => {
 });
 
 async function shownFor(amount: Cents) {
-  const draft = newPayment({ name: 'Paulo', person: PersonType.NATURAL_PERSON }, 'KEY', getCurrentDate(), { amount });
+  const draft = newPayment({ name: 'Paulo', person: PersonType.NATURAL_PERSON }, 'KEY', bankDay(), { amount });
   const { result } = renderHook(() => useInstalmentHighlight(draft));
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
   const { isHighlighted, hasHint } = result.current;

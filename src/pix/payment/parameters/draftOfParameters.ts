@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { getCurrentDate } from '../../shared/customer';
+import { bankDay } from '@/journeys/source/bankDay';
 import { documentDigits } from '../../shared/document';
 import { offeredOperation } from '../../shared/operation';
 import { inPilot } from '../../shared/pilots';
@@ -18,7 +18,7 @@ const dayOf = (text?: string | null) =>
     .exec(text ?? '')
     ?.slice(1)
     .join('/');
-const isPast = (day?: string) => day !== undefined && DateUtil.isBefore(day, getCurrentDate(), DATES.DATE);
+const isPast = (day?: string) => day !== undefined && DateUtil.isBefore(day, bankDay(), DATES.DATE);
 
 function payeeOf(params: PaymentParameters): Payee {
   const { name = '', bank, cpfCnpj, cpfCnpjDestination, accountType, bacenIdentifier, qrcode } = params;
@@ -83,7 +83,7 @@ export function draftOfParameters(params: PaymentParameters): PixDraft {
   const amount = centsOf(params.value) ?? centsOf(params.valor) ?? centsOf(params.originalValue) ?? 0;
   const operation = offeredOperation(params.type);
   const [fixed, proposed] = [params.dataPagamento, params.date].map(dayOf).map((day) => (isPast(day) ? undefined : day));
-  return newPayment(payeeOf(params), originOf(params), fixed ?? proposed ?? getCurrentDate(), {
+  return newPayment(payeeOf(params), originOf(params), fixed ?? proposed ?? bankDay(), {
     amount,
     operation,
     withdrawal: operation === OPERATION_TYPE.PAYMENT ? undefined : centsOf(params.withdrawalValue),

@@ -3,16 +3,17 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Button } from 'react-native';
 import { afterEach, expect, it, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES, closeBundles, frontBundle } from '@/core/bundles';
+import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { prepareStage, press } from '@/journeys/flow/testing';
+import { bankDay } from '@/journeys/source/bankDay';
 import { standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { sampleCodes } from '../../scan/sandbox';
 import { pixScreens } from '../../screens';
-import { getCurrentDate, getCurrentDatePlusDays, isoDay } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { verificationQRCodePayment } from '../operations';
 import { choosePixPayee, initNewPayment, openPixPayment } from './initNewPayment';
@@ -72,7 +73,7 @@ it('returns from the classification of a payment', async () => {
   await press('Continuar');
   await typePassword();
   await press('Classifique este pagamento');
-  await press(`Classificar 12.5 de ${isoDay(getCurrentDate())}`);
+  await press(`Classificar 12.5 de ${DateUtil.format(bankDay(), 'YYYY-MM-DD')}`);
   await waitFor(() => expect(frontBundle()?.name).toBe(BUNDLES.PIX));
 });
 
@@ -102,7 +103,7 @@ it('can be used just to choose a recipient', async () => {
 });
 
 test.each<[string, () => PaymentParameters]>([
-  ['A data passou do prazo', () => ({ requestType: 'WITH_DUE_DATE', value: 10, terminationDate: getCurrentDatePlusDays(-1) })],
+  ['A data passou do prazo', () => ({ requestType: 'WITH_DUE_DATE', value: 10, terminationDate: bankDay(-1) })],
   ['Falta o valor do saque', () => ({ type: 'REQUEST_WITHDRAWAL_QR_CODE' })],
 ])('says "%s" without contacting the bank, and tells the caller if the customer gives up', async (notice, params) => {
   const { bank, navigation } = await start();

@@ -1,7 +1,7 @@
 import { expect, it, test } from 'vitest';
+import { bankDay } from '@/journeys/source/bankDay';
 import { startSandbox } from '@/sandbox';
 import { sampleCodes } from '../../scan/sandbox';
-import { getCurrentDate } from '../../shared/customer';
 import { canBeScheduled, canChangeAmount, getMaximumPaymentDate } from '../draft';
 import { consultIdentifier } from '../payee/consultIdentifier';
 import { draftOfParameters, draftOfSummary } from './draftOfParameters';
@@ -27,7 +27,7 @@ test.each<[string, PaymentParameters, boolean, string | false]>([
   ['one with a fixed date', { ...due, dataPagamento: '05/01/2097' }, false, false],
 ])('%s keeps the values set by its caller', (_, params, isEditable, lastDay) => {
   const draft = draftOfParameters(params);
-  expect(draft).toMatchObject({ amount: 125_000, date: params.dataPagamento ?? getCurrentDate() });
+  expect(draft).toMatchObject({ amount: 125_000, date: params.dataPagamento ?? bankDay() });
   expect(draft.code?.text).toBe(params.qrcode);
   expect([canChangeAmount(draft), canBeScheduled(draft) && getMaximumPaymentDate(draft)]).toEqual([isEditable, lastDay]);
 });

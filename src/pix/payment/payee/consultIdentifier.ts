@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { getCurrentDate } from '../../shared/customer';
+import { bankDay } from '@/journeys/source/bankDay';
 import type { KeyType } from '../../shared/key';
 import { PAYMENT_ORIGIN, type PaymentOrigin } from '../../shared/tables';
 import { newPayment, type PixDraft } from '../draft';
@@ -22,7 +22,7 @@ export async function consultIdentifier(identifier: string, origin: PaymentOrigi
   }
   if (typed.is !== 'key') throw new KovError(NOT_A_KEY.text);
   const { payee, endToEndId } = await resolveKey(typed.key, safeMode);
-  return newPayment(payee, origin, getCurrentDate(), { endToEndId, safeMode });
+  return newPayment(payee, origin, bankDay(), { endToEndId, safeMode });
 }
 
 export const NOT_A_KEY = {

@@ -3,7 +3,8 @@ import { KovError } from '@/core/errors';
 import { capitalizeWithExceptions, isYes, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { earliestFirst } from '@/journeys/amounts/benefits';
-import { getCurrentDate, getCurrentDateCobolFormat } from '../../shared/customer';
+import { bankDay } from '@/journeys/source/bankDay';
+import { getCurrentDateCobolFormat } from '../../shared/customer';
 import { documentDigits, maskDocument } from '../../shared/document';
 import { SOMETHING_WRONG } from '../../shared/gateway';
 import { isPixCode, NO_PIX_CODE } from '../../shared/key';
@@ -37,7 +38,7 @@ export async function decodeQrcode(text: string, origin: PaymentOrigin): Promise
   const payee = payeeOfKey(reserved ? undefined : identificadorBacen, answer);
   if (!payee) throw new KovError(NO_PIX_CODE);
   const operation = offeredOperation(answer.tipoOperacao);
-  return newPayment(payee, origin, getCurrentDate(), {
+  return newPayment(payee, origin, bankDay(), {
     code: codeOf(text, answer),
     operation,
     ...amountsIn(answer, operation),
@@ -71,7 +72,7 @@ const priceIn = (answer: DecodedCode) => ({
 export async function priceFor(date: string, code: PixCode): Promise<Pick<PixDraft, 'amount' | 'code'>> {
   const { pricingPilot } = pixProfile();
   const find = passesPilot(pricingPilot) ? read : fetchPaymentRequestInfoV2;
-  const answer = await find(queryOf(code.text, DateUtil.formatDate(date, DATES.DATE, DATES.ENGLISH_DATE), true));
+  const answer = await find(queryOf(code.text, DateUtil.format(date, DATES.ENGLISH_DATE), true));
   if (answer.valorFim === undefined) throw new KovError(SOMETHING_WRONG);
   return { amount: Money.cents(answer.valorFim), code: { ...code, ...priceIn(answer), token: answer.tokenPgr ?? code.token } };
 }

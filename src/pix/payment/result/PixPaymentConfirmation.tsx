@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { FeatureFlag } from '@/core/features';
 import { KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { Details } from '@/journeys/pages/Details';
@@ -9,7 +10,6 @@ import { KovAppRating } from '@/ui-kit/small/KovAppRating';
 import { PixBanners } from '../../banners/PixBanners';
 import { CancelButton } from '../../cancellation/CancelButton';
 import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
-import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { reportCard } from '../credit/card/events';
@@ -28,7 +28,7 @@ export default function PixPaymentConfirmation(props: FlowProps) {
   const { draft, change } = useFlow(pixFlow, props);
   const { state, refusal, isAsking, askAgain } = useOutcome(draft);
   const { text, ...ending } = endingOf(state, draft, isAsking);
-  const [shownAt] = useState(today);
+  const [shownAt] = useState(() => KovUser.serverNow());
   const isPaid = state === states.PAGO.code;
   const paidCard = isPaid && draft.card?.name;
 

@@ -32,7 +32,7 @@ export function ResultRows({ draft, state, navigation }: Props) {
   // The bank doesn't always tell the key behind a code.
   const canBeSaved = Boolean(draft.payee.key || draft.payee.account);
   const params = {
-    date: DateUtil.formatDate(draft.date, DATES.DATE, DATES.BASE_DATE),
+    date: DateUtil.format(draft.date, DATES.BASE_DATE),
     value: Money.reais(draft.card?.total ?? draft.amount),
     // The finance manager opens above this screen, and has to be closed when the customer has finished there.
     callback: () => closeBundles((bundle) => bundle === frontBundle() && bundle.name === BUNDLES.INVESTIMENTO),

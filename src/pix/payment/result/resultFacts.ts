@@ -1,8 +1,8 @@
 import { DateUtil } from '@/core/date';
 import { writeMoney } from '@/core/text';
+import { KovUser } from '@/core/user';
 import type { Detail } from '@/journeys/pages/Details';
 import { dayOfTransfer } from '@/journeys/series/series';
-import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { AccountOrigin, DATES } from '../../shared/tables';
@@ -31,7 +31,7 @@ function whenOf({ date, outcome, repetition }: PixDraft, state: number, label: s
 }
 
 /** `shownAt` is used if the answer didn't contain a time. */
-export function resultFacts(draft: PixDraft, state: number, shownAt = today()): Detail[] {
+export function resultFacts(draft: PixDraft, state: number, shownAt = KovUser.serverNow()): Detail[] {
   const words = answersDependant(draft) ? ofDependant : ofPayment;
   const isTransfer = isPaidBy(draft, AccountOrigin.CDC) && pixProfile().callsLoanTransfer;
   return [

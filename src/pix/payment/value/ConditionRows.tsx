@@ -2,8 +2,7 @@ import { DateUtil } from '@/core/date';
 import { ContextOffering } from '@/core/publisher';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { DayLine, SourceLine, useDayInTime } from '@/journeys/source';
-import { getCurrentDate } from '../../shared/customer';
+import { bankDay, DayLine, SourceLine, useDayInTime } from '@/journeys/source';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, DATES } from '../../shared/tables';
@@ -32,7 +31,7 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
   const { date, source, repeats = false } = draft;
   useDayInTime(date, (day) => onChange({ date: day }));
   const offer = pixProfile().hasContextOffer && ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
-  const offersDays = canBeScheduled(draft) && !DateUtil.isBefore(getMaximumPaymentDate(draft), getCurrentDate(), DATES.DATE);
+  const offersDays = canBeScheduled(draft) && !DateUtil.isBefore(getMaximumPaymentDate(draft), bankDay(), DATES.DATE);
 
   const sources = [
     ...accounts,
@@ -42,7 +41,7 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
 
   return (
     <CardRows>
-      {(offersDays || date !== getCurrentDate()) && (
+      {(offersDays || date !== bankDay()) && (
         <DayLine
           title="Quando o Pix deve sair?"
           day={date}

@@ -4,9 +4,9 @@ import { writeMoney } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
 import { Details, fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { ChargeDates, QrCodeCard } from '../../charges';
-import { getCurrentDate, getCurrentDatePlusDays } from '../../shared/customer';
 import { inPilot } from '../../shared/pilots';
 import { listaAgenciaContaPushCadastrado } from '../operations';
 import type { CreatedRequest } from './request';
@@ -28,7 +28,7 @@ export default function PixRequestMoneyDependentQRCode({ navigation, route: { pa
     >
       <QrCodeCard code={serviceResponse} fileName={fileNameOf(request)} onShare={null} />
       <Details details={[{ label: 'Pedido a', value: responsibleName }, ...fact('Para comprar', description)]} />
-      <ChargeDates createdOn={getCurrentDate()} end={getCurrentDatePlusDays(1)} />
+      <ChargeDates createdOn={bankDay()} end={bankDay(1)} />
     </ResultScreen>
   );
 }

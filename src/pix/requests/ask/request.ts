@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, capitalizeWithExceptions, Money } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { order } from '@/journeys/order/order';
 import { createdIn } from '../../charges/codeOfCharge';
 import {
@@ -9,7 +10,6 @@ import {
   OWN_SYSTEM,
   YOUTH_MARK,
 } from '../../charges/operations';
-import { today } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
 import type { Responsible } from '../operations';
 
@@ -57,7 +57,7 @@ export async function requestMoney(
         aceitaVariosPagamentos: false,
         pjDevedor: false,
         cpfCnpjDevedor: responsible.numeroCpf,
-        timestampExpiracao: DateUtil.format(DateUtil.addDays(today(), 1), DATES.TIMESTAMP),
+        timestampExpiracao: DateUtil.format(DateUtil.addDays(KovUser.serverNow(), 1), DATES.TIMESTAMP),
       }),
     lookUp: () => findCreated(conciliation),
   });

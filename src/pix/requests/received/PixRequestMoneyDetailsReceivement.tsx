@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,7 +9,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { today } from '../../shared/customer';
 import { COME_FROM } from '../../shared/tables';
 import type { ReceivedRequest } from '../operations';
 import { decline, payRequest } from './answer';
@@ -66,7 +66,7 @@ function Request({ request }: { request: ReceivedRequest }) {
     <>
       <Title size="large">{issuerOf(request)} pediu dinheiro</Title>
       <Title size="display">{amountOf(request)}</Title>
-      <Details details={[...fact('Pedido', purpose), ...datesOf(request, today())]} />
+      <Details details={[...fact('Pedido', purpose), ...datesOf(request, KovUser.serverNow())]} />
     </>
   );
 }

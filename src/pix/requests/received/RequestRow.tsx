@@ -1,15 +1,15 @@
+import { KovUser } from '@/core/user';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { LineBody } from '@/design-system/components/line/LineBody';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { today } from '../../shared/customer';
 import type { ReceivedRequest } from '../operations';
 import { amountOf, datesOf, issuerOf } from './requests';
 
 /** A request with sender, amount and deadline. */
 export function RequestRow({ request, onPress }: { request: ReceivedRequest; onPress(): void }) {
   const styles = useStyles(RequestRowStyles);
-  const dates = datesOf(request, today()).map(({ label, value }) => `${label} ${value}`);
+  const dates = datesOf(request, KovUser.serverNow()).map(({ label, value }) => `${label} ${value}`);
   return (
     <ContainerLine onPress={onPress}>
       <LineBody label={issuerOf(request)} value={amountOf(request)} chevron>

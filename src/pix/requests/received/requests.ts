@@ -7,7 +7,6 @@ import { type Detail, fact } from '@/journeys/pages/Details';
 import { orNone } from '@/journeys/task/orNone';
 import { findCodeOfCharge } from '../../charges/codeOfCharge';
 import { showValue } from '../../charges/facts';
-import { ownDay, today } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
 import { getRequestsReceived, NO_DUE_DATE, type ReceivedRequest, STILL_OPEN } from '../operations';
 
@@ -16,7 +15,9 @@ async function loadPage(last?: number): Promise<Page<ReceivedRequest, number>> {
   const page = await getRequestsReceived({ codigoEstadoSolicitacao: STILL_OPEN, numeroUltimaSolicitacaoPagador: last ?? 0 });
   const goesOn = readFlag(page.indicadorContinuidadePesquisa) ?? last !== undefined;
   return {
-    records: (page.listaSolicitacaoPagador ?? []).filter((request) => !isOwn(request) && verifyExpirationDate(request, today())),
+    records: (page.listaSolicitacaoPagador ?? []).filter(
+      (request) => !isOwn(request) && verifyExpirationDate(request, KovUser.serverNow()),
+    ),
     next: goesOn ? page.numeroUltimaSolicitacaoPagador || last || 0 : undefined,
   };
 }
@@ -56,14 +57,14 @@ export const verifyExpirationDate = (
 export function formatExpirationDate(request: ReceivedRequest, now: Date): string {
   const { timestampExpiracao: moment, dataFimVigenciaSolicitacao: lastDay } = request;
   const day = lastDay.startsWith(String(now.getFullYear())) ? 'DD/MM' : DATES.DATE;
-  if (!moment) return `${DateUtil.formatDate(lastDay, DATES.BASE_DATE, day)} 23h59`;
+  if (!moment) return `${DateUtil.format(lastDay, day)} 23h59`;
   return DateUtil.format(moment, `${day} HH:mm`).replace(':', 'h');
 }
 
 export function datesOf(request: ReceivedRequest, now: Date): Detail[] {
   const { dataVencimentoSolicitacao: due, timestampExpiracao, dataFimVigenciaSolicitacao } = request;
   return [
-    ...fact('Vencimento', due !== NO_DUE_DATE && due && ownDay(due)),
+    ...fact('Vencimento', due !== NO_DUE_DATE && due && DateUtil.format(due, 'DD/MM/YYYY')),
     ...fact('Pode ser pago até', (timestampExpiracao || dataFimVigenciaSolicitacao) && formatExpirationDate(request, now)),
   ];
 }

@@ -1,7 +1,8 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
-import { getCurrentDate, getCurrentDateCobolFormat, isoDay } from '../customer';
+import { bankDay } from '@/journeys/source/bankDay';
+import { getCurrentDateCobolFormat } from '../customer';
 import { SOMETHING_WRONG } from '../gateway';
 import { inPilot } from '../pilots';
 import { pixProfile } from '../profile';
@@ -16,17 +17,21 @@ interface Purpose {
   findPayer?(): Promise<number | undefined>;
 }
 
-async function ask({ date = getCurrentDate(), isRefund = false, findPayer }: Purpose) {
+async function ask({ date = bankDay(), isRefund = false, findPayer }: Purpose) {
   const { endToEndPilot } = pixProfile();
   const pjLogado = KovUser.isPJ();
-  const day = { pjLogado, dataAgendamento: isRefund ? getCurrentDateCobolFormat() : isoDay(date), horarioAgendamento: '' };
+  const day = {
+    pjLogado,
+    dataAgendamento: isRefund ? getCurrentDateCobolFormat() : DateUtil.format(date, 'YYYY-MM-DD'),
+    horarioAgendamento: '',
+  };
   if (endToEndPilot && inPilot(endToEndPilot)) {
     const tipoPagamentoGeracaoEndToEnd = PAYMENT_TYPE_END_TO_END[isRefund ? 'DEVOLUCAO' : 'PAGAMENTO'];
     const reserved = getBacenCodeV2({ ...day, tipoPagamentoGeracaoEndToEnd });
     // If this service has no identifiers for refunds, the older one still reserves them.
     return isRefund ? reserved.catch(() => getBacenCode({ pjLogado, tipoPagDevolucao: true })) : reserved;
   }
-  const isLater = !isRefund && DateUtil.isAfter(date, getCurrentDate(), DATES.DATE);
+  const isLater = !isRefund && DateUtil.isAfter(date, bankDay(), DATES.DATE);
   if (!isLater) return getBacenCode({ pjLogado, tipoPagDevolucao: isRefund });
   return getScheduleBacenCode({ ...day, cpfCnpjPagador: (await findPayer?.()) ?? 0 });
 }

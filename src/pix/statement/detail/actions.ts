@@ -1,12 +1,12 @@
 import type { Navigation } from '@/core/navigation';
 import { isYes, Money } from '@/core/text';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { newPayment } from '../../payment/draft';
 import { pixFlow } from '../../payment/flow';
 import { findAgain } from '../../payment/payee/known/findAgain';
 import { paymentReceipt, receiverReceipt } from '../../receipt/receipts';
-import { getCurrentDate } from '../../shared/customer';
 import { inPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -36,10 +36,7 @@ async function repeat({ detail }: Transaction, navigation: Navigation) {
   const found = former.key ? await run(() => findAgain(former)) : { payee: former, endToEndId: undefined };
   if (!found) return;
   const known = { amount: Money.cents(detail.valorPagamento), endToEndId: found.endToEndId };
-  pixFlow.begin(
-    newPayment(found.payee, former.key ? PAYMENT_ORIGIN.KEY : PAYMENT_ORIGIN.MANUAL, getCurrentDate(), known),
-    navigation,
-  );
+  pixFlow.begin(newPayment(found.payee, former.key ? PAYMENT_ORIGIN.KEY : PAYMENT_ORIGIN.MANUAL, bankDay(), known), navigation);
 }
 
 /** The actions that are possible in this state, except cancelling. */

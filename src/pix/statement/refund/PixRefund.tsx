@@ -14,7 +14,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { currentSource, type PaymentSource, SourceLine, useSources } from '@/journeys/source';
+import { bankDay, currentSource, type PaymentSource, SourceLine, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { newPayment } from '../../payment/draft';
 import { refundedParts } from '../../payment/facts';
@@ -24,7 +24,6 @@ import { PayeeCard } from '../../payment/payee/PayeeCard';
 import type { Payee } from '../../payment/payee/payee';
 import { COMMENT_LENGTH, commentToSend } from '../../payment/value/comment';
 import { prepare } from '../../payment/value/prepare';
-import { getCurrentDate } from '../../shared/customer';
 import { AccountOrigin, PAYMENT_ORIGIN, PersonType, SCREEN_NAMES } from '../../shared/tables';
 import { party } from '../detail/parties';
 import { maximumOf, operationOf, type RefundParams, refundedIn, verifyValidRefund } from './refund';
@@ -57,7 +56,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
   async function submit(amount: Cents) {
     const { codigo, codigoIdentificadorPagamento } = params.transaction;
     if (!payee) return;
-    const draft = newPayment(payee, PAYMENT_ORIGIN.REFUND, getCurrentDate(), {
+    const draft = newPayment(payee, PAYMENT_ORIGIN.REFUND, bankDay(), {
       amount,
       operation,
       refundOf: codigo || codigoIdentificadorPagamento,

@@ -10,6 +10,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { bankDay } from '@/journeys/source/bankDay';
 import { CancelButton } from '../../cancellation/CancelButton';
 import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
 import type { PixDraft } from '../../payment/draft';
@@ -19,7 +20,6 @@ import { endingOf } from '../../payment/result/endings';
 import { closeResult } from '../../payment/result/leaveResult';
 import { useOutcome } from '../../payment/result/useOutcome';
 import { refundReceipt } from '../../receipt/receipts';
-import { getCurrentDate } from '../../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { DATES, PAYMENT_NATURE } from '../../shared/tables';
 import { openDetail } from '../openDetail';
@@ -31,7 +31,7 @@ export default function PixRefundConfirmation(props: FlowProps) {
   const { state, refusal, isAsking, askAgain } = useOutcome(draft);
   const { text, ...ending } = endingOf(state, draft, isAsking);
   const { outcome, amount, refundOf, refunded } = draft;
-  const [date] = useState(getCurrentDate);
+  const [date] = useState(bankDay);
   const isPaid = state === states.PAGO.code;
   const head = headOf(movementOf(draft));
 

@@ -13,13 +13,14 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details as Facts, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { bankDay } from '@/journeys/source/bankDay';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { documentName } from '../documents';
 import { assistanceFlow, newDraft } from '../flow';
 import { asksForReceipts, kindOf } from '../kinds';
 import type { RequestDetail, RequestItem } from '../operations';
 import { loadRequestDetail } from '../queries';
-import { DAY, getToday, remainingOf } from '../rules';
+import { DAY, remainingOf } from '../rules';
 import { RequestState, stateView } from '../states';
 
 export type OfRequestProps = ScreenProps<{ request: RequestItem }>;
@@ -102,7 +103,7 @@ function Actions({ request, detail, navigation }: Props) {
   // In a state that we don't know, the customer can try everything, and the bank decides.
   const isIn = (needed: RequestState) => state === needed || !(state in RequestState);
   const isOpen = isIn(RequestState.InAnalysis) || isIn(RequestState.BeingPaid);
-  const takesReceipts = isOpen && asksForReceipts(request.typePAS) && !DateUtil.isAfter(getToday(), limitDate, DAY);
+  const takesReceipts = isOpen && asksForReceipts(request.typePAS) && !DateUtil.isAfter(bankDay(), limitDate, DAY);
   const sendReceipts = () =>
     navigation.navigate('SendPaymentReceipt', {
       flow: assistanceFlow.keep({ ...newDraft(), posteriorly: { request, detail } }),

@@ -1,8 +1,9 @@
+import { DateUtil } from '@/core/date';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { bankDay } from '@/journeys/source/bankDay';
 import { ASEDocumentType } from '../kinds';
-import { getMinimumDate, getToday } from '../rules';
-import { fromField, toField } from './days';
+import { getMinimumDate } from '../rules';
 import { RequestStep } from './RequestStep';
 import { useDescribed } from './useDescribed';
 
@@ -26,10 +27,10 @@ export default function SetDocumentDate(props: FlowProps) {
         name="day"
         label="Data do documento"
         required
-        value={toField(document.date)}
-        minDate={toField(earliest)}
-        onChange={(day) => change({ date: fromField(day) })}
-        maxDate={toField(getToday())}
+        value={DateUtil.format(document.date, 'YYYY-MM-DD')}
+        minDate={DateUtil.format(earliest, 'YYYY-MM-DD')}
+        onChange={(day) => change({ date: DateUtil.format(day, 'DD/MM/YYYY') })}
+        maxDate={DateUtil.format(bankDay(), 'YYYY-MM-DD')}
       />
     </RequestStep>
   );

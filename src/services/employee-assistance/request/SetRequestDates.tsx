@@ -1,14 +1,14 @@
+import { DateUtil } from '@/core/date';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { type AssistanceDraft, assistanceFlow } from '../flow';
 import { getMinimumDate } from '../rules';
-import { fromField, toField } from './days';
 import { RequestStep } from './RequestStep';
 
 export default function SetRequestDates(props: FlowProps) {
   const { draft, change, next } = useFlow(assistanceFlow, props);
   const { startDate, endDate } = draft.treatment;
-  const earliest = toField(getMinimumDate());
+  const earliest = DateUtil.format(getMinimumDate(), 'YYYY-MM-DD');
   const keep = (changes: Partial<AssistanceDraft['treatment']>) => change({ treatment: { ...draft.treatment, ...changes } });
   return (
     <RequestStep
@@ -22,17 +22,17 @@ export default function SetRequestDates(props: FlowProps) {
         name="start"
         label="Começa em"
         required
-        value={toField(startDate)}
+        value={DateUtil.format(startDate, 'YYYY-MM-DD')}
         minDate={earliest}
-        onChange={(day) => keep({ startDate: fromField(day) })}
+        onChange={(day) => keep({ startDate: DateUtil.format(day, 'DD/MM/YYYY') })}
       />
       <DateField
         name="end"
         label="Termina em"
         required
-        value={toField(endDate)}
+        value={DateUtil.format(endDate, 'YYYY-MM-DD')}
         minDate={earliest}
-        onChange={(day) => keep({ endDate: fromField(day) })}
+        onChange={(day) => keep({ endDate: DateUtil.format(day, 'DD/MM/YYYY') })}
       />
     </RequestStep>
   );

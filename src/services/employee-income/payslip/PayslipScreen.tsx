@@ -91,7 +91,7 @@ function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthP
   const [mode, setMode] = useState<ViewMode>('default');
   const { fontePagadora: source, dataPagamento, listaVerba = [] } = payslip;
   const sections = sectionsOf(listaVerba, mode);
-  const day = dataPagamento && `pago em ${DateUtil.formatDate(dataPagamento, 'YYYY-MM-DD', 'DD/MM/YYYY')}`;
+  const day = dataPagamento && `pago em ${DateUtil.format(dataPagamento, 'DD/MM/YYYY')}`;
   return (
     <>
       <AmountHead

@@ -15,11 +15,9 @@ interface Coupon {
   until?: string;
 }
 
-const dayOf = (date: Date) => DateUtil.format(date, 'YYYY-MM-DD');
-
 const couponsOf = ({ records, clock }: Bank) =>
   records('marketplace coupons', (): Coupon[] => {
-    const day = (days: number) => dayOf(DateUtil.addDays(clock.now(), days));
+    const day = (days: number) => DateUtil.format(DateUtil.addDays(clock.now(), days), 'YYYY-MM-DD');
     return [
       { code: 'BEMVINDO10', title: '10% de desconto', text: 'Em todas as lojas do Bazarin.', discount: 10 },
       {
@@ -34,7 +32,7 @@ const couponsOf = ({ records, clock }: Bank) =>
     ];
   });
 
-const isOver = ({ until }: Coupon, { clock }: Bank) => until !== undefined && until < dayOf(clock.now());
+const isOver = ({ until }: Coupon, { clock }: Bank) => until !== undefined && until < DateUtil.format(clock.now(), 'YYYY-MM-DD');
 
 const MOST = 50;
 

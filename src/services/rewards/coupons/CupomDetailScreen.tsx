@@ -73,7 +73,7 @@ function Coupon({ coupon }: { coupon: CouponDetail }) {
         details={[
           ...fact('Código', codigoCupom),
           ...fact('Onde vale', nomeParceiro),
-          ...fact('Até', dataValidade && DateUtil.formatDate(dataValidade, 'YYYY-MM-DD', 'DD/MM/YYYY')),
+          ...fact('Até', dataValidade && DateUtil.format(dataValidade, 'DD/MM/YYYY')),
         ]}
       />
       {textoRegra ? <Paragraph color={styles.soft}>{textoRegra}</Paragraph> : null}

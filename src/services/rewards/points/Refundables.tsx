@@ -28,7 +28,7 @@ export function Refundables({ points }: { points: number }) {
                 key={entry.codigoTransacao}
                 chevron
                 label={entry.descricao}
-                description={`${DateUtil.formatDate(entry.data, 'YYYY-MM-DD', 'DD/MM')}, ${writePts(entry.quantidadePonto)}`}
+                description={`${DateUtil.format(entry.data, 'DD/MM')}, ${writePts(entry.quantidadePonto)}`}
                 value={amountOf(entry)}
                 onPress={() => void refund(entry)}
               />

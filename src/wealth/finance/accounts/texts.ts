@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { today } from '../period/period';
+import { today } from '@/design-system/calendar/months';
 
 interface AccountNumbers {
   branch?: number | string;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Day } from '@/design-system/calendar';
-import { isDay } from '@/design-system/calendar/months';
+import { isDay, today } from '@/design-system/calendar/months';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -12,7 +12,6 @@ import { useSearch } from '../entries/useSearch';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { banksView, financialDay } from '../frame/options';
 import { BTN_INSERT_EVENT_TEXT, openInsertEvent } from '../insert/openInsertEvent';
-import { today } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 import { AgendaCalendar } from './AgendaCalendar';
 import { AuthorizedDebitsBlock } from './AuthorizedDebitsBlock';

@@ -1,9 +1,9 @@
 import { DateUtil } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import type { Day } from '@/design-system/calendar';
-import { firstDay, monthOf, shiftMonth } from '@/design-system/calendar/months';
+import { firstDay, monthOf, shiftMonth, today } from '@/design-system/calendar/months';
 import { type Bank, participants } from '../banks/institutions';
-import { datesOf, type Period, periodAround, reachOf, today } from '../period/period';
+import { datesOf, type Period, periodAround, reachOf } from '../period/period';
 import { getDatesWithEvents } from './operations';
 
 /** The agenda always uses calendar months, even if the customer's month starts on another day. */

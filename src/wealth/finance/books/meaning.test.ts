@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { giveBack } from '@/cards/contestation/sandbox';
 import { Money } from '@/core/text';
+import { today } from '@/design-system/calendar/months';
 import { type Bank, buyFromPartner, catalogue, investing, sendRefundTo, startSandbox } from '@/sandbox';
 import { centsOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
 import { fetchConsolidatedFinancialMovement } from '../movements/operations';
-import { today } from '../period/period';
 import { fetchGroupConsumption } from '../spending/operations';
 
 let bank: Bank;

@@ -1,5 +1,5 @@
 import { type Cents, Money } from '@/core/text';
-import { today } from '../period/period';
+import { today } from '@/design-system/calendar/months';
 import type { Nature, YesNo } from '../shared/gateway';
 
 /** Identifies an entry. */

@@ -3,11 +3,11 @@ import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { KovDeviceInfo } from '@/core/device';
 import type { Navigation } from '@/core/navigation';
+import { today } from '@/design-system/calendar/months';
 import { defineMark } from '@/journeys/task/mark';
 import { closeSmallBanner, showSmallBanner } from '@/ui-kit/overlays/smallBanner';
 import type { LinkedBanks } from '../banks/store';
 import { linkBank } from '../banks/ways';
-import { today } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 
 export type OnboardingType = 'Extrato' | 'Agenda' | 'FinancialPlannings' | 'Meus gastos';

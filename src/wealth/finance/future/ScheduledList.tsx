@@ -1,11 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react';
+import { today } from '@/design-system/calendar/months';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { OtherBanksNote } from '../agenda/OtherBanksNote';
 import { TotalCard } from '../breakdown/TotalCard';
 import { EntryList } from '../entries/EntryList';
 import { withSign } from '../entries/texts';
 import type { Scope } from '../frame/FinanceScreen';
-import { today } from '../period/period';
 import { type ScheduledTotal, totalLabel } from './totals';
 
 interface Props extends Pick<Scope, 'period' | 'banks'> {

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import type { Day } from '@/design-system/calendar';
+import { today } from '@/design-system/calendar/months';
 import { CalendarDay } from '@/design-system/components/calendar/CalendarDay';
 import { WeekDays } from '@/design-system/components/calendar/WeekDays';
 import { WidgetContent } from '@/journeys/widget';
@@ -9,7 +10,6 @@ import { DOT_LABEL, useDottedDays } from '../agenda/days';
 import { EntryRow } from '../entries/EntryRow';
 import { idOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
-import { today } from '../period/period';
 import { financeClick } from '../shared/tracking';
 import { Nothing, WidgetFrame, type WidgetProps } from './WidgetFrame';
 

@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { today } from '@/design-system/calendar/months';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { sortingOf } from '../categories/CategoryField';
 import { keyOf } from '../entries/entry';
-import { reachOf, today } from '../period/period';
+import { reachOf } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 import { addEntry } from './addEntry';
 import { EntryForm } from './EntryForm';

@@ -1,12 +1,13 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
+import { today } from '@/design-system/calendar/months';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
-import { monthTitle, rangeTitle, today } from './period';
+import { monthTitle, rangeTitle } from './period';
 import type { PeriodChoice, PeriodRules } from './usePeriod';
 
 /** The months, and the dates of the selected one. */

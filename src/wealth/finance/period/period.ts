@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { KovUser } from '@/core/user';
 import type { Day } from '@/design-system/calendar';
+import { today } from '@/design-system/calendar/months';
 import { financialMonth } from '@/journeys/balances/month-bounds';
 import type { Dates } from '../shared/gateway';
 
@@ -10,17 +10,12 @@ export interface Period {
   lastDay: Day;
 }
 
-const dayOf = (date: Date): Day => DateUtil.format(date, 'YYYY-MM-DD');
-
-/** The bank's date, since the phone's may be wrong. */
-export const today = (): Day => dayOf(KovUser.serverNow());
-
 export const datesOf = ({ firstDay, lastDay }: Period): Dates => ({ dataInicio: firstDay, dataFim: lastDay });
 
 /** The customer's month that contains this day. It ends on the day before the next one begins. */
 export function periodAround(referenceDay: number, day: Day = today()): Period {
   const { begin, end } = financialMonth(referenceDay, DateUtil.newDate(day));
-  return { firstDay: dayOf(begin), lastDay: dayOf(end) };
+  return { firstDay: DateUtil.format(begin, 'YYYY-MM-DD'), lastDay: DateUtil.format(end, 'YYYY-MM-DD') };
 }
 
 export const isCurrent = ({ firstDay, lastDay }: Period, now = today()) => firstDay <= now && now <= lastDay;

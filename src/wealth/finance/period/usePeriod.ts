@@ -1,7 +1,8 @@
 import { useMemo, useState } from 'react';
 import { prefetchAnswer, useAnswer } from '@/core/query';
+import { today } from '@/design-system/calendar/months';
 import { getFinancialDay } from '@/journeys/balances';
-import { isCurrent, monthsOnOffer, type Period, periodsOf, today } from './period';
+import { isCurrent, monthsOnOffer, type Period, periodsOf } from './period';
 
 /** The day on which the customer's month begins. Undefined until it has loaded. If that fails, calendar months are used. */
 export const findReferenceDay = () => getFinancialDay(1);

@@ -1,9 +1,10 @@
 import { DateUtil } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
+import { today } from '@/design-system/calendar/months';
 import { type Bank, participants } from '../banks/institutions';
 import { groupLook } from '../categories/groups';
-import { datesOf, type Period, today } from '../period/period';
+import { datesOf, type Period } from '../period/period';
 import { type DailySpending, fetchCategoryConsumption, fetchGroupConsumption, type GroupSpending } from './operations';
 
 export const NO_SPENDING = 'Você ainda não possui lançamentos para definirmos seu perfil.';

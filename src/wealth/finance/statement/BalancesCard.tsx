@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
 import type { Answered } from '@/core/query';
 import { inReais } from '@/core/text';
+import { today } from '@/design-system/calendar/months';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -11,7 +12,7 @@ import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { getFormatedBalanceDate } from '../accounts/texts';
 import type { Bank } from '../banks/institutions';
 import { withSign } from '../entries/texts';
-import { type Period, today } from '../period/period';
+import type { Period } from '../period/period';
 import { expectedTotal } from './operations';
 import { UNAVAILABLE, useBalances, useExpectedBalances } from './useBalances';
 

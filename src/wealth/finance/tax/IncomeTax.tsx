@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { optional, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
+import { today } from '@/design-system/calendar/months';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,7 +15,7 @@ import { EntryList } from '../entries/EntryList';
 import { countText } from '../entries/texts';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { banksView } from '../frame/options';
-import { datesOf, type Period, today } from '../period/period';
+import { datesOf, type Period } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 import { TAX_GROUPS, type TaxGroup } from './groups';
 import { fetchTaxGroupTotal } from './operations';

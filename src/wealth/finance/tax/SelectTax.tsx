@@ -1,3 +1,4 @@
+import { today } from '@/design-system/calendar/months';
 import { Title } from '@/design-system/components/text/Title';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
 import { EntryList } from '../entries/EntryList';
@@ -6,7 +7,7 @@ import { MoneyRow } from '../entries/MoneyRow';
 import { bankName, withSign } from '../entries/texts';
 import { useSearch } from '../entries/useSearch';
 import { FinanceScreen } from '../frame/FinanceScreen';
-import { periodsOf, today } from '../period/period';
+import { periodsOf } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 import { chooseTaxGroup, declareAs, taxGroupOf } from './groups';
 

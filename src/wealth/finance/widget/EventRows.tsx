@@ -25,7 +25,7 @@ export const FutureEvents = ({ data }: { data: FutureEntry[] }) => (
       return {
         title: descricao,
         iconName: isCredit ? 'banking-money-receive' : 'ui-calendar',
-        day: DateUtil.convertToDateObject(day, 'DD/MM/YYYY'),
+        day: DateUtil.newDate(day),
         cents: isCredit || !amount ? amount : Money.minus(0, amount),
       };
     })}

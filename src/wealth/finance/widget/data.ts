@@ -1,12 +1,13 @@
 import { DateUtil } from '@/core/date';
 import type { Cents } from '@/core/text';
+import { today } from '@/design-system/calendar/months';
 import { getFinancialDay } from '@/journeys/balances';
 import type { Bank } from '../banks/institutions';
 import { groupLook } from '../categories/groups';
 import { centsOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
 import { elsewhereText } from '../entries/texts';
-import { periodAround, today } from '../period/period';
+import { periodAround } from '../period/period';
 import { fetchPlanning } from '../planning/operations';
 import { planningQuery } from '../planning/queries';
 import { loadSpending } from '../spending/spending';

@@ -113,7 +113,7 @@ export function simulate({ customer, bank }: CustomerVisit<unknown>, terms: Term
 }
 
 export const birthDayOf = ({ birthDate = '' }: User) => birthDate.replaceAll('.', '/');
-export const dayOfAge = (birthDay: string, age: number) => shift(DateUtil.convertDate(birthDay, '/'), age, 'y');
+export const dayOfAge = (birthDay: string, age: number) => shift(DateUtil.newDate(birthDay), age, 'y');
 
 /** The benefit for each real of contribution, and its description. */
 const COVERS: Record<number, [times: number, text: string]> = {

@@ -19,7 +19,7 @@ export const movimentListRequest = pension.get<OfPerson & OfPlan & { periodo: st
 export function monthsOf(movements: Movement[]) {
   return Array.from({ length: 12 }, (_, month) => ({
     nameMonth: DateUtil.convertNumberToMonthName(month).toUpperCase(),
-    items: movements.filter(({ data }) => Number(DateUtil.formatDate(data, 'DD/MM/YYYY', 'M')) === month + 1),
+    items: movements.filter(({ data }) => Number(DateUtil.format(data, 'M')) === month + 1),
   }))
     .filter(({ items }) => items.length > 0)
     .reverse();

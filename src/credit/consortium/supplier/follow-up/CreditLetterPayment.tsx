@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -5,7 +6,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../../shared/CreditPage';
-import { DateUtilDotToBar } from '../../../shared/format';
 import { sellerFacts } from '../../../shared/seller/seller';
 import type { ConsortiumProps } from '../../navigation';
 import { paidAmount } from '../letters';
@@ -45,7 +45,7 @@ export default function CreditLetterPayment({ navigation, route }: ConsortiumPro
                 ...fact('Bem', payment.textoBem),
                 ...fact('Valor do bem', inReais(payment.valorBem)),
                 ...fact('Entrada', payment.valorEntrada > 0 && inReais(payment.valorEntrada)),
-                ...fact('Pedido em', DateUtilDotToBar(payment.dataSolicitacao)),
+                ...fact('Pedido em', withSlashes(payment.dataSolicitacao)),
               ]}
             />
             <Details

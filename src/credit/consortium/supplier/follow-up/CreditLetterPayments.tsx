@@ -1,9 +1,9 @@
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../../shared/CreditPage';
-import { DateUtilDotToBar } from '../../../shared/format';
 import { buildNavigatorParams } from '../../navigation';
 import { paidAmount } from '../letters';
 import { usePayments } from './payments';
@@ -25,7 +25,7 @@ export default function CreditLetterPayments({ navigation }: ScreenProps) {
           <ProposalRow
             key={payment.numeroSolicitacao}
             title={payment.textoBem}
-            description={`${inReais(paidAmount(payment))} para ${payment.nomeFavorecido}\nPedido em ${DateUtilDotToBar(payment.dataSolicitacao)}`}
+            description={`${inReais(paidAmount(payment))} para ${payment.nomeFavorecido}\nPedido em ${withSlashes(payment.dataSolicitacao)}`}
             state={paymentState(payment.codigoEstadoSolicitacao)}
             onPress={() =>
               navigation.navigate('CreditLetterPayment', buildNavigatorParams({ numeroSolicitacao: payment.numeroSolicitacao }))

@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import { optional } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -8,7 +9,6 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { describeDeadline, monthly } from '../../../shared/figures';
-import { DateUtilDotToBar } from '../../../shared/format';
 import { notesOfLimit } from '../findNote';
 import { noteFlow } from '../flow';
 import { kindOf, termsOf } from '../kinds';
@@ -49,8 +49,8 @@ export default function RuralProductNoteContract(props: FlowProps) {
         details={[
           ...fact('Parcelas', describeDeadline(note)),
           ...fact('Juros', monthly(note.percentualJuroMensal)),
-          ...fact('Primeira parcela', note.quantidadeParcela > 1 && DateUtilDotToBar(note.dataVencimentoPrimeiraParcela)),
-          ...fact('Vencimento da cédula', DateUtilDotToBar(note.dataVencimentoCedula)),
+          ...fact('Primeira parcela', note.quantidadeParcela > 1 && withSlashes(note.dataVencimentoPrimeiraParcela)),
+          ...fact('Vencimento da cédula', withSlashes(note.dataVencimentoCedula)),
           ...fact('Total a pagar', inReais(note.valorTotalPagamento)),
         ]}
       />

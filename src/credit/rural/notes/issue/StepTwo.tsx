@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withDots, withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { inReais } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -6,8 +7,8 @@ import { NumberField } from '@/design-system/components/field/NumberField';
 import { Button } from '@/design-system/components/press/Button';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { bankDay } from '@/journeys/source/bankDay';
 import { alertError, run } from '@/journeys/task/run';
-import { DateUtilDotToBar, formatDateToBD, inDays } from '../../../shared/format';
 import { NoteType, noteTypes, Periodicidade, rateTypes, SINGLE_PAYMENT } from '../codes';
 import { wordsOf } from '../failures';
 import { type NoteDraft, noteFlow } from '../flow';
@@ -88,12 +89,12 @@ export default function StepTwo(props: FlowProps<NoteDraft>) {
           name="dataVencimentoCedula"
           label="Vencimento da cédula"
           required
-          first={inDays(1)}
+          first={bankDay(1)}
           error={inlineError}
-          value={DateUtilDotToBar(draft.dataVencimentoCedula)}
+          value={withSlashes(draft.dataVencimentoCedula)}
           onChange={(day) => {
             setInlineError(undefined);
-            change({ dataVencimentoCedula: formatDateToBD(day) });
+            change({ dataVencimentoCedula: withDots(day) });
           }}
         />
       )}

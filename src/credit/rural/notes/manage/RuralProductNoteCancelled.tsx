@@ -1,7 +1,7 @@
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { DateUtilDotToBar } from '../../../shared/format';
 import type { Note } from '../findNote';
 import { NOTES_TITLE } from '../NotePage';
 import { toNotes } from '../toNotes';
@@ -19,9 +19,9 @@ export default function RuralProductNoteCancelled({ navigation, route }: Props) 
       title="Cédula cancelada"
       details={[
         { label: 'Contrato', value: String(codigoContratoOperacao) },
-        ...fact('Emissão', DateUtilDotToBar(dataEmissaoCedula)),
-        ...fact('Vencimento', DateUtilDotToBar(dataVencimentoCedula)),
-        ...fact('Cancelamento', [DateUtilDotToBar(dataCancelamento), horaCancelamento].filter(Boolean).join(' às ')),
+        ...fact('Emissão', withSlashes(dataEmissaoCedula)),
+        ...fact('Vencimento', withSlashes(dataVencimentoCedula)),
+        ...fact('Cancelamento', [withSlashes(dataCancelamento), horaCancelamento].filter(Boolean).join(' às ')),
       ]}
       next={{ label: 'Ver minhas cédulas', onPress: leave }}
       onClose={leave}

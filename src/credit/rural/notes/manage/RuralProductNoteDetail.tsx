@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
@@ -9,7 +10,7 @@ import type { NoteAddress } from '../findNote';
 import { NotePage } from '../NotePage';
 import { NoteAction } from './NoteAction';
 import { noteFacts } from './noteFacts';
-import { colourOf, NO_PAYMENTS, shownDay } from './texts';
+import { colourOf, NO_PAYMENTS } from './texts';
 import { useNote } from './useNote';
 
 /** A note that is repaid in instalments. */
@@ -30,7 +31,7 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
                   key={instalment.numeroParcela}
                   title={String(instalment.numeroParcela)}
                   titleLineConfig={{ rightValue: inReais(instalment.valorParcelaSubcontrato) }}
-                  subtitle={shownDay(instalment.dataVencimentoParcelaSubcontrato)}
+                  subtitle={DateUtil.format(instalment.dataVencimentoParcelaSubcontrato, 'DD/MM/YYYY')}
                   subtitleLineConfig={{
                     rightValue: sentenceCase(instalment.textoEstadoParcela),
                     rightColor: colourOf(instalment.textoEstadoParcela),

@@ -1,6 +1,6 @@
+import { withSlashes } from '@/core/date';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { DateUtilDotToBar } from '../../../shared/format';
 import type { Note } from '../findNote';
 import { NO_PAYMENTS, periodicityName } from './texts';
 
@@ -10,7 +10,7 @@ export function SinglePayment({ note: { codigoPeriodicidadePagamento, dataVencim
   return (
     <CardRows title="Pagamento" empty={NO_PAYMENTS}>
       {periodicity && <SimpleLine testID="PeriodicidadeUnica" label="Periodicidade" value={periodicity} />}
-      {dataVencimento && <SimpleLine testID="VencimentoUnica" label="Vencimento" value={DateUtilDotToBar(dataVencimento)} />}
+      {dataVencimento && <SimpleLine testID="VencimentoUnica" label="Vencimento" value={withSlashes(dataVencimento)} />}
     </CardRows>
   );
 }

@@ -1,12 +1,12 @@
+import { withSlashes } from '@/core/date';
 import { inReais } from '@/core/text';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { fact } from '@/journeys/pages/fact';
-import { DateUtilDotToBar } from '../../../shared/format';
 import type { Note } from '../findNote';
 
 export const noteFacts = (note: Note) => [
   ...fact('Produto', note.nomeMercadoria),
   ...fact('Valor', inReais(note.valorContratoOperacao)),
   ...fact('Situação', sentenceCase(note.textoEstadoCedula)),
-  ...fact('Emissão', DateUtilDotToBar(note.dataEmissaoCedula)),
+  ...fact('Emissão', withSlashes(note.dataEmissaoCedula)),
 ];

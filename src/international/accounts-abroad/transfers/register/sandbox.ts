@@ -166,7 +166,7 @@ export function carryOut(booked: Booked, bank: Bank): void {
   } else {
     bank.schedule({
       ...order,
-      date: DateUtil.parseStringDate(transfer.dataTransferencia, DAY),
+      date: DateUtil.newDate(transfer.dataTransferencia),
       isCancellable: true,
       // The customer has agreed to the exchange rate of that day.
       amountOn: () => moneyIn(Object.assign(transfer, quote()).valorTotalTransferencia, account.currency).amount,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { capitalizeWithExceptions, Money } from '@/core/text';
@@ -15,7 +16,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { bankDay } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
-import { fromIso, toIso } from '../shared/days';
 import { Page } from '../shared/Page';
 import { chargeValueText } from '../shared/words';
 import { type ChargeParams, loadPaidCharge } from './charges';
@@ -32,9 +32,9 @@ const ASKS_AGAIN_AFTER = 10_000;
 
 const factsOf = (charge: ChargeInfo) => [
   ...fact('Pagador', capitalizeWithExceptions(charge.nomeDevedor)),
-  ...fact('Criada em', fromIso(charge.dataCriacaoSolicitacaoPagamento)),
-  ...fact('Vencimento', fromIso(charge.dataVencimento)),
-  ...fact('Data limite', fromIso(charge.dataLimite)),
+  ...fact('Criada em', DateUtil.format(charge.dataCriacaoSolicitacaoPagamento, 'DD/MM/YYYY')),
+  ...fact('Vencimento', DateUtil.format(charge.dataVencimento, 'DD/MM/YYYY')),
+  ...fact('Data limite', DateUtil.format(charge.dataLimite, 'DD/MM/YYYY')),
   ...fact('Juros ao mês', Boolean(charge.percentualJuros) && writePercent(charge.percentualJuros ?? 0)),
   ...fact('Multa', Boolean(charge.percentualMulta) && writePercent(charge.percentualMulta ?? 0)),
 ];
@@ -42,12 +42,13 @@ const factsOf = (charge: ChargeInfo) => [
 const discountsOf = ({ descontos = [] }: ChargeInfo) =>
   earliestFirst(
     descontos.map((each) => ({
-      date: fromIso(each.dataLimiteParaAplicarDesconto),
+      date: DateUtil.format(each.dataLimiteParaAplicarDesconto, 'DD/MM/YYYY'),
       value: Money.cents(each.valorNominalDesconto),
     })),
   );
 
-const isExpired = ({ dataLimite }: ChargeInfo) => Boolean(dataLimite) && toIso(bankDay()) > toIso(fromIso(dataLimite));
+const isExpired = ({ dataLimite }: ChargeInfo) =>
+  Boolean(dataLimite) && DateUtil.format(bankDay(), 'YYYY-MM-DD') > DateUtil.format(dataLimite, 'YYYY-MM-DD');
 
 /** A charge with its payments. */
 export default function ChargeDetail({ navigation, route: { params } }: Props) {

@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -8,7 +9,6 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { useRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import { digitsOf } from '../contacts/contact';
-import { fromIso } from '../shared/days';
 import { ListButton } from '../shared/Page';
 import { NEW_SOLICITATION } from '../shared/words';
 import { contactChargeRecords, type DatedCharge, openCharge } from './charges';
@@ -26,7 +26,7 @@ function Row({ charge, navigation }: { charge: DatedCharge; navigation: Navigati
       accessibilityHint="Clique para acessar detalhes dessa cobrança"
       title={name}
       amount={value ? inReais(value) : ''}
-      lines={day ? [[time && `Emitida às ${time}`, fromIso(day).slice(0, 5)]] : []}
+      lines={day ? [[time && `Emitida às ${time}`, DateUtil.format(day, 'DD/MM/YYYY').slice(0, 5)]] : []}
       onPress={() => openCharge(navigation, listed)}
     />
   );

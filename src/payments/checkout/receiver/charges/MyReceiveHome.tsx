@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -12,7 +13,6 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { useRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
-import { fromIso } from '../shared/days';
 import { ListButton } from '../shared/Page';
 import { chargeValueText, NEW_SOLICITATION } from '../shared/words';
 import { chargeRecords, countPayments, openCharge } from './charges';
@@ -81,7 +81,7 @@ export default function MyReceiveHome({ navigation, route: { params } }: ScreenP
             title={charge.nomeSolicitacaoPagamento}
             amount={charge.valorSolicitacaoPagamento ? chargeValueText(charge.valorSolicitacaoPagamento) : 'Em aberto'}
             lines={[
-              [fromIso(charge.dataCriacaoSolicitacaoPagamento)],
+              [DateUtil.format(charge.dataCriacaoSolicitacaoPagamento, 'DD/MM/YYYY')],
               charge.quantidadePagamentos > 0
                 ? [countPayments(charge.quantidadePagamentos), inReais(charge.valorRecebidoSolicitacaoPagamento)]
                 : [],

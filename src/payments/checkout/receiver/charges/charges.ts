@@ -1,4 +1,4 @@
-import { DateUtil, withSlashes } from '@/core/date';
+import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { keyedBy, type Page } from '@/core/query';
 import { countOf, isYes } from '@/core/text';
@@ -6,7 +6,7 @@ import { defineRecords } from '@/journeys/lists/records';
 import { bankDay } from '@/journeys/source';
 import { orNone } from '@/journeys/task/orNone';
 import { getCurrentCovenant } from '../covenant/current';
-import { ISO_DAY, toIso } from '../shared/days';
+import { ISO_DAY } from '../shared/days';
 import {
   type ChargeFilter,
   type ChargeSummary,
@@ -37,7 +37,7 @@ export const chargeRecords = defineRecords<ChargeSummary, ChargeFilter & { lista
 
 /** The first page, which has the latest ones. */
 export async function listChargesOfToday(numeroConvenio: number): Promise<ChargeSummary[]> {
-  const today = toIso(bankDay());
+  const today = DateUtil.format(bankDay(), 'YYYY-MM-DD');
   const period = { initialCreationDate: today, finalCreationDate: today };
   const { listaOcorrencia = [] } = await getChargeList({
     ...period,
@@ -60,7 +60,7 @@ export const contactChargeRecords = defineRecords<DatedCharge, number, number>({
     const query = { numeroIdentificadorDevedorSecretariaReceitaFederal: document, numeroProximoPagina: page };
     const { records, next } = pageOf(page, await getContactChargeList(query));
     // Here the date may start with the day, unlike in the list of all charges.
-    const dayOf = (charge: ContactCharge) => DateUtil.format(withSlashes(charge.dataCriacaoSolicitacaoPagamento), ISO_DAY);
+    const dayOf = (charge: ContactCharge) => DateUtil.format(charge.dataCriacaoSolicitacaoPagamento ?? '', ISO_DAY);
     return { records: records.map((charge) => ({ ...charge, createdOn: dayOf(charge) })), next };
   },
 });

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { digitsOf, type FormattedContact } from '../contacts/contact';
-import { DAY, fromIso, toIso } from '../shared/days';
+import { DAY } from '../shared/days';
 import type { ChargeFilter, Situation } from './operations';
 
 export const ALL = 'todas';
@@ -39,12 +39,15 @@ const daysOf = (given: Omit<ChargeFilter, 'payerCPF' | 'payerCNPJ'>, write: (day
   finalDueDate: write(given.finalDueDate),
 });
 
-export const formOf = (params: ListParams = {}): FilterForm => ({ ...daysOf(params, fromIso), debtorInfo: params.debtorInfo });
+export const formOf = (params: ListParams = {}): FilterForm => ({
+  ...daysOf(params, (day) => DateUtil.format(day, 'DD/MM/YYYY')),
+  debtorInfo: params.debtorInfo,
+});
 
 export function listParamsOf({ debtorInfo, ...days }: FilterForm): ListParams {
   const payer =
     debtorInfo && (debtorInfo.cpf ? { payerCPF: digitsOf(debtorInfo.cpf) } : { payerCNPJ: digitsOf(debtorInfo.cnpj) });
-  return { ...daysOf(days, toIso), ...payer, ...(debtorInfo && { debtorInfo }) };
+  return { ...daysOf(days, (day) => DateUtil.format(day, 'YYYY-MM-DD')), ...payer, ...(debtorInfo && { debtorInfo }) };
 }
 
 export const filterOf = ({ payerCPF, payerCNPJ, ...params }: ListParams = {}): ChargeFilter => ({

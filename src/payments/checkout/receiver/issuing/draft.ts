@@ -1,9 +1,9 @@
+import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import type { Discount } from '@/journeys/amounts/benefits';
 import { bankDay } from '@/journeys/source';
 import type { FormattedContact } from '../contacts/contact';
 import { isPix, type KindEntry } from '../covenant/kinds';
-import { toIso } from '../shared/days';
 import type { ChargeBody, Debtor, IssuedCharge } from './operations';
 
 /** Draft of a new charge. Amounts are in cents, dates "DD/MM/YYYY" or "". */
@@ -130,10 +130,10 @@ export function chargeBody(given: ChargeDraft): ChargeBody {
       ...(isPix(kind) && { codigoChavePagamentoInstantaneo: kind.pixKey?.pixKeyCode }),
     })),
     indicadorPagamentoUnico: draft.hasDueDate,
-    timestampLimiteSolicitacaoPagamento: limit ? `${toIso(limit)} ${EXPIRATION_TIME}:59` : undefined,
+    timestampLimiteSolicitacaoPagamento: limit ? `${DateUtil.format(limit, 'YYYY-MM-DD')} ${EXPIRATION_TIME}:59` : undefined,
     codigoPessoa: draft.payerId,
     ...(draft.hasDueDate && {
-      dataVencimento: toIso(draft.dueDate),
+      dataVencimento: DateUtil.format(draft.dueDate, 'YYYY-MM-DD'),
       percentualJuros: draft.interestRatePercentageValue,
       percentualMulta: draft.feePercentageValue,
       descontos: draft.discounts.map(({ date, value }) => ({

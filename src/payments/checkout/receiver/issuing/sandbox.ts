@@ -6,12 +6,11 @@ import { issueCharge } from '../../register/sandbox';
 import { isCard, PAYMENT_TYPE } from '../../shared/codes';
 import { contactOf } from '../contacts/sandbox';
 import { covenantOf, ownKey } from '../covenant/sandbox';
-import { DAY, ISO_DAY } from '../shared/days';
 import { getBankslipMinValue, postCharge } from './operations';
 
 const LEAST_SLIP = 1_000;
 
-const dayOf = (text: string) => DateUtil.convertToDateObject(text.slice(0, 10), ISO_DAY);
+const dayOf = (text: string) => DateUtil.newDate(text.slice(0, 10));
 
 function insist(holds: unknown, message: string) {
   if (!holds) throw refuse(422, message);
@@ -33,7 +32,7 @@ export const answers = [
         : undefined;
       const lastDay = body.timestampLimiteSolicitacaoPagamento ? dayOf(body.timestampLimiteSolicitacaoPagamento) : undefined;
       const discounts = (body.descontos ?? []).map((each) => ({
-        until: DateUtil.convertToDateObject(each.dataLimiteParaAplicarDesconto, DAY),
+        until: DateUtil.newDate(each.dataLimiteParaAplicarDesconto),
         amount: cents(each.valorNominalDesconto),
       }));
       const due = body.dataVencimento

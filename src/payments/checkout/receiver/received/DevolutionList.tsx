@@ -1,10 +1,10 @@
+import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { useTrackedView } from '../../shared/tracking';
-import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
 import type { Devolution } from './operations';
 import { type Payer, payerFacts, showReceipt } from './received';
@@ -24,7 +24,7 @@ export default function DevolutionList({ navigation, route }: Props) {
           <NavigationLine
             key={numeroDevolucao}
             chevron
-            label={fromIso(dataDevolucao)}
+            label={DateUtil.format(dataDevolucao, 'DD/MM/YYYY')}
             value={inReais(valorDevolucao)}
             onPress={() => showReceipt({ numeroPagamento, numeroDevolucao }, navigation)}
           />

@@ -1,4 +1,4 @@
-import { withSlashes } from '@/core/date';
+import { DateUtil, withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
@@ -9,7 +9,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { PJ_CODE_VALUE } from '../../shared/codes';
 import { navigateWithCustomTracking } from '../../shared/tracking';
-import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
 import { refundableOf, refundedOf } from './devolution';
 import type { ReceivedInfo } from './operations';
@@ -25,7 +24,7 @@ const TO_REFUNDS = { flowName: 'receivedPaymentDevolutions', flowVersion: '1' };
 
 const factsOf = (info: ReceivedInfo) => [
   ...payerFacts(payerOf(info)),
-  ...fact('Pago em', fromIso(info.dataPagamento)),
+  ...fact('Pago em', DateUtil.format(info.dataPagamento, 'DD/MM/YYYY')),
   ...fact('Forma de pagamento', info.nomeTipoPagamento),
   ...adjustmentFacts(info),
   ...fact('Tarifa', info.valorTarifaRecebedor ? inReais(-info.valorTarifaRecebedor) : 'sem tarifa'),

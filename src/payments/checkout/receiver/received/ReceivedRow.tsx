@@ -1,8 +1,8 @@
+import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { capitalizeWithExceptions, Money } from '@/core/text';
 import { useReais } from '@/journeys/amounts/amounts';
 import { RecordRow } from '@/journeys/lists/RecordRow';
-import { fromIso } from '../shared/days';
 import { netOf } from '../shared/totals';
 import type { Received } from './operations';
 
@@ -15,7 +15,7 @@ export function ReceivedRow({ received, navigation }: { received: Received; navi
       amount={reais(Money.cents(received.valorPagamento))}
       tone="credit"
       lines={[
-        [received.nomeSolicitacaoPagamento, fromIso(received.dataPagamento).slice(0, 5)],
+        [received.nomeSolicitacaoPagamento, DateUtil.format(received.dataPagamento, 'DD/MM/YYYY').slice(0, 5)],
         net === undefined ? [] : ['Valor líquido', reais(net)],
       ]}
       onPress={() => navigation.navigate('ReceivedPaymentDetail', { receiveDetailDataFromHome: received })}

@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { capitalizeWithExceptions, inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
@@ -7,13 +8,16 @@ import { maskCPFCNPJ } from '@/pix';
 import { PJ_CODE_VALUE } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
 import { getCurrentCovenant } from '../covenant/current';
-import { toIso } from '../shared/days';
 import { postReceiveInfo, postReceiveList, type ReceivedInfo } from './operations';
 
 /** Payments of the current contract during the last `days` days. */
 export const loadReceived = async (days: number) => {
   const { numeroConvenio } = await getCurrentCovenant();
-  return postReceiveList({ numeroConvenio, dataInicio: toIso(bankDay(1 - days)), dataFim: toIso(bankDay()) });
+  return postReceiveList({
+    numeroConvenio,
+    dataInicio: DateUtil.format(bankDay(1 - days), 'YYYY-MM-DD'),
+    dataFim: DateUtil.format(bankDay(), 'YYYY-MM-DD'),
+  });
 };
 
 export const loadReceivedInfo = (numeroPagamento: number) => postReceiveInfo({ numeroPagamento });

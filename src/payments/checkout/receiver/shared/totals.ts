@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import { bankDay } from '@/journeys/source';
-import { DATE_FORMAT_WITH_DOTS, DAY, daysAfter } from './days';
+import { DATE_FORMAT_WITH_DOTS, daysAfter } from './days';
 
 /** A payment, with what the recipient gets of it. */
 export interface Credited {
@@ -27,7 +27,7 @@ export function netOf(payment: Credited): Cents | undefined {
 
 /** What has arrived, and what will arrive later. */
 export function totalsOf(list: Credited[]) {
-  const today = DateUtil.formatDate(bankDay(), DAY, DATE_FORMAT_WITH_DOTS);
+  const today = DateUtil.format(bankDay(), DATE_FORMAT_WITH_DOTS);
   const isComing = ({ dataPrevistoRepasse }: Credited) => daysAfter(today, dataPrevistoRepasse) !== undefined;
   return { received: sumOf(list.filter((each) => !isComing(each))), coming: sumOf(list.filter(isComing)) };
 }

@@ -14,7 +14,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { UNKNOWN_STATE } from '@/journeys/tracker/states';
-import { DATE_FORMAT_WITH_DOTS } from '../shared/days';
 import { Page } from '../shared/Page';
 import { STATE_NAMES, shareBill } from './bills';
 import { type Editor, editorParams } from './instructions/editor';
@@ -40,7 +39,7 @@ const wantsToCancel = () =>
 
 /** Nobody needs a slip that they can't pay any more. */
 const isPayable = ({ codigoEstadoTituloCobranca: state, dataLimiteRecebimentoTitulo: lastDay }: Bill) =>
-  isOpen(state) && !(lastDay && daysLate(DateUtil.convertToDateObject(lastDay, DATE_FORMAT_WITH_DOTS), KovUser.serverNow()) > 0);
+  isOpen(state) && !(lastDay && daysLate(DateUtil.newDate(lastDay), KovUser.serverNow()) > 0);
 
 const tags: Record<number, TagPropsType['type']> = { [STATUS_CODE.EXPIRATION]: 'critical', [STATUS_CODE.PAID]: 'success' };
 

@@ -46,7 +46,7 @@ export const STATE_NAMES: Record<number, string> = {
   [STATUS_CODE.CANCELLED]: 'Cancelado',
 };
 
-export const dueOf = ({ dataVencimento }: ListedBill) => DateUtil.formatDate(dataVencimento, DATE_FORMAT_WITH_DOTS, ISO_DAY);
+export const dueOf = ({ dataVencimento }: ListedBill) => DateUtil.format(dataVencimento, ISO_DAY);
 
 export const byDueDate = (bills: ListedBill[]) =>
   bills

@@ -47,8 +47,6 @@ interface Issued {
   isHandedOver?: boolean;
 }
 
-const dayOf = (text: string) => DateUtil.convertToDateObject(text, DOTS);
-
 /** Converts the conditions for the register of slips. */
 function pricing(issuer: Customer, terms: operations.NewBill) {
   const amount = cents(terms.valorOriginalTituloCobranca);
@@ -56,15 +54,16 @@ function pricing(issuer: Customer, terms: operations.NewBill) {
   const discount = cents(terms.valorDescontoTitulo ?? 0) || Math.round((amount * (terms.percentualDescontoTitulo ?? 0)) / 100);
   const rebate = cents(terms.valorAbatimentoTitulo ?? 0);
   if (!(discount + rebate < amount)) throw refuse(422, 'O desconto e o abatimento devem ser menores que o valor do boleto');
-  const due = dayOf(terms.dataVencimentoTituloCobranca);
+  const due = DateUtil.newDate(terms.dataVencimentoTituloCobranca);
   return {
     amount,
     rebate,
     due,
     lastDay: DateUtil.addDays(due, agreementsOf(issuer).slipRules.daysToPayLate),
-    discounts: discount && terms.dataDescontoTitulo ? [{ amount: discount, until: dayOf(terms.dataDescontoTitulo) }] : [],
+    discounts:
+      discount && terms.dataDescontoTitulo ? [{ amount: discount, until: DateUtil.newDate(terms.dataDescontoTitulo) }] : [],
     fine: terms.percentualMultaTitulo || share(terms.valorMultaTituloCobranca),
-    fineFrom: terms.dataMultaTitulo ? dayOf(terms.dataMultaTitulo) : undefined,
+    fineFrom: terms.dataMultaTitulo ? DateUtil.newDate(terms.dataMultaTitulo) : undefined,
     monthlyInterest: terms.percentualJuroMoraTitulo || share(terms.valorJuroMoraTitulo) * 30,
   };
 }
@@ -89,7 +88,7 @@ function planProtest(bank: Bank, customer: Customer, bill: Issued) {
   const days = protest || negativation;
   bill.callOff?.();
   if (!days || bill.isHandedOver) return;
-  const due = dayOf(terms.dataVencimentoTituloCobranca);
+  const due = DateUtil.newDate(terms.dataVencimentoTituloCobranca);
   bill.callOff = bank.clock.at(DateUtil.addDays(due, days), () => {
     if (!operations.isOpen(stateOf(bank, bill))) return;
     bill.isHandedOver = true;
@@ -142,12 +141,12 @@ function billOf(bank: Bank, customer: Customer, number: string) {
 const paidFor = ({ slip }: Issued) =>
   slip.state === 'paid' ? reais(slip.payments.reduce((sum, { amount }) => sum + amount, 0)) : undefined;
 
-const isPast = (bank: Bank, day: string) => +dayOf(day) < bank.clock.now().setHours(0, 0, 0, 0);
+const isPast = (bank: Bank, day: string) => +DateUtil.newDate(day) < bank.clock.now().setHours(0, 0, 0, 0);
 
 function stateOf(bank: Bank, { slip, terms }: Issued) {
   if (slip.state === 'paid') return PAID;
   if (slip.isCancelled) return CANCELLED;
-  return daysLate(dayOf(terms.dataVencimentoTituloCobranca), bank.clock.now()) > 0 ? EXPIRATION : NOT_PAID;
+  return daysLate(DateUtil.newDate(terms.dataVencimentoTituloCobranca), bank.clock.now()) > 0 ? EXPIRATION : NOT_PAID;
 }
 
 function openBill(bank: Bank, customer: Customer, number: string) {

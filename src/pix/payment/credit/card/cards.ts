@@ -2,7 +2,7 @@ import { FeatureFlag } from '@/core/features';
 import { optional, useAnswer } from '@/core/query';
 import { isYes, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { getCurrentDate } from '../../../shared/customer';
+import { bankDay } from '@/journeys/source/bankDay';
 import { inPilot } from '../../../shared/pilots';
 import { pixProfile } from '../../../shared/profile';
 import { AccountOrigin, FEATURE_FLAG, OPERATION_TYPE } from '../../../shared/tables';
@@ -23,7 +23,7 @@ export const useCardApproval = () => useAnswer(clientApprovedToPaymentByCreditCa
 
 /** Cards can only be used for single payments today, and not for cash. */
 export const canBePaidByCard = ({ operation, repeats, date }: PixDraft) =>
-  operation === OPERATION_TYPE.PAYMENT && !repeats && date === getCurrentDate();
+  operation === OPERATION_TYPE.PAYMENT && !repeats && date === bankDay();
 
 /** Minimum amount for payments by card, in cents. */
 export const getMinimumAmountCreditCard = () =>

@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
+import { bankDay } from '@/journeys/source/bankDay';
 import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { alertError, run } from '@/journeys/task/run';
-import { getCurrentDate } from '../../../shared/customer';
 import { PAYMENT_ORIGIN } from '../../../shared/tables';
 import { newPayment } from '../../draft';
 import { goOn, goToKey, type PayeeParams } from '../goOn';
@@ -17,7 +17,7 @@ export async function payContact(key: string, navigation: Navigation, params: Pa
   );
   if (!found) return;
   const { payee, endToEndId } = found;
-  goOn(newPayment(payee, PAYMENT_ORIGIN.KEY, getCurrentDate(), { endToEndId, safeMode }), navigation, params);
+  goOn(newPayment(payee, PAYMENT_ORIGIN.KEY, bankDay(), { endToEndId, safeMode }), navigation, params);
 }
 
 async function askForOtherKey(navigation: Navigation, params: PayeeParams) {

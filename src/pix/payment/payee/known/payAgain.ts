@@ -1,7 +1,7 @@
 import { customerText } from '@/core/errors';
 import { ask } from '@/journeys/asking/ask';
+import { bankDay } from '@/journeys/source/bankDay';
 import { alertError, run } from '@/journeys/task/run';
-import { getCurrentDate } from '../../../shared/customer';
 import { PAYMENT_ORIGIN } from '../../../shared/tables';
 import { newPayment, type PixDraft } from '../../draft';
 import type { Favourite, RecentPayee } from '../operations';
@@ -45,7 +45,7 @@ async function payAgain(
     () => findAgain(former, { ...options, safeMode }),
     (error) => (error instanceof OwnerChanged ? void askForOtherKey(error, goToKey) : onError(error)),
   );
-  if (found) onPayment(newPayment(found.payee, origin, getCurrentDate(), { endToEndId: found.endToEndId, safeMode }));
+  if (found) onPayment(newPayment(found.payee, origin, bankDay(), { endToEndId: found.endToEndId, safeMode }));
 }
 
 async function askForOtherKey({ message: title }: OwnerChanged, goToKey: () => void) {

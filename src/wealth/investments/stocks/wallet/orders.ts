@@ -43,7 +43,7 @@ export const dayOf = (order: Order) => order.dataSolicitacaoOrdemCompra || order
 /** The last day on which such orders were given, as "YYYYMMDD". */
 const lastDay = (orders: Order[], day: 'dataSolicitacaoOrdemCompra' | 'dataSolicitacaoOrdemVenda') =>
   orders
-    .map((order) => DateUtil.formatDate(order[day] ?? '', 'DD/MM/YYYY', 'YYYYMMDD'))
+    .map((order) => DateUtil.format(order[day] ?? '', 'YYYYMMDD'))
     .sort()
     .at(-1);
 
