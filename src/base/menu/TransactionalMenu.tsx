@@ -42,7 +42,7 @@ export default function TransactionalMenu({ navigation }: ScreenProps) {
       </TabTitle>
       <MenuSearchBar navigation={tab.navigation} text={searchText} onChangeText={performMenuSearch} />
       {searchText.trim() ? (
-        <Loaded query={menu} shapes={4} empty="drawn">
+        <Loaded query={menu} empty="drawn">
           {(items) => (
             <MenuSearchResults
               menu={items}
@@ -54,7 +54,7 @@ export default function TransactionalMenu({ navigation }: ScreenProps) {
         </Loaded>
       ) : (
         <>
-          <Loaded query={menu} shapes={4} empty={emptyMenu}>
+          <Loaded query={menu} empty={emptyMenu}>
             {(items) => <MenuSections menu={items} navigation={navigation} />}
           </Loaded>
           {appSections.map((section) => (

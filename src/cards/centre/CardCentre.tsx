@@ -38,7 +38,7 @@ export default function CardCentre({ navigation, route }: ScreenProps<CardParams
 
   return (
     <ScreenContainer header={<NavbarHeader title="Cartões" rightIconButtons={eye} />}>
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {() => {
           const card = chosen ?? cards.at(0);
           if (!card)

@@ -39,7 +39,6 @@ export default function ChooseCard({ navigation, route }: Props) {
     <ScreenContainer header={<NavbarHeader title={typeof option?.label === 'string' ? option.label : 'Cartões'} />}>
       <Loaded
         query={query}
-        shapes={1}
         listIn={({ cards }) =>
           ownCards(cards)
             .filter((card) => option && isOffered(option, card))

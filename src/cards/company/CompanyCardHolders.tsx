@@ -18,7 +18,6 @@ export default function CompanyCardHolders({ navigation }: ScreenProps) {
     <ScreenContainer header={<NavbarHeader title="Limite empresarial" />}>
       <Loaded
         query={query}
-        shapes={1}
         listIn={({ listaPortadores }) => listaPortadores}
         empty={{ iconName: 'credit-card', title: 'A empresa ainda não tem portadores de cartão' }}
       >

@@ -18,7 +18,7 @@ export default function ContestationReasonsScreen(props: FlowProps<{ transaction
   const query = useAnswer(requestContestationReasons, asked);
   return (
     <StepScreen title="O que aconteceu?" about={{ transaction }}>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query}>
         {(offer) =>
           offer.listaMotivos?.length ? (
             <Answers answers={offer.listaMotivos} onChoose={(reason) => next({ reason, offer })} />

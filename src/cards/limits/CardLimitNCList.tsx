@@ -17,7 +17,6 @@ export default function CardLimitNCList({ navigation }: LimitScreenProps) {
     <ScreenContainer header={<NavbarHeader title="Limite de gastos" />}>
       <Loaded
         query={useCards()}
-        shapes={1}
         listIn={({ cards }) => creditCards(cards)}
         empty={{ iconName: 'credit-card', title: 'Você não tem cartão de crédito' }}
       >

@@ -19,7 +19,7 @@ export default function MyRegister({ navigation }: ScreenProps) {
       action="Adicionar e-mail"
       onSubmit={!query.isLoading && (() => navigation.navigate('EmailRegister'))}
     >
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {({ addresses, phones, emails }) => (
           <>
             <CardRows

@@ -10,7 +10,7 @@ export default function AnticipationOptions({ navigation }: ScreenProps) {
   const query = useAnswer(getCreditLinesForClient);
   return (
     <CreditPage title="O que você quer antecipar?">
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query}>
         {({ listaLinhaCredito = [] }) => <EntryList entries={anticipations(listaLinhaCredito)} navigation={navigation} />}
       </Loaded>
     </CreditPage>

@@ -77,7 +77,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
         )
       }
     >
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {({ line }) => (
           <>
             {offered.length > 0 ? (

@@ -73,7 +73,7 @@ export default function PayerAuthorization(props: FlowProps) {
         )
       }
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query}>
         {({ earlier }) => (
           <>
             {!earlier && <Note>Não conseguimos verificar se você já autorizou. Na dúvida, autorize de novo.</Note>}

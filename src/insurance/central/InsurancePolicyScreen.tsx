@@ -97,7 +97,7 @@ export default function InsurancePolicyScreen({ navigation, route }: ScreenProps
   const show = (tipo: string) => () => openInsuranceDocument({ tipo, propostaId: proposalId }, navigation);
   return (
     <ScreenContainer header={<NavbarHeader title={query.data?.card?.productName ?? 'Seguro'} />}>
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {(policy) => (
           <>
             {policy.title && <Title>{policy.title}</Title>}

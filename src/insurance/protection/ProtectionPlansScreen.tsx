@@ -54,7 +54,7 @@ export default function ProtectionPlansScreen(props: FlowProps) {
       title="Ajuda para a casa e o carro, quando você precisar"
       next={plan && { onPress: () => quote.next({ plan }) }}
     >
-      <Loaded query={query} shapes={3} empty="drawn">
+      <Loaded query={query} empty="drawn">
         {() =>
           plan ? (
             <>

@@ -68,7 +68,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
         )
       }
     >
-      <Loaded query={{ ...query, error: null }} shapes={3}>
+      <Loaded query={{ ...query, error: null }}>
         {({ steps, info: known }) => (
           <>
             <CategoryHeader info={known} />

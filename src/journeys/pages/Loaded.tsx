@@ -28,8 +28,6 @@ interface Props<T, Empty, Entry> {
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
   /** The rest of the screen is already there. */
   isPart?: boolean;
-  /** Number of cards in the loading placeholder. */
-  shapes?: number;
   /** Set it if the content is a list, which has its own margins. */
   isList?: boolean;
   /** Converts a failure into a text for the customer. */
@@ -53,7 +51,7 @@ export type LoadedProps<T, Empty extends ListEmpty = ListEmpty, Entry = unknown>
 
 /** Shows data from a query: first a placeholder, then the content, or why there is none and what the customer can do. */
 export function Loaded<T, Empty extends ListEmpty = ListEmpty, Entry = unknown>(props: LoadedProps<T, Empty, Entry>) {
-  const { query, isPart = false, shapes = isPart ? 1 : 2, isList = false, why, children, listIn, empty } = props;
+  const { query, isPart = false, isList = false, why, children, listIn, empty } = props;
   const { data, error, refetch } = query;
   if (data !== undefined) {
     const failure = (fault: Error, onRetry: () => void) => (
@@ -72,13 +70,11 @@ export function Loaded<T, Empty extends ListEmpty = ListEmpty, Entry = unknown>(
       </AnswerNet>
     );
   }
-  if (!error) return <Shapes count={shapes} isList={isList} />;
+  if (!error) return <Shapes isPart={isPart} isList={isList} />;
   return <Message {...failureMessage({ error, why, isPart, onRetry: refetch })} />;
 }
 
-const places = ['first', 'second', 'third', 'fourth', 'fifth'];
-
-function Shapes({ count, isList }: { count: number; isList: boolean }) {
+function Shapes({ isPart, isList }: { isPart: boolean; isList: boolean }) {
   const styles = useStyles(ShapesStyles);
   return (
     <View
@@ -86,9 +82,8 @@ function Shapes({ count, isList }: { count: number; isList: boolean }) {
       accessibilityLabel={inLanguage('Carregando', 'Loading')}
       style={[styles.shapes, isList && styles.margins]}
     >
-      {places.slice(0, count).map((place) => (
-        <View key={place} style={styles.shape} />
-      ))}
+      <View style={styles.shape} />
+      {!isPart && <View style={styles.shape} />}
     </View>
   );
 }

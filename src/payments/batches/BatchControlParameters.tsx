@@ -10,7 +10,7 @@ export default function BatchControlParameters() {
   const query = useAnswer(getConsultarParametros);
   return (
     <ScreenContainer header={<NavbarHeader title="Parâmetros do serviço" />}>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query}>
         {({ quantidadeAssinaturas, agenciaDebito, contaDebito }) => (
           <>
             <Details

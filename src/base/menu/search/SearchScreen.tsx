@@ -47,7 +47,7 @@ export default function SearchScreen({ navigation, searchRequests, ...title }: T
           )
         }
       />
-      <Loaded query={menu} shapes={3} empty="drawn">
+      <Loaded query={menu} empty="drawn">
         {(items) =>
           searchText.trim() ? (
             <MenuSearchResults

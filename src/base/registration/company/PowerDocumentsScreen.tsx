@@ -14,7 +14,6 @@ export default function PowerDocumentsScreen() {
     <ScreenContainer header={<NavbarHeader title="Documentos de poderes" />}>
       <Loaded
         query={query}
-        shapes={1}
         empty={{ iconName: 'file-document', title: 'Nenhum documento', text: 'Contratos e procurações aparecem aqui.' }}
       >
         {(documents) => (

@@ -69,7 +69,6 @@ export function ContactsScreen({ navigation, tipo }: Props) {
     >
       <LoadedRows
         query={query}
-        shapes={1}
         empty={{ iconName, title: 'Nenhum contato por aqui', text: 'Adicione um para o banco falar com você.' }}
       >
         {(contact) => {

@@ -14,7 +14,7 @@ export default function BiometrySettingsScreen({ navigation }: ScreenProps) {
   const capability = useDeviceBiometry();
   return (
     <ScreenContainer header={<KovNavigationHeader centerTitle title="Geral" navigation={navigation} />}>
-      <Loaded query={capability} shapes={1}>
+      <Loaded query={capability}>
         {(isAble) =>
           isAble && account ? (
             <CardRows title="Ajustes">

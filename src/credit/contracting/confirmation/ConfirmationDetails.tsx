@@ -41,7 +41,7 @@ export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) 
 
   return (
     <CreditPage {...page} heading="Detalhes e custos">
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {({ summary, texts, lacksTexts, stamp }) => (
           <>
             <Details title="O que é financiado" details={financedFigures(summary)} />

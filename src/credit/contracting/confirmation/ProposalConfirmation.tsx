@@ -96,7 +96,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
         )
       }
     >
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {({ summary, texts, lacksTexts }) => (
           <>
             <AmountHead amount={headOf(movement).amount} text={line.nomeLinhaCredito} />

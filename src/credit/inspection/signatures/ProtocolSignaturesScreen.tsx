@@ -22,7 +22,6 @@ export default function ProtocolSignaturesScreen({ navigation, route }: ScreenPr
     <CreditPage heading="Assinaturas" title={`Protocolo ${protocoloGpa}`}>
       <Loaded
         query={query}
-        shapes={1}
         listIn={({ intervenientesPf = [], intervenientesPj = [] }) => [...intervenientesPf, ...intervenientesPj]}
         empty={{ iconName: 'file-document', title: 'Ninguém precisa assinar este protocolo' }}
       >

@@ -42,7 +42,7 @@ export default function IrpfOperationDocuments({ navigation, route }: ScreenProp
   }
   return (
     <CreditPage heading="Antecipação do IRPF">
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {({ operationDetails, summary, aboutInfo }) => (
           <>
             <CardRows>

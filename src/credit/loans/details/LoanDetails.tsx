@@ -50,7 +50,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   return (
     <ScreenContainer header={<NavbarHeader title={isProposal ? 'Proposta' : 'Empréstimo'} />}>
       <Title size="small">{creditLine}</Title>
-      <Loaded query={details} shapes={3}>
+      <Loaded query={details}>
         {({ statePayment, slip, textoEstadoContrato, standing, lacksDetails }) => (
           <>
             <Standing params={params} state={textoEstadoContrato} standing={standing} />

@@ -13,7 +13,7 @@ export default function LoanOperationDetails({ navigation, route }: ScreenProps<
   const query = useAnswer(getOperationDetails, key);
   return (
     <ScreenContainer header={<NavbarHeader title="Taxas e condições" showCloseButtonOnly onClose={() => navigation.goBack()} />}>
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {(operation) => (
           <>
             {KovUser.isNaoCorrentista() && (

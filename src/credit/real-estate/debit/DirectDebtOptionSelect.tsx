@@ -14,7 +14,6 @@ export default function DirectDebtOptionSelect(props: FlowProps) {
     <CreditPage heading="Débito em conta" progress={progressAt('DirectDebtOptionSelect')} title="De qual conta?">
       <Loaded
         query={query}
-        shapes={1}
         empty={{
           iconName: 'bank-2',
           title: 'Você não tem conta para o débito',

@@ -50,7 +50,7 @@ export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ pr
         )
       }
     >
-      <Loaded query={progress} shapes={3}>
+      <Loaded query={progress}>
         {({ contrato, ...building }) => (
           <>
             <Building {...building} />

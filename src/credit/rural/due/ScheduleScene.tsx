@@ -58,7 +58,7 @@ export default function ScheduleScene(props: FlowProps) {
       onSubmit={() => void proceed()}
       footer={query.data && <Button label="CONTINUAR" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query}>
         {({ dataMinimoReposicao, dataMaximoReposicao }) => {
           const [first, last] = [dataMinimoReposicao, dataMaximoReposicao].map(withSlashes);
           return (

@@ -49,7 +49,7 @@ export default function FinancingObjectScene(props: FlowProps) {
         )
       }
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query}>
         {({ destinacoes, especiesGarantia }) => (
           <>
             <SelectField

@@ -77,7 +77,7 @@ export default function AutoCoveragesScreen(props: FlowProps) {
     >
       <OfferCards offers={offers} selectedId={choice.numeroCotacaoSeguradora} tags={PLAN_TAGS} onSelect={select} />
       {/* Hides the figures until those of the selected plan have loaded. */}
-      <Loaded query={{ ...query, data: isCurrent ? query.data : undefined }} isPart shapes={3}>
+      <Loaded query={{ ...query, data: isCurrent ? query.data : undefined }} isPart>
         {(proposal) => <Figures sections={planSections(choice, proposal)} />}
       </Loaded>
     </QuoteScreen>

@@ -28,14 +28,16 @@ export default function AutoProposalDetailScreen({ navigation, route }: ScreenPr
       header={<NavbarHeader title="Seguro Auto" />}
       footer={cotacao && <Button label="CONTRATAR" width="auto" onPress={hire} />}
     >
-      <Loaded query={quotetion} shapes={3}>
+      <Loaded query={quotetion}>
         {(quote) => (
           <>
             <Figures sections={proposalSections(detail, quote, proposal.data?.formaPagamento)} />
             {/* If the price can't be loaded, the rest is still shown. */}
-            <Loaded query={proposal} isPart shapes={0}>
-              {() => null}
-            </Loaded>
+            {proposal.error && (
+              <Loaded query={proposal} isPart>
+                {() => null}
+              </Loaded>
+            )}
           </>
         )}
       </Loaded>

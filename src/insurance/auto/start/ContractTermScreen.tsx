@@ -40,21 +40,23 @@ export default function ContractTermScreen(props: FlowProps) {
         Ao avançar, você autoriza o banco a enviar seus dados e os do carro à Tervida. A seguradora calcula o preço e pode
         consultar o seu histórico de seguros.
       </Note>
-      <Loaded query={query} isPart shapes={0} empty="left out">
-        {(quotes) => (
-          <CardRows title="Continue de onde parou">
-            {quotes.map((started) => (
-              <LinkLine
-                key={started.numeroSequencialCotacaoLista}
-                icon="car"
-                label={started.dadosVeiculo?.textoVeiculo || 'Seguro auto'}
-                description={`Cotação ${started.numeroSequencialCotacaoLista}`}
-                onPress={() => props.navigation.navigate('AutoProposalDetailScreen', started)}
-              />
-            ))}
-          </CardRows>
-        )}
-      </Loaded>
+      {!query.isLoading && (
+        <Loaded query={query} isPart empty="left out">
+          {(quotes) => (
+            <CardRows title="Continue de onde parou">
+              {quotes.map((started) => (
+                <LinkLine
+                  key={started.numeroSequencialCotacaoLista}
+                  icon="car"
+                  label={started.dadosVeiculo?.textoVeiculo || 'Seguro auto'}
+                  description={`Cotação ${started.numeroSequencialCotacaoLista}`}
+                  onPress={() => props.navigation.navigate('AutoProposalDetailScreen', started)}
+                />
+              ))}
+            </CardRows>
+          )}
+        </Loaded>
+      )}
     </QuoteScreen>
   );
 }

@@ -44,7 +44,7 @@ export default function DentalPlansScreen(props: FlowProps) {
       next={monthly.length > 0 && { disabled: !plan, onPress: () => plan && goOnWith(quote, waysToPay(plan, plans), false) }}
     >
       <PendingProposals navigation={props.navigation} />
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {() =>
           monthly.length > 0 ? (
             <>

@@ -39,7 +39,7 @@ export default function DentalSinglePlanScreen(props: Props) {
       subtitle={plan && data && writePrice(plan, data)}
       next={plan && data && { onPress: () => goOnWith(quote, waysToPay(plan, data), isForOther) }}
     >
-      <Loaded query={query} shapes={2}>
+      <Loaded query={query}>
         {() =>
           plan ? (
             <>

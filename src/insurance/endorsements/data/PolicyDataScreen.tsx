@@ -21,7 +21,7 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
     navigation.navigate('PolicyContactScreen', { proposalId, product, type, contact });
   return (
     <ScreenContainer header={<NavbarHeader title="Dados cadastrais" />}>
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {({ isKnown, lists, missing, payment }) => (
           <>
             {!isKnown && <NotLoaded what="os contatos atuais" />}

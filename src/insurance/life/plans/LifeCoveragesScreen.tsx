@@ -32,9 +32,11 @@ export default function LifeCoveragesScreen(props: FlowProps) {
   return (
     <QuoteScreen quote={quote} next={{ onPress: () => quote.next() }}>
       <AmountHead amount={inReais(plan.valorPremioMensal)} text={`por mês, no plano ${plan.textoPlano}`} />
-      <Loaded query={premium} isPart shapes={0} why={(error) => `Erro ao obter dados da cotação\n${customerText(error)}`}>
-        {(service) => <Figures sections={[premiumSection(service)]} />}
-      </Loaded>
+      {!premium.isLoading && (
+        <Loaded query={premium} isPart why={(error) => `Erro ao obter dados da cotação\n${customerText(error)}`}>
+          {(service) => <Figures sections={[premiumSection(service)]} />}
+        </Loaded>
+      )}
       <CoverageRows
         group={plan}
         codigoItemModalidade={quoteOf(draft).codigoItemModalidade}

@@ -79,7 +79,7 @@ export default function LifePlansScreen(props: FlowProps<Params>) {
       title="Proteja quem conta com você"
       next={plan && { disabled: !isCurrent || !amount, onPress: goOn }}
     >
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {(loaded) =>
           plan ? (
             <>

@@ -121,7 +121,7 @@ export function PlansStep({
       title={title}
       next={plan && { disabled: query.isFetching, onPress: () => quote.next({ plan }) }}
     >
-      <Loaded query={{ data: offers, error, refetch: query.refetch }} shapes={3} empty={empty}>
+      <Loaded query={{ data: offers, error, refetch: query.refetch }} empty={empty}>
         {(cards) => (
           <>
             <OfferCards offers={cards} selectedId={plan?.id} isStale={query.isFetching} onSelect={select} />

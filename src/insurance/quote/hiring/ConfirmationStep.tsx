@@ -43,7 +43,7 @@ export default function ConfirmationStep(props: FlowProps) {
       aboveNext={declaration && <FooterWithLink texts={declaration} />}
       next={query.data && { label: labelOf(hiring.action(draft)) }}
     >
-      <Loaded query={query} shapes={3} empty="never">
+      <Loaded query={query} empty="never">
         {(sections) => (
           <>
             <Figures sections={sections} />

@@ -15,7 +15,7 @@ export default function CartaoExterior({ navigation, route: { params } }: Screen
   const card = cards.data?.find(({ referenceId }) => referenceId === params.referenceId);
   return (
     <AbroadScreen title={card ? `${card.nomeProduto} ${shownDigits(card)}`.trim() : rotulos.cartoes} withoutHorizontalPadding>
-      <LoadedAbroad query={{ ...cards, data: card }} shapes={3}>
+      <LoadedAbroad query={{ ...cards, data: card }}>
         {(known) => (
           <>
             {!isActivated(known) && <ActivateCard card={known} />}

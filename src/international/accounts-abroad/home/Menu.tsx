@@ -14,7 +14,7 @@ export default function Menu({ navigation }: ScreenProps) {
   const mostUsed = useTopTransactions(tree) as typeof tree;
   return (
     <AbroadScreen title={menu} onRefresh={renewAnswers}>
-      <LoadedAbroad query={query} shapes={3} listIn={() => tree} empty={{ iconName: 'fin-services', title: menuVazio }}>
+      <LoadedAbroad query={query} listIn={() => tree} empty={{ iconName: 'fin-services', title: menuVazio }}>
         {() => (
           <>
             <EntryList title={maisUsados} entries={menuEntries(mostUsed)} navigation={navigation} />

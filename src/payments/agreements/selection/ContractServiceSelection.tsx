@@ -80,7 +80,7 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Contratar serviços" />}
       footer={mayGoOn && <Button label={NEXT} width="auto" disabled={products.length === 0} onPress={goOn} />}
     >
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {(offer) => {
           if (offer.stop === 'second signature') {
             const names = namesOf(offer.proposed);

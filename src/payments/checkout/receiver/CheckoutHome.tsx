@@ -26,7 +26,7 @@ export default function CheckoutHome({ navigation }: ScreenProps) {
       title={KOV_PAY_TITLE}
       next={current && { label: NEW_SOLICITATION, onPress: () => navigation.navigate('ChargeInitial') }}
     >
-      <Loaded query={query} shapes={3} empty="drawn">
+      <Loaded query={query} empty="drawn">
         {() => (
           <>
             <CovenantLine navigation={navigation} current={current} />

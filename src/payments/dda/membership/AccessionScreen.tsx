@@ -27,7 +27,7 @@ export default function AccessionScreen({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Boletos pelo DDA" />}
       footer={mayJoin && <Button label="Continuar" width="auto" onPress={() => navigation.navigate('AccessionConfirmation')} />}
     >
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {({ numeroContrato }) =>
           numeroContrato ? (
             <Message

@@ -31,9 +31,7 @@ export default function Details({ navigation, route }: OfRequestProps) {
   return (
     <ScreenContainer header={<NavbarHeader title={kindOf(request.typePAS).name} />}>
       <AmountHead amount={inReais(request.requestValue)} text={`Pedido ${request.id}`} />
-      <Loaded query={query} shapes={3}>
-        {(detail) => <Content request={request} detail={detail} navigation={navigation} />}
-      </Loaded>
+      <Loaded query={query}>{(detail) => <Content request={request} detail={detail} navigation={navigation} />}</Loaded>
     </ScreenContainer>
   );
 }

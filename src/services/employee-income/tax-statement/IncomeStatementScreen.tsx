@@ -92,7 +92,7 @@ function Statement({ employee, year }: { employee: Employee; year: string }) {
   const query = useAnswer(findIncomeStatement, { matricula, anoBase: Number(year) });
   const image = KovUser.currentClient?.image;
   return (
-    <Loaded query={query} shapes={4}>
+    <Loaded query={query}>
       {(statement) => {
         const issued = writeServerDate(statement.dataEmissao);
         return (

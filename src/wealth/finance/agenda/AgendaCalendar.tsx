@@ -33,9 +33,11 @@ export function AgendaCalendar({ banks, selected, onSelect }: Props) {
         dots={{ days: dots.data ?? [], label: DOT_LABEL }}
         onPress={onSelect}
       />
-      <Loaded query={dots} isPart shapes={0} empty="drawn">
-        {() => null}
-      </Loaded>
+      {dots.error && (
+        <Loaded query={dots} isPart empty="drawn">
+          {() => null}
+        </Loaded>
+      )}
     </Card>
   );
 }

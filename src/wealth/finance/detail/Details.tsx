@@ -58,7 +58,7 @@ export default function Details({ navigation, route }: FinanceProps<Params>) {
 
   return (
     <ScreenContainer header={<NavbarHeader title="Detalhes do lançamento" />} footer={buttons.length > 0 ? buttons : undefined}>
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {(loaded) => <EntryFacts entry={loaded} navigation={navigation} fromDivisions={fromDivisions} />}
       </Loaded>
     </ScreenContainer>

@@ -87,7 +87,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
       aboveNext={<PercentageLeft own={own} />}
       next={data && { label: 'Confirmar realocação', onPress: () => void confirm(own ?? data.suggestion) }}
     >
-      <Loaded query={wallets} shapes={3}>
+      <Loaded query={wallets}>
         {({ amount, suggestion, day, funds, comparison: { carteiraAtual, carteiraSugerida } }) => {
           const then = own ? figuresOf(funds, own) : carteiraSugerida;
           return (

@@ -50,7 +50,6 @@ export default function PensionStatement({
       <TabPage>
         <Loaded
           query={plan.error ? { ...plan, data: undefined } : movements}
-          shapes={3}
           empty={{
             iconName: 'ui-calendar',
             title: `Nenhuma movimentação em ${periodo}`,

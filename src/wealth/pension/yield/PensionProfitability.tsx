@@ -57,7 +57,7 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
         checkedIds={new Set([period])}
         onSelect={([id]) => id && setPeriod(id)}
       />
-      <Loaded query={funds} shapes={3}>
+      <Loaded query={funds}>
         {({ contracted, available, yields }) => {
           const ticked = chosen ?? new Set(contracted.map(({ id }) => String(id)));
           const rateOf = (fund: PensionFund, over: string) => getRentability(yields, fund.textoNomeInvestimento, over);

@@ -13,7 +13,6 @@ export default function AddressRefusalNotesScreen({ route: { params } }: ScreenP
     <ScreenContainer header={<NavbarHeader title="Motivo da recusa" />}>
       <Loaded
         query={query}
-        shapes={1}
         listIn={({ listaOcorrencia }) => listaOcorrencia}
         empty={{ iconName: 'file-document', title: 'Nenhum motivo informado', text: 'Envie um comprovante recente e legível.' }}
       >

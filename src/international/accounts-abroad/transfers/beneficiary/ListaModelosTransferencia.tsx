@@ -24,7 +24,6 @@ export default function ListaModelosTransferencia(props: FlowProps) {
     <AbroadList title={rotulos.utilizarTransferenciasAnteriores}>
       <LoadedAbroad
         query={templates}
-        shapes={3}
         isList
         empty={{ iconName: 'vote-star', title: rotulos.semModelos, text: rotulos.semModelosTexto }}
       >

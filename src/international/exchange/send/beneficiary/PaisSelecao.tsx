@@ -44,7 +44,7 @@ export default function PaisSelecao(props: FlowProps) {
       onSubmit={(values) => void submit(values)}
       footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} shapes={1} empty="never">
+      <Loaded query={query} empty="never">
         {(list) => (
           <SelectField
             name="country"

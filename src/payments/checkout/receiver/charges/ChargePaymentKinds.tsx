@@ -23,7 +23,7 @@ export default function ChargePaymentKinds({ route }: ScreenProps<ChargeParams>)
   const query = useAnswer(loadCharge, route.params.numberReceivePayment);
   return (
     <Page title="Formas de recebimento">
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query}>
         {(charge) => (
           <CardRows empty="never">
             {FLAGS.filter(([, flag]) => charge[flag]).map(([kind]) => (

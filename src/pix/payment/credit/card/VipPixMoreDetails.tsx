@@ -17,7 +17,7 @@ export default function VipPixMoreDetails(props: ScreenProps<{ card: string } & 
   const query = useAnswer(calculateCardCost, costWanted(draft, props.route.params.card));
   return (
     <ScreenContainer header={<NavbarHeader title="Custo total" />}>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query}>
         {({ valorFinanciado, valorJuros, valorImposto, textoCustoEfetivoTotal }) => (
           <Details
             details={[

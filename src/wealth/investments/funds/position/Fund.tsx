@@ -50,7 +50,7 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
         fund && <InvestOrRedeem onInvest={invest} onRedeem={isHeld ? () => openRedemption(fund, item, navigation) : undefined} />
       }
     >
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query}>
         {(loaded) => (
           <>
             <Loaded query={position} isPart>
