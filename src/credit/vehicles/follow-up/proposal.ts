@@ -1,9 +1,9 @@
 import { KovNavigation, type Navigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { monthName } from '../../shared/format';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from '../constants';
@@ -51,20 +51,19 @@ export function moreDetailsOf({ details, seller, recalculation }: ProposalData) 
 export const numbered = (entries: StatusEntry[] = []) =>
   entries.map((entry, place) => ({ id: entries.length - 1 - place, ...entry }));
 
-export function askToCancel(proposalNumber: number, navigation: Navigation) {
+export async function askToCancel(proposalNumber: number, navigation: Navigation) {
   async function cancel() {
     const done = await run(() => putCancelProposal({ proposalNumber }), { again: cancel, leave: navigation.goBack });
     if (done) KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal', trackingOf())], navigation);
   }
-  KovAlert.question(
-    Texts.ONCE_YOU_PERFORM_THIS_ACTION_IT_CANNOT_BE_UNDONE,
-    Texts.DO_YOU_WANT_TO_CANCEL,
-    () => void cancel(),
-    undefined,
-    'interface-alert-circle',
-    [Constants.NO.toUpperCase(), Constants.YES.toUpperCase()],
-    true,
-  );
+  const agrees = await ask({
+    title: Texts.DO_YOU_WANT_TO_CANCEL,
+    text: Texts.ONCE_YOU_PERFORM_THIS_ACTION_IT_CANNOT_BE_UNDONE,
+    yes: Constants.YES.toUpperCase(),
+    no: Constants.NO.toUpperCase(),
+    icon: 'interface-alert-circle',
+  });
+  if (agrees) await cancel();
 }
 
 export async function showApprovalLetter({ proposalNumber, labelUF, isNewVehicle }: ProposalDetails, navigation: Navigation) {
