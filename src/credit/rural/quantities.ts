@@ -1,4 +1,4 @@
-import { type Cents, Money, writeDecimal } from '@/core/text';
+import { type Cents, Money, writeDecimal, writeNumber } from '@/core/text';
 
 // Areas and numbers of animals have up to two decimals. Like money, they are calculated as integers, in hundredths.
 
@@ -8,8 +8,4 @@ export const sumOf = (quantities: number[]) => quantities.reduce((sum, each) => 
 export const timesQuantity = (price: Cents, quantity: number) => Money.times(price, quantity);
 
 /** Formats 64.5 as "64,50", and numbers of animals without decimals. */
-export const writeQuantity = (quantity: number, isWhole = false) =>
-  isWhole ? formatNumberWithDotsEach3Digits(quantity) : writeDecimal(quantity);
-
-/** Formats 1000 as "1.000". */
-export const formatNumberWithDotsEach3Digits = (number: number | string) => String(number).replace(/\B(?=(\d{3})+$)/g, '.');
+export const writeQuantity = (quantity: number, isWhole = false) => (isWhole ? writeNumber(quantity) : writeDecimal(quantity));

@@ -6,12 +6,11 @@ import { preselected, productivityOptions } from './funding/productivity';
 import type { PropertiesRecord, Property } from './land/operations';
 import { exactAmount, problemOfAmount, problemOfArea, suggestAmount, totalOf, unitOf, withAmount } from './land/selection';
 import { problemOf } from './planting/calendar';
-import { formatNumberWithDotsEach3Digits, sumOf } from './quantities';
+import { sumOf } from './quantities';
 
-test('codes are parsed in both formats, and numbers are grouped from the right', () => {
+test('codes are parsed in both formats', () => {
   const { CodigoAceiteCultivoBacen: codes } = AgroCodes;
   expect([codes.ACEITO, codes[2], codes[codes.EM_PROPOSTA]]).toEqual([2, 'ACEITO', 'EM_PROPOSTA']);
-  expect([999, 1000, 1234567].map(formatNumberWithDotsEach3Digits)).toEqual(['999', '1.000', '1.234.567']);
 });
 
 test('duplicate yields are one option, and a single option is selected automatically', () => {

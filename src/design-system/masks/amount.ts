@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
-import { readAmount } from '@/core/text';
+import { onlyDigits, readAmount } from '@/core/text';
 import { onLoginEnd } from '@/core/user';
-import { removeLeadingZeros, removeLetters } from '../theme/words';
+import { removeLeadingZeros } from '../theme/words';
 import type { MaskCore, MaskOptions } from './mask';
 
 /** Larger numbers can't be represented exactly. */
@@ -62,7 +62,7 @@ export function amountMask(options: MaskOptions): MaskCore {
   return {
     maxLength: Number.POSITIVE_INFINITY,
     format(text, shown) {
-      const typed = removeLetters(readPasted(text, shown));
+      const typed = onlyDigits(readPasted(text, shown));
       // This is what remains of "0,01" when its last digit is deleted, so the field becomes empty.
       const isEmpty = typed === '' || (places > 0 && typed === '0'.repeat(places));
       if (isEmpty) return '';
@@ -72,7 +72,7 @@ export function amountMask(options: MaskOptions): MaskCore {
     },
     /** Returns the amount as "1234.56". */
     raw(text) {
-      const typed = removeLetters(text);
+      const typed = onlyDigits(text);
       if (typed === '') return '';
       const digits = padded(typed);
       return places > 0 ? `${digits.slice(0, -places)}.${digits.slice(-places)}` : digits;

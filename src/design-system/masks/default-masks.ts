@@ -1,4 +1,4 @@
-import { removeLetters } from '../theme/words';
+import { onlyDigits } from '@/core/text';
 import { maskTexts } from '../translations/shared';
 import { CoreMask, type Mask } from './core-mask';
 import { DateClass } from './date-mask';
@@ -16,7 +16,7 @@ const named = (make: () => MaskCore, placeholder?: string) =>
     }
   };
 
-const readBranch = (text: string) => removeLetters(text.replace(/-\s*[\dx]\s*$/i, ''));
+const readBranch = (text: string) => onlyDigits(text.replace(/-\s*[\dx]\s*$/i, ''));
 
 const classic = (type: FieldType) => named(() => maskFor(type));
 

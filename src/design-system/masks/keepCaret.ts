@@ -1,4 +1,4 @@
-import { removeLetters } from '../theme/words';
+import { onlyDigits } from '@/core/text';
 
 /** Where the cursor belongs in the shown text, so that it stays where the customer is typing. */
 function caretIn(shown: string, value: string, selectionStart: number): number {
@@ -6,10 +6,10 @@ function caretIn(shown: string, value: string, selectionStart: number): number {
   const before = selectionStart - (value.length - shown.length);
   const isRefused = before < selectionStart && shown === value.slice(0, before) + value.slice(selectionStart);
   if (isRefused) return before; // the field was full
-  const [typed, kept] = [value, shown].map(removeLetters);
+  const [typed, kept] = [value, shown].map(onlyDigits);
   // If the field was full, its last digits have been pushed out.
   const lost = typed.startsWith(kept) ? typed.length - kept.length : 0;
-  const toTheRight = removeLetters(value.slice(selectionStart)).length - lost;
+  const toTheRight = onlyDigits(value.slice(selectionStart)).length - lost;
   let caret = shown.length;
   for (let passed = 0; caret > 0 && passed < toTheRight; caret -= 1) {
     if (/\d/.test(shown[caret - 1])) passed += 1;

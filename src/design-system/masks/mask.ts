@@ -1,5 +1,4 @@
-import { isValidCnpj, isValidCpf } from '@/core/text';
-import { removeLetters } from '../theme/words';
+import { isValidCnpj, isValidCpf, onlyDigits } from '@/core/text';
 import { maskTexts } from '../translations/shared';
 import { amountMask } from './amount';
 import { patternMask } from './pattern';
@@ -75,7 +74,7 @@ const password = (length: number, refused = /\D/g) =>
 function numberWithCheckDigit(maxLength: number, name: string): MaskCore {
   function read(text: string) {
     const typed = text.replace(/[^a-z\d]+$/i, '');
-    const digits = removeLetters(typed);
+    const digits = onlyDigits(typed);
     const letter = (/(?:^|[\d\s-])([a-z])$/i.exec(typed)?.[1] ?? '').toUpperCase();
     // "58120-P" keeps its letter and gets an error. Without it, the number would be that of account 5812-0.
     return (digits + (digits || letter === 'X' ? letter : '')).replace(/^0+(?=.)/, '');
@@ -98,7 +97,7 @@ function numberWithCheckDigit(maxLength: number, name: string): MaskCore {
  * area code. A foreign number is refused, because its first eleven digits could be somebody else's.
  */
 function readPhone(text: string): string | undefined {
-  const digits = removeLetters(text);
+  const digits = onlyDigits(text);
   const national = /^\s*(\+|00)/.test(text) ? /^(?:00)?55(.*)/.exec(digits)?.[1] : digits.replace(/^55(?=\d{11}$)/, '');
   return national?.replace(/^0(?=[1-9]\d{9})/, '');
 }
@@ -109,7 +108,7 @@ const PHONE = /^([1-9]{2})?(9\d{8}|[2-9]\d{7})$/;
 function phone({ withDDD = true, dddMask = '(99) ', only9Digits = false }: MaskOptions): MaskCore {
   const ddd = withDDD ? dddMask : '';
   const patterns = only9Digits ? [`${ddd}99999-9999`] : [`${ddd}9999-9999`, `${ddd}99999-9999`];
-  const shortest = removeLetters(patterns[0]).length;
+  const shortest = onlyDigits(patterns[0]).length;
   const withArea = only9Digits ? 'Informe o DDD e os 9 dígitos do celular' : 'Informe o telefone com DDD';
   const incomplete = withDDD ? withArea : 'Informe o telefone completo';
   return patternMask(patterns, {
@@ -121,7 +120,7 @@ function phone({ withDDD = true, dddMask = '(99) ', only9Digits = false }: MaskO
 const masks: Record<FieldType, (options: MaskOptions) => MaskCore> = {
   money: (options) => amountMask({ unit: 'R$ ', ...options }),
   decimal: amountMask,
-  'only-numbers': () => plain(removeLetters, Number.POSITIVE_INFINITY),
+  'only-numbers': () => plain(onlyDigits, Number.POSITIVE_INFINITY),
   'no-mask': () => free,
   cpf: () => patternMask([CPF], { check: cpfError }),
   cnpj: () => patternMask([CNPJ], { check: cnpjError }),

@@ -1,4 +1,4 @@
-import { removeLetters } from '../theme/words';
+import { onlyDigits } from '@/core/text';
 import type { MaskCore } from './mask';
 
 const capacity = (pattern: string) => pattern.split('9').length - 1;
@@ -24,7 +24,7 @@ interface Digits {
 }
 
 /** Formats digits with one of the patterns, which have to be sorted by length. Surplus digits are dropped, see `isTooLong`. */
-export function patternMask(patterns: string[], { check, choose, read = removeLetters }: Digits = {}): MaskCore {
+export function patternMask(patterns: string[], { check, choose, read = onlyDigits }: Digits = {}): MaskCore {
   const longest = patterns[patterns.length - 1];
   const withRoom = (digits: string) => patterns.find((pattern) => capacity(pattern) >= digits.length) ?? longest;
   const patternFor = choose ?? withRoom;

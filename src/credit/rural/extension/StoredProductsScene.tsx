@@ -1,11 +1,10 @@
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, writeNumber } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { formatNumberWithDotsEach3Digits } from '../quantities';
 import { ExtensionPage } from './ExtensionPage';
 import { extensionFlow } from './flow';
 import { StretchableOperationService } from './operations';
@@ -40,7 +39,7 @@ export default function StoredProductsScene(props: FlowProps) {
                   key={product.codigoEspecieGarantia}
                   chevron
                   label={product.nomeEspecieGarantia}
-                  description={`Quantidade: ${formatNumberWithDotsEach3Digits(product.quantidadeProdutoProduzido)}\nValor unitário: ${inReais(product.valorUnitarioProduto)}`}
+                  description={`Quantidade: ${writeNumber(product.quantidadeProdutoProduzido)}\nValor unitário: ${inReais(product.valorUnitarioProduto)}`}
                   value={inReais(product.valorTotalProduto)}
                   onPress={() => void next({ product })}
                 />
