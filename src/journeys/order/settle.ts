@@ -114,7 +114,8 @@ const UNANSWERED = [CONNECTION_ERROR_MESSAGE, TIMEOUT_ERROR_MESSAGE, UNKNOWN_OUT
 /** The error came before the order was sent, so its message must not suggest that something may have been paid. */
 function notSent(failure: unknown): KovError {
   if (!(failure instanceof KovError)) return new KovError(customerText(failure));
-  return !failure.nothingDone && UNANSWERED.includes(failure.title) ? new KovError(NOT_SENT) : failure;
+  if (!failure.nothingDone && UNANSWERED.includes(failure.title)) return new KovError(NOT_SENT);
+  return Object.assign(failure, { wasChanging: false });
 }
 
 async function deliver<A, P>({ send, refusals, refusalIn = usualRefusal }: Order<A, P>, prepared: P): Promise<Ending<A>> {
