@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext } from 'react';
 import { type LogEntry, setLogCallback } from './log';
 
 /** Settings that the application passes to the kit. Additional members are kept. */
-export interface Config {
+interface Config {
   customComponentHook(): void;
   onLog?(entry: LogEntry): void;
   globalNavbarHeaderGoBack?: any;

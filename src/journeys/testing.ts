@@ -61,20 +61,12 @@ export const rewritten =
     const reply = await pass();
     return { ...reply, text: JSON.stringify(JSON.parse(reply.text, change)) };
   };
-/** The bank answers, but its codes and amounts are texts: "3" instead of 3. */
-export const numbersAsTexts = rewritten((_name, value) => (typeof value === 'number' ? String(value) : value));
 /** The bank answers, but its lists have no entries. */
 export const withoutEntries = rewritten((_name, value) => (Array.isArray(value) ? [] : value));
 /** The bank answers, but its lists begin with the last entry. */
 export const reversed = rewritten((_name, value) => (Array.isArray(value) ? value.toReversed() : value));
 /** The bank answers, but without these members. */
 export const without = (...names: string[]) => rewritten((name, value) => (names.includes(name) ? undefined : value));
-/** The bank answers, but has other names for these members. */
-export const renaming = (names: Record<string, string>) =>
-  rewritten((_name, value) => {
-    if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;
-    return Object.fromEntries(Object.entries(value).map(([name, member]) => [names[name] ?? name, member]));
-  });
 export const silent: Gateway = () => new Promise(() => {});
 
 /** An operation, or only its path. */

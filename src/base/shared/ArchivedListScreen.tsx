@@ -5,7 +5,7 @@ import { SearchCards } from '@/journeys/lists/SearchCards';
 import type { CardSection } from '@/journeys/lists/SectionCards';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 
-export interface ArchivedItem {
+interface ArchivedItem {
   id: string;
   titulo: string;
   /** "R$ 120,00" */

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/records';
 import { CONECTION_ERROR, GENERAL_ERROR_MESSAGE } from './messages';
 
-export interface ErrorMessage {
+interface ErrorMessage {
   error?: string;
   providencia?: string;
   errorCode?: string;

@@ -34,7 +34,7 @@ export const lasting = <F extends (...input: any[]) => Promise<unknown>>(questio
 export const keyedBy = <Q, A>(keyOf: (input: Q) => unknown, question: (input: Q) => Promise<A>) =>
   Object.assign(question, { keyOf });
 
-export type InputOf<Q> = undefined extends Q ? [input?: Q] : [input: Q];
+type InputOf<Q> = undefined extends Q ? [input?: Q] : [input: Q];
 
 export class Kept<A = unknown> {
   constructor(

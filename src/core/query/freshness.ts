@@ -12,7 +12,7 @@ export const keepFresh = (cache: QueryClient) => {
 };
 
 /** Milliseconds for which an answer isn't requested again. Often several components need it at almost the same time. */
-export const A_MOMENT = 3000;
+const A_MOMENT = 3000;
 
 interface Answered {
   state: { data?: unknown; dataUpdatedAt: number };

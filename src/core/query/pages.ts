@@ -12,7 +12,7 @@ export interface Page<T, Cursor> {
 }
 
 /** Loads one page of a list. It is called without a cursor for the first page. */
-export type PageQuestion<Params, P extends Page<unknown, Cursor>, Cursor> = (
+type PageQuestion<Params, P extends Page<unknown, Cursor>, Cursor> = (
   params: Params,
   cursor: Cursor | undefined,
 ) => Promise<P> & Harmless;

@@ -9,7 +9,7 @@ import { reportSuccess } from './report';
 import { shellReady } from './shell-ready';
 import { versionedService } from './versioned-services';
 
-export interface ServerRequest extends Message {
+interface ServerRequest extends Message {
   /** Converts the answer's text into the result. */
   read?: (text: string) => any;
   /** Don't throw on an error status: the caller handles refusals itself. */

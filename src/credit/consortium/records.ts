@@ -68,7 +68,7 @@ export interface OfferedBid {
   codigoEstadoLance: string;
 }
 
-export interface AssemblyReference {
+interface AssemblyReference {
   numero: number;
   mes: number;
   ano: number;

@@ -24,7 +24,7 @@ export interface FgtsSimulation {
   listaParcela: FgtsInstalment[];
 }
 
-export interface FgtsRecords {
+interface FgtsRecords {
   /** Why the fund doesn't allow an advance. */
   obstacle?: ReturnType<typeof obstacleOf>;
   /** The first simulation is for one year, the second for two, and so on. */

@@ -81,7 +81,7 @@ export interface TextsQuery extends DebitFlags {
   codigoLinhaCredito?: number;
   numeroConvenio: number;
 }
-export type PortabilityTexts = Partial<
+type PortabilityTexts = Partial<
   Record<`listaTexto${'Autorizacao' | 'Cancelamento' | 'Particularidade' | 'Pagamento'}`, Parameters<typeof joinLines>[0]>
 >;
 export const forcenerInformacoesComplementaresInclusaoIntencaoPortabili = cdc.post<TextsQuery, PortabilityTexts>(

@@ -41,7 +41,7 @@ export interface PaymentOptions {
 export const consultPaymentOptions = cdc.post<ContractKey, PaymentOptions>('v1/opcoesPagamento/consultar');
 export const loadLimitedParcels = cdc.post<ContractKey, { parcelasPagaveis?: number }>('v1/parcelasLimitadas/consultar');
 
-export interface NewValueInfo {
+interface NewValueInfo {
   valorOriginalParcela: number;
   valorNovoParcela: number;
 }

@@ -6,7 +6,7 @@ import { drawPart } from './drawPart';
 import { Rows, type RowsHandle } from './Rows';
 import type { Target } from './useNearRows';
 
-export interface ListFrameProps extends Omit<FlatListProps<any>, 'data' | 'renderItem' | 'keyExtractor'> {
+interface ListFrameProps extends Omit<FlatListProps<any>, 'data' | 'renderItem' | 'keyExtractor'> {
   count: number;
   drawRow(row: number): ReactNode;
   keyOf(row: number): string;

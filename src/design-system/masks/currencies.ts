@@ -26,7 +26,7 @@ const currencies: Record<string, Currency> = {
 
 export const PERCENTAGE = 'percentage';
 
-export interface CurrencyData {
+interface CurrencyData {
   code: string;
   label: string;
   singular: string;

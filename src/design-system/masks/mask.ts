@@ -48,7 +48,7 @@ export interface MaskOptions {
 
 const CPF = '999.999.999-99';
 const CNPJ = '99.999.999/9999-99';
-export const MAX_EMAIL_LENGTH = 320;
+const MAX_EMAIL_LENGTH = 320;
 
 const plain = (raw: (text: string) => string, maxLength: number, error: (text: string) => string = () => ''): MaskCore => ({
   maxLength,
@@ -61,7 +61,7 @@ const free = plain((text) => text, Number.POSITIVE_INFINITY);
 
 export const cpfError = (digits: string) => (isValidCpf(digits) ? '' : maskTexts.error.cpf);
 export const cnpjError = (digits: string) => (isValidCnpj(digits) ? '' : maskTexts.error.cnpj);
-export const emailError = (text: string) => (/^[^\s@<>]+@([^\s@<>.]+\.)+[^\s@<>.]{2,}$/.test(text) ? '' : maskTexts.error.email);
+const emailError = (text: string) => (/^[^\s@<>]+@([^\s@<>.]+\.)+[^\s@<>.]{2,}$/.test(text) ? '' : maskTexts.error.email);
 
 const password = (length: number, refused = /\D/g) =>
   plain(

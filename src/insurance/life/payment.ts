@@ -16,7 +16,7 @@ type LifePaymentKind = keyof typeof LIFE_PAYMENT_CODES;
 
 export const IN_INSTALMENTS = 'P';
 
-export function loadPrices(draft: LifeDraft) {
+function loadPrices(draft: LifeDraft) {
   const { codigoItemModalidade, codigoPessoaTitular, numeroIdadeTitular } = quoteOf(draft);
   return getInfoCoverage({ ...quoteKeyOf(draft), codigoItemModalidade, codigoPessoaTitular, numeroIdadeTitular });
 }

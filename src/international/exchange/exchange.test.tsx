@@ -47,9 +47,6 @@ const enter = (who: 'marina' | 'bento', screen: string, params = {}) =>
   enterBundle(BUNDLES.CAMBIO, () => sandbox.logIn(who), screen, params);
 const LUCAS = 810_377;
 
-/** The exchange system may also write its codes and rates as texts. */
-const _asTexts = rewritten((name, value) => (/^(codigo|valorTaxa|numeroIdentificador)/.test(name) ? String(value) : value));
-
 async function repeatRemittance() {
   await press('Repetir remessa');
   await press('Escolher o valor');

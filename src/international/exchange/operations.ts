@@ -65,7 +65,7 @@ interface Tax {
   /** In reais. */
   valorTributo: number;
 }
-export interface TaxedOperation extends Omit<OperationKind, 'codigoTipoOperacaoCambial'> {
+interface TaxedOperation extends Omit<OperationKind, 'codigoTipoOperacaoCambial'> {
   codigoFatoOperacionalCambio: number;
   /** In reais. */
   valorOperacao: number;
@@ -90,7 +90,7 @@ export const validarRequest = exchange.post<
 >('v1/3307915/validar-matriz-de-risco');
 
 /** A line of the messages between the banks about a payment order. */
-export interface SwiftLine {
+interface SwiftLine {
   dataOcorrencia?: string;
   horaOcorrencia?: string;
   textoTitulo?: string;

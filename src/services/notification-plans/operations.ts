@@ -31,7 +31,7 @@ export interface Service {
   indicadorServicoSelecionado: string;
 }
 
-export interface PhonePlan {
+interface PhonePlan {
   idPlano: string;
   nomePlano: string;
   listaServico?: Service[];

@@ -6,7 +6,7 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { RowLines, type RowTexts, readLines } from './RowLines';
 
-export interface ChoiceRowProps extends RowTexts, A11y {
+interface ChoiceRowProps extends RowTexts, A11y {
   kind: 'radio' | 'checkbox';
   chosen: boolean;
   onPress(): void;

@@ -41,7 +41,7 @@ const SelectableCardStyles = createStyles((tokens) => ({
 }));
 
 /** What a screen reader says for a card. */
-export function readCard({ lead, title, description }: SelectableCard, selected: boolean): string {
+function readCard({ lead, title, description }: SelectableCard, selected: boolean): string {
   const amount = [title.preText, title.text, title.postText].filter(Boolean).join(' ');
   return `${selected ? 'Opção selecionada' : 'Opção'}: ${lead}, ${amount}${description ? `, ${description}` : ''}`;
 }

@@ -15,7 +15,7 @@ export interface RadioLook {
   highlightColor?: string;
 }
 
-export interface RadioChoice {
+interface RadioChoice {
   selectedIndex: number | null;
   invalid: boolean;
   select(index: number, option: RadioOption): void;

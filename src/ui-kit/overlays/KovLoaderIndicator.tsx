@@ -9,7 +9,7 @@ import { inLanguage } from '@/design-system/translations/language';
 import { KovText } from '../basics/KovText';
 import { KovColors } from '../theme/KovColors';
 
-export interface LoaderHostProps {
+interface LoaderHostProps {
   /** A picture instead of the bank's logo. */
   customIcon?: { source?: any; widthPercentage?: number };
   loaderBackgroundColor?: string;

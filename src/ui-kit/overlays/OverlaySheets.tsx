@@ -7,7 +7,7 @@ export const SUPPORTED_OVERLAYS = { BOTTOM_SHEET_INFORMATIVE: 'BOTTOM_SHEET_INFO
 const BOTTOM_SHEET_INFORMATIVE_UNIQUE_ID = 'overlay-info';
 const BOTTOM_SHEET_ERROR_UNIQUE_ID = 'overlay-error';
 
-export interface OverlayParams {
+interface OverlayParams {
   /** The overlay's type. */
   name?: string;
   info?: InfoBody;

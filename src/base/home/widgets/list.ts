@@ -42,7 +42,7 @@ const PERSON_IN_OLD_ORDER = withOurs(WIDGETS);
 const YOUNG = withOurs(BT_WIDGETS);
 
 /** All widgets that are available to this account. */
-export function widgetsFor(account: AccountRecord): Widget[] {
+function widgetsFor(account: AccountRecord): Widget[] {
   const mode = modeOf(account);
   if (mode === 'AAI') return numbered([EVENTS]);
   if (mode === 'PJ') return COMPANY;

@@ -84,7 +84,7 @@ export function maritalDataOf(data: MaritalData): MaritalData {
 
 export const totalOf = (accounts: FgtsAccount[]) => Money.sum(accounts.map(({ financeValue }) => Money.cents(financeValue)));
 
-export const usedAccounts = (accounts: FgtsAccount[]) => accounts.filter(({ financeValue }) => Money.cents(financeValue) > 0);
+const usedAccounts = (accounts: FgtsAccount[]) => accounts.filter(({ financeValue }) => Money.cents(financeValue) > 0);
 
 /** Sends the whole draft, with calculated values replacing those of the same name. */
 export const amortizationOf = ({ registered: _, ...draft }: FgtsDraft) => ({

@@ -2,7 +2,7 @@ import type { Flag } from '../records';
 import { agro, mayFindNothing } from '../requests';
 
 /** What the bank's insurers need to know to make an offer. */
-export interface InsuranceInput {
+interface InsuranceInput {
   numeroPropostaCredito: number;
   codigoOrigemVendaCredito: number;
   /** "DD.MM.YYYY" */

@@ -1,7 +1,7 @@
 import { agro, mayFindNothing } from '../requests';
 
 /** Land whose harvest can be used for a note. It is sent back to the bank unchanged. */
-export interface ProducingProperty {
+interface ProducingProperty {
   codigoImovelProducao: number;
   nomeImovel: string;
   nomeMunicipio: string;
@@ -67,7 +67,7 @@ export interface ListedNote extends NoteKey {
   valorContratoOperacao: number;
   dataVencimentoCedula: string;
 }
-export interface NoteInstalment {
+interface NoteInstalment {
   numeroParcela: number;
   valorParcelaSubcontrato: number;
   /** "YYYY-MM-DD" */

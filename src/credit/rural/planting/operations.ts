@@ -22,7 +22,7 @@ export const requestEditSoilAndSeed = change<ProposalKey & SoilAndSeed & { codig
   'v1/propostas/solo-semente/alterar',
 );
 
-export interface PlantingPeriod {
+interface PlantingPeriod {
   codigoPeriodoPlantio: number;
   textoDescricao: string;
 }

@@ -33,7 +33,7 @@ export const requestPropertyLocation = agro.post<void, PropertyLocation[], { imo
   'v1/simulacoes/imoveis',
   { ...mayFindNothing, read: ({ imoveis = [] }) => imoveis },
 );
-export interface FederativeUnit {
+interface FederativeUnit {
   /** This system's own code, not the abbreviation. */
   codigoUnidadeFederativa: number;
   nomeUnidadeFederativa: string;

@@ -28,7 +28,7 @@ export interface SelectableCardsProps<Item> extends Omit<GroupProps, 'options' |
   onSelect?(id: string): void;
 }
 
-export const SelectableCardsStyles = createStyles((tokens) => ({
+const SelectableCardsStyles = createStyles((tokens) => ({
   cards: { flexDirection: 'row', gap: tokens.SizeSpaceSmall, paddingHorizontal: tokens.SizeSpaceRegular },
   list: { marginHorizontal: -tokens.SizeSpaceRegular },
   card: {

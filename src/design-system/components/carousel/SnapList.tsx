@@ -16,7 +16,7 @@ export interface SnapListHandle {
   snapToItem(index: number, animated?: boolean): void;
 }
 
-export interface SnapListProps<T = any> extends Omit<Box, 'children'> {
+interface SnapListProps<T = any> extends Omit<Box, 'children'> {
   data: readonly T[];
   renderItem(slide: { item: T; index: number }): ReactNode;
   /** Distance from the start of one item to the start of the next. */

@@ -5,7 +5,7 @@ import { createStyles, useStyles } from '../../theme';
 import { Icon } from '../icon/Icon';
 import { FieldBase, type FieldBasePropsType, FieldBaseStyles, messageOf } from './FieldBase';
 
-export interface PickerBoxProps extends Omit<FieldBasePropsType, 'children' | 'filled' | 'fieldBaseTouchableProps'> {
+interface PickerBoxProps extends Omit<FieldBasePropsType, 'children' | 'filled' | 'fieldBaseTouchableProps'> {
   /** The chosen option as text. "" if nothing is chosen. */
   text: string;
   placeholder?: string;

@@ -22,7 +22,7 @@ export interface Plan {
   instalments?: number;
 }
 
-export interface PricedPlan extends Plan {
+interface PricedPlan extends Plan {
   /** For the whole term. Undefined if the insurer can't calculate it now. */
   price?: number;
 }

@@ -2,7 +2,7 @@ import type { ForeignAmount } from '@/core/text';
 import type { ContaKey } from '../account/operations';
 import { AaiRestClient, DeliveredRestClient } from '../frame/AaiRestClient';
 
-export type CardStatus = 'ATIVO' | 'BLOQUEADO';
+type CardStatus = 'ATIVO' | 'BLOQUEADO';
 
 export interface CardAccount {
   /** Identifies the card account in all other operations. */

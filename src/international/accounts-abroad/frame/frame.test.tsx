@@ -17,7 +17,6 @@ import { formatAmount } from './money';
 import { start } from './start';
 import { abroad } from './store';
 
-const _entry = { dataLancamento: '20260514', textoHistorico: 'Coffee', valorLancamento: 'US$ 4,00', natureza: 'D' };
 const navigation = { navigate: () => {} } as any;
 
 async function enter() {

@@ -38,7 +38,7 @@ export const getDetails = pgt.post<PaymentQuery, PaymentDetails>('v1/lancamentos
   empty: 'Pagamento não localizado.',
 });
 
-export interface ReleaseSummary {
+interface ReleaseSummary {
   /** Name, CNPJ, street, and postal code with city. */
   companyInfo: string[];
   /** The date of the first payment. */

@@ -36,7 +36,7 @@ export interface OfFund {
 }
 
 /** The bank doesn't repeat the fund's code, and what follows from it. `useFund` adds it. */
-export type SentFund = Omit<
+type SentFund = Omit<
   FundDetail,
   'codigoFundo' | 'codigoProdutoInvestimentoFinanceiro' | 'textoSubModalidadeInvestimento' | 'quantidadeDiaPrazoFinanceiroResgate'
 >;

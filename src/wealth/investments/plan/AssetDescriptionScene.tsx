@@ -17,7 +17,7 @@ import {
   loadInvestmentItemTerm,
 } from './operations';
 
-export type DescribedAsset = AssetKey & Pick<Level, 'nomeAtivoFinanceiro' | 'nomeClasse' | 'nomeTipoRiscoAtivo'>;
+type DescribedAsset = AssetKey & Pick<Level, 'nomeAtivoFinanceiro' | 'nomeClasse' | 'nomeTipoRiscoAtivo'>;
 
 export default function AssetDescriptionScene({ navigation, route }: ScreenProps<{ asset: DescribedAsset }>) {
   const { asset } = route.params;

@@ -22,7 +22,7 @@ const CAPTURES = [
 
 export const capturesOf = ({ textoModo }: Contract) => CAPTURES.filter(({ notIn }) => notIn !== textoModo);
 
-export const changedData = (current: ServantData, edited: ServantData): Partial<ServantData> =>
+const changedData = (current: ServantData, edited: ServantData): Partial<ServantData> =>
   Object.fromEntries(
     Object.entries(edited).filter(([name, value]) => name in current && current[name as keyof ServantData] !== value),
   );
