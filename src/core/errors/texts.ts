@@ -23,9 +23,9 @@ export function buildErrorMessage(error: unknown): ErrorMessage {
 }
 
 /** Removes technical prefixes from a server's text, and the colons around it. */
-export function cleanErrorText(text: string, connectionText = CONECTION_ERROR): string {
+export function cleanErrorText(text: string): string {
   const cleaned = text.replace(/(koviibexception|provedor retornou erro) *:? */gi, '').replace(/^[\s:]+|[\s:]+$/g, '');
-  if (cleaned.includes('problema de conexão')) return connectionText;
+  if (cleaned.includes('problema de conexão')) return CONECTION_ERROR;
   return cleaned || (text && GENERAL_ERROR_MESSAGE);
 }
 

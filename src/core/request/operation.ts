@@ -32,10 +32,7 @@ export interface OperationRow {
   empty?: string;
   /** The failure's message when the server gives none. */
   otherwise?: string;
-  /**
-   * An empty answer means success. For other orders it leaves the outcome unknown, so only say `false` if the customer needs
-   * something in the answer, or if the order is looked up.
-   */
+  /** An empty answer means success. After other signed operations it leaves the outcome unknown. */
   mayBeEmpty?: boolean;
   /**
    * The operation changes something at the bank. This is assumed for signed operations, `mayBeEmpty`, PUT and DELETE. `'draft'`
@@ -107,6 +104,7 @@ interface System {
   headers?: Headers;
   versioned?: boolean;
   logOk?: boolean;
+  /** Replaces `readJson` for its answers. */
   parse?: (text: string) => any;
   usual?: OperationRow;
   /** If everything is in the address, the request has no body, not even an empty record. */

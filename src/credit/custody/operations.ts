@@ -58,6 +58,5 @@ export const simulateAdvance = csh.post<OfOrder, Advance>('v1/antecipacao/simula
 });
 export const contractAdvance = csh.post<OfOrder & { valorSolicitado: number }, Contract>('v1/antecipacao/contratar', {
   signed: true,
-  mayBeEmpty: false,
 });
 export const findAdvance = csh.post<OfOrder, Contract>('v1/antecipacao/consultar');

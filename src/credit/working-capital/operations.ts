@@ -189,7 +189,6 @@ export const getGuaranteesContracting = decision.post<OfProposal, Guarantee[], G
 );
 export const confirmContracting = decision.post<OfProposal & PendingSign, Contracted>('v1/formalizacao/contratar', {
   signed: true,
-  mayBeEmpty: false,
 });
 export const cancelContracting = decision.post<OfProposal>('v1/formalizacao/cancelar', { mayBeEmpty: true });
 export const getDocumentsPDFList = decision.post<OfProposal, FormalisationDocument[]>('v1/formalizacao/documentos');

@@ -34,7 +34,7 @@ export const searchInformationOfCostumesRequest = post<void, CustomerContacts>('
   empty: 'Erro ao carregar listar de Emails Validados Cliente.',
 });
 /** Starts a quote. What else the insurer answers isn't kept, because the quote is sent back with later requests. */
-export const sendCustomerData = post<ContactBody, Cotacao, Cotacao>('v1/cotacao/contato/incluir', {
+export const sendCustomerData = post<ContactBody, Cotacao>('v1/cotacao/contato/incluir', {
   ...draft,
   read: ({ numeroSequencialCotacao, numeroCotacaoSeguradora, codigoVersao }) => ({
     numeroSequencialCotacao,

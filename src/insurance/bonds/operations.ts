@@ -15,7 +15,7 @@ import type {
 
 const { get, post } = gateway('otc');
 /** For orders whose answer says what the customer has bought or gets back. */
-const signed = { signed: true, mayBeEmpty: false };
+const signed = { signed: true };
 /** For orders that are only confirmed. */
 const confirmed = { signed: true, mayBeEmpty: true };
 

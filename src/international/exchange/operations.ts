@@ -25,11 +25,9 @@ export const fetchExchangeRates = () => logged(listarTaxasCambio)({ cdCnlE: CANA
 interface Availability {
   codigoIndicadorSistemaFechamento?: string;
 }
-export const consultarDisponibilidade = exchange.post<
-  { codigoInterfaceCanal: number; siglaSistema: string },
-  Availability,
-  Availability
->('v1/4089925/consultar-horario-de-disponibilidade-para-registro-de-dossie');
+export const consultarDisponibilidade = exchange.post<{ codigoInterfaceCanal: number; siglaSistema: string }, Availability>(
+  'v1/4089925/consultar-horario-de-disponibilidade-para-registro-de-dossie',
+);
 /** Outside its opening hours, the exchange system doesn't accept new orders. */
 export const isExchangeClosed = async () =>
   isYes((await consultarDisponibilidade({ codigoInterfaceCanal: CANAL, siglaSistema: SYSTEM })).codigoIndicadorSistemaFechamento);

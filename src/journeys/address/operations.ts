@@ -32,7 +32,7 @@ export interface State {
 const { get, post } = gateway('cck');
 
 /** Eight digits. The bank refuses a postal code that doesn't exist, or answers nothing about it. */
-export const findAddress = get<{ cep: string }, FoundAddress, FoundAddress>('v1/cadastro/buscarenderecoporcep', {
+export const findAddress = get<{ cep: string }, FoundAddress>('v1/cadastro/buscarenderecoporcep', {
   read(found) {
     if (!hasContent(found)) throw new KovError(postalCodeError(), { nothingDone: true });
     return found;
@@ -43,7 +43,7 @@ export const findPostalCodes = post<PostalCodeQuery, { listaCeps?: FoundAddress[
 );
 
 export const listStates = lasting(
-  get<void, State[], { listaUF?: State[] }>('v1/cadastro/listaruf', { read: ({ listaUF }) => listaUF ?? [] }),
+  get<void, State[], { listaUF?: State[] }>('v1/cadastro/listaruf', { read: ({ listaUF = [] }) => listaUF }),
 );
 export const listCounties = get<
   { siglaUF: string },

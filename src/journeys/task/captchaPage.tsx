@@ -5,12 +5,12 @@ import { closeOverlay, openOverlay } from '@/design-system/overlay';
 import type { TokenResult } from './captcha';
 import { SITE_KEYS } from './captcha-keys';
 
-/** An empty message means that the service has refused. */
+/** An empty message means that the service has refused. `action` may come from a server, so it mustn't end the script. */
 const pageOf = (siteKey: string, action: string) => `<!doctype html>
 <script src="https://www.google.com/recaptcha/api.js?render=${siteKey}"></script>
 <script>
   const tell = (token) => window.ReactNativeWebView.postMessage(token);
-  grecaptcha.ready(() => grecaptcha.execute('${siteKey}', { action: '${action}' }).then(tell, () => tell('')));
+  grecaptcha.ready(() => grecaptcha.execute('${siteKey}', { action: ${JSON.stringify(action).replaceAll('<', '\\u003c')} }).then(tell, () => tell('')));
 </script>`;
 
 /** The service only works on a web page. So this opens one that customers don't see, for at most `time` milliseconds. */

@@ -132,10 +132,7 @@ export type SignedKey = Pick<KeyRecord, 'codigoTipoEstadoContaTransacaoNegocio'>
 export const assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote = dict.post<
   Signatures,
   { listaContaTransacaoNegocio?: SignedKey[] }
->('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', {
-  ...signed,
-  mayBeEmpty: false,
-});
+>('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', signed);
 
 // Actions on a key
 

@@ -60,7 +60,6 @@ export const consultPixLimits = pgr.post<{ nomeTipoOperacao: LimitOperation }, {
 /** Only send the limits that change. */
 export const changePixLimits = pgr.post<ByKind<Limits>, ByKind<ChangeResult>>('v1/limites/alteraLimites', {
   signed: true,
-  mayBeEmpty: false,
 });
 
 /** Times are "HHmmss". */

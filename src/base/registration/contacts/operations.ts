@@ -16,7 +16,7 @@ const registration = gateway('mci-cadastro-pf');
 
 export const findContacts = registration.get<{ tipo: ContactKind }, Contact[], { listaContato?: Contact[] }>(
   'v1/contato/{tipo}/listar',
-  { read: ({ listaContato }) => listaContato ?? [] },
+  { read: ({ listaContato = [] }) => listaContato },
 );
 /** Sends a code to the new contact. It is added when the customer has entered that code. */
 export const addContact = registration.post<{ tipo: ContactKind; textoContato: string }>('v1/contato/{tipo}/incluir', {

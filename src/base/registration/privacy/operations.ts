@@ -21,7 +21,7 @@ export interface Treatment {
 const privacy = gateway('lgpd');
 
 export const findRequests = privacy.get<void, PrivacyRequest[], { listaRequisicao?: PrivacyRequest[] }>('v1/requisicao/listar', {
-  read: ({ listaRequisicao }) => listaRequisicao ?? [],
+  read: ({ listaRequisicao = [] }) => listaRequisicao,
 });
 export const requestData = privacy.post<{ codigoTipoAtendimento: RequestKind }, { numeroProtocolo: string }>(
   'v1/requisicao/incluir',
@@ -34,7 +34,7 @@ export const readResult = privacy.get<
 
 export const findTreatments = privacy.get<{ codigoFiltro: number }, Treatment[], { listaTratamento?: Treatment[] }>(
   'v1/tratamento/listar',
-  { read: ({ listaTratamento }) => listaTratamento ?? [] },
+  { read: ({ listaTratamento = [] }) => listaTratamento },
 );
 export const oppose = privacy.post<
   { codigoPedido: number; numeroProtocoloTratamento: string; textoMotivo: string },

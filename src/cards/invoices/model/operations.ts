@@ -10,7 +10,7 @@ interface BillPeriods {
 }
 
 /** The invoices of all the customer's cards, by month. */
-export const requestCardsBills = centre.post<void, BillPeriods, BillPeriods>('faturas', {
+export const requestCardsBills = centre.post<void, BillPeriods>('faturas', {
   empty: 'As faturas estão indisponíveis no momento.',
   read(answer) {
     markFollowed((answer.centralCartoes.periodosFatura ?? []).flatMap(({ faturas = [] }) => faturas));
@@ -32,7 +32,7 @@ export interface InvoiceList {
 }
 
 /** The same list for the newer screens. */
-export const requestInvoiceList = gateway('mbp').get<void, InvoiceList, InvoiceList>('v2/fatura', {
+export const requestInvoiceList = gateway('mbp').get<void, InvoiceList>('v2/fatura', {
   empty: 'Erro ao carregar a lista de faturas.',
   read(answer) {
     markFollowed((answer.meses ?? []).flatMap(({ faturasMes = [] }) => faturasMes));

@@ -54,7 +54,6 @@ export const ACTION_CDR_CALCULAR_CEDULA_DESCONTO = agro.post<SomeTerms, Simulate
 /** The bank recognises the type of note by its type code and by which fields are present. */
 export const ACTION_CDR_CONTRATAR_CPR_CANAIS = agro.post<SomeTerms, NoteKey>('v1/cedulas/contratar', {
   signed: true,
-  mayBeEmpty: false,
 });
 
 export interface NoteKey {
@@ -95,7 +94,7 @@ export const simularLiquidacaoCPR = agro.post<NoteKey, { valorTotalLiquidacao?: 
 /** The amount shown to the customer. The bank refuses any other. */
 export const liquidarCPR = agro.post<NoteKey & { valorTotalLiquidacao: number }, { valorTotalLiquidacao: number }>(
   'v1/cedulas/liquidar',
-  { signed: true, mayBeEmpty: false },
+  { signed: true },
 );
 export const cancelarCPR = agro.post<NoteKey, { dataCancelamento?: string; horaCancelamento?: string }>('v1/cedulas/cancelar', {
   signed: true,

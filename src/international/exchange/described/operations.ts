@@ -13,13 +13,12 @@ export interface WireScreen {
   listaComponentes?: WireComponent[];
 }
 
-export const RecuperarTelaDinamicaService = exchange.post<{ numeroIdentificadorDossieCambio: number }, WireScreen, WireScreen>(
+export const RecuperarTelaDinamicaService = exchange.post<{ numeroIdentificadorDossieCambio: number }, WireScreen>(
   'v1/5388690/recuperar-tela-dinamica',
 );
 
 /** Sends the customer's answers, and returns the description of the next screen, if there is one. */
 export const responderTelaDinamica = exchange.post<
   { numeroIdentificadorDossieCambio: number; listaResposta: { identificador: string; valor: string }[] },
-  WireScreen,
   WireScreen
 >('v1/5388693/responder-tela-dinamica', { signed: true, mayBeEmpty: true });

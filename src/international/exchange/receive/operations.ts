@@ -73,7 +73,6 @@ export const buscaVetRequest = exchange.post<
     valorTarifa: number;
     valorIof: number;
   },
-  EffectiveValue,
   EffectiveValue
 >('v1/2914419/calcular-valor-efetivo-total');
 
@@ -91,7 +90,6 @@ export const gerarDossie = exchange.post<
     valorOperacao: string;
     valorEfetivoTotal?: number;
   },
-  CreatedDossier,
   CreatedDossier
 >('v1/5366235/gerar-dossie-cambio-compra', {
   changes: 'draft',
@@ -126,7 +124,6 @@ export const recuperarDossie = exchange.post<ByDossier, PurchaseTerms, HandledAn
 /** Unless the answer says otherwise, the money is in the account. */
 export const confirmarRecebimento = exchange.post<
   ByDossier & { codigoEtapaDossieCambio?: number },
-  { nomeEstadoDossie?: string },
   { nomeEstadoDossie?: string }
 >('v1/5366293/confirmar-dossie-compra', { signed: true, mayBeEmpty: true });
 

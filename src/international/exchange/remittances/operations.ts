@@ -33,17 +33,15 @@ export const fetchDossieAsync = exchange.get<void, Remittance[], { listaDossie?:
 });
 
 /** The reason why a transfer was refused. */
-export const recuperarDadosDossieCambioCompra = exchange.post<
-  { numeroIdentificadorDossieCambio: number },
-  { txMtvRsa?: string },
-  { txMtvRsa?: string }
->('v1/5366274/recuperar-dados-dossie-cambio-compra');
+export const recuperarDadosDossieCambioCompra = exchange.post<{ numeroIdentificadorDossieCambio: number }, { txMtvRsa?: string }>(
+  'v1/5366274/recuperar-dados-dossie-cambio-compra',
+);
 
 export interface PastDossier {
   textoComplementoDossie?: string;
   textoCodigoSwift?: string;
   textoCodigoCompensacao?: string;
 }
-export const recuperarDossieRemessa = exchange.post<{ numeroIdentificadorDossieCambio: number }, PastDossier, PastDossier>(
+export const recuperarDossieRemessa = exchange.post<{ numeroIdentificadorDossieCambio: number }, PastDossier>(
   'v1/5366279/recuperar-dossie-remessa-anterior',
 );

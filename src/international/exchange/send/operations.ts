@@ -33,13 +33,11 @@ export interface OwnNature extends Omit<Nature, 'codigoTipoPagadorRecebedor' | '
 }
 export const recuperarNaturezaMesmaPessoa = exchange.post<
   { codigoTipoOperacaoCambial: OperationLetter; codigoTipoMoedaOperacao: number; valorOperacaoMoedaEstrangeira: ForeignAmount },
-  OwnNature,
   OwnNature
 >('v1/2740145/recuperar-natureza-mesma-pessoa');
 /** In reais. */
 export const buscarValorMaximoPorNatureza = exchange.post<
   { codigoFatoOperacionalCambio: number },
-  { valorMaximoOperacao?: number },
   { valorMaximoOperacao?: number }
 >('v1/2740152/recuperar-valor-maximo-natureza');
 
@@ -110,7 +108,6 @@ export const recuperarPagadorRecebedor = (fields: PayeeFields) =>
 
 export const recuperarControleSistemas = exchange.post<
   { siglaSistema: string; codigoIdentificacaoArquivo: string },
-  { numeroControle?: number },
   { numeroControle?: number }
 >('v1/3011593/recuperar-informacoes-controle-sistemas-cambio');
 /** Reads a switch of the exchange system. It counts as on unless the answer clearly says off. */
@@ -192,8 +189,7 @@ export const findSaleTerms = (numeroIdentificadorDossieCambio: number) =>
   logged(recuperarParametrosConfirmacao)({ numeroIdentificadorDossieCambio });
 
 /** `valorTotalDebito` is the amount shown to the customer. The bank refuses any other. */
-export const confirmarDossieVenda = exchange.post<
-  ByDossier & { valorTotalDebito: number },
-  { nomeEstadoDossie?: string },
-  { nomeEstadoDossie?: string }
->('v1/5366290/confirmar-dossie-venda', { signed: true, mayBeEmpty: true });
+export const confirmarDossieVenda = exchange.post<ByDossier & { valorTotalDebito: number }, { nomeEstadoDossie?: string }>(
+  'v1/5366290/confirmar-dossie-venda',
+  { signed: true, mayBeEmpty: true },
+);

@@ -40,7 +40,7 @@ type Pdf = { formBase64: string };
 /** Signed documents are sent back to the bank, so an answer without one mustn't pass for it. */
 const pdf = having('formBase64', 'O documento ainda não está disponível.');
 
-export const fetchDocumentPdf = opening.post<{ numeroProtocoloSolicitacao?: number; codigoTipoDocumento: number }, Pdf, Pdf>(
+export const fetchDocumentPdf = opening.post<{ numeroProtocoloSolicitacao?: number; codigoTipoDocumento: number }, Pdf>(
   'v1/contrato/pdf',
   pdf,
 );
@@ -51,7 +51,6 @@ export const downloadDocument = opening.post<
     codigoTipoSolicitacao: number;
     indicadorTitularidade?: number | string;
   },
-  Pdf,
   Pdf
 >('v1/pj/documento/baixar', pdf);
 

@@ -79,17 +79,14 @@ export const validateCompanyTitle = payments.post<CompanyPayment, Validated>('v1
 
 const readsPaid = { readsPendency: true, read: (paid: CompanyPaid) => (paid.pendencia ? paid : withReceipt(paid)) };
 
-export const payCompanyAgreement = payments.post<Omit<Validated, 'duplicado'>, CompanyPaid, CompanyPaid>('v1/pj/convenio/pagar', {
+export const payCompanyAgreement = payments.post<Omit<Validated, 'duplicado'>, CompanyPaid>('v1/pj/convenio/pagar', {
   signed: true,
   ...readsPaid,
 });
-export const payCompanyTitle = payments.post<Pick<Validated, 'timestamp' | 'valor'>, CompanyPaid, CompanyPaid>(
-  'v1/pj/titulo/pagar',
-  { signed: true, ...readsPaid },
-);
+export const payCompanyTitle = payments.post<Pick<Validated, 'timestamp' | 'valor'>, CompanyPaid>('v1/pj/titulo/pagar', {
+  signed: true,
+  ...readsPaid,
+});
 
 /** Refused if the bank doesn't know the payment yet. */
-export const findCompanyPayment = payments.post<{ timestamp: string }, CompanyPaid, CompanyPaid>(
-  'v1/pj/consultarPagamento',
-  readsPaid,
-);
+export const findCompanyPayment = payments.post<{ timestamp: string }, CompanyPaid>('v1/pj/consultarPagamento', readsPaid);

@@ -52,7 +52,7 @@ export const payTitle = titles.post<PaymentRecord, PaidBill, InService<PaidBill>
 export const payAgreement = agreements.post<PaymentRecord, PaidBill, InService<PaidBill>>('efetivarPagamento', paying);
 
 /** Refused if the bank doesn't know the payment yet. */
-export const findPayment = payments.post<{ identificadorPagamento: string }, PaidBill, PaidBill>('v1/contas/consultarPagamento', {
+export const findPayment = payments.post<{ identificadorPagamento: string }, PaidBill>('v1/contas/consultarPagamento', {
   read: withReceipt,
 });
 

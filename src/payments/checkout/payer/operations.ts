@@ -77,19 +77,18 @@ export const getPaymentMaxValue = cck.post<void, { valorMaximo: number }>('v1/pa
 const NO_VALUES = 'Não foi possível calcular o valor. Tente de novo.';
 
 /** Without an amount, that of the charge is used. */
-export const getSolicitationValues = cck.post<
-  Omit<Paying, 'valorPagamento'> & Partial<Paying>,
-  SolicitationValues,
-  SolicitationValues
->('v1/solicitacao-pagamento/calculaValoresParaPagamento', {
-  empty: NO_VALUES,
-  read(values) {
-    // Customers must not sign without knowing the amount.
-    if (!(values.valorFimCalculado > 0)) throw new KovError(NO_VALUES);
-    // Whoever chooses nothing pays in the first of these ways, so at once.
-    return { ...values, listaParcelamento: inOrder(values.listaParcelamento, 'quantidadeParcelas') };
+export const getSolicitationValues = cck.post<Omit<Paying, 'valorPagamento'> & Partial<Paying>, SolicitationValues>(
+  'v1/solicitacao-pagamento/calculaValoresParaPagamento',
+  {
+    empty: NO_VALUES,
+    read(values) {
+      // Customers must not sign without knowing the amount.
+      if (!(values.valorFimCalculado > 0)) throw new KovError(NO_VALUES);
+      // Whoever chooses nothing pays in the first of these ways, so at once.
+      return { ...values, listaParcelamento: inOrder(values.listaParcelamento, 'quantidadeParcelas') };
+    },
   },
-});
+);
 
 const NOT_STARTED = 'Não foi possível iniciar o pagamento. Tente de novo.';
 /** Without its number, a payment can't be confirmed. */

@@ -57,7 +57,7 @@ export interface RecentPayee {
 
 const recentPayeesAt = (path: string) =>
   pgr.post<{ quantidadeLancamento: number }, RecentPayee[], { listaLancamento?: RecentPayee[] }>(path, {
-    read: ({ listaLancamento }) => listaLancamento ?? [],
+    read: ({ listaLancamento = [] }) => listaLancamento,
   });
 export const listRecentPayees = recentPayeesAt('v1/bacen/consultaLancamentoBenficiariosBacen');
 export const listRecentPayeesOlder = recentPayeesAt('v1/bacen/consultaLancamentoBenficiarios');

@@ -46,6 +46,5 @@ type Accepted = Judged & { numeroProtocolo?: number };
 
 export const sendReregister = pension.post<
   Key & ServantData & { dadosAlterados: Partial<ServantData>; imagemDocumento?: string; imagemSelfie?: string },
-  Accepted,
   Accepted
 >('v1/recadastramento/enviar', { signed: true, mayBeEmpty: true, read: checked });

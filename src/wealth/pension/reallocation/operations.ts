@@ -60,10 +60,9 @@ export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, Judge
   },
 );
 
-export const comparativeWalletRequest = pension.get<OfPerson & WithProfile, Comparison, Comparison>(
-  'v1/matriculas/{matricula}/comparativo',
-  { read: checked },
-);
+export const comparativeWalletRequest = pension.get<OfPerson & WithProfile, Comparison>('v1/matriculas/{matricula}/comparativo', {
+  read: checked,
+});
 
 export const getQueryRequestDataRequest = pension.get<{ numero: number }, RelocationRequest>(
   'v1/realocacao/solicitacoes/{numero}',

@@ -28,7 +28,7 @@ interface Wish extends OfPlan {
   listaFundo?: { id: number; valor: number }[];
 }
 
-export const simulationRequest = pension.post<Wish, Simulation, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', {
+export const simulationRequest = pension.post<Wish, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', {
   read(answer) {
     // The order names the simulation.
     needed(checked(answer).numeroSimulacao, 'Não foi possível simular o resgate. Tente de novo.');
@@ -36,10 +36,9 @@ export const simulationRequest = pension.post<Wish, Simulation, Simulation>('v1/
   },
 });
 
-export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds, Backgrounds>(
-  'v1/matriculas/{matricula}/saldo-por-aliquota',
-  { read: (answer) => ({ listaSaldoAliquota: [], ...checked(answer) }) },
-);
+export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds>('v1/matriculas/{matricula}/saldo-por-aliquota', {
+  read: (answer) => ({ listaSaldoAliquota: [], ...checked(answer) }),
+});
 
 export interface Contacts {
   listaEmails?: { email: string; indicadorPrincipal?: string }[];
@@ -146,6 +145,5 @@ type Cancellation = Judged & { numeroAutenticacao?: string };
 
 export const saveCancelRequisition = pension.post<
   { numeroIdentificadorSolicitacao: number; numeroMatricula: string },
-  Cancellation,
   Cancellation
 >('v1/resgate/cancelar', { signed: true, mayBeEmpty: true, read: checked });

@@ -19,7 +19,7 @@ export const planYieldRequest = pension.get<OfPlan, FundYield[], Judged & { list
 );
 
 type Total = Judged & { valorRendimento: number };
-export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total, Total>('v1/matriculas/{matricula}/rendimento', {
+export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total>('v1/matriculas/{matricula}/rendimento', {
   read: checked,
 });
 

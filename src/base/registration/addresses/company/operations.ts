@@ -29,7 +29,7 @@ export interface AddressAnswer {
 const mci = gateway('mci');
 
 export const getAddressList = mci.get<void, BankAddress[], { listaEnderecos?: BankAddress[] }>('v1/pj/enderecos', {
-  read: ({ listaEnderecos }) => listaEnderecos ?? [],
+  read: ({ listaEnderecos = [] }) => listaEnderecos,
 });
 const changing = { mayBeEmpty: true };
 export const registerAddress = mci.post<AddressRequest, AddressAnswer>('v1/pj/enderecos', changing);

@@ -11,12 +11,9 @@ export interface TokenAnswer {
   conta: number;
 }
 
-export const obtainToken = cck.post<AccountParameters & { pj?: true }, TokenAnswer | undefined, TokenAnswer | undefined>(
-  'v1/pagar-receber/obterToken',
-  {
-    read: (answer) => (answer?.token ? answer : undefined),
-  },
-);
+export const obtainToken = cck.post<AccountParameters & { pj?: true }, TokenAnswer | undefined>('v1/pagar-receber/obterToken', {
+  read: (answer) => (answer?.token ? answer : undefined),
+});
 
 export interface CreatedRequest extends Omit<PaymentRequest, 'ativo' | 'qtdPagamentos'> {
   /** The name that the customer has chosen for requests. */

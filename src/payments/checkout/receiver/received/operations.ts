@@ -53,6 +53,5 @@ export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>('
 });
 export const postDevolutionConfirmation = post<DevolutionBody, Devolution>('v1/pagamento/devolver', {
   signed: true,
-  mayBeEmpty: false,
   ...having('numeroDevolucao', UNKNOWN_OUTCOME_MESSAGE),
 });

@@ -23,7 +23,7 @@ export interface PixCard {
   textoPercentualTaxaJuroMensal: string;
 }
 type PixCards = { listaCartao?: PixCard[] };
-export const listPixCards = vip.get<void, PixCards, PixCards>('v1/cartao/pix/cartoes', {
+export const listPixCards = vip.get<void, PixCards>('v1/cartao/pix/cartoes', {
   ...failsWith(CARD_PAYMENT_ERRORS.ERROR_CARDS),
   // The payment names the card by its identifier.
   read: ({ listaCartao }) => ({ listaCartao: listaCartao?.filter(({ identificadorCartao }) => identificadorCartao) }),

@@ -105,5 +105,5 @@ export interface Application {
 
 export const createInvestmentDraxel = gpf.post<NewInvestment, { listaAtivoAplicacao?: Application[] }>(
   'v1/contrato-assessoria/aplicacao',
-  { signed: true, mayBeEmpty: false },
+  { signed: true },
 );

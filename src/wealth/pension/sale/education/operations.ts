@@ -23,7 +23,7 @@ async function reportJourneyStep<A>(codigoTela: number, codigoOperacao: number, 
 const AT = 'v1/vendas/educacao';
 type OfSimulation = { numeroSimulacao: number };
 
-export const postValidateJuniorData = pension.post<{ nome: string; cpf: string; dataNascimento: string }, Judged, Judged>(
+export const postValidateJuniorData = pension.post<{ nome: string; cpf: string; dataNascimento: string }, Judged>(
   `${AT}/validacao`,
   {
     read: checkedByCount,
@@ -36,7 +36,7 @@ interface Studies {
   valorMensalidade: number;
   numeroAnoCurso: number;
 }
-export const postSimulateJuniorEducation = pension.post<Studies, Simulated, Simulated>(`${AT}/simulacao`, {
+export const postSimulateJuniorEducation = pension.post<Studies, Simulated>(`${AT}/simulacao`, {
   read: checkedByCount,
 });
 export const simulateEducation = async (studies: Studies) =>
@@ -63,7 +63,7 @@ export const simulateEducationRisk = (request: CoverRequest) =>
   reportJourneyStep(JUNIOR_UNIVERSE_783, JUNIOR_UNIVERSE_OPERATION_7112174_1, postSimulateEducationRisk(request));
 
 type Yields = Judged & { listaRentabilidade?: Pick<PensionFund, 'id' | 'valorRentabilidadeDozeMeses'>[] };
-export const postConsultFundRentabilityBySimulation = pension.post<OfSimulation, Yields, Yields>(`${AT}/rentabilidade`, {
+export const postConsultFundRentabilityBySimulation = pension.post<OfSimulation, Yields>(`${AT}/rentabilidade`, {
   read: checkedByCount,
 });
 export const consultFundYields = (request: OfSimulation) =>

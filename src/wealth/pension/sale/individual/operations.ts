@@ -15,12 +15,9 @@ export interface Negotiation extends Judged {
   /** The monthly contribution recommended for this product. */
   valorContribuicaoTotal: number;
 }
-export const getDataNegotiationCard = pension.get<OfCard, Negotiation, Negotiation>(
-  'v1/vendas/cartoes/{numeroCartao}/negociacao',
-  {
-    read: checked,
-  },
-);
+export const getDataNegotiationCard = pension.get<OfCard, Negotiation>('v1/vendas/cartoes/{numeroCartao}/negociacao', {
+  read: checked,
+});
 
 /** Contains either the contribution or the desired income. */
 interface IncomeRequest extends OfCard {
