@@ -1,4 +1,3 @@
-import { inReais } from '@/core/text';
 import {
   ANY,
   answer,
@@ -10,6 +9,7 @@ import {
   reais,
   refuse,
   wireDay,
+  writeMoney,
 } from '@/sandbox';
 import { flag } from '../shared/format';
 import { type Check, consultCheckImage, consultReceivedImage, listChecks } from './operations';
@@ -32,7 +32,7 @@ async function drawSide(visit: CustomerVisit<unknown>, protocol: number, { isFro
   const cheque = chequesOf(visit.customer).find((each) => each.protocol === protocol && Boolean(each.rejection) === ofRejected);
   if (!cheque) throw refuse(404, 'Imagem não encontrada');
   const side = isFront
-    ? { amount: inReais(reais(cheque.amount)), blocks: [{ text: cheque.from }] }
+    ? { amount: writeMoney(cheque.amount), blocks: [{ text: cheque.from }] }
     : { blocks: [{ text: `Endossado por ${visit.asker.name}` }] };
   return { imagemBase64: await drawPng({ title: `Cheque ${cheque.number}`, ...side, issuedAt: visit.bank.clock.now() }) };
 }

@@ -51,7 +51,7 @@ interface DeadlinesRequest {
 }
 export const simulateDeadlines = cdc.post<DeadlinesRequest, { listaPrazo?: Deadline[]; timestampInclusaoRegistro?: string }>(
   'v3/simularprazos/simular-com-taxas',
-  { ...limit },
+  limit,
 );
 
 /** Fixed fields of all contracts for renewable energy. Among other things, they say that no documents will be sent. */

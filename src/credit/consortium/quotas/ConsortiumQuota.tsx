@@ -1,6 +1,6 @@
 import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
-import { inReais, Money } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -33,7 +33,7 @@ const bidFacts = (bid?: OfferedBid) =>
 function useCreditLeft({ numeroAutorizacaoFaturamento: number }: Partial<Quota> = {}): string | undefined {
   const { data } = useAnswer(listCreditLetters, undefined, { enabled: number !== undefined });
   const letter = data?.listaCartaCredito?.find(({ numeroAutorizacaoFaturamento }) => numeroAutorizacaoFaturamento === number);
-  return letter && worthOf(letter) < Money.cents(letter.valorBem) ? inReais(Money.reais(worthOf(letter))) : undefined;
+  return letter && worthOf(letter) < Money.cents(letter.valorBem) ? writeMoney(worthOf(letter)) : undefined;
 }
 
 export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<QuotaKey>) {

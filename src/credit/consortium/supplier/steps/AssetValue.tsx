@@ -1,4 +1,4 @@
-import { inReais, Money } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import type { Amounts, Values } from '@/design-system/form';
@@ -24,7 +24,7 @@ export default function CreditLetterAssetValue(props: FlowProps) {
     tellInSheet({
       id: 'info-entrance-value',
       title: BOTTOMSHEET_ENTRANCE_VALUE_TITLE,
-      text: `Faltam ${inReais(Money.reais(missing))}, que você paga como entrada diretamente ao vendedor.`,
+      text: `Faltam ${writeMoney(missing)}, que você paga como entrada diretamente ao vendedor.`,
       close: BUTTON_PAY,
       onConfirm: goOn,
       other: { label: BUTTON_NOT_PAY, onPress() {} },
@@ -42,7 +42,7 @@ export default function CreditLetterAssetValue(props: FlowProps) {
         name="assetValue"
         accessibilityLabel="Valor do bem"
         initialValue={draft.assetValue}
-        hint={`Suas cartas pagam até ${inReais(Money.reais(valueOfLetters(draft.letters)))}`}
+        hint={`Suas cartas pagam até ${writeMoney(valueOfLetters(draft.letters))}`}
         check={(cents) => (cents > 0 ? undefined : 'Informe quanto custa o bem.')}
       />
       <TextField

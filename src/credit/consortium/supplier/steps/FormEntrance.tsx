@@ -1,4 +1,4 @@
-import { type Cents, inReais, Money } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -10,7 +10,7 @@ import { type Draft, missingFor, supplierFlow } from '../flow';
 /** Checks the part that the customer pays directly. It may be zero if the letters cover the whole price. */
 export function checkEntrance(entrance: Cents, draft: Pick<Draft, 'assetValue' | 'letters'>): string | undefined {
   const missing = missingFor(draft);
-  if (entrance < missing) return `A entrada precisa ser de ${inReais(Money.reais(missing))} ou mais.`;
+  if (entrance < missing) return `A entrada precisa ser de ${writeMoney(missing)} ou mais.`;
   if (entrance >= draft.assetValue) return 'A entrada precisa ser menor que o valor do bem.';
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { inReais, Money, writeMoney } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -53,7 +53,7 @@ export default function CreditLetterChoice(props: FlowProps) {
       >
         {(all) => (
           <>
-            <AmountHead amount={inReais(Money.reais(valueOfLetters(chosen)))} text="de crédito para esta compra" />
+            <AmountHead amount={writeMoney(valueOfLetters(chosen))} text="de crédito para esta compra" />
             <CheckboxGroup
               accessibilityLabel="Cartas de crédito"
               options={all.map(optionOf)}

@@ -1,4 +1,4 @@
-import { inReais, Money } from '@/core/text';
+import { writeMoney } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { DocumentsPage } from '../documents/DocumentsPage';
 import { type Draft, supplierFlow } from '../flow';
@@ -32,7 +32,7 @@ export default function CreditLetterSendDocuments(props: FlowProps) {
 
 export function CreditLetterSendTypeDocuments(props: FlowProps) {
   const { draft, ...page } = useFiles(props, 'receipts');
-  const entrance = inReais(Money.reais(draft.entrance));
+  const entrance = writeMoney(draft.entrance);
   return (
     <DocumentsPage
       {...page}

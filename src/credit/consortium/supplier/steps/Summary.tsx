@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { inReais, isNo, Money } from '@/core/text';
+import { inReais, isNo, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { streetOf } from '@/journeys/address/delivery';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -54,8 +54,8 @@ export default function CreditLetterSummary(props: FlowProps) {
         details={[
           ...fact('Finalidade', draft.purpose.nomeTipoPagamento),
           ...fact('Bem', draft.assetName),
-          ...fact('Valor do bem', inReais(Money.reais(draft.assetValue))),
-          ...fact('Entrada', draft.entrance > 0 && inReais(Money.reais(draft.entrance))),
+          ...fact('Valor do bem', writeMoney(draft.assetValue)),
+          ...fact('Entrada', draft.entrance > 0 && writeMoney(draft.entrance)),
           ...fact('Endereço', address && streetOf({ textoLogradouro: address.txLgrS, textoComplemento: address.txCmptS })),
           ...fact('Documentos', String(requestOf(draft).listaDocumento.length)),
         ]}

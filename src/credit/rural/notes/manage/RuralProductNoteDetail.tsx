@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
@@ -31,7 +31,7 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
                   key={instalment.numeroParcela}
                   title={String(instalment.numeroParcela)}
                   titleLineConfig={{ rightValue: inReais(instalment.valorParcelaSubcontrato) }}
-                  subtitle={DateUtil.format(instalment.dataVencimentoParcelaSubcontrato, 'DD/MM/YYYY')}
+                  subtitle={withSlashes(instalment.dataVencimentoParcelaSubcontrato)}
                   subtitleLineConfig={{
                     rightValue: sentenceCase(instalment.textoEstadoParcela),
                     rightColor: colourOf(instalment.textoEstadoParcela),
