@@ -1,4 +1,5 @@
-// Builds every bundle for Android and iOS, or only for the platform that is named. The bytecode, "routes.json" and the images go to dist/<platform>/<bundle>/.
+// Builds every bundle for Android and iOS, or only for the platform that is named. The bytecode, "routes.json" and the images go to
+// dist/<platform>/<bundle>/.
 import { cp, mkdir, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
@@ -44,8 +45,9 @@ async function buildPlatform(platform) {
 
 const metro = await startMetro(root);
 try {
-  const [platforms, compilations] = [process.argv.length > 2 ? process.argv.slice(2) : ['android', 'ios'], []];
-  for (const platform of platforms) compilations.push(...(await buildPlatform(platform)));
+  const named = process.argv.slice(2);
+  const compilations = [];
+  for (const platform of named.length > 0 ? named : ['android', 'ios']) compilations.push(...(await buildPlatform(platform)));
   const compileOneByOne = async () => {
     for (let next = compilations.shift(); next; next = compilations.shift()) await next();
   };

@@ -102,7 +102,7 @@ async function follow(page: Page, isReady: IsReady, act: () => Promise<number>, 
 type IsReady = string | (() => boolean);
 const READY = 'ready and drawn';
 
-/** The time at which the page was ready and drawn, on its own clock. The page looks after each change, because asking it would take longer. */
+/** The time at which the page was ready and drawn, on its own clock. The page checks that itself, because asking it would add to it. */
 export function readyAt(page: Page, isReady: IsReady): Promise<number> {
   const condition = typeof isReady === 'string' ? isReady : `(${isReady})()`;
   return page.evaluate(`new Promise((ready) => {
