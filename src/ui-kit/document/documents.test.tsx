@@ -67,6 +67,17 @@ describe('KovDocumentSelector', () => {
     return onDocument;
   };
 
+  it('asks once where the document comes from, also after a double tap', async () => {
+    draw();
+    const selector = new KovDocumentSelector(navigation, 'Preview');
+    act(() => {
+      selector.beginPicker('image', vi.fn());
+      selector.beginPicker('image', vi.fn());
+    });
+    expect(screen.getAllByText('De onde vem o documento?')).toHaveLength(1);
+    await press('Fechar');
+  });
+
   it('only offers the camera for a picture that has to be taken now', async () => {
     file = PICTURE;
     await start(['image'], { cameraOnly: true });

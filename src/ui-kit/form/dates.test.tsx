@@ -44,6 +44,21 @@ describe('KovDatePicker', () => {
     expect(onPressConfirm).toHaveBeenCalledWith('22:15');
   });
 
+  it('opens one sheet after a double tap', () => {
+    render(
+      <>
+        <KovDatePicker mode="time" label="Hora" value="20:40" />
+        <OverlayHost />
+      </>,
+    );
+    const field = screen.getByLabelText('Hora, 20:40');
+    act(() => {
+      field.click();
+      field.click();
+    });
+    pressText('Confirmar');
+  });
+
   it.each<[KovDatePickerProps, string]>([
     [{}, ''],
     [{ required: true }, 'Campo obrigatório'],

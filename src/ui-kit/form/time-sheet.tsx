@@ -16,6 +16,7 @@ interface TimeRequest {
   onDismiss(): void;
 }
 
+const ID = 'time';
 const ROW_HEIGHT = 44;
 
 const twoDigits = (length: number) => Array.from({ length }, (_, number) => String(number).padStart(2, '0'));
@@ -112,6 +113,7 @@ function TimeChoice({ initial, min = '00:00', max = '23:59', onConfirm }: TimeRe
 /** Lets the customer choose a time in a sheet, which closes with the choice. */
 export function openTime(request: TimeRequest) {
   const close = openBottomSheet({
+    bottomSheetId: ID,
     title: request.title,
     onDismiss: request.onDismiss,
     children: (
