@@ -83,7 +83,6 @@ export function AddressFields(props: Props) {
   useEffect(() => {
     if (!refusal) return;
     tellInSheet({
-      id: 'refused postal code',
       title: refusal,
       text: 'Insira novo CEP ou busque pelo seu endereço',
       close: 'Novo CEP',

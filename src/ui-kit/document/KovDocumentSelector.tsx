@@ -37,8 +37,6 @@ const origins = [
 
 type Origin = (typeof origins)[number];
 
-const SHEET = 'DOCUMENT_ORIGIN';
-
 const withoutMarkup = (html?: string) => html?.replace(/<[^>]*>/g, '').trim() || undefined;
 
 /**
@@ -52,7 +50,6 @@ function askOrigin(kinds: string[], { titleHTML, cameraOnly }: SelectorOptions, 
     return;
   }
   const close = openBottomSheet({
-    bottomSheetId: SHEET,
     title: withoutMarkup(titleHTML) ?? 'De onde vem o documento?',
     children: offered.map((origin, index) => (
       <Line

@@ -16,7 +16,6 @@ interface TimeRequest {
   onDismiss(): void;
 }
 
-const ID = 'time';
 const ROW_HEIGHT = 44;
 
 const twoDigits = (length: number) => Array.from({ length }, (_, number) => String(number).padStart(2, '0'));
@@ -113,7 +112,6 @@ function TimeChoice({ initial, min = '00:00', max = '23:59', onConfirm }: TimeRe
 /** Lets the customer choose a time in a sheet, which closes with the choice. */
 export function openTime(request: TimeRequest) {
   const close = openBottomSheet({
-    bottomSheetId: ID,
     title: request.title,
     onDismiss: request.onDismiss,
     children: (

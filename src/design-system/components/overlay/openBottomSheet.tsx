@@ -4,7 +4,7 @@ import { BottomSheet } from './BottomSheet';
 import { closeModal, type ModalEntry, openModal } from './openModal';
 
 export interface SheetEntry {
-  /** While a sheet with this id is open, no other one with the same id opens. */
+  /** Only needed to close the sheet from elsewhere. By default its title and text, so that a double tap opens one sheet. */
   bottomSheetId?: string;
   icon?: string;
   lead?: string;
@@ -27,12 +27,10 @@ export interface SheetEntry {
 
 const modalId = (bottomSheetId: string) => `sheet ${bottomSheetId}`;
 
-let opened = 0;
-
 /** Returns a function that closes the sheet. */
 export function openBottomSheet(sheet: SheetEntry): () => void {
-  opened += 1;
-  const { bottomSheetId = String(opened), children, useStateHandler, onDismiss, isNotDismissable } = sheet;
+  const { title, paragraph, children, useStateHandler, onDismiss, isNotDismissable } = sheet;
+  const { bottomSheetId = `${title} ${paragraph}` } = sheet;
   const close = () => closeBottomSheet(bottomSheetId);
   openModal({
     modalId: modalId(bottomSheetId),
