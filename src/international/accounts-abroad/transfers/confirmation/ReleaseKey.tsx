@@ -29,7 +29,8 @@ export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Prop
 
   async function check(key: string) {
     const done = await withoutLoader(() => confirmTransfer(transfer, key, navigation));
-    if (done) onDone(done.answer);
+    // The bank may only answer that the transfer was made.
+    if (done) onDone({ ...transfer, ...done.answer });
   }
 
   return (

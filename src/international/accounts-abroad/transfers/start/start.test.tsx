@@ -8,7 +8,8 @@ import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { writeMoney } from '@/sandbox';
 import { abroad, contaNow } from '../../frame/store';
-import { getDadosSimuladosTransferencia, getListaMoedas } from '../operations';
+import { SMS_KEY } from '../../phones/sandbox';
+import { confirmaTransferencia, getDadosSimuladosTransferencia, getListaMoedas } from '../operations';
 
 prepareHome(new Date(2026, 4, 15, 12));
 
@@ -83,4 +84,25 @@ test('a transfer keeps its account, even if the customer selects another one whe
   pressBack();
   await see(miami);
   expect(contaNow().siglaAgencia).toBe('MII');
+});
+
+test('customers see what they have sent, even if the bank only answers that the transfer was made', async () => {
+  await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
+  await see('Transferências');
+  abroad.setState({ autorizado: 'S' });
+  gateway.at(confirmaTransferencia, answering(200, { mensagemSucesso: true }));
+  for (const text of ['Transferências', 'Nova transferência', 'Usar transferências anteriores']) await press(text);
+  await press(/^Marina Duarte Alves/);
+  await type('Valor', '100000');
+  await press('Continuar');
+  await see('US$ 188,23');
+  fireEvent.click(await screen.findByRole('switch'));
+  await press('Continuar');
+  await see('Beneficiário');
+  await press('Continuar');
+  await press('Enviar código');
+  await type('Código', SMS_KEY);
+  await press('Transferir US$ 223,23');
+  await see('Transferência enviada');
+  await see('US$ 223,23');
 });
