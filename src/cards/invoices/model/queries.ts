@@ -7,16 +7,15 @@ export const loadPeriods = async () => (await requestCardsBills()).centralCartoe
 export const usePeriods = () => useAnswer(loadPeriods);
 export const useInvoiceList = () => useAnswer(requestInvoiceList);
 
-const withSummary = <Summary extends object>(bill: Bill, summary: Summary) => ({ ...bill, ...summary });
 export const useSummary = (bill: Bill) =>
-  useAnswer(requestBillSummary, keyOfBill(bill), { select: (summary) => withSummary(bill, summary) });
+  useAnswer(requestBillSummary, keyOfBill(bill), { select: (summary) => ({ ...bill, ...summary }) });
 
 /** For the newer screens. The entries contain card numbers, so they are kept apart from the summary. */
 export async function loadDetail(bill: Bill) {
   const asked = { ...keyOfBill(bill), dataVencimentoFatura: bill.dataVencimentoFatura };
   const { lancamentosTitular, lancamentosAdicionais, autorizacoes, ...summary } = await detailInvoice(asked);
   return {
-    summary: withSummary(bill, summary),
+    summary: { ...bill, ...summary },
     entries: { ...summary, lancamentosTitular, lancamentosAdicionais, autorizacoes },
   };
 }
@@ -27,7 +26,7 @@ export async function loadDetail(bill: Bill) {
  */
 export const loadSummary = (bill: Bill): Promise<BillSummary> =>
   requestBillSummary(keyOfBill(bill)).then(
-    (summary) => withSummary(bill, summary),
+    (summary) => ({ ...bill, ...summary }),
     (failure) =>
       loadDetail(bill).then(
         ({ summary }) => summary,

@@ -26,7 +26,7 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
       id: () => `assistance paid off ${id}`,
       send: (password, request) => payOffRequest(request, password),
       async lookUp() {
-        const { state = 0, parcels } = await loadRequestDetail(id);
+        const { state, parcels } = await loadRequestDetail(id);
         return remainingOf(parcels) === 0 ? { codigoEstadoAssistenciaSocial: state } : undefined;
       },
     });

@@ -33,12 +33,11 @@ export interface Change {
   quantidadeProduto: number;
 }
 
-const cart = {} as const;
-const changes = { ...cart, changes: true } as const;
+const changes = { changes: true } as const;
 
-export const findCart = checkout.post<void, Cart>('v1/consultar-carrinho', cart);
+export const findCart = checkout.post<void, Cart>('v1/consultar-carrinho');
 /** May return the new cart, or only confirm that the product is in it. */
-export const addToCart = checkout.post<Addition, Partial<Cart>>('v1/adicionar-produto-carrinho', { ...cart, mayBeEmpty: true });
+export const addToCart = checkout.post<Addition, Partial<Cart>>('v1/adicionar-produto-carrinho', { mayBeEmpty: true });
 // All other operations that change the cart return the new one.
 export const changeItem = checkout.post<Change, Cart>('v1/alterar-quantidade-produto', changes);
 export const applyCoupon = checkout.post<{ textoCodigoCupom: string }, Cart>('v1/aplicar-cupom', changes);
