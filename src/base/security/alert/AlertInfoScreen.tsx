@@ -5,7 +5,6 @@ import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AlertItemRow } from './AlertItemRow';
 import type { AnalysisParams } from './alert-item';
 import { ServerTextScreen } from './ServerTextScreen';
-import { leaveAlert } from './ways';
 
 /** Explains what the bank is doing about an alert, and what the customer should do. */
 export default function AlertInfoScreen({ navigation, route: { params } }: ScreenProps<AnalysisParams & { codeScreen: number }>) {
@@ -22,7 +21,6 @@ export default function AlertInfoScreen({ navigation, route: { params } }: Scree
       navigation={navigation}
       code={codeScreen}
       load={() => SecurityQuestionnaireService.getScreenTexts(codeScreen)}
-      onBack={() => leaveAlert(navigation)}
       buttons={[
         ...check,
         { label: 'TROCAR MINHA SENHA', onPress: () => navigation.navigate('PasswordCentralScreen') },

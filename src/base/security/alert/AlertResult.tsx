@@ -5,7 +5,6 @@ import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AttendanceRatingButton } from './AttendanceRatingButton';
 import type { AnalysisParams } from './alert-item';
 import { type ScreenTexts, ServerTextScreen } from './ServerTextScreen';
-import { leaveAlert } from './ways';
 
 /** `output` contains the texts if the previous screen has already loaded them. */
 export type AlertResultProps = ScreenProps<Partial<AnalysisParams> & { output?: ScreenTexts }>;
@@ -24,7 +23,6 @@ export const AlertResult = ({ navigation, route: { params }, ways = [], ...rest 
     load={async () => params.output ?? SecurityQuestionnaireService.getScreenTexts(params.alertItem?.screen)}
     shown={params.output ? undefined : ['textoTituloTela', 'textoSubtituloTela', 'textoSubtituloInformativo']}
     renderEnd={({ urlAvaliacao }) => urlAvaliacao && <AttendanceRatingButton url={urlAvaliacao} />}
-    onBack={() => leaveAlert(navigation)}
     buttons={[{ label: 'Ir para o início', onPress: goHome }, ...ways]}
     {...rest}
   />

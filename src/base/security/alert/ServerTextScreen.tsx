@@ -12,6 +12,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { SecurityFlowTexts } from '../texts';
+import { leaveAlert } from './ways';
 
 /** Texts of a screen that the bank's servers provide. Empty ones aren't shown. */
 export interface ScreenTexts {
@@ -34,7 +35,6 @@ interface Props {
   shown?: (keyof ScreenTexts)[];
   /** The first button is the main one. */
   buttons: { label: string; onPress(): void }[];
-  onBack(): void;
   /** Between the texts and the buttons. */
   children?: ReactNode;
   /** After the children. */
@@ -46,10 +46,9 @@ interface Props {
  * texts can't be loaded.
  */
 export function ServerTextScreen(props: Props) {
-  const { navigation, code, load, shown, buttons, onBack, children } = props;
+  const { navigation, code, load, shown, buttons, children } = props;
   const query = useAskedOnce(load, { of: code });
-  useBack(navigation, onBack);
-
+  useBack(navigation, () => leaveAlert(navigation));
   useErrorAlert(query.error, { title: SecurityFlowTexts.TITLE.OOOPS });
 
   const isReady = !query.isLoading;
