@@ -56,8 +56,8 @@ async function sendTeenTerms(task: OpeningTask, terms: Agreement[]) {
 }
 
 /**
- * Returns `signAgreements`, which gets the signature with the password `typed` on the screen or asks for it, sends the signed documents and opens the next task. `afterwards` is called
- * before that task opens.
+ * Returns `signAgreements`, which gets the signature, sends the signed documents and opens the next task. If the password wasn't `typed`
+ * on the screen, a sheet asks for it. `afterwards` is called before the next task opens.
  */
 export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afterwards?: () => void) {
   const isTeen = isForTeen(task);
