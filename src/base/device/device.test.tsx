@@ -99,7 +99,7 @@ test('if the bank refuses to stop the messages of an account, the customer decid
   const customer = pretendKit();
   let status = 401;
   const refused = answerAnyone(unregisterFromPush, () => {
-    throw refuse(status, 'Conta encerrada');
+    throw refuse(status, 'Não foi possível agora. Tente mais tarde.');
   });
   await startSandbox({ answers: [refused] }).logIn('marina');
   await expect(removeAccount(KovUser.account as AccountRecord)).rejects.toThrow();

@@ -63,7 +63,7 @@ test.each([
 
 test("the bank doesn't have to take copies of the signed documents", async () => {
   const { gateway } = await identify(true);
-  gateway.at(sendDocument, answering(422, { error: 'Documento não solicitado' }));
+  gateway.at(sendDocument, answering(422, { error: 'Documento não solicitado. Tente mais tarde.' }));
   await press('Continuar');
   await sign();
   await see('Pedido concluído');

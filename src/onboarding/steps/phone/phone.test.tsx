@@ -86,7 +86,7 @@ test('without a registered phone number the application can only be cancelled', 
 
 test('if the bank refuses to send another code at once, the one before can still be used', async () => {
   const wait = answerAnyone(resendSmsCode, () => {
-    throw refuse(422, 'Aguarde um minuto para pedir outro código');
+    throw refuse(422, 'Aguarde um minuto. Tente mais tarde.');
   });
   const client = { ddd: '61', phone: '988887777' };
   await at(TASKS.HOLDER_SMS, { product: creditCard, client, sandbox: startSandbox({ answers: [wait] }) });
