@@ -263,11 +263,13 @@ test('after a cancellation whose answer was lost, the customer sees in the list 
 
 test('a scheduled entry can be cancelled whatever its type, and without its details', async () => {
   const [account] = (await enter('marina', [NEW_STATEMENT], 'AccountStatementEntry', { showsFuture: true })).accounts;
-  gateway.at(requestDetailing, answering(422, { error: 'Sem detalhes' }));
-  await press('Condomínio');
-  await see('Sem detalhes');
-  await press('Cancelar agendamento');
-  await press('Manter agendamento');
+  for (const error of ['Serviço temporariamente indisponível', 'Sem detalhes']) {
+    gateway.at(requestDetailing, answering(422, { error }));
+    await press('Condomínio');
+    await see(error);
+    await press('Cancelar agendamento');
+    await press('Manter agendamento');
+  }
 
   const plan = account.scheduled.find(({ description }) => description === 'Condomínio');
   if (plan) plan.description = 'Novidade';
