@@ -7,6 +7,7 @@ import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNa
 import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, type Gateway, rewritten, standBefore, without } from '@/journeys/testing';
@@ -222,6 +223,16 @@ test.each([
   await see(behind);
   await press('Fechar agenda');
   await isClosed();
+});
+
+test('the explanation disappears if the list can be loaded after all', async () => {
+  gateway.at(getBillList, answering(503));
+  await enter('marina');
+  await see('Fechar agenda');
+  gateway.at(getBillList);
+  void renewAnswers();
+  await waitFor(() => expect(screen.queryByText('Fechar agenda')).toBeNull());
+  await see(/Escola/);
 });
 
 test("if the bank sends no list because nothing is due, that isn't told as a failure", async () => {

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { customerText } from '@/core/errors';
 import { prefetchAnswer, useAnswer } from '@/core/query';
+import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { inOnePage } from '@/journeys/lists/records';
 import { wayOut } from '@/journeys/task/wayOut';
@@ -25,6 +26,7 @@ export function useBillsToPay(choice: PeriodChoice) {
   const trouble = hasFailed ? customerText(error) : !isFetching && !data?.message && data?.warning;
   useEffect(() => {
     if (!trouble) return;
+    let isOpen = true;
     tellInSheet({
       id: DdaConstants.BOTTOM_SHEET_INITIAL_SCREEN_ID,
       icon: 'ui-warning',
@@ -32,7 +34,14 @@ export function useBillsToPay(choice: PeriodChoice) {
       text: trouble,
       close: 'Fechar agenda',
       onConfirm: () => KovBundleNavigation.closeBundle(),
+      onClose() {
+        isOpen = false;
+      },
     });
+    // The bills may arrive after all, for example when the phone is online again.
+    return () => {
+      if (isOpen) closeBottomSheet(DdaConstants.BOTTOM_SHEET_INITIAL_SCREEN_ID);
+    };
   }, [trouble]);
 
   const checked = hasFailed ? FAILED : data;
