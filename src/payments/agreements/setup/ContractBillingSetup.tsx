@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { onlyDigits, writeDecimal } from '@/core/text';
+import { onlyDigits, readAmount, writeDecimal } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -11,7 +11,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { contractFlow, saveSettings } from '../journey';
 import type { Proposal, Version } from '../operations';
-import { errorOf, formatRate, type LateRule, numberOf } from './billing-rules';
+import { errorOf, formatRate, type LateRule } from './billing-rules';
 import { loadBillingOptions } from './options';
 import { SetupFrame } from './SetupFrame';
 
@@ -96,7 +96,7 @@ function LateField({ rule, proposal, version, ...field }: LateFieldProps) {
       maxLength={8}
       inputProps={isDays || version === 'base' ? keyboards.digits : keyboards.decimal}
       format={(keys) => (isDays ? onlyDigits(keys) : formatRate(keys, version))}
-      read={numberOf}
+      read={readAmount}
       error={typed !== undefined && errorOf(rule, typed)}
       customValidation={() => errorOf(rule, text)}
       onChangeText={setTyped}

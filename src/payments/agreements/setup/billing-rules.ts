@@ -9,12 +9,9 @@ const LATE_RULES = {
 };
 export type LateRule = keyof typeof LATE_RULES;
 
-/** An empty text becomes 0. */
-export const numberOf = (text = '') => readAmount(text);
-
-export function errorOf(rule: LateRule, text?: string): string {
+export function errorOf(rule: LateRule, text = ''): string {
   const { least, most, error } = LATE_RULES[rule];
-  const value = numberOf(text);
+  const value = readAmount(text);
   return value >= least && value <= most ? '' : error;
 }
 

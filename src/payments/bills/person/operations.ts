@@ -20,11 +20,10 @@ export interface PrePayment {
 
 /** Each of the two services puts its answers into a record. */
 type InService<T> = { servicoPagamentoTitulo: T } | { servicoPagamentoConvenio: T };
-const inService = <T>(answer: InService<T>): T =>
+export const contentOf = <T>(answer: InService<T>): T =>
   'servicoPagamentoTitulo' in answer ? answer.servicoPagamentoTitulo : answer.servicoPagamentoConvenio;
 
 export type PaymentData = InService<PrePayment>;
-export const contentOf: (data: PaymentData) => PrePayment = inService;
 
 /** The bill's parameters by key, including the customer's choices. */
 export type PaymentRecord = Record<string, string | number | null | undefined>;
@@ -45,7 +44,7 @@ export const requestPreAgreementPayment = agreements.post<CodeRecord & Repricing
 export const requestValidateTitlePaymentData = titles.post<PaymentRecord, PaymentData>('validarPagamento');
 export const requestValidateAgreementPaymentData = agreements.post<PaymentRecord, PaymentData>('validarPagamento');
 
-const paying = { changes: true, read: (answer: InService<PaidBill>) => withReceipt(inService(answer)) } as const;
+const paying = { changes: true, read: (answer: InService<PaidBill>) => withReceipt(contentOf(answer)) } as const;
 
 /** Both need the password in `senhaConta`. */
 export const payTitle = titles.post<PaymentRecord, PaidBill, InService<PaidBill>>('efetivarPagamento', paying);

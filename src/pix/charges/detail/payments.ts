@@ -8,12 +8,8 @@ export const chargePayments = defineRecords<ChargePayment, string | number, numb
   idOf: ({ codigo }) => codigo,
   async loadPage(codigoIdentificadorSolicitacao, numeroPagamentoContinuidade = 0) {
     const query = { codigoIdentificadorSolicitacao, numeroPagamentoContinuidade, pj: KovUser.isPJ() };
-    const none = { listaPagamento: [], numeroPagamentoContinuidade: 0 };
     // The bank may refuse a page without payments, also the one after the last.
-    const { listaPagamento = [], numeroPagamentoContinuidade: next } = await orNone(
-      getTransactionsRequestsPayments(query),
-      () => none,
-    );
-    return { records: listaPagamento, next: next || undefined };
+    const page = await orNone(getTransactionsRequestsPayments(query), () => undefined);
+    return { records: page?.listaPagamento ?? [], next: page?.numeroPagamentoContinuidade || undefined };
   },
 });

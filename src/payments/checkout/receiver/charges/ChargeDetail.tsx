@@ -14,7 +14,7 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { bankDay } from '@/journeys/source';
+import { hasPassed } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { Page } from '../shared/Page';
 import { chargeValueText } from '../shared/words';
@@ -47,8 +47,7 @@ const discountsOf = ({ descontos = [] }: ChargeInfo) =>
     })),
   );
 
-const isExpired = ({ dataLimite }: ChargeInfo) =>
-  Boolean(dataLimite) && DateUtil.format(bankDay(), 'YYYY-MM-DD') > DateUtil.format(dataLimite, 'YYYY-MM-DD');
+const isExpired = ({ dataLimite }: ChargeInfo) => hasPassed(DateUtil.format(dataLimite, 'DD/MM/YYYY'));
 
 /** A charge with its payments. */
 export default function ChargeDetail({ navigation, route: { params } }: Props) {
