@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { bankDay } from '@/journeys/source/bankDay';
+import { unlessRefused } from '@/journeys/task/orNone';
 import { getCurrentDateCobolFormat } from '../customer';
 import { SOMETHING_WRONG } from '../gateway';
 import { inPilot } from '../pilots';
@@ -28,8 +29,8 @@ async function ask({ date = bankDay(), isRefund = false, findPayer }: Purpose) {
   if (endToEndPilot && inPilot(endToEndPilot)) {
     const tipoPagamentoGeracaoEndToEnd = PAYMENT_TYPE_END_TO_END[isRefund ? 'DEVOLUCAO' : 'PAGAMENTO'];
     const reserved = getBacenCodeV2({ ...day, tipoPagamentoGeracaoEndToEnd });
-    // If this service has no identifiers for refunds, the older one still reserves them.
-    return isRefund ? reserved.catch(() => getBacenCode({ pjLogado, tipoPagDevolucao: true })) : reserved;
+    // If this service refuses refunds, the older one still reserves their identifiers.
+    return isRefund ? unlessRefused(reserved, () => getBacenCode({ pjLogado, tipoPagDevolucao: true })) : reserved;
   }
   const isLater = !isRefund && DateUtil.isAfter(date, bankDay(), DATES.DATE);
   if (!isLater) return getBacenCode({ pjLogado, tipoPagDevolucao: isRefund });
