@@ -23,13 +23,13 @@ export async function showContacts(): Promise<void> {
 }
 
 export async function openHiringForm({ plan, sale }: BondDraft): Promise<void> {
-  const question = {
+  const agrees = await askInSheet({
     title: 'Formulário de contratação',
     text: 'Ele abre no navegador, fora do aplicativo.',
     yes: 'Abrir',
     no: 'Agora não',
-  };
-  if (!(await askInSheet({ ...question }))) return;
+  });
+  if (!agrees) return;
   await run(
     async () => {
       const link = (await getProposalForm(plan.codigoIdentificacaoTitulo, sale)).textoLinkFormularioContratacao;

@@ -1,5 +1,5 @@
 import { UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { needed } from '@/core/request';
+import { having, needed } from '@/core/request';
 import { capitalizeFirst } from '@/core/text';
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
@@ -29,11 +29,9 @@ interface Wish extends OfPlan {
 }
 
 export const simulationRequest = pension.post<Wish, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', {
-  read(answer) {
-    // The order names the simulation.
-    needed(checked(answer).numeroSimulacao, 'Não foi possível simular o resgate. Tente de novo.');
-    return answer;
-  },
+  check: checked,
+  // The order names the simulation.
+  ...having('numeroSimulacao', 'Não foi possível simular o resgate. Tente de novo.'),
 });
 
 export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds>('v1/matriculas/{matricula}/saldo-por-aliquota', {

@@ -10,8 +10,10 @@ import { monthsLeft } from '../../plan/plannedEnd';
 import { project } from '../../plan/projection';
 import type { DetailedGoal } from '../goal';
 
-const projectGoal = async ({ contract, ...request }: Omit<ProjectionRequest, 'quantidadeMes'> & { contract: number }) =>
-  project({ ...request, quantidadeMes: (await monthsLeft(contract)) || UNESTIMATED });
+async function projectGoal({ contract, ...request }: Omit<ProjectionRequest, 'quantidadeMes'> & { contract: number }) {
+  const left = await monthsLeft(contract);
+  return { left, projection: await project({ ...request, quantidadeMes: left || UNESTIMATED }) };
+}
 
 /** The expected development, based on the current investments and the planned monthly amount. */
 export function GoalProjection({ goal }: { goal: DetailedGoal }) {
@@ -25,10 +27,9 @@ export function GoalProjection({ goal }: { goal: DetailedGoal }) {
     valorAdicionalInvestimento: goal.valorAdicionalAplicacao,
   };
   const query = useAnswer(projectGoal, request);
-  const left = useAnswer(monthsLeft, request.contract).data;
   return (
     <Loaded query={query} isPart>
-      {(projection) => (
+      {({ left, projection }) => (
         <>
           {left === 0 && <Note>{`Sem um prazo conhecido, a previsão é para ${UNESTIMATED} meses.`}</Note>}
           <ProjectionChart projection={projection} write={write} />
