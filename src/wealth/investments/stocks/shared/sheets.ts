@@ -8,8 +8,7 @@ import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { report } from './events';
 import { getHourMarket, type MarketHours } from './operations';
 
-export const inform = (id: string, title: string, text?: string, onClose?: () => void) =>
-  tellInSheet({ id, title, text, close: 'OK', onClose });
+export const inform = (id: string, title: string, text?: string) => tellInSheet({ id, title, text, close: 'OK' });
 
 /** Returns whether the market is open, and tells the customer if it isn't. */
 export function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours, id = 'CLOSED_MARKET_ID') {
