@@ -249,6 +249,8 @@ test("the first instalment can be reached even if its state has a code that isn'
 test("customers without an account see what a plan costs a year, because they can't pay monthly", async () => {
   await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('rafael'), 'DentalPlanQuote');
   await see(/^Cuidado Essencial: R\$\s358,80 no plano anual$/);
+  // The suggested plan is another one.
+  await goOnTo(/^Cada dependente acrescenta R\$\s718,80 no plano anual\.$/);
 });
 
 /** Returns the charge with which the plan is paid. */

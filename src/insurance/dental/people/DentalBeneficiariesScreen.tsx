@@ -1,4 +1,3 @@
-import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -10,6 +9,8 @@ import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import { DENTAL, DENTAL_TAGS } from '../constants';
 import type { DentalDraft } from '../draft';
+import { isPayable } from '../payment/payment';
+import { writePrice } from '../plans/chosen';
 import { tellAllFields } from '../tellAllFields';
 import { nextDependentCode, personRow } from './people';
 import { findPeople, usePeople } from './usePeople';
@@ -19,7 +20,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props);
   const query = usePeople(quote);
   const { data } = query;
-  const price = inReais(quote.draft.plans?.[0].valorPremioDesconto);
+  const { plans = [] } = quote.draft;
 
   function openForm(codigoTipoBeneficiario: number) {
     sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_AdicionarDependente_V2);
@@ -45,7 +46,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title="Quem vai usar o plano?"
-      subtitle={`Cada dependente acrescenta ${price} por mês.`}
+      subtitle={plans.some(isPayable) ? `Cada dependente acrescenta ${writePrice(plans)}.` : undefined}
       next={data && { onPress: () => void goOn() }}
     >
       <Loaded query={query}>

@@ -33,7 +33,7 @@ export default function DentalPlansScreen(props: FlowProps) {
   const offers = monthly.map((each) => ({
     id: idOf(each),
     name: each.textoItemComercializacaoLista,
-    price: writePrice(each, plans),
+    price: writePrice(waysToPay(each, plans)),
     text: each.cardText,
   }));
   return (

@@ -36,7 +36,7 @@ export default function DentalSinglePlanScreen(props: Props) {
       quote={quote}
       leavesAtOnce
       title={plan?.textoItemComercializacaoLista}
-      subtitle={plan && data && writePrice(plan, data)}
+      subtitle={plan && data && writePrice(waysToPay(plan, data))}
       next={plan && data && { onPress: () => goOnWith(quote, waysToPay(plan, data), isForOther) }}
     >
       <Loaded query={query}>

@@ -18,11 +18,9 @@ export const waysToPay = (plan: DentalPlan, { yearly }: ReturnType<typeof splitP
   ...yearly.filter(({ codigoProdutoOdontologico }) => codigoProdutoOdontologico === plan.codigoProdutoOdontologico),
 ];
 
-/** The smallest amount that the customer can pay for it, for example "R$ 29,90 por mês". */
-export function writePrice(plan: DentalPlan, plans: ReturnType<typeof splitPlansByPeriod>): string {
-  const [least] = waysToPay(plan, plans)
-    .filter(isPayable)
-    .sort((one, other) => one.valorPremioDesconto - other.valorPremioDesconto);
+/** The smallest amount that the customer can pay for one person, for example "R$ 29,90 por mês". */
+export function writePrice(ways: DentalPlan[]): string {
+  const [least] = ways.filter(isPayable).sort((one, other) => one.valorPremioDesconto - other.valorPremioDesconto);
   if (!least) return 'só por débito em conta';
   const period = isMonthly(least) ? 'por mês' : `no plano ${least.textoModalidadePagamento.toLowerCase()}`;
   return `${inReais(least.valorPremioDesconto)} ${period}`;
