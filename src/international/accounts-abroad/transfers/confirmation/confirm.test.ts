@@ -7,8 +7,10 @@ import { remittancesOf } from '../../../exchange/register/sandbox';
 import { abroad, type Conta } from '../../frame/store';
 import { SMS_KEY } from '../../phones/sandbox';
 import type { Draft } from '../draft';
+import { emptyTransfer } from '../flow';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
 import { confirmaTransferencia, getReciboComprovanteTransferencia, type Transfer, validaTransferencia } from '../operations';
+import { prepareTransfer } from '../prepareTransfer';
 import { BENEFICIARIES } from '../register/known';
 import { findTransfer } from '../register/sandbox';
 import { confirmTransfer } from './confirmTransfer';
@@ -82,6 +84,14 @@ test.each([
     valorTotalTransferencia: amounts[0] / 100,
     valorCredito: amounts[1] / 100,
   });
+});
+
+test("a transfer can't be confirmed while nobody knows what leaves the account", async () => {
+  const { at } = await start();
+  const conta = { siglaAgencia: 'MII', numeroConta: '1', moeda: 'USD', dataAtualAgencia: '2026-12-31' } as unknown as Conta;
+  const draft = { ...emptyTransfer(conta), beneficiario: BENEFICIARIES[0] };
+  at(validaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: { textoContrato: 'MII1' } }));
+  await expect(prepareTransfer(draft, conta)).rejects.toThrow('quanto sai da conta');
 });
 
 test("a transfer isn't sent at yesterday's exchange rate, which the customer has read", async () => {
