@@ -8,7 +8,7 @@ import type { Customer } from './bank/customers';
 import type { Account } from './bank/ledger';
 import type { Card, Purchase } from './bank/products/cards';
 
-interface Sent extends Pick<Order<unknown>, 'about'> {
+interface Sent extends Pick<Order<unknown>, 'title'> {
   customer?: Customer;
   hasMoved?: boolean;
 }
@@ -22,11 +22,11 @@ vi.mock('@/journeys/order/settle', async (original) => {
   const noted = <A, P>(order: Order<A, P>): Order<A, P> => ({
     ...order,
     async send(prepared) {
-      const sent: Sent = { about: order.about };
+      const sent: Sent = { title: order.title };
       orders.push(sent);
       try {
         const answer = await order.send(prepared);
-        if (isUnpaid(sent)) console.error(`Sandbox: nothing was bought by card for ${JSON.stringify(sent.about)}`);
+        if (isUnpaid(sent)) console.error(`Sandbox: nothing was bought by card for ${JSON.stringify(sent.title)}`);
         return answer;
       } finally {
         orders.splice(orders.indexOf(sent), 1);
@@ -60,7 +60,7 @@ vi.mock('./bank/requests/silent-changes', async (original) => {
     const { customer } = visit;
     if (isQuestion || !customer || orders.length + tasks === 0) return watched(answer, visit, isQuestion);
     const changesSince = changesOf(customer);
-    const signed = orders.at(-1)?.about;
+    const signed = orders.at(-1)?.title;
     const compare = (result: unknown) => {
       const changes = changesSince();
       for (const order of orders) Object.assign(order, { customer, hasMoved: order.hasMoved || changes.length > 0 });
@@ -83,10 +83,10 @@ vi.mock('./bank/requests/silent-changes', async (original) => {
 const DESCRIBED = '/ostrel/';
 
 /** A purchase by one of the bank's own cards appears there at once. */
-function isUnpaid({ about, customer, hasMoved }: Sent): boolean {
-  if (hasMoved || typeof about !== 'object' || about.source?.kind !== 'cartaoCredito') return false;
+function isUnpaid({ title, customer, hasMoved }: Sent): boolean {
+  if (hasMoved || typeof title !== 'object' || title.source?.kind !== 'cartaoCredito') return false;
   const plastics = customer?.cards.flatMap((card) => [card, ...card.extras]) ?? [];
-  return plastics.some(({ ending }) => ending === about.source?.card?.ending);
+  return plastics.some(({ ending }) => ending === title.source?.card?.ending);
 }
 
 type Bought = Purchase & { card: Card };
@@ -121,7 +121,7 @@ function problemOf(
   if (losses.length > 0 && orders.length === 0) return 'takes money outside an order. Use `order` or `sign`, not `run`';
   if (!signed) {
     return losses.length > 0
-      ? "takes money, but the order doesn't say how much. Pass a `Movement` as `title` of `sign`, or as `about` of `order`"
+      ? "takes money, but the order doesn't say how much. Pass a `Movement` as `title` of `sign`, or as `title` of `order`"
       : undefined;
   }
   const moved = isIncoming ? changes.filter(({ account }) => account) : losses;

@@ -1,10 +1,10 @@
 import { changePasswordPj } from '@/base/login';
 import type { ScreenFor } from '@/core/navigation';
-import { type ChallengeReason, PasswordChallengeType } from '@/journeys/order/proveDevice';
 import type { PasswordParams } from './client';
 import { PasswordType } from './kinds';
 import * as bank from './operations';
 import type { ResultParams } from './PasswordResultScreen';
+import { type ChallengeReason, PasswordChallengeType } from './proveDevice';
 
 /** One action with a password, which fills one screen. */
 export interface PasswordForm {

@@ -1,7 +1,7 @@
 import type { Credentials } from '@/base/login';
 import { gateway } from '@/core/request';
-import type { DeviceProof } from '@/journeys/order/proveDevice';
 import type { PasswordType } from './kinds';
+import type { DeviceProof } from './proveDevice';
 
 /** Whose passwords are being changed. */
 export type ClientParameters = Credentials & {

@@ -1,6 +1,5 @@
 import { SMS_CODE } from '@/base/device/sandbox';
 import { wantsAccount } from '@/base/login/sandbox';
-import { checkDevice } from '@/journeys/order/sandbox';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import {
   ANY,
@@ -23,6 +22,7 @@ import { noticePhones } from '@/services/notification-plans/sandbox';
 import { PasswordType } from './kinds';
 import type { ClientParameters } from './operations';
 import * as passwords from './operations';
+import { type DeviceProof, startChallenge } from './proveDevice';
 
 /** A customer's session for changing passwords. */
 interface Visit {
@@ -95,7 +95,22 @@ function unlock({ passwords: known }: User, typed: string, wrong = 'Senha incorr
   password.wrong = 0;
 }
 
+const challenges = ({ records }: Session) => records('device challenges', () => new Map<string, string>());
+
+/** Refuses operations that don't come from the customer's phone. Each proof can only be used once. */
+export function checkDevice(session: Session, { idDesafio = '', respostaDesafio }: DeviceProof): void {
+  const text = challenges(session).get(idDesafio);
+  challenges(session).delete(idDesafio);
+  const isRight = text && (respostaDesafio === undefined || atob(respostaDesafio).endsWith(`:${text}`));
+  if (!isRight) throw refuse(403, 'Não reconhecemos este telefone', { providencia: 'Tente de novo em instantes.' });
+}
+
 export const answers: Answer[] = [
+  answerAnyone(startChallenge, ({ session }) => {
+    const [idDesafio, textoDesafio] = [crypto.randomUUID(), crypto.randomUUID()];
+    challenges(session).set(idDesafio, textoDesafio);
+    return { idDesafio, textoDesafio };
+  }),
   answerAnyone(
     passwords.doAccountChallenge,
     ({ body, bank, session }) => {
@@ -193,3 +208,5 @@ export const menu: MenuEntry[] = [
     description: 'Criar, trocar, bloquear e desbloquear',
   },
 ];
+
+export const parameters = { WHATSAPP_CENTRAL_RELACIONAMENTO: '(61) 4004-0001' };

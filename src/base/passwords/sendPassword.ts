@@ -4,9 +4,11 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import { sign } from '@/journeys/order/sign';
 import { onlyFor } from '@/journeys/secret/secret';
+import { alertError } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { PasswordParams } from './client';
 import type { PasswordForm } from './forms';
+import { proveDevice } from './proveDevice';
 
 /** Handles of the passwords that were typed. */
 export interface Typed {
@@ -38,10 +40,8 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
     confirm: form.confirm,
     typed: secret,
     checksDevice: false,
-    challenge: form.challenge && {
-      reason: form.challenge,
-      findPhone: () => getLoginParameters(clientParameters, clientParameters.mode),
-    },
+    prepare: async () =>
+      form.challenge && proveDevice(form.challenge, getLoginParameters(clientParameters, clientParameters.mode)),
     async send(password, proof) {
       // If the current password was wrong, this runs again and needs the new one a second time.
       const created = readSecret(next) ?? password;
@@ -51,7 +51,7 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
       if (form.digits === 8 && !waits && !KovUser.isUserLoggedIn()) newPassword = keepSecret(created);
       return answer;
     },
-    tell: (refusal) => refusal.message === FORGOTTEN && offerNewPassword(navigation, params),
+    tell: (refusal) => (refusal.message === FORGOTTEN ? offerNewPassword(navigation, params) : alertError(refusal)),
   });
   if (!(await onlyFor(next, signed))) return;
   if (waits) return navigation.navigate(form.result, { passwordType: params.passwordType });
@@ -73,11 +73,10 @@ function asForgotten(failure: Error): never {
 }
 
 /** Offers to create a new password to customers who can't unlock theirs because they have forgotten it. */
-function offerNewPassword(navigation: Navigation, { clientParameters }: PasswordParams): true {
+function offerNewPassword(navigation: Navigation, { clientParameters }: PasswordParams) {
   function recover() {
     navigation.popToTop();
     navigation.navigate('ForgotPassword', { clientParameters });
   }
   KovAlert.alert(FORGOTTEN, 'ERROR', 'Atenção', recover, ['OK, ENTENDI']);
-  return true;
 }

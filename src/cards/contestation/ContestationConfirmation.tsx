@@ -19,7 +19,6 @@ function contest(draft: Contestation) {
       const contested = await fetchContestedTransactions({ numeroContaCartao: String(numeroContaCartao) });
       return contested.find(({ codigoAprovacaoTransacao }) => codigoAprovacaoTransacao === approval);
     },
-    showsEnding: 'refusal',
   });
 }
 

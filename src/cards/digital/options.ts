@@ -1,18 +1,20 @@
 import { KovError } from '@/core/errors';
 import { keepSecret } from '@/core/user';
 import { sign } from '@/journeys/order/sign';
-import { alertError } from '@/journeys/task/run';
 import { defineCardOption, type Opening, paramsOf } from '../options';
 import { isDigital, nameCard } from '../store';
 import { requestDigitalCardData } from './operations';
+
+/** This only reads data, so a missing answer leaves nothing unclear. */
+function asRefusal({ message }: Error): never {
+  throw new KovError(message, { nothingDone: true });
+}
 
 async function openDigitalCard({ card, navigation }: Opening) {
   const done = await sign({
     title: 'Ver cartão digital',
     text: nameCard(card),
-    send: (password) => requestDigitalCardData({ numeroContaCartao: card.numeroContaCartao, password }),
-    // This only reads data, so a missing answer leaves nothing unclear.
-    tellUnknown: (bankText) => alertError(new KovError(bankText ?? 'Não foi possível mostrar o cartão. Tente de novo.')),
+    send: (password) => requestDigitalCardData({ numeroContaCartao: card.numeroContaCartao, password }).catch(asRefusal),
   });
   if (!done) return;
   const { codigoVerificadorValidadeCartao: code = '', dataValidadePlastico: expires } = done.answer;

@@ -28,7 +28,7 @@ export interface LimitPlace {
 async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
   const text = [preTermo, Termo].filter(Boolean).join('\n\n');
   if (!(await askInSheet({ title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' }))) return false;
-  return (await order({ send: () => requestTermSignature(), showsEnding: false })) !== undefined;
+  return (await order({ send: () => requestTermSignature() })) !== undefined;
 }
 
 /** The terms must be signed before a limit can be saved. The amount is in cents. */
@@ -63,7 +63,6 @@ async function save({ card, limits, navigation }: LimitPlace, title: string, how
   const done = await signWithCard(card, {
     title,
     send: (entradaValidacaoSenha6) => send({ ...account, entradaValidacaoSenha6 }),
-    showsEnding: 'refusal',
   });
   if (!done) return;
   navigation[how]('CustomLimitFeedback', paramsOf(card));

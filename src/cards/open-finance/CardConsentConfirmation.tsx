@@ -34,11 +34,7 @@ export default function CardConsentConfirmation({
     const send = () => confirmConsent({ codigoConsentimento, numeroMarcaParticipanteOpenbanking, listaAgrupamento });
     const done = await order({
       send,
-      showsEnding: false,
-      tell(error) {
-        showConsentErrorFeedback(navigation, error.message);
-        return true;
-      },
+      tell: (error) => showConsentErrorFeedback(navigation, error.message),
     });
     if (done) showConsentFeedback(navigation, nameInstitution, done.answer.urlAutorizacao);
   }

@@ -24,7 +24,6 @@ export function detailsOf({ nomeEstabelecimento, quantidadeParcelas: count }: Pa
 export async function payByCard(payment: PaymentData, card: Card, navigation: Navigation) {
   const done = await signWithCard(card, {
     title: movementOf(payment),
-    showsEnding: 'refusal',
     id: () => payment.identificadorTransacao,
     send: (entradaValidacaoSenha6) => payQrCode({ ...payment, entradaValidacaoSenha6 }),
   });

@@ -34,7 +34,6 @@ async function signHiring(
     tell(error) {
       sendEventHireError(page);
       navigation.replace('CardOnboardingErrorHandler', { error });
-      return true;
     },
   });
   return done?.answer;

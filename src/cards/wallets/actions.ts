@@ -6,7 +6,6 @@ import { useAnswer } from '@/core/query';
 import { timeoutPromise } from '@/core/request';
 import { KovRNGooglePay } from '@/core/shell';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { noticeAfter, noticeUncertain } from '@/journeys/order/order';
 import { passwordLength, sign } from '@/journeys/order/sign';
 import { askSecret } from '@/journeys/secret/askSecret';
 import { reveal } from '@/journeys/secret/secret';
@@ -52,7 +51,7 @@ export async function changeDevice(device: Device, action: DeviceAction, leave: 
           : (password: string) => changes[action]({ numeroSequencialToken }, password),
     }),
     send: (password, { request }) => request(password),
-    tellUnknown: noticeAfter(leave),
+    leave: leave,
   });
   if (!done) return;
   leave();
@@ -85,11 +84,8 @@ export async function addToGooglePay(card: Card) {
       ),
     refusalIn: ({ result }) =>
       result === true ? undefined : new KovError(result || 'O cartão não foi adicionado ao Google Pay.'),
-    tell(refusal) {
-      void AuthorizedBundleNavigation.checkAuthorization(() => tellNotAdded(refusal));
-      return true;
-    },
-    tellUnknown: noticeUncertain,
+    tell: (refusal) => void AuthorizedBundleNavigation.checkAuthorization(() => tellNotAdded(refusal)),
+    leave: false,
   });
   if (!done) return;
   showToast({ status: 'success', message: 'Cartão adicionado ao Google Pay.' });

@@ -4,7 +4,7 @@ import { optional, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage, type CreditPageProps } from '../shared/CreditPage';
@@ -33,7 +33,7 @@ export function GeneralClauses({ navigation, adhere = () => acceptGeneralClauses
   const canAccept = Boolean(query.data?.text) || hasOpened;
 
   async function accept() {
-    const done = await order({ send: adhere, showsEnding: false, tellUnknown: noticeUncertain });
+    const done = await order({ send: adhere, leave: false });
     if (done) onAccepted();
   }
   return (

@@ -25,7 +25,6 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
     const done = await sign({
       title: movementOf({ valorSolicitado }),
       // Another user may still have to sign, which the next screen says.
-      showsEnding: 'refusal',
       id: () => `custody ${numeroOrdem}`,
       send: (password) => contractAdvance({ numeroOrdem, valorSolicitado }, password),
       lookUp: async () => {

@@ -124,7 +124,6 @@ export async function signDocuments(
   const done = await sign({
     title: 'Assinar documentos',
     length: 6,
-    showsEnding: 'refusal',
     // After a lost answer it may be sent again: the subject names the pending signature, which the bank only takes once.
     send: (password) => send(subject, password),
     lookUp,

@@ -8,8 +8,8 @@ const KNOWN_REFUSALS = [
 ];
 
 /** For a product's `hiring.tell`. */
-export function tellHiringRefusal({ bankText = '', subject }: KovError): boolean {
+export function tellHiringRefusal(refusal: KovError) {
+  const { bankText = '', subject } = refusal;
   const known = KNOWN_REFUSALS.find(({ said }) => said.test(bankText));
-  if (known) alertError(new KovError([known.text, subject].filter(Boolean).join('\n')));
-  return Boolean(known);
+  alertError(known ? new KovError([known.text, subject].filter(Boolean).join('\n')) : refusal);
 }

@@ -83,8 +83,8 @@ export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
   send(draft: Draft, password: string): Promise<object>;
   /** Called after a successful order, without waiting for it. */
   after?(draft: Draft): Promise<unknown>;
-  /** Shows a message of its own if the order is refused. Returns true if it has done so. */
-  tell?(refusal: KovError): boolean;
+  /** Replaces the alert about a refusal. */
+  tell?(refusal: KovError): void;
   /** The result screen, which replaces the steps. */
   result: ScreenName;
 }

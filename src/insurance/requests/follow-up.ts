@@ -1,12 +1,15 @@
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { noticeAfter, noticeUncertain, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { cancelAssistance, cancelClaim, rescheduleAssistance } from './operations';
 import { type Attendance, type RequestKey, RequestType, type TrackingInfo } from './records';
 
 /** `leave` returns to the request, which shows the day of the visit. */
 export async function reschedule({ protocol }: RequestKey, serviceCode: string, attendance: Attendance, leave: () => void) {
   const send = () => rescheduleAssistance(protocol, serviceCode, attendance);
-  if (await order({ send, tellUnknown: noticeAfter(leave) })) leave();
+  if (!(await order({ send, leave }))) return;
+  leave();
+  showToast({ message: 'Visita remarcada' });
 }
 
 export async function cancel(request: RequestKey, { codigoServico = '' }: TrackingInfo): Promise<void> {
@@ -21,5 +24,5 @@ export async function cancel(request: RequestKey, { codigoServico = '' }: Tracki
   if (!isSure) return;
   const send = () => (isClaim ? cancelClaim(request) : cancelAssistance(request.protocol, codigoServico));
   // The customer stays on the request's screen, which shows whether it's cancelled.
-  await order<object>({ send, tellUnknown: noticeUncertain });
+  if (await order<object>({ send, leave: false })) showToast({ message: isClaim ? 'Aviso cancelado' : 'Assistência cancelada' });
 }

@@ -5,8 +5,9 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
+import { alertError } from '@/journeys/task/run';
 import { HEADING } from './BrandSelection';
 import { onSendPiwikEvent } from './events';
 import { accountOf, accountOfPayee, draftOf, ownName, type TransferParams, transferFlow, writeAccount } from './flow';
@@ -24,14 +25,13 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
   async function onConfirmTransfer() {
     const done = await order({
       // No success message, because the next screen explains that the transfer still has to be authorised.
-      showsEnding: false,
       send: () => itpService.requestPaymentAuthorizationV1(formatRequestParams(draft)),
-      tell() {
+      tell(refusal) {
         setRefused(true);
-        return false;
+        alertError(refusal);
       },
       // Requests that nobody authorises don't move any money, so it is safe to try again.
-      tellUnknown: noticeUncertain,
+      leave: false,
     });
     if (!done) return;
     onSendPiwikEvent('FORWARD_SUMMARY');

@@ -1,4 +1,5 @@
 import { isRefusal, isWrongPassword, KovError } from '@/core/errors';
+import { Unconfirmed } from '../task/uncertain';
 
 export { isWrongPassword };
 
@@ -15,9 +16,10 @@ export type Ending<A> =
   | { kind: 'refused'; error: KovError }
   /**
    * The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. `isRepeated` means that
-   * the customer has given the order again, and that it wasn't sent a second time.
+   * the customer has given the order again, and that it wasn't sent a second time. `again` is the message for one that may be given
+   * again, because `createOnce` then first looks for what the bank has done.
    */
-  | { kind: 'unknown'; bankText?: string; isRepeated?: true }
+  | { kind: 'unknown'; bankText?: string; isRepeated?: true; again?: Unconfirmed }
   /** The customer cancelled or logged out, or the session has expired. Don't show anything. */
   | { kind: 'given up' };
 
@@ -27,10 +29,11 @@ export const GIVEN_UP = { kind: 'given up' } as const;
  * Converts an error after sending into an ending. Only the bank's own refusal proves that nothing was done. All other errors,
  * bugs in our own code too, don't tell whether the bank has carried out the order.
  */
-export function endingOfFailure(failure: unknown, refusals: string[] = []): Ending<never> {
+export function endingOfFailure(failure: unknown): Ending<never> {
+  if (failure instanceof Unconfirmed) return { kind: 'unknown', again: failure };
   if (!(failure instanceof KovError)) {
     console.error(failure);
     return { kind: 'unknown' };
   }
-  return isRefusal(failure, refusals) ? { kind: 'refused', error: failure } : { kind: 'unknown', bankText: failure.bankText };
+  return isRefusal(failure) ? { kind: 'refused', error: failure } : { kind: 'unknown', bankText: failure.bankText };
 }

@@ -10,9 +10,9 @@ import { KovUser, keepSecret } from '@/core/user';
 import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
 import { lostAfter } from '@/journeys/testing';
 import { answer, refuse, startSandbox } from '@/sandbox';
-import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
+import { UNCERTAIN } from '../task/uncertain';
 import { answering, type Gateway, hurry, pretendKit, silent, standBefore } from '../testing';
-import { endingOf, NOT_REPEATED, order, UNCERTAIN } from './order';
+import { endingOf, NOT_REPEATED, order } from './order';
 import { NOT_SENT, settle, settleEach } from './settle';
 import { sign } from './sign';
 
@@ -44,8 +44,7 @@ async function start() {
   await logIn('marina');
   render(<OverlayHost />);
   const goesTo = vi.spyOn(KovNavigation, 'reset').mockClear();
-  const marks = vi.spyOn(KovReinforcementAnimation, 'hide').mockClear();
-  return { ...standBefore(bank), customer, paid, goesTo, marks };
+  return { ...standBefore(bank), customer, paid, goesTo };
 }
 
 const bill = (id = 'light', password?: string) => ({ send: () => pay({ id }, password) });
@@ -65,10 +64,10 @@ test.each<[string, Gateway, string?]>([
 ])(
   "after %s the result is unknown: it's shown neither as a success nor as a failure, and the customer goes to the home",
   async (_, how, bankText) => {
-    const { at, sent, customer, goesTo, marks } = await start();
+    const { at, sent, customer, goesTo } = await start();
     at(pay, how);
     expect(await endingOf(bill())).toEqual({ kind: 'unknown', bankText });
-    expect([sent(pay), marks.mock.calls.length, areScreensCovered()]).toEqual([1, 0, false]);
+    expect([sent(pay), areScreensCovered()]).toEqual([1, false]);
     expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
     expect(customer.saw).toEqual([bankText ? `${UNCERTAIN}\n\nO banco informou: “${bankText}”` : UNCERTAIN]);
   },
@@ -110,12 +109,11 @@ test.each([
   [422, 'Boleto vencido'],
   [500, 'G123 SALDO INSUFICIENTE'],
   [500, 'Senha bloqueada, excedeu tentativas com erro.'],
-  [503, 'Fora do horário'],
 ])('%i "%s" is a refusal: the customer reads it and stays on the screen', async (status, error) => {
-  const { at, sent, customer, goesTo, marks } = await start();
+  const { at, sent, customer, goesTo } = await start();
   at(pay, answering(status, { error }));
-  expect(await endingOf({ ...traceable(), refusals: ['fora do horário'] })).toMatchObject({ kind: 'refused' });
-  expect([customer.saw, marks.mock.lastCall?.[0], sent(find), goesTo.mock.calls]).toEqual([[error], false, 0, []]);
+  expect(await endingOf(traceable())).toMatchObject({ kind: 'refused' });
+  expect([customer.saw, sent(find), goesTo.mock.calls]).toEqual([[error], 0, []]);
   at(pay);
   expect(await endingOf(traceable())).toEqual({ kind: 'done', answer: { recibo: 'light' } });
 });
@@ -154,17 +152,17 @@ test.each([
   [{ pendencia: { mensagemCliente: 'Veja em Pendências.', numeroPendencia: '7' } }, 'Veja em Pendências.'],
   [{ pendencia: { numeroPendencia: 7 } }, 'Outra pessoa da empresa precisa assinar em “Pendências”.'],
 ])('if another user of the company has to sign too, the customer leaves the screen and can see %o', async (answer, text) => {
-  const { at, customer, goesTo, marks } = await start();
+  const { at, customer, goesTo } = await start();
   at(pay, answering(200, answer));
   const tell = vi.fn(() => true);
   expect(await endingOf({ ...bill('light', 'senha'), tell })).toEqual({ kind: 'given up' });
-  expect([customer.saw, tell.mock.calls, marks.mock.calls]).toEqual([[text], [], []]);
+  expect([customer.saw, tell.mock.calls]).toEqual([[text], []]);
   expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
 });
 
 test("an order whose amount the bank hasn't sent is never given", async () => {
   const { sent, customer } = await start();
-  expect(await order({ ...bill(), about: { does: 'pay', amount: undefined } })).toBeUndefined();
+  expect(await order({ ...bill(), title: { does: 'pay', amount: undefined }, id: () => 'light' })).toBeUndefined();
   expect([sent(pay), customer.saw]).toEqual([0, [expect.stringContaining('O banco não enviou todos os dados')]]);
 });
 
@@ -191,7 +189,7 @@ test('after each order that the bank may have carried out, everything about mone
   await order(bill());
   await vi.waitFor(() => expect(result.current).toEqual(['light']));
   at(pay, lostAfter);
-  await order({ ...bill('water'), tellUnknown() {} });
+  await order({ ...bill('water'), leave: false });
   await vi.waitFor(() => expect(result.current).toEqual(['light', 'water']));
 });
 
@@ -285,7 +283,7 @@ test("if the customer has changed an order since its response was lost, they're 
     arrive = async () => void (await pass());
     return answering(504)(pass);
   });
-  const inParts = (parts: number) => endingOf({ ...traceable(), about: `Pagar em ${parts}x` });
+  const inParts = (parts: number) => endingOf({ ...traceable(), title: `Pagar em ${parts}x` });
   expect((await inParts(3)).kind).toBe('unknown');
   await arrive();
   expect((await inParts(12)).kind).toBe('refused');
@@ -298,7 +296,6 @@ test('each of several orders has its own result, and a wrong password is only se
     sign({
       title: 'Pagar 3 boletos',
       typed: keepSecret(typed),
-      showsEnding: false,
       send: (password) => settleEach(['light', 'overdue', 'water'].map((id) => bill(id, password))),
     });
   expect([await signAll('99999999'), sent(pay)]).toEqual([undefined, 1]);

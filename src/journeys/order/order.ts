@@ -1,7 +1,7 @@
 import { awaitsColleague, KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
-import { bankChanged, coverScreen } from '@/core/query';
+import { bankChanged, coverScreen, untilRenewed } from '@/core/query';
 import { currentLogin, KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
@@ -14,26 +14,22 @@ import { wayOut } from '../task/wayOut';
 import { type Done, type Ending, GIVEN_UP } from './ending';
 import { type Order, settle } from './settle';
 
-export { UNCERTAIN, withBankText } from '../task/uncertain';
-
-/** How the customer is informed. The defaults are safe for every order. */
-export interface Telling {
-  /** Shown while the bank is working. */
-  waitingText?: string;
-  /** False if the next screen shows success and refusal itself. "refusal" if it only shows success. */
-  showsEnding?: boolean | 'refusal';
-  /** For refusals that need more than an alert. If it returns false, the alert is shown. */
-  tell?(refusal: KovError): boolean;
-  /** Replaces the alert, for example by one in another language. Neither this nor `tell` gets a refusal with a `wayOut`. */
-  alert?(refusal: KovError): void;
+/** What happens if the order isn't carried out. The defaults are safe for every order. */
+export interface Otherwise {
+  /** Replaces the alert about a refusal. It never gets one with a `wayOut`. */
+  tell?(refusal: KovError): void;
   /**
-   * Replaces the standard message and the return to the home. It has to leave the screen on which the order was given, so that
-   * nobody repeats it.
+   * Where the customer goes if nobody knows whether the order was carried out, usually to the home. It has to leave the screen on which
+   * the order was given, so that nobody repeats it. False if it can safely be repeated: the customer then stays, so the screen has to
+   * load what the order changes. If it returns true, the next screen tells everything, and there's no alert.
    */
-  tellUnknown?(bankText?: string, isRepeated?: boolean): void;
+  leave?: false | ((bankText?: string) => unknown);
   /** Called however the order has ended, for example to forget a draft that may have been carried out. The customer has been told. */
   onEnd?(ending: Ending<unknown>): void;
 }
+
+/** Money must never move twice, so an order whose title is a movement needs an `id` or a `lookUp`. */
+export type MovesOnce = { title?: string } | { id: object } | { lookUp: object };
 
 const INCOMPLETE = 'O banco não enviou todos os dados desta operação. Volte e tente de novo.';
 
@@ -49,8 +45,8 @@ function hindranceOf(movement: Movement): string | undefined {
  * Nobody can agree to an amount that the bank hasn't sent, or to something that the bank has only checked for yesterday. Tells the
  * customer if that's the case.
  */
-export function tellIncomplete(about?: Movement | string): boolean {
-  const hindrance = typeof about === 'object' && hindranceOf(about);
+export function tellIncomplete(title?: Movement | string): boolean {
+  const hindrance = typeof title === 'object' && hindranceOf(title);
   if (!hindrance) return false;
   alertError(new KovError(hindrance));
   return true;
@@ -58,20 +54,20 @@ export function tellIncomplete(about?: Movement | string): boolean {
 
 /**
  * Use this for everything that moves money or makes a contract, or `sign` if it needs a password. It covers the screen and sends the
- * order once. If the result is undefined, the customer has been told why, and nothing may follow: `if (await order({ send: () =>
- * cancel(contract) })) …`
+ * order once. If the result is undefined, the customer has been told why, and nothing may follow. Otherwise the next screen or a toast
+ * has to tell the result: `if (await order({ send: () => cancel(contract) })) showToast(…)`
  */
-export async function order<A extends {}, P = void>(given: Order<A, P> & Telling): Promise<Done<A> | undefined> {
-  return doneIn(tellIncomplete(given.about) ? GIVEN_UP : await endingOf(given), given);
+export async function order<A extends {}, P = void>(given: Order<A, P> & Otherwise & MovesOnce): Promise<Done<A> | undefined> {
+  return doneIn(tellIncomplete(given.title) ? GIVEN_UP : await endingOf(given), given);
 }
 
-export function doneIn<A>(ending: Ending<A>, { onEnd }: Telling): Done<A> | undefined {
+export function doneIn<A>(ending: Ending<A>, { onEnd }: Otherwise): Done<A> | undefined {
   onEnd?.(ending);
   return ending.kind === 'done' ? ending : undefined;
 }
 
 /** Only for `order` and `sign`. */
-export async function endingOf<A extends {}, P>(given: Order<A, P> & Telling): Promise<Ending<A>> {
+export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise): Promise<Ending<A>> {
   const uncover = coverScreen();
   try {
     return await giveOrder(given);
@@ -80,36 +76,40 @@ export async function endingOf<A extends {}, P>(given: Order<A, P> & Telling): P
   }
 }
 
-async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise<Ending<A>> {
-  const { waitingText, showsEnding = true, tell, alert = alertError, tellUnknown = noticeAfter(leave) } = given;
+async function giveOrder<A extends {}, P>(given: Order<A, P> & Otherwise): Promise<Ending<A>> {
+  const { tell = alertError, leave = leaveForHome } = given;
   const login = currentLogin();
-  KovReinforcementAnimation.show(waitingText);
+  KovReinforcementAnimation.show();
   const ending = await settle(given);
   // After a logout the cover is gone. If there is one now, it belongs to somebody else.
   if (login.isOver) return GIVEN_UP;
   // Even a refusal may mean that something has changed, for example that a bill has been paid in the meantime.
   bankChanged();
   if (ending.kind !== 'refused') EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
+  // After a success, the cover stays until the next screen is there.
+  KovReinforcementAnimation.leave(ending.kind === 'done' ? untilRenewed() : undefined);
 
-  if (ending.kind === 'refused' && awaitsColleague(ending.error)) {
-    KovReinforcementAnimation.leave();
-    void leaveToColleague(ending.error);
-    return GIVEN_UP;
-  }
-  if (showsEnding === 'refusal' ? ending.kind === 'refused' : showsEnding && ending.kind !== 'unknown') {
-    await new Promise<void>((resolve) => KovReinforcementAnimation.hide(ending.kind === 'done', resolve));
-    if (login.isOver) return GIVEN_UP;
-  } else KovReinforcementAnimation.leave();
-
-  if (ending.kind === 'refused' && wayOut(ending.error)) {
+  if (ending.kind === 'refused') {
+    if (awaitsColleague(ending.error)) {
+      void leaveToColleague(ending.error);
+      return GIVEN_UP;
+    }
+    const isLed = wayOut(ending.error) !== undefined;
+    (isLed ? alertError : tell)(ending.error);
     // The customer leaves the screen, so the caller must not show anything of its own.
-    alertError(ending.error);
-    return GIVEN_UP;
+    if (isLed) return GIVEN_UP;
   }
-  if (ending.kind === 'refused' && !tell?.(ending.error)) alert(ending.error);
-  if (ending.kind === 'unknown') tellUnknown(ending.bankText, ending.isRepeated);
+  if (ending.kind === 'unknown') {
+    const { bankText, isRepeated, again } = ending;
+    const isTold = leave && !again && leave(bankText) === true;
+    if (!isTold) alertError(again ?? (isRepeated ? new KovError(NOT_REPEATED) : new Unconfirmed({ bankText })));
+  }
   return ending;
 }
+
+/** Without this, customers who have checked as advised would do it again and again, and nothing would ever be sent. */
+export const NOT_REPEATED =
+  'Ainda não sabemos se o que você confirmou antes foi concluído, por isso nada foi enviado agora. Se não tiver sido feito, saia da sua conta, entre de novo e repita.';
 
 /** Another user of the company has to sign the order too. Leaves the screen, so that the customer doesn't give it again. */
 async function leaveToColleague({ title, subject = '' }: KovError) {
@@ -118,26 +118,8 @@ async function leaveToColleague({ title, subject = '' }: KovError) {
   if (wantsToSee) KovNavigation.navigation?.navigate('PendingSignatures');
 }
 
-/** Leaves the screen at once, so that the order can't be repeated. The home shows the current balance. */
-function leave() {
+/** The home shows the current balance. */
+function leaveForHome() {
   if (KovUser.isUserLoggedIn()) goHome();
   else KovNavigation.navigation?.popToTop();
 }
-
-/** Without this, customers who have checked as advised would do it again and again, and nothing would ever be sent. */
-export const NOT_REPEATED =
-  'Ainda não sabemos se o que você confirmou antes foi concluído, por isso nada foi enviado agora. Se não tiver sido feito, saia da sua conta, entre de novo e repita.';
-
-/**
- * Use this as `tellUnknown` for orders that can be repeated safely. The customer stays on the screen, so it has to load what the order
- * changes. A record that it was opened with would still show the state from before.
- */
-export function noticeUncertain(bankText?: string, isRepeated?: boolean) {
-  alertError(isRepeated ? new KovError(NOT_REPEATED) : new Unconfirmed({ bankText }));
-}
-
-/** Use this as `tellUnknown` if another screen, such as the list, shows what has become of the order: `noticeAfter(navigation.goBack)`. */
-export const noticeAfter = (leaves: () => void) => (bankText?: string, isRepeated?: boolean) => {
-  leaves();
-  noticeUncertain(bankText, isRepeated);
-};

@@ -14,10 +14,12 @@ import { labelOf, type Movement } from '../movement/movement';
 import { wayOut } from '../task/wayOut';
 import { type Effect, refusalIn as noEffectIn } from './effect';
 import { type Ending, endingOfFailure, GIVEN_UP, isWrongPassword } from './ending';
-import { type Patience, poll } from './poll';
+import { poll } from './poll';
 
 /** Something that the bank must do exactly once. `A` is the type of its answer, and `P` that of the result of `prepare`. */
 export interface Order<A, P = void> {
+  /** What the customer confirms. They may have changed it before they give an order with the same id again. */
+  title?: Movement | string;
   /**
    * Everything that has to happen before the order, such as a check. If it fails nothing has been sent, so the order counts as
    * refused.
@@ -30,26 +32,21 @@ export interface Order<A, P = void> {
    * up.
    */
   id?(prepared: P): string;
-  /** What the customer confirms. They may have changed it before they give an order with the same id again. */
-  about?: Movement | string;
   /**
    * Asks the bank what became of the order. `told` is the answer to the order, if there was one. Return undefined or throw if the
    * bank doesn't know the order: it may still arrive, so that isn't a refusal.
    */
   lookUp?(prepared: P, told?: NoInfer<A>): Promise<NoInfer<A> | undefined>;
-  patience?: Pick<Patience, 'count' | 'interval'>;
   /** The bank has accepted the order but not finished it. It is looked up for a while, and the last answer counts as done. */
   isUnderWay?(answer: NoInfer<A>): boolean;
   /** For systems that answer with 200 even when they refuse. What cards and loans use is known already, see `Effect`. */
   refusalIn?(answer: NoInfer<A>): KovError | undefined;
-  /** Messages that mean that nothing was done, even with a 5xx status. */
-  refusals?: string[];
 }
 
 export const NOT_SENT = 'Nada foi enviado. Confira sua conexão e tente de novo.';
 /** Time limit for all look-ups of an order, because the customer is waiting. */
 export const LOOK_UP_TIME = 20_000;
-const PATIENCE = { count: 5, interval: 1500 };
+const PATIENCE = { count: 5, interval: 1500, within: LOOK_UP_TIME };
 
 /** Orders whose outcome is unknown: their ids, and what they are about. */
 const uncertain = new Map<string, string | undefined>();
@@ -70,8 +67,8 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
 
   const { prepared, id } = ready;
   const hasLeft = id !== undefined && uncertain.has(id);
-  const about = order.about && labelOf(order.about);
-  const former = hasLeft ? uncertain.get(id) : about;
+  const title = order.title && labelOf(order.title);
+  const former = hasLeft ? uncertain.get(id) : title;
   // Without a connection, don't even try: the outcome would be reported as unknown.
   if (!hasLeft && isOffline) return { kind: 'refused', error: new KovError(NOT_SENT) };
   if (id) uncertain.set(id, former);
@@ -79,7 +76,7 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   const ending = await follow(order, prepared, first, login).catch((failure) => endingOfFailure(failure));
   if (login.isOver) return GIVEN_UP;
   if (id && ending.kind !== 'unknown') uncertain.delete(id);
-  return ending.kind === 'done' && former !== about ? { kind: 'refused', error: doneBefore(former) } : ending;
+  return ending.kind === 'done' && former !== title ? { kind: 'refused', error: doneBefore(former) } : ending;
 }
 
 /** The bank has carried out what was confirmed first, and not what the customer has changed it to. */
@@ -90,8 +87,8 @@ const doneBefore = (former = '') =>
   });
 
 /**
- * Sends several orders one after the other with the same password, and returns an ending for each: `sign({ title, showsEnding:
- * false, send: (password) => settleEach(slips.map((slip) => payment(slip, password))) })`.
+ * Sends several orders one after the other with the same password, and returns an ending for each: `sign({ title, send: (password) =>
+ * settleEach(slips.map((slip) => payment(slip, password))) })`.
  */
 export async function settleEach<A, P = void>(orders: Order<A, P>[]): Promise<Ending<A>[]> {
   const login = currentLogin();
@@ -118,7 +115,7 @@ function notSent(failure: unknown): KovError {
   return Object.assign(failure, { wasChanging: false });
 }
 
-async function deliver<A, P>({ send, refusals, refusalIn = usualRefusal }: Order<A, P>, prepared: P): Promise<Ending<A>> {
+async function deliver<A, P>({ send, refusalIn = usualRefusal }: Order<A, P>, prepared: P): Promise<Ending<A>> {
   try {
     const answer = await send(prepared);
     if (isEmpty(answer)) return { kind: 'unknown' };
@@ -127,7 +124,7 @@ async function deliver<A, P>({ send, refusals, refusalIn = usualRefusal }: Order
       ? { kind: 'unknown', bankText: refusal.bankText }
       : { kind: 'done', answer };
   } catch (failure) {
-    return endingOfFailure(failure, refusals);
+    return endingOfFailure(failure);
   }
 }
 
@@ -139,7 +136,7 @@ const isEmpty = (answer: unknown) =>
 /** Looks up an order whose answer was lost or isn't final. Returns the best information available. */
 async function follow<A, P>(order: Order<A, P>, prepared: P, first: Ending<A>, login: Login): Promise<Ending<A>> {
   if (first.kind === 'refused') return first;
-  const { lookUp, isUnderWay, refusalIn = usualRefusal, patience = PATIENCE } = order;
+  const { lookUp, isUnderWay, refusalIn = usualRefusal } = order;
   const told = first.kind === 'done' ? first.answer : undefined;
   let known = told;
   const isSettled = () => known !== undefined && !isUnderWay?.(known);
@@ -150,7 +147,7 @@ async function follow<A, P>(order: Order<A, P>, prepared: P, first: Ending<A>, l
       if (!isEmpty(found)) known = found;
     };
     // A failed look-up says nothing about the order.
-    await poll(ask, isSettled, { ...patience, within: LOOK_UP_TIME }).catch(() => {});
+    await poll(ask, isSettled, PATIENCE).catch(() => {});
   }
   if (known === undefined) return first;
   const error = refusalIn(known);

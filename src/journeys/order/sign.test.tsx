@@ -2,14 +2,12 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { gateway } from '@/core/request';
 import { Money } from '@/core/text';
-import { KovUser, keepSecret, takeSecret } from '@/core/user';
+import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { answer, answerAnyone, startSandbox } from '@/sandbox';
+import { answer, startSandbox } from '@/sandbox';
 import type { Movement } from '../movement/movement';
 import { CURRENT_ACCOUNT } from '../source/source';
 import { pretendKit } from '../testing';
-import type { DeviceProof } from './proveDevice';
-import { checkDevice } from './sandbox';
 import { sign } from './sign';
 
 const pay = gateway('teste').post<{ valor: number }, { recibo: number }>('v1/paga', { signed: true });
@@ -88,38 +86,6 @@ test("a phone that hasn't been released must be released before the password is 
   expect(await signed).toBeUndefined();
   expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();
   expect(leaves.mock.lastCall?.[0]).toBe('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
-});
-
-test("a password typed on the screen is only sent with the phone's credentials", async () => {
-  const customer = pretendKit();
-  const change = gateway('teste').post<DeviceProof & { senhaConta: string }, { codigo: number }>('v1/altera');
-  const changed = vi.fn(({ body, session }) => {
-    checkDevice(session, body);
-    return { codigo: 1 };
-  });
-  const { phone } = startSandbox({ answers: [answerAnyone(change, changed)] });
-  const send = (senhaConta: string, proof: DeviceProof) => change({ ...proof, senhaConta });
-  let notificationId: string | undefined = 'notification-1';
-  const challenge = { reason: '2', findPhone: async () => ({ deviceId: '1', notificationId }) } as const;
-  const signTyped = (secret: string) => sign({ title: 'Alterar', checksDevice: false, challenge, typed: secret, send });
-
-  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { codigo: 1 } });
-  expect(changed.mock.lastCall?.[0].body).toMatchObject({ senhaConta: '1122', respostaDesafio: expect.any(String) });
-  phone.KovRNKovCodeController.initialize = async () => undefined;
-  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { codigo: 1 } });
-  expect(changed.mock.lastCall?.[0].body.respostaDesafio).toEqual(expect.any(String));
-
-  phone.KovRNKovCodeController.signTokenWithKey = () => Promise.reject(new Error('The key is locked'));
-  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { codigo: 1 } });
-  phone.KovRNKovCodeController.initialize = async () => false;
-  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { codigo: 1 } });
-
-  notificationId = undefined;
-  const secret = keepSecret('1122');
-  expect(await signTyped(secret)).toBeUndefined();
-  expect(customer.saw.at(-1)).toMatch(/é necessário possuir Kov Code ou recebimento de notificações/);
-  expect(takeSecret(secret)).toBeUndefined();
-  expect(changed).toHaveBeenCalledTimes(4);
 });
 
 test("a company's employee signs with the account's password", async () => {

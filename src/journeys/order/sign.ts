@@ -4,71 +4,61 @@ import { KovError, wrongPasswordText } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
 import { labelOf, type Movement } from '../movement/movement';
-import { askSecret, type SecretQuestion } from '../secret/askSecret';
+import { askSecret } from '../secret/askSecret';
 import { onlyFor, refuseSecret, reveal } from '../secret/secret';
+import { alertError } from '../task/run';
 import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
-import { doneIn, endingOf, type Telling, tellIncomplete } from './order';
-import { type DeviceChallenge, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
+import { doneIn, endingOf, type MovesOnce, type Otherwise, tellIncomplete } from './order';
 import { ShortageNote } from './ShortageNote';
 import type { Order } from './settle';
 
-interface Signature<A, P> extends Omit<Order<A, P>, 'send' | 'about'>, Telling, Partial<Omit<SecretQuestion, 'title'>> {
+interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Otherwise {
   /** Says what is signed. If it moves money, pass the movement: without its amount, nothing is signed. */
   title: Movement | string;
-  /** The password, if it was typed on the screen itself. Otherwise a sheet asks for it. */
+  /** The password, if it was typed on the screen itself. Otherwise a sheet asks for it, with the following texts. */
   typed?: string;
+  text?: string;
+  /** Of the password, if it isn't the one that the customer usually signs with. */
+  length?: 4 | 6 | 8;
+  /** The button's label. */
+  confirm?: string;
   /** False for operations that are allowed on phones that the bank hasn't released. */
   checksDevice?: boolean;
-  /** Set it if the bank accepts the operation only from the customer's own phone. */
-  challenge?: DeviceChallenge;
   /**
    * Sends the operation with the password. Most operations take it as second argument, `(password) => pay(draft, password)`,
-   * others in the body, `(senhaConta) => pay({ ...draft, senhaConta })`. `ready` contains the result of `prepare` and, with a
-   * `challenge`, the proof of the phone.
+   * others in the body, `(senhaConta) => pay({ ...draft, senhaConta })`.
    */
-  send(password: string, ready: P & DeviceProof): Promise<A>;
+  send(password: string, prepared: P): Promise<A>;
 }
 
-/** Money must never move twice, so an order whose title is a movement needs an `id` or a `lookUp`. */
-export type MovesOnce = { title: string } | { id: object } | { lookUp: object };
-
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
-export async function sign<A extends {}, P extends object = object>(
-  signature: Signature<A, P> & MovesOnce,
-): Promise<Done<A> | undefined> {
+export async function sign<A extends {}, P = void>(signature: Signature<A, P> & MovesOnce): Promise<Done<A> | undefined> {
   return doneIn(await endingOfSigned(signature), signature);
 }
 
-async function endingOfSigned<A extends {}, P extends object>(signature: Signature<A, P>): Promise<Ending<A>> {
-  const { title, typed, checksDevice = true } = signature;
+async function endingOfSigned<A extends {}, P>(signature: Signature<A, P>, refusal?: string): Promise<Ending<A>> {
+  const { title, typed, checksDevice = true, send, tell = alertError } = signature;
   const login = currentLogin();
   const mayGoOn = !tellIncomplete(title) && (!checksDevice || (await passGate(KovNavigation.navigation?.navigate)));
   if (!mayGoOn || login.isOver) {
     takeSecret(typed ?? '');
     return GIVEN_UP;
   }
-  const secret = typed ?? (await askPassword(signature));
+  const secret = typed ?? (await askPassword(signature, refusal));
   if (!secret) return GIVEN_UP;
 
-  const ending = await onlyFor(secret, orderWith(secret, signature));
+  const signed: Order<A, P> & Otherwise = {
+    ...signature,
+    send: (prepared) => send(reveal(secret), prepared).catch(withPasswordWords),
+    tell: (error) => isWrongPassword(error) || tell(error),
+  };
+  const ending = await onlyFor(secret, endingOf(signed));
   if (ending.kind !== 'refused' || !isWrongPassword(ending.error)) return ending;
   // The order was refused because of the password, so it is safe to send it again.
-  const refusal = wrongPasswordText(ending.error);
-  if (!typed) return endingOfSigned({ ...signature, checksDevice: false, refusal });
-  refuseSecret(typed, refusal);
+  const objection = wrongPasswordText(ending.error);
+  if (!typed) return endingOfSigned({ ...signature, checksDevice: false }, objection);
+  refuseSecret(typed, objection);
   return ending;
-}
-
-function orderWith<A extends {}, P extends object>(secret: string, signature: Signature<A, P>) {
-  const { challenge, prepare, send, tell } = signature;
-  return endingOf<A, P & DeviceProof>({
-    waitingText: challenge && PasswordChallengeWarning,
-    ...signature,
-    about: signature.title,
-    prepare: async () => ({ ...((await prepare?.()) as P), ...(challenge && (await proveDevice(challenge))) }),
-    send: (ready) => send(reveal(secret), ready).catch(withPasswordWords),
-    tell: (refusal) => isWrongPassword(refusal) || tell?.(refusal) === true,
-  });
 }
 
 /** Some servers only send this code for a wrong password, and no text that says so. */
@@ -87,19 +77,20 @@ function withPasswordWords(failure: unknown): never {
 
 /** Persons use their login password, companies that of their account. */
 export const passwordLength = () => (KovUser.isPJ() ? 6 : 8);
-/** A company's user signs some contracts with the login password of the key, which may contain letters. */
-const mayHaveLetters = (length: number) => KovUser.isPJ() && length === 8;
 
-function askPassword(question: Pick<Signature<unknown, unknown>, 'title' | keyof SecretQuestion>) {
-  const {
-    title,
+function askPassword(
+  { title, text, length = passwordLength(), confirm }: Pick<Signature<unknown, unknown>, 'title' | 'text' | 'length' | 'confirm'>,
+  refusal?: string,
+) {
+  return askSecret({
+    title: labelOf(title),
     text,
-    length = passwordLength(),
-    label = `Senha de ${length} dígitos`,
-    alphanumeric = mayHaveLetters(length),
+    note: typeof title !== 'string' && createElement(ShortageNote, title),
+    length,
+    label: `Senha de ${length} dígitos`,
+    // A company's user signs some contracts with the login password of the key, which may contain letters.
+    alphanumeric: KovUser.isPJ() && length === 8,
     confirm,
     refusal,
-  } = question;
-  const note = typeof title !== 'string' && createElement(ShortageNote, title);
-  return askSecret({ title: labelOf(title), text, note, length, label, alphanumeric, confirm, refusal });
+  });
 }

@@ -1,8 +1,9 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
-import { noticeUncertain, order } from '../order/order';
+import { order } from '../order/order';
 import { type PendingIssue, requestCancelPendencie } from './operations';
 
 const SHEET = 'confirmCancellationBottomSheet';
@@ -18,8 +19,10 @@ export const deletionUnless = (error: unknown) =>
 export function DeletePendency({ issue, navigation }: { issue: PendingIssue; navigation: Pick<Navigation, 'goBack'> }) {
   async function cancel() {
     // Deleting can safely be repeated, so the customer may stay on this screen.
-    const done = await order({ send: () => requestCancelPendencie(issue), tellUnknown: noticeUncertain });
-    if (done) navigation.goBack();
+    const done = await order({ send: () => requestCancelPendencie(issue), leave: false });
+    if (!done) return;
+    navigation.goBack();
+    showToast({ message: 'Pendência excluída' });
   }
   return (
     <KovBottomSheet id={SHEET}>

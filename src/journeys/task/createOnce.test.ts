@@ -42,7 +42,7 @@ test('an entry whose answer got lost is found in the list', async () => {
 
 test('an entry that the bank creates late is found before the next try', async () => {
   const { entries, create, arrive } = start();
-  await expect(create('luz', lost, true)).rejects.toBe(lost);
+  await expect(create('luz', lost, true)).rejects.toThrow(/Tente de novo: antes de enviar, o aplicativo confere/);
   expect([mayExist(['entry', 'luz']), mayExist(['entry', 'água'])]).toEqual([true, false]);
   arrive();
   expect(await create('luz')).toBe('luz');

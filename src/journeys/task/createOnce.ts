@@ -1,6 +1,7 @@
 import { isRefusal, isWrongPassword, KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request';
 import { currentLogin, onLoginEnd } from '@/core/user';
+import { Unconfirmed } from './uncertain';
 
 export interface Creation<A, E> {
   /** What is created, with its content. Another try with the same key counts as the same creation. */
@@ -24,6 +25,14 @@ onLoginEnd(() => lost.clear());
 /** Whether the bank may already have created this, because an answer got lost. */
 export const mayExist = (key: unknown[]) => lost.has(JSON.stringify(key));
 
+const TRY_AGAIN = 'Ainda não sabemos se deu certo. Tente de novo: antes de enviar, o aplicativo confere se já foi feito.';
+
+/** The customer can try again, and keeps what they have entered. */
+function tryAgain(failure: unknown): never {
+  const error = failure instanceof KovError ? failure : new KovError('');
+  throw isRefusal(error) ? error : new Unconfirmed(error, TRY_AGAIN);
+}
+
 /**
  * Creates something at the bank that moves no money, for example a request for money or an appointment. If the answer gets lost,
  * the new entry is searched for in the list, immediately and before the next try. So no entry is created twice.
@@ -40,7 +49,7 @@ export async function createOnce<A, E>({ key, send, list, idOf, isLike = () => t
   };
 
   let before = lost.get(name);
-  const known = before && (await findNew(before));
+  const known = before && (await findNew(before).catch(tryAgain));
   if (known) return known.answer;
   before ??= await load().then(
     (entries) => entries.map(idOf),
@@ -59,7 +68,6 @@ export async function createOnce<A, E>({ key, send, list, idOf, isLike = () => t
     if (!before || login.isOver || (failure instanceof KovError && isRefusal(failure))) throw failure;
     lost.set(name, before);
     const created = await findNew(before).catch(() => undefined);
-    if (created) return created.answer;
-    throw failure;
+    return created ? created.answer : tryAgain(failure);
   }
 }

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
-import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { SecretField } from '@/journeys/secret/SecretField';
 import { withToken } from '../guided/access';
@@ -28,12 +27,9 @@ export default function AccountTerms({ navigation }: ScreenProps) {
         senhaOito: chosenPasswords.read(8),
       }),
       send: (senhaConfirmacao, passwords) => acceptTerms(withToken({ ...passwords, senhaConfirmacao })),
-      tell({ message }) {
-        navigation.navigate('AccountDataError', { message });
-        return true;
-      },
+      tell: ({ message }) => navigation.navigate('AccountDataError', { message }),
       // Accepting the terms again doesn't open a second account, so the customer may try again.
-      tellUnknown: noticeUncertain,
+      leave: false,
     });
     if (done) KovNavigation.reset(0, [routeTo('AccountDataInput', done.answer)], navigation);
   }

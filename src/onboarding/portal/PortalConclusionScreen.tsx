@@ -1,7 +1,6 @@
 import { useAskedOnce } from '@/core/query';
 import { Caption } from '@/design-system/components/text/Caption';
 import { showDocument } from '@/journeys/documents/showDocument';
-import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { SecretField } from '@/journeys/secret/SecretField';
 import { run } from '@/journeys/task/run';
@@ -31,7 +30,7 @@ export default function PortalConclusionScreen(props: TaskProps) {
         checksDevice: false,
         prepare: () => takeOverNotices(task).then(() => ({})),
         send: (senha) => validatePassword({ ...task.identity, ...SIGNATURE, ...documents, senha }),
-        tellUnknown: noticeUncertain,
+        leave: false,
       });
     if (await obtain(ask)) await run(() => finishRequest(task, listaDocumento));
   }

@@ -3,7 +3,7 @@ import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Caption } from '@/design-system/components/text/Caption';
 import { showDocument } from '@/journeys/documents/showDocument';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { withCheckDigits } from '../core/account';
 import { withToken } from '../guided/access';
@@ -44,7 +44,7 @@ export default function GuardixTermsScreen({ navigation }: ScreenProps) {
     const done = await order({
       prepare: register,
       send: (account) => updateAccountStatus(withToken()).then(() => account),
-      tellUnknown: noticeUncertain,
+      leave: false,
     });
     if (!done) return;
     KovNavigation.reset(0, [routeTo('GuardixUserInfoList', done.answer)], navigation);

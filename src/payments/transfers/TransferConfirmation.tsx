@@ -14,6 +14,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { describeSeries, ENDLESS, type Repetition } from '@/journeys/series/series';
+import { alertError } from '@/journeys/task/run';
 import type { CheckedTransfer } from './draft';
 import { movementOf, portraitOf, reportNameless, transferFacts } from './facts';
 import { transferFlow } from './flow';
@@ -43,10 +44,9 @@ export default function TransferConfirmation(props: FlowProps) {
       id: () => tokenTransacional,
       send: (password) => makeTransfer({ tokenTransacional }, password),
       lookUp: () => findTransfer({ tokenTransacional }),
-      showsEnding: false,
-      tell() {
+      tell(refusal) {
         transfer.onPaymentError?.();
-        return false;
+        alertError(refusal);
       },
     });
     if (!done) return;

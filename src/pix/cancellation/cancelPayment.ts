@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { alertError } from '@/journeys/task/run';
 import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
@@ -41,8 +41,7 @@ export async function cancelPayment({ state, amount, date, endToEndId }: Cancell
   const done = await order({
     send: () => endPayment(payment),
     lookUp: () => findCancelled(payment),
-    showsEnding: false,
-    tellUnknown: noticeUncertain,
+    leave: false,
   });
   return done ? CANCELADO_USUARIO.code : undefined;
 }

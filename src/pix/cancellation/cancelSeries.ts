@@ -1,7 +1,7 @@
 import { kit } from '@/core/ports';
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { dayForBank } from '../shared/dayForBank';
 import { endPayment, findCancelled } from './endPayment';
@@ -41,9 +41,8 @@ export async function cancelSeries(identify: () => Promise<PixIdentity>): Promis
     send: ({ amount, date, endToEndId }) =>
       endSeries({ valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId }),
     lookUp: ({ endToEndId }) => findCancelled({ identificadorBacen: endToEndId }),
-    showsEnding: false,
     // Cancelling can safely be repeated, so the customer may stay on the screen.
-    tellUnknown: noticeUncertain,
+    leave: false,
   });
   if (done?.answer === 'payment') kit().KovAlert.alert(ONLY_THIS, 'INFO');
   return done?.answer;

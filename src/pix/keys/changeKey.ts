@@ -1,13 +1,10 @@
 import type { Navigation } from '@/core/navigation';
-import { noticeAfter, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { goBackToKeys } from './navigation';
 
 /** If the outcome is unknown, the customer can check it in the list of keys. */
-const telling = (navigation: Navigation) => ({
-  showsEnding: false,
-  tellUnknown: noticeAfter(() => goBackToKeys(navigation)),
-});
+const otherwise = (navigation: Navigation) => ({ leave: () => goBackToKeys(navigation) });
 
 /**
  * Changes a key with the customer's password. Returns undefined if that didn't work, in which case the customer has been told.
@@ -15,8 +12,8 @@ const telling = (navigation: Navigation) => ({
 export const signKeyChange = async <A extends object, P extends object>(
   signature: Parameters<typeof sign<A, P>>[0],
   navigation: Navigation,
-) => (await sign({ ...telling(navigation), ...signature }))?.answer;
+) => (await sign({ ...otherwise(navigation), ...signature }))?.answer;
 
 /** The same for changes without a password. */
 export const orderKeyChange = async (send: () => Promise<object>, navigation: Navigation) =>
-  (await order({ ...telling(navigation), send }))?.answer;
+  (await order({ ...otherwise(navigation), send }))?.answer;

@@ -27,7 +27,6 @@ export async function sendLimits(changes: ByKind<Limits>, navigation: Navigation
   const done = await sign({
     title: 'Alterar limites',
     text: cells.map(({ label, wanted }) => `${label}: ${writeMoney(wanted)}`).join('\n'),
-    showsEnding: false,
     send: (password) => LimitsPixService.changePixLimits(changes, password),
   });
   if (!done) return;

@@ -48,7 +48,7 @@ type Progress = Outcome & { wasAsked?: boolean };
 /** The payment as an order, for `sign` or `order`. `onConsulted` receives the draft with the bank's latest answer. */
 export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => void) {
   const plan = {
-    about: movementOf(shown),
+    title: movementOf(shown),
     async prepare() {
       const draft = (await prepare(shown)) as Consulted;
       onConsulted?.(draft);
@@ -59,13 +59,16 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
     id: ({ draft }) => draft.consult.endToEndId,
     async lookUp({ draft }, told) {
       const endToEndId = told?.endToEndId ?? draft.consult.endToEndId;
-      const found = await askState(endToEndId);
+      const found = await poll(
+        () => askState(endToEndId),
+        ({ state }) => !isOpen(state),
+        getPollParams(),
+      );
       // A payment that was under way may have been refused since then, if its state is one that we don't know.
       const isNews = found.state !== DESCONHECIDO.code || (told && isOpen(told.state));
       return isNews ? { ...told, ...found, endToEndId, wasAsked: true } : undefined;
     },
-    patience: getPollParams(),
-    isUnderWay: ({ state, wasAsked }) => (wasAsked ? isOpen(state) : state !== PaymentState.PAID),
+    isUnderWay: ({ state, wasAsked }) => !wasAsked && state !== PaymentState.PAID,
     refusalIn: (progress) => refusalIn(progress, shown.consult?.needsNoPassword ? NOT_AUTHORISED : undefined),
   } satisfies Omit<Order<Progress, Ready>, 'send'>;
   return { ...plan, send };

@@ -9,7 +9,7 @@ import { ownKind } from './kinds';
 import { FAILURE } from './queries';
 
 /** Refusals by the bank are all shown with the same text. If nothing was sent, the usual message is needed. */
-const alert = (refusal: KovError) => alertError(refusal, { text: refusal.code ? FAILURE : undefined });
+const tell = (refusal: KovError) => alertError(refusal, { text: refusal.code ? FAILURE : undefined });
 
 /** The texts of the sheet that asks for the password. */
 const PASSWORD = { title: 'Confirme com a senha do cartão.', length: 8, confirm: 'CONFIRMAR' } as const;
@@ -26,7 +26,7 @@ export const cancelCurrent = (typed?: string) => join({ codigoPackage: ownKind()
 /** Only persons have to enter their password. */
 export async function cancelScheduled({ packages: { codigoPackageAgendado } }: PackageDraft, typed?: string): Promise<boolean> {
   const send = (password?: string) => ownKind().bank.cancelScheduled({ codigoPackageAgendado }, password);
-  const done = KovUser.isPJ() ? await order({ send: () => send(), alert }) : await sign({ ...PASSWORD, typed, send, alert });
+  const done = KovUser.isPJ() ? await order({ send: () => send(), tell }) : await sign({ ...PASSWORD, typed, send, tell });
   return done !== undefined;
 }
 
@@ -43,6 +43,6 @@ export async function changeDay({ packages, isScheduled, diaDebito = 0 }: Packag
           dataAdesaoPacoteAgendado: packages.dataAdesaoPackageAgendado,
         })
       : bank.changeDay({ codigoPackage: packages.codigoPackageAtual, diaDebito }, credential);
-  const done = await order({ send, alert });
+  const done = await order({ send, tell });
   return done !== undefined;
 }

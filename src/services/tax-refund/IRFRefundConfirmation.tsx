@@ -26,7 +26,7 @@ export default function IRFRefundConfirmation(props: FlowProps) {
     const done = await order({
       send: () => scheduleRefund({ ...withSavingsNumber({ ...data }), codigoCliente: KovUser.mci || undefined }),
       // There is no other try, because the refund may already have been paid.
-      alert: (refusal) => alertError(refusal, { title: 'Opa...', leave: KovBundleNavigation.closeBundle }),
+      tell: (refusal) => alertError(refusal, { title: 'Opa...', leave: KovBundleNavigation.closeBundle }),
     });
     if (!done) return;
     finish('RefundSuccess', {}, { refund: { ...refund, data, value: data } });

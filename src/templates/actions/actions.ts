@@ -52,7 +52,7 @@ const leading =
  * For every action that changes something at the bank. The result replaces the whole journey, so that nobody repeats the order.
  */
 const placeOrder: Perform = async (params, screen, entries) => {
-  const common = { showsEnding: 'refusal' as const, prepare: () => requestOf(params, screen, entries) };
+  const common = { prepare: () => requestOf(params, screen, entries) };
   const { signedAs } = entries;
   const done = await (signedAs
     ? sign({ ...common, title: signedAs, send: (password, request) => sendOrder(request, password) })

@@ -9,7 +9,11 @@ import { KovColors } from '../theme/KovColors';
 const ID = 'reinforcement';
 const ENDING_TIME = 1100;
 
+/** What is shown. It changes with each `show` and `hide`. */
+let shown: LoaderPropsType | undefined;
+
 function draw(loader: LoaderPropsType) {
+  shown = loader;
   const style = { flex: 1, justifyContent: 'center', backgroundColor: KovColors.CurrentTheme.Secondary_Background } as const;
   openOverlay({
     id: ID,
@@ -47,6 +51,10 @@ export const KovReinforcementAnimation = {
     });
   },
 
-  /** Closes at once, for callers that show the result themselves. */
-  leave: (): void => closeOverlay(ID),
+  /** For callers that show the result themselves. Closes at once, or when the next screen is `ready`. */
+  leave(ready?: Promise<unknown>): void {
+    const before = shown;
+    if (ready) void ready.then(() => shown === before && closeOverlay(ID));
+    else closeOverlay(ID);
+  },
 };

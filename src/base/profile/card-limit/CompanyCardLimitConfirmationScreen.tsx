@@ -26,7 +26,7 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
 
   async function nextScreen() {
     const request = { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado };
-    const done = await order({ send: () => requestCardAdvance(request), showsEnding: false });
+    const done = await order({ send: () => requestCardAdvance(request) });
     if (!done) return;
     goHome(); // so that nobody returns to request it again
     KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});

@@ -9,15 +9,13 @@ import { Title } from '@/design-system/components/text/Title';
 import { lookUpAddress } from '@/journeys/address/lookUpAddress';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { useBack } from '@/journeys/flow/useBack';
-import { noticeUncertain } from '@/journeys/order/order';
-import { tellUnknownEntry } from '@/journeys/order/orderEntry';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type FlowAddress, formatZipCode, type Review, Step } from './address';
 import { askToCancel, sendAddress } from './company/steps';
 import { ReceiptUpload } from './ReceiptUpload';
-import { signedSteps, traceOf } from './steps';
+import { signedSteps } from './steps';
 
 /** Shows an address for confirmation before it is changed. */
 export default function CardInfos({ navigation, route: { params } }: ScreenProps<Review>) {
@@ -39,7 +37,7 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
       title: button,
       send: (password) => send(review, password),
       // The same change can safely be sent again.
-      tellUnknown: step === Step.EDIT_ADDRESS ? noticeUncertain : tellUnknownEntry(traceOf(review).key, openList),
+      leave: step !== Step.EDIT_ADDRESS && openList,
     });
     if (!done) return;
     const { numeroSequencialEndereco = address.numeroSequencialEndereco }: Partial<FlowAddress> = done.answer;

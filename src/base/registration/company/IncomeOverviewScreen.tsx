@@ -1,6 +1,5 @@
 import type { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -8,16 +7,15 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { backBefore } from '@/journeys/flow/backBefore';
-import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
+import { alertError } from '@/journeys/task/run';
 import { type Income, updateIncome } from './operations';
 
-/** For refusals without a reason. */
-function tell({ code, bankText }: KovError) {
-  const isMute = code.startsWith('4') && code !== '401' && !bankText;
-  if (isMute) kit().KovAlert.alert('Não é possível atualizar o faturamento por aqui. Fale com sua agência.', 'ERROR');
-  return isMute;
+function tell(refusal: KovError) {
+  const isMute = refusal.code.startsWith('4') && refusal.code !== '401' && !refusal.bankText;
+  const text = isMute ? 'Não é possível atualizar o faturamento por aqui. Fale com sua agência.' : undefined;
+  alertError(refusal, { text });
 }
 
 export default function IncomeOverviewScreen({
@@ -32,7 +30,7 @@ export default function IncomeOverviewScreen({
       send: (password) => updateIncome(income, password),
       tell,
       // The same data can be saved again.
-      tellUnknown: noticeUncertain,
+      leave: false,
     });
     if (!done) return;
     backBefore(navigation, 'IncomeUpdateScreen');

@@ -5,6 +5,7 @@ import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { choose } from '@/journeys/asking/choose';
@@ -55,7 +56,8 @@ export function ContactsScreen({ navigation, tipo }: Props) {
     const text = isPhoneDeleted ? await run(() => afterDeleting(textoContato)) : '';
     if (text === undefined) return;
     const send = (password: string) => chosen.operation({ tipo, numeroSequencial }, password);
-    await sign({ title: chosen.title, text, send });
+    const done = await sign({ title: chosen.title, text, send });
+    if (done) showToast({ message: chosen.operation === deleteContact ? 'Contato excluído' : 'Contato principal alterado' });
   }
 
   return (

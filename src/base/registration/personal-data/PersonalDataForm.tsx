@@ -12,7 +12,6 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { changePersonalData, findPersonalData, type OwnData, type PersonalData } from './operations';
@@ -23,7 +22,7 @@ export default function PersonalDataForm({ navigation }: ScreenProps) {
   async function save(data: OwnData) {
     const send = (password: string) => changePersonalData(data, password);
     // The same data can be saved again.
-    const done = await sign({ title: 'Atualizar dados pessoais', send, tellUnknown: noticeUncertain });
+    const done = await sign({ title: 'Atualizar dados pessoais', send, leave: false });
     if (!done) return;
     await greetBy(data.nomeSocial || query.data?.nomeCliente);
     navigation.goBack();

@@ -31,11 +31,11 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
 
   async function recognise() {
     const done = await order({
-      about: movementOf(push) ?? YES,
+      title: movementOf(push) ?? YES,
+      id: () => `analysis ${analysis.analysisCode}`,
       send: () => finishAnalysis({ codigoFicha: analysis.analysisCode, indicatorFraude: VALUE.LAWFUL }),
       refusalIn,
-      showsEnding: false,
-      alert: (failure) => alertError(failure, { title: TITLE.OOOPS }),
+      tell: (failure) => alertError(failure, { title: TITLE.OOOPS }),
     });
     if (!done) return;
     const screen = analysis.isCard ? NAVIGATE.SCREEN_CARD_ALERT : 'AlertStatementResult';

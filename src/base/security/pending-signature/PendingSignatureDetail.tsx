@@ -30,9 +30,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
     const done = await sign({
       title: movement ?? 'Confirmar esta pendência',
       send,
-      showsEnding: 'refusal',
       lookUp: () => findSigned(issue),
-      patience: { count: 3, interval: 1500 },
     });
     if (done) navigation.replace('PendencySigned', issue);
     // Perhaps somebody else has signed or deleted it meanwhile.

@@ -3,6 +3,7 @@ import { Money, writeMoney } from '@/core/text';
 import type { Done } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { refuseSecret } from '@/journeys/secret/secret';
+import { alertError } from '@/journeys/task/run';
 import { findCard, loadCards, numberOf } from '../../store';
 import { isClosed, keyOfBill } from '../model';
 import { loadSummary } from '../model/queries';
@@ -58,6 +59,6 @@ export async function payInvoice(debit: Debit, typed: string): Promise<Done<Debi
     id: ({ before }) => ['invoice', ...Object.values(key), before, amount, day].join(' '),
     send: (password, { numeroCartao }) => send(debit, password, numeroCartao),
     lookUp: async ({ before }) => (covered(await loadSummary(bill)) >= before + amount ? { tipoPagamento: 'S' } : undefined),
-    tell: (refusal) => Boolean(isNewer) && refuseSecret(typed, refusal.message),
+    tell: (refusal) => (isNewer && refuseSecret(typed, refusal.message)) || alertError(refusal),
   });
 }

@@ -42,7 +42,6 @@ export function PlanChange({ navigation, cardAccountNumber, title, amount, detai
       text: amount,
       id: () => id,
       send,
-      showsEnding: 'refusal',
     });
     if (!changed) return;
     const { routes } = navigation.getState();

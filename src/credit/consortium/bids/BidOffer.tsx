@@ -48,7 +48,6 @@ export default function BidOffer({ navigation, route }: ConsortiumProps<Params>)
     const done = await sign<object>({
       title: movement,
       text: 'O valor só sai da conta se o seu lance vencer.',
-      showsEnding: 'refusal',
       send: (password) => offerBid({ ...bid, numeroAssembleia, codigoAbatimento: lowers }, password),
       lookUp: async () => {
         const now = await findQuota(bid);

@@ -49,10 +49,8 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
     const done = await sign<object>({
       title: { does: 'hire', amount: { monthly: Money.cents(valorParcelaInicio) }, source: CURRENT_ACCOUNT },
       text: 'A primeira parcela sai da sua conta agora.',
-      showsEnding: 'refusal',
       prepare: async () => {
         known = (await optional(findQuotas()))?.map(describeQuota);
-        return known ?? [];
       },
       send: (password) => insertAdhesion({ ...adhesion, valorParcelaInicio }, password),
       lookUp: findNew,

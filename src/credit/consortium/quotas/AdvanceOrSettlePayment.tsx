@@ -38,7 +38,6 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
     const done = await sign<object>({
       title: paymentOf(quota, valorPagamento),
       text: `${instalments(quantidadeParcela)} do consórcio, com o saldo ${payerOf(quota)}.`,
-      showsEnding: 'refusal',
       send: (password) => payAhead({ ...keyOf(quota), quantidadeParcela, valorPagamento }, password),
       lookUp: async () => {
         const now = await findQuota(quota);

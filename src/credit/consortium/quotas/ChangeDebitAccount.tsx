@@ -39,7 +39,6 @@ export default function ChangeDebitAccount({ navigation, route }: ConsortiumProp
     const done = await sign<object>({
       title: 'Trocar conta de débito',
       text: `As parcelas passam a sair da ${nameOf({ agencia, conta })}.`,
-      showsEnding: 'refusal',
       send: (password) => changeDebitAccount({ ...key, agencia, conta }, password),
       lookUp: async () => {
         const now = await findQuota(key);

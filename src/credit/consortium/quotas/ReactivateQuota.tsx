@@ -21,7 +21,6 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
     const done = await sign<object>({
       title: movementOf(quota),
       text: `A parcela em atraso sai ${payerOf(quota)} agora.`,
-      showsEnding: 'refusal',
       send: (password) => reactivateQuota(keyOf(quota), password),
       lookUp: async () => {
         const now = await findQuota(quota);

@@ -66,7 +66,6 @@ export async function hireWithPassword(draft: Draft, title: Movement): Promise<D
   const done = await sign<Contract, ReadyContract>({
     title,
     onEnd,
-    showsEnding: 'refusal',
     async prepare() {
       const [contract, known] = await Promise.all([draft.backEnd.prepare(draft), listBefore()]);
       before = known;
@@ -116,14 +115,12 @@ export async function hireWithCode(draft: Draft): Promise<Done<Contract> | undef
     }
     news = {};
     const done = await order({
-      showsEnding: false,
       id: () => orderIdOf(draft),
       send: () => confirmOperationSmsCodeStep3({ ...params, codigoValidacao: typed }),
       lookUp: () => findMade(draft, before),
       onEnd,
       tell(refusal) {
         news = { error: refusal.message };
-        return true;
       },
     });
     if (news.error === undefined) return withState(done, draft, before);

@@ -54,7 +54,6 @@ export default function CancelLoan({ navigation, route }: Props) {
   async function cancelLoan() {
     const done = await sign({
       title: 'Cancelar empréstimo',
-      showsEnding: 'refusal',
       send: (password) => cancelOperation(key, password),
       async lookUp() {
         const found = await findCancellation(key);

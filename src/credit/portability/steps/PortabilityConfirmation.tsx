@@ -32,7 +32,6 @@ function request(draft: Porting) {
   };
   return sign({
     title: 'Pedir portabilidade',
-    showsEnding: 'refusal',
     id: () => `portability ${draft.id}`,
     send: (password) => includeIntention(body, password),
     lookUp: async () => (await getPortabilityStart()).listaIntencao?.find((each) => each.identificadorSolicitacao === draft.id),

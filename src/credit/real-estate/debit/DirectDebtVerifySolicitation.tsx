@@ -33,7 +33,6 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
   async function request() {
     const done = await sign({
       title,
-      showsEnding: 'refusal',
       send: (password) =>
         requestDirectDebit(
           {

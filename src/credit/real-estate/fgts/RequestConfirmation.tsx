@@ -23,7 +23,6 @@ export default function RequestConfirmation(props: FlowProps) {
   async function confirm() {
     const done = await sign({
       title,
-      showsEnding: 'refusal',
       id: () => `fgts ${proposalNumber}`,
       send: (password) => requestProposal(request, password),
     });

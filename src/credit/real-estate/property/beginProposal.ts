@@ -15,7 +15,6 @@ const proposalsOf = async (simulation: string) =>
 export async function beginProposal(registration: Registration): Promise<string | undefined> {
   const { numeroSimulacao: simulation } = registration;
   const done = await order<ProposalNumberResult, string[] | undefined>({
-    showsEnding: 'refusal',
     // Before the first proposal, the bank may refuse to list any.
     prepare: () => optional(orNone(proposalsOf(simulation), () => [])),
     async send() {

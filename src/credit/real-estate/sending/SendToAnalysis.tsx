@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
 import { backBefore } from '@/journeys/flow/backBefore';
@@ -38,6 +39,7 @@ export default function SendToAnalysis({ navigation, route }: Props) {
     });
     if (!done) return;
     backBefore(navigation, 'DeclarationsAndAuthorizations');
+    showToast({ message: 'Proposta enviada' });
   }
 
   return (

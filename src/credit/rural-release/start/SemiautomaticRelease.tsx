@@ -31,8 +31,6 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
 
   async function request() {
     const done = await order({
-      waitingText: 'Enviando sua solicitação',
-      showsEnding: 'refusal',
       send: () => realizarSolicitacaoLiberacaoSemiautomatizada({ numeroUnicoOperacao }),
       lookUp: async () =>
         (await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao })).solicitacaoLiberacao,

@@ -2,7 +2,7 @@ import { routeTo } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { noticeAfter, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { requestConcludeProposal } from '../operations';
@@ -20,9 +20,8 @@ export default function InsuranceFinishScene(props: FlowProps) {
   async function conclude() {
     const done = await order({
       send: () => requestConcludeProposal({ numeroProposta }),
-      showsEnding: false,
       // The proposal can only be concluded once. If it is, the customer goes on from the list.
-      tellUnknown: noticeAfter(() => toProposals(props.navigation)),
+      leave: () => toProposals(props.navigation),
     });
     if (done) toProposals(props.navigation, routeTo('ProposalDocumentsScene', { numeroProposta }));
   }

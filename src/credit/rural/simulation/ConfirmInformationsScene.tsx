@@ -8,7 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -59,9 +59,8 @@ export default function ConfirmInformationsScene(props: FlowProps) {
     const conditions = draft.conditions as ChosenConditions;
     const done = await order({
       send: () => requestCredit({ ...conditions, telefoneContato }),
-      showsEnding: 'refusal',
       // The bank only takes one request at a time, and says so if it already has this one.
-      tellUnknown: noticeUncertain,
+      leave: false,
     });
     if (!done) return;
     if (isYes(done.answer.indicadorSolicitacaoEmAndamento)) return tellInProgress();

@@ -34,7 +34,6 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
   async function contract({ details, recalculation = details.installment }: ProposalData) {
     const done = await sign<Proposal>({
       title: movement,
-      showsEnding: 'refusal',
       id: () => `vehicle contract ${proposalNumber}`,
       send: (password) => postContract({ proposalNumber, installmentValue: recalculation.value }, password),
       async lookUp() {

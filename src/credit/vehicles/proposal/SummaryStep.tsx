@@ -30,7 +30,6 @@ export default function SummaryStep(props: FlowProps) {
   async function send() {
     const done = await sign({
       title: 'Enviar proposta',
-      showsEnding: 'refusal',
       id: () => `vehicle proposal ${simulationNumber}`,
       send: (password) => postProposal(proposal, password),
       lookUp: async () => (await getListProposals()).list?.find((each) => each.simulationNumber === simulationNumber),

@@ -23,7 +23,6 @@ export default function ContractingResumeGiro(props: FlowProps) {
     const done = await sign({
       title: movement,
       // Another user may still have to sign, which the next screen says.
-      showsEnding: 'refusal',
       id: () => `working capital ${numeroProposta}`,
       send: (password) => confirmContracting({ numeroProposta, ...pendingSign }, password),
       lookUp: async () => (await getContractingInfos({ numeroProposta })).contratacao,
@@ -41,7 +40,7 @@ export default function ContractingResumeGiro(props: FlowProps) {
       critical: true,
     });
     if (!isSure) return;
-    const done = await order({ send: () => cancelContracting({ numeroProposta }), showsEnding: 'refusal' });
+    const done = await order({ send: () => cancelContracting({ numeroProposta }) });
     if (done) finish('ContractingCancelledGiro');
   }
 

@@ -1,6 +1,6 @@
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import { acceptPreTerm } from '../operations';
@@ -10,7 +10,7 @@ import { Lines } from './Lines';
 export default function InitialContractingGiro(props: FlowProps) {
   const { draft, next } = useFlow(workingCapitalFlow, props);
   async function accept() {
-    const done = await order({ send: () => acceptPreTerm(), showsEnding: false, tellUnknown: noticeUncertain });
+    const done = await order({ send: () => acceptPreTerm(), leave: false });
     if (done) await next();
   }
   return (

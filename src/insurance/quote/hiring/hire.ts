@@ -1,7 +1,8 @@
 import { type Ending, isWrongPassword } from '@/journeys/order/ending';
-import { orderEntry } from '@/journeys/order/orderEntry';
+import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
+import { createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { showMessage } from '../../kit/failures';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
@@ -39,12 +40,15 @@ export async function hire<Draft extends QuoteDraft>({ draft, product, finish, f
         }),
     });
   const entry = unsigned?.(draft);
-  const openList = () => {
-    entry?.openList();
-    forget();
-  };
   const done = await (entry
-    ? orderEntry({ ...entry, key: [product.title, draft], send: () => send(draft, '') }, { tell, openList })
+    ? order({
+        send: () => createOnce({ ...entry, key: [product.title, draft], send: () => send(draft, '') }),
+        tell,
+        leave() {
+          entry.openList();
+          forget();
+        },
+      })
     : signed());
   if (!done) return;
   // Each product's result screen knows the answer of its `send`.

@@ -1,8 +1,8 @@
 import type { Navigation, ScreenFor } from '@/core/navigation';
-import { order, type Telling } from '@/journeys/order/order';
+import { type MovesOnce, type Otherwise, order } from '@/journeys/order/order';
 import type { Order } from '@/journeys/order/settle';
 import { Unconfirmed } from '@/journeys/task/uncertain';
-import { failureText, tell, tellFailure } from './failures';
+import { tellFailure } from './failures';
 
 interface Place {
   navigation: Navigation;
@@ -17,12 +17,13 @@ export function showList(screen: ScreenFor, navigation: Navigation, params?: { i
 }
 
 /** `order` with messages in the customer's language. */
-export const orderAbroad = <A extends {}>({ navigation, shownOn, ...given }: Order<A> & Telling & Place) =>
+export const orderAbroad = <A extends {}>({ navigation, shownOn, ...given }: Order<A> & Otherwise & MovesOnce & Place) =>
   order<A>({
-    alert: tellFailure,
-    tellUnknown(bankText) {
+    tell: tellFailure,
+    leave(bankText) {
       showList(shownOn, navigation);
-      tell(failureText(new Unconfirmed({ bankText })));
+      tellFailure(new Unconfirmed({ bankText }));
+      return true;
     },
     ...given,
   });

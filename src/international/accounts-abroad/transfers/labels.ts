@@ -104,7 +104,6 @@ export const transferLabels = {
   transferir: ['Transferir', 'Transfer'],
   agendar: ['Agendar', 'Schedule'],
   confirmacaoDeSeguranca: ['Confirmação de segurança', 'Security confirmation'],
-  enviandoTransferencia: ['Enviando a transferência', 'Sending the transfer'],
   transferenciaEnviada: ['Transferência enviada', 'Transfer sent'],
   transferenciaAgendada: ['Transferência agendada', 'Transfer scheduled'],
   voltarTransferencias: ['Ver transferências', 'See transfers'],

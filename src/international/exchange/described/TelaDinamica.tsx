@@ -39,7 +39,6 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
     const done = await sign({
       title: password.rotulo,
       typed: secret,
-      showsEnding: 'refusal',
       send: (typed) => responderTelaDinamica({ numeroIdentificadorDossieCambio, listaResposta }, typed),
     });
     if (!done) return;

@@ -42,7 +42,6 @@ export default function ConfirmarReceber(props: FlowProps) {
   async function receive(terms: PurchaseTerms) {
     const done = await sign({
       title: movementOf(terms),
-      showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
       ...stateInList(numeroIdentificadorDossieCambio, (state) => stateOf(state) === EstadoRemessa.LIQUIDADA || isRefused(state)),

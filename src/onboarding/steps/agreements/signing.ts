@@ -1,6 +1,5 @@
 import { unchecked } from '@/core/navigation';
 import { isYes } from '@/core/text';
-import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { MissingAccount, type NewAccount } from '../../core/account';
@@ -71,7 +70,7 @@ export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afte
       length: 6,
       typed,
       checksDevice: false,
-      tellUnknown: noticeUncertain,
+      leave: false,
       send: (password) => sendPassword(task, account, SERVICE.SIGN, password),
     });
 

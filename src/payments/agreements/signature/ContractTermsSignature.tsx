@@ -35,7 +35,6 @@ export default function ContractTermsSignature(props: FlowProps) {
       title: 'Assinar contrato',
       text: namesOf(products),
       length: 8,
-      showsEnding: false,
       async send(password) {
         await signContract({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber, ...numbers }, password);
         // The signature counts, even if this request fails.

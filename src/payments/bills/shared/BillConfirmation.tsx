@@ -45,7 +45,7 @@ export function BillConfirmation<Paid extends { comprovante: string }>(props: Pr
   }, [isDuplicate, navigation]);
 
   async function confirm(secret: string) {
-    const done = await sign({ ...payment, id: () => payment.id, title: movement, typed: secret, showsEnding: false });
+    const done = await sign({ ...payment, id: () => payment.id, title: movement, typed: secret });
     if (done) onPaid(done.answer);
   }
 

@@ -36,7 +36,7 @@ function checkSigned(slip: PricedBill, { duplicado, valor, dataPagamento }: Part
 }
 
 export const personOrder = (slip: PricedBill, source: PaymentSource, senhaConta: string): Order<Paid, BillDraft> => ({
-  about: { ...movementOf([slip]), source },
+  title: { ...movementOf([slip]), source },
   async prepare() {
     const { codigoBarra: barraCodificada, dataPagamento, valorPagamento } = slip;
     const bill = await requestPreTitlePayment({ barraCodificada, dataPagamento, codigoTipoServicoPagamento: '2' });
@@ -60,7 +60,7 @@ export const personOrder = (slip: PricedBill, source: PaymentSource, senhaConta:
 const FROM_BALANCE = '1';
 
 export const companyOrder = (slip: PricedBill, password: string): Order<Paid, { timestamp: string; valor: string }> => ({
-  about: movementOf([slip]),
+  title: movementOf([slip]),
   async prepare() {
     const { codigoBarra, dataPagamento: data } = slip;
     const valor = amountOf(slip);

@@ -38,10 +38,9 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
     id: () => `bills ${slips.map(({ codigoBarra }) => codigoBarra)}`,
     text: countSlips(slips.length),
     checksDevice: false,
-    showsEnding: 'refusal',
     send: settleAll,
     refusalIn: (endings) => refusalOfAll(slips, endings),
-    alert(refusal) {
+    tell(refusal) {
       const isOutdated = refusal.message.includes(DdaConstants.PENDENCY_CODE_ERROR);
       alertError(refusal, {
         title: DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT,

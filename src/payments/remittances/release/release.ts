@@ -29,7 +29,7 @@ export const movementOf = (batches: Batch[]): Movement => ({
 function signatureOn(batch: Batch, password: string): Order<Batch> {
   const { numeroLote, valorLancamentos } = batch;
   return {
-    about: movementOf([batch]),
+    title: movementOf([batch]),
     send: () => releaseBatch({ numeroLote, valorLancamentos }, password),
     async lookUp() {
       const { lote } = await getBatch({ numeroLote });
@@ -65,7 +65,6 @@ export async function releaseBatches(batches: Batch[]): Promise<BatchResponses |
   const done = await sign({
     title: movementOf(batches),
     id: () => `batches ${batches.map(({ numeroLote }) => numeroLote)}`,
-    showsEnding: false,
     prepare: requireQualified,
     send: (password) => settleEach(batches.map((batch) => signatureOn(batch, password))),
   });

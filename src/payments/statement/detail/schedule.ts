@@ -4,7 +4,7 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { choose } from '@/journeys/asking/choose';
-import { noticeAfter, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { run } from '@/journeys/task/run';
 import { writeDay } from '../list/days';
 import { centsOf } from '../record/entry';
@@ -71,8 +71,7 @@ export async function cancelSchedule(entry: WireFutureEntry, detail: Partial<Sch
   const indicadorCancelamentoSerie = what === 'series' ? 'S' : undefined;
   const done = await order({
     send: () => requestCancelScheduling({ ...detail, ...processDetail(entry), indicadorCancelamentoSerie }),
-    showsEnding: false,
-    tellUnknown: noticeAfter(leave),
+    leave: leave,
   });
   if (!done) return;
   leave();

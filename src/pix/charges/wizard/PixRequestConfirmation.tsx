@@ -2,8 +2,8 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { noticeUncertain, order } from '@/journeys/order/order';
-import { orderEntry } from '@/journeys/order/orderEntry';
+import { order } from '@/journeys/order/order';
+import { createOnce } from '@/journeys/task/createOnce';
 import { ChargeHead, ChargeSummary } from '../ChargeSummary';
 import { endOfNew } from '../facts';
 import { chargeFlow } from './flow';
@@ -15,11 +15,11 @@ export default function PixRequestConfirmation(props: FlowProps) {
   const isChanging = draft.originalTransaction !== undefined;
 
   async function confirm() {
-    const openList = () => finish('PixTransactionsRequest');
-    const done = isChanging
-      ? // A change can safely be repeated.
-        await order({ send: () => sendCharge(draft), showsEnding: false, tellUnknown: noticeUncertain })
-      : await orderEntry(creationOf(draft), { showsEnding: false, openList });
+    const done = await order({
+      send: () => (isChanging ? sendCharge(draft) : createOnce(creationOf(draft))),
+      // A change can safely be repeated.
+      leave: !isChanging && (() => finish('PixTransactionsRequest')),
+    });
     if (done) finish('PixRequestGenerated', { serviceResponse: done.answer });
   }
 

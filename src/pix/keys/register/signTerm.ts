@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import type { Telling } from '@/journeys/order/order';
+import type { Otherwise } from '@/journeys/order/order';
 import { signKeyChange } from '../changeKey';
 import { APPLICATION_CONTEXT } from '../constants';
 import { formatMaskKey, kindOf, needsCode, textOf } from '../kinds';
@@ -29,7 +29,7 @@ function afterSignature(key: KeyRecord): KeyRecord {
   return inState(key, needsCode(key) ? STATUS_NAME.AWAITING_CODE : STATUS_NAME.ACTIVE);
 }
 
-interface Options extends Pick<Telling, 'tell'> {
+interface Options extends Pick<Otherwise, 'tell'> {
   /** Registers the key first, after the password has been typed. */
   include?(): Promise<KeyRecord>;
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { alertError } from '@/journeys/task/run';
 import { offerCode } from '../claims/actions';
 import { APPLICATION_CONTEXT } from '../constants';
 import { KEY_KINDS, needsCode, textOf } from '../kinds';
@@ -46,11 +47,7 @@ export function useRegistration(draft: KeyDraft, navigation: Navigation) {
         unsigned.set(id, included);
         return included;
       },
-      tell(refusal) {
-        if (!unclear || unsigned.has(id)) return false;
-        void offerCode(unclear, refusal, navigation);
-        return true;
-      },
+      tell: (refusal) => (unclear && !unsigned.has(id) ? void offerCode(unclear, refusal, navigation) : alertError(refusal)),
     });
     if (!key) return;
     unsigned.delete(id);

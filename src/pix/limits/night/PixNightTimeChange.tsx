@@ -50,7 +50,6 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
     const done = await sign({
       title: 'Alterar o horário noturno',
       text: describe(start),
-      showsEnding: false,
       send: (password) => LimitsPixService.changePixNightTime({ inicioHorarioNovo: start }, password),
     });
     if (!done) return;

@@ -13,6 +13,7 @@ import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { useDayInTime } from '@/journeys/source';
+import { alertError } from '@/journeys/task/run';
 import { handBack, leavePayment } from '../../shared/leave';
 import { PIX_ESTADO_PAGAMENTOS } from '../../shared/states';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
@@ -60,19 +61,17 @@ export default function PixPaymentSummary(props: Props) {
     navigation.pop(draft.repetition ? 2 : 1);
   }
 
-  /** Returns true if the customer gets an offer instead of an error message. */
-  function takeIn(refusal: Error) {
+  function tell(refusal: Error) {
     if (refusal instanceof TermsChanged) {
       // If the amount changes, a loan has to be calculated again.
       if (!isPaidBy(draft, AccountOrigin.AVAILABLE)) goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE);
-      return false;
+      return alertError(refusal);
     }
     failure.current = refusal;
     const ready = { ...draft, ...AFTER_REFUSAL };
     change(AFTER_REFUSAL);
-    if (!mayOfferCredit(refusal, ready)) return false;
-    void offerCredit(refusal, ready, { navigation, goTo });
-    return true;
+    if (mayOfferCredit(refusal, ready)) void offerCredit(refusal, ready, { navigation, goTo });
+    else alertError(refusal);
   }
 
   async function confirm(secret?: string) {
@@ -82,10 +81,11 @@ export default function PixPaymentSummary(props: Props) {
         endToEndId = consulted.consult.endToEndId;
         change(consulted);
       }),
-      showsEnding: false,
-      tell: takeIn,
-      tellUnknown: (bankText?: string) =>
-        finish(result, { outcome: { endToEndId, state: PIX_ESTADO_PAGAMENTOS.DESCONHECIDO.code, bankText } }),
+      tell,
+      leave(bankText?: string) {
+        finish(result, { outcome: { endToEndId, state: PIX_ESTADO_PAGAMENTOS.DESCONHECIDO.code, bankText } });
+        return true;
+      },
     };
     const done = await (secret === undefined
       ? order({ ...payment, send: (ready) => payment.send(undefined, ready) })

@@ -1,6 +1,6 @@
 import { writeMoney } from '@/core/text';
-import { withBankText } from '@/journeys/order/order';
 import type { Result } from '@/journeys/pages/ResultScreen';
+import { withBankText } from '@/journeys/task/uncertain';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { answersDependant, isScheduled, type PixDraft } from '../draft';
 

@@ -44,7 +44,6 @@ export async function requestMoney(
   const conciliation = `${YOUTH_MARK}${Date.now()}`;
   // An order, because a request that is sent twice could be paid twice.
   const done = await order({
-    showsEnding: false,
     send: () =>
       createPixDynamicRequest({
         pj: false,

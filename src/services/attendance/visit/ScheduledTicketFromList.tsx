@@ -2,6 +2,7 @@ import { withSlashes } from '@/core/date';
 import { pressBack, type ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { order } from '@/journeys/order/order';
@@ -43,7 +44,9 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
     });
     if (!agreed) return;
     const done = await order({ send: () => cancelScheduling(protocol) });
-    if (done) pressBack();
+    if (!done) return;
+    pressBack();
+    showToast({ message: 'Visita cancelada' });
   }
 
   const { visit, mayCheckIn } = query.data ?? {};

@@ -5,12 +5,14 @@ import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { orderEntry } from '@/journeys/order/orderEntry';
+import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { bankDay } from '@/journeys/source';
+import { createOnce } from '@/journeys/task/createOnce';
+import { alertError } from '@/journeys/task/run';
 import { AttendancePage } from '../AttendancePage';
 import { attendanceFlow } from '../flow';
 import { type Agency, type CustomerPortfolio, findPortfolio } from '../operations';
@@ -27,12 +29,13 @@ export default function SchedulingAttendance(props: FlowProps) {
   if (!agency) return null;
 
   async function book(agency: Agency, manager: CustomerPortfolio) {
-    const done = await orderEntry(newVisit({ agency, day, hour, withManager, manager }), {
-      openList: () => finish('ViewEmittedTickets'),
-      tell() {
+    const done = await order({
+      send: () => createOnce(newVisit({ agency, day, hour, withManager, manager })),
+      leave: () => finish('ViewEmittedTickets'),
+      tell(refusal) {
         // Someone else may have taken this time.
         setHour('');
-        return false;
+        alertError(refusal);
       },
     });
     if (!done) return;

@@ -1,5 +1,6 @@
 import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -17,6 +18,7 @@ export default function CancelRequest({ navigation, route }: OfRequestProps) {
     const done = await order({ prepare: () => ofRequest(id), send: cancelRequest });
     if (!done) return;
     navigation.popToTop();
+    showToast({ message: 'Pedido cancelado' });
   }
   return (
     <ScreenContainer

@@ -1,5 +1,6 @@
 import { onlyCurrent, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -32,6 +33,7 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
     });
     if (!done) return;
     navigation.popToTop();
+    showToast({ message: 'Adiantamento quitado' });
   }
   return (
     <ScreenContainer

@@ -37,7 +37,6 @@ export default function RequestReview(props: FlowProps) {
     let dossier: Awaited<ReturnType<typeof sendDossier>> | undefined;
     const done = await sign({
       title: movement,
-      showsEnding: 'refusal',
       async prepare() {
         const known = await optional(loadRequestList());
         dossier ??= await sendDossier(draft);

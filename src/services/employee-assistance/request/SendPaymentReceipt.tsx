@@ -1,4 +1,5 @@
 import { writeMoney } from '@/core/text';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -34,6 +35,7 @@ export default function SendPaymentReceipt(props: FlowProps) {
     });
     if (!done) return;
     navigation.goBack();
+    showToast({ message: 'Comprovantes enviados' });
   }
 
   return (

@@ -1,4 +1,5 @@
 import { Money, writeMoney } from '@/core/text';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
@@ -27,6 +28,7 @@ export default function Summary(props: FlowProps) {
     const done = await order({ prepare: () => ofRequest(sent), send: undoRequest });
     if (!done) return;
     close();
+    showToast({ message: 'Pedido desfeito' });
   }
   return (
     <ResultScreen

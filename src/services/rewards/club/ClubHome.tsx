@@ -1,5 +1,6 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -72,7 +73,9 @@ function Member({ plan, current, navigation }: MemberProps) {
       yes: 'SAIR DO CLUBE',
       no: 'FICAR',
     };
-    if (await ask(question)) await order({ send: () => leaveClub({ codigoClubeBeneficio }) });
+    if (!(await ask(question))) return;
+    const done = await order({ send: () => leaveClub({ codigoClubeBeneficio }) });
+    if (done) showToast({ message: `Você saiu do ${name}` });
   }
 
   return (

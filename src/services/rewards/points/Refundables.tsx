@@ -53,7 +53,7 @@ async function refund(entry: Refundable) {
   });
   if (!agreed) return;
   const done = await order({
-    about: movementOf(entry),
+    title: movementOf(entry),
     id: () => `refund with points ${entry.codigoTransacao}`,
     send: () => confirmRefund({ listaTransacao: [entry.codigoTransacao] }),
   });

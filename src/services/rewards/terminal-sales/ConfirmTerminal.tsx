@@ -12,6 +12,7 @@ import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import { alertError } from '@/journeys/task/run';
 import { movementOf, terminalFlow } from './flow';
 import { listOrders, orderTerminal } from './operations';
 import { TerminalStep } from './TerminalStep';
@@ -20,11 +21,11 @@ const NO_BIOMETRY = 'BIOMETRIA';
 const MENU_TAB = 0;
 
 /** Customers whose face hasn't been registered have to do that first, from the menu. */
-function tellBiometry({ errorCode, title, subject }: KovError, navigation: Navigation): boolean {
-  if (errorCode !== NO_BIOMETRY) return false;
+function tellRefusal(refusal: KovError, navigation: Navigation) {
+  const { errorCode, title, subject } = refusal;
+  if (errorCode !== NO_BIOMETRY) return alertError(refusal);
   const onConfirm = () => goToHomeBottomTab(navigation, MENU_TAB);
   tellInSheet({ id: 'BiometryBottomSheet', title, text: subject, close: 'Ok', onConfirm, isNotDismissable: true });
-  return true;
 }
 
 const numbersOfOrders = async () => ((await listOrders()).listaPedido ?? []).map(({ numeroPedido }) => numeroPedido);
@@ -57,7 +58,7 @@ export default function ConfirmTerminal(props: FlowProps) {
       send: (senhaConta) => orderTerminal(wanted, senhaConta),
       lookUp: async ({ known }) =>
         known && (await listOrders()).listaPedido?.find(({ numeroPedido }) => !known.includes(numeroPedido)),
-      tell: (refusal) => tellBiometry(refusal, props.navigation),
+      tell: (refusal) => tellRefusal(refusal, props.navigation),
     });
     if (done) finish('TerminalOrdered', {}, { order: done.answer });
   }

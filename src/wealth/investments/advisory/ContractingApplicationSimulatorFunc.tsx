@@ -23,7 +23,7 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
     const send = () =>
       applyInvestment({ numeroSimulacaoAtivo, codigoCestaProduto, numeroVersaoCestaProduto, codigoAtivoFinanceiro });
     const id = () => ['application', codigoAtivoFinanceiro, product.valorAplicacaoInicio].join(' ');
-    const done = await placeOrder(order({ about: movementOf(product), id, send, showsEnding: 'refusal' }), framing);
+    const done = await placeOrder(order({ title: movementOf(product), id, send }), framing);
     if (done) finish('ApplicationPerformedSimulatorScene', { accountCredit });
   };
 

@@ -97,7 +97,6 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
     title: movementOf(simulation),
     // A repeated simulation has another number.
     id: () => ['plan', simulation.wish.codigoObjetivoPlanoInvestimento, simulation.investmentsTotal].join(' '),
-    showsEnding: 'refusal',
     prepare: async () => ({ name: code === undefined ? await findName() : '' }),
     async send(password, { name }) {
       code ??= await createContract(name, password);
@@ -105,9 +104,8 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
       return createInvestmentDraxel(buildCreateInvestmentParams(simulation, code), password);
     },
     tell(refusal) {
-      if (code === given.contractCode) return false;
-      alertError(new KovError(`Seu plano foi salvo, mas nada foi investido. ${refusal.message}`));
-      return true;
+      const isSaved = code !== given.contractCode;
+      alertError(isSaved ? new KovError(`Seu plano foi salvo, mas nada foi investido. ${refusal.message}`) : refusal);
     },
   });
   const done = await placeOrder(signing, framing);

@@ -5,7 +5,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { noticeUncertain } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -24,7 +23,7 @@ export default function ICVMConfirmation({ navigation, route }: ScreenProps<{ de
       title: 'Atualizar cadastro',
       send: (password) => saveDeclaration(sent, password),
       // The same data can be saved again.
-      tellUnknown: noticeUncertain,
+      leave: false,
     });
     if (done) navigation.replace('ICVMSummary', done.answer);
   }

@@ -1,9 +1,10 @@
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { isYes } from '@/core/text';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { noticeUncertain, order } from '@/journeys/order/order';
-import { orderEntry } from '@/journeys/order/orderEntry';
+import { order } from '@/journeys/order/order';
+import { createOnce } from '@/journeys/task/createOnce';
 import { type Review, Step } from '../address';
 import type { BankAddress } from '../operations';
 import { toChange, traceOf } from '../steps';
@@ -51,24 +52,19 @@ const storedAs = (address: Pick<Review['address'], 'numeroSequencialEndereco' | 
 
 export async function sendAddress(navigation: Navigation, review: Review) {
   const request = toRequest(review);
-  const showsEnding = 'refusal';
-  const done =
-    review.step === Step.EDIT_ADDRESS
-      ? // The same change can safely be sent again.
-        await order({
-          send: () => updateAddress({ ...request, ...storedAs(review.address) }),
-          showsEnding,
-          tellUnknown: noticeUncertain,
-        })
-      : await orderEntry<AddressAnswer, BankAddress>(
-          {
-            ...traceOf(review),
-            send: () => registerAddress(request),
-            list: getAddressList,
-            read: (address) => ({ pendenciaComprovante: lacksProof(address) ? 'S' : 'N' }),
-          },
-          { showsEnding, openList: () => navigation.navigate('RegistrationAddresses') },
-        );
+  const isChange = review.step === Step.EDIT_ADDRESS;
+  const create = () =>
+    createOnce<AddressAnswer, BankAddress>({
+      ...traceOf(review),
+      send: () => registerAddress(request),
+      list: getAddressList,
+      read: (address) => ({ pendenciaComprovante: lacksProof(address) ? 'S' : 'N' }),
+    });
+  const done = await order({
+    send: isChange ? () => updateAddress({ ...request, ...storedAs(review.address) }) : create,
+    // The same change can safely be sent again.
+    leave: !isChange && (() => navigation.navigate('RegistrationAddresses')),
+  });
   if (!done) return;
   const { message, ...outcome } = readAnswer(done.answer);
   navigation.replace('AddressFeedback', { ...outcome, review });
@@ -91,5 +87,6 @@ export async function askToRemove(address: BankAddress) {
     critical: true,
   });
   if (!agrees) return;
-  await order({ send: () => removeAddress(storedAs(address)), tellUnknown: noticeUncertain });
+  const done = await order({ send: () => removeAddress(storedAs(address)), leave: false });
+  if (done) showToast({ message: 'Endereço excluído' });
 }

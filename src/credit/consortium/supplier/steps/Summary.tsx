@@ -27,7 +27,6 @@ export default function CreditLetterSummary(props: FlowProps) {
     const done = await sign<typeof REGISTERED>({
       title: movement,
       text: `${seller?.name} recebe da sua carta de crédito.`,
-      showsEnding: false,
       id: () => `credit letter ${document}`,
       send: (password) => insertPayment(wrapRequestInput(asked), password),
       // Only a clear no counts. Otherwise customers might pay twice.

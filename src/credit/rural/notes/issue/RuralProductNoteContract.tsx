@@ -28,7 +28,6 @@ export default function RuralProductNoteContract(props: FlowProps) {
     const done = await sign({
       title: movement,
       length: 6,
-      showsEnding: 'refusal',
       // Only used to find the note if the answer gets lost, so the customer can issue one without it.
       prepare: async () => ({ before: await optional(notesOfLimit(draft)) }),
       send: (password) => kindOf(draft).contract(termsOf(draft), password),

@@ -20,7 +20,6 @@ export function NoteAction({ note, navigation }: Props) {
     const done = await sign({
       title: `Cancelar a cédula ${codigoContratoOperacao}`,
       length: 6,
-      showsEnding: 'refusal',
       send: (password) => cancelarCPR(key, password),
     });
     if (done) {

@@ -23,7 +23,6 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
       title: movement,
       text: 'A cédula será liquidada.',
       length: 6,
-      showsEnding: 'refusal',
       id: () => `rural note ${codigoContratoOperacao}`,
       send: (password) => liquidarCPR({ codigoContratoOperacao, valorTotalLiquidacao: valorSimulado }, password),
       async lookUp() {

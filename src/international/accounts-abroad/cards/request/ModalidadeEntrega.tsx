@@ -29,9 +29,9 @@ export default function ModalidadeEntrega(props: FlowProps) {
     const include = isForDependent ? getIncluirSolicitacaoDependente : getIncluirSolicitacao;
     const codigoModalidadeEntrega = Number(chosen);
     const send = () => include({ ...request, siglaAgencia, numeroConta, codigoModalidadeEntrega });
-    const about = isUrgent ? urgentDelivery : undefined;
+    const title = isUrgent ? urgentDelivery : undefined;
     const id = () => ['card abroad', numeroConta, nomeDependente].join(' ');
-    const done = await orderAbroad({ id, send, about, navigation, shownOn: 'CartoesExterior' });
+    const done = await orderAbroad({ id, send, title, navigation, shownOn: 'CartoesExterior' });
     if (!done) return;
     finish('ConfirmacaoSolicitacao', { protocolo: done.answer.protocolo, codigoModalidadeEntrega });
   }

@@ -2,7 +2,7 @@ import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { findInPages, optional } from '@/core/query';
 import { orderAbroad } from '../../frame/orderAbroad';
-import { contaNow, rotulosNow } from '../../frame/store';
+import { contaNow } from '../../frame/store';
 import { confirmaTransferencia, type Transfer } from '../operations';
 import { transferRecords } from '../timeline/records';
 
@@ -34,13 +34,11 @@ export async function confirmTransfer(transfer: Transfer, chaveLiberacao: string
   const done = await orderAbroad<Transfer>({
     navigation,
     shownOn: 'TransferenciasTimeLine',
-    waitingText: rotulosNow().enviandoTransferencia,
     id: textoContrato ? () => textoContrato : undefined,
     send: () => confirmaTransferencia({ ...transfer, chaveLiberacao }),
     lookUp: textoContrato ? () => findConfirmed(textoContrato) : undefined,
     tell(refusal) {
       refused = refusal;
-      return true;
     },
   });
   if (refused) throw refused;

@@ -39,7 +39,6 @@ export default function ConfirmarRemessa(props: FlowProps) {
     const { valorTotalDebito } = terms;
     const done = await sign({
       title: movementOf(terms),
-      showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
       ...stateInList(numeroIdentificadorDossieCambio, isConfirmed),

@@ -2,6 +2,7 @@ import { useAnswer } from '@/core/query';
 import { takeSecret } from '@/core/user';
 import type { Ending } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
+import { alertError } from '@/journeys/task/run';
 import type { PaymentType } from '../../shared/codes';
 import { getSolicitationValues, type Paying } from '../operations';
 import { mayPay } from '../payer';
@@ -37,12 +38,11 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
       title: movementOf(known, order),
       typed: secret,
       checksDevice: false,
-      showsEnding: false,
       refusalIn,
-      tell() {
+      tell(refusal) {
         // The price may have changed, for example because a discount ended at midnight.
         void query.refetch();
-        return false;
+        alertError(refusal);
       },
     });
     if (!done) return;

@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { sign } from '@/journeys/order/sign';
@@ -29,6 +30,7 @@ export default function RegisterCovenantConfirmation({ navigation, route }: Scre
     if (!done) return;
     pickCovenant(done.answer);
     replaceFrom(['CheckoutHome', 'RegisterCovenant'], [routeTo('CheckoutHome')], navigation);
+    showToast({ message: 'Cadastro feito' });
   }
 
   return (

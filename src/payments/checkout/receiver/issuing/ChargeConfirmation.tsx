@@ -3,10 +3,10 @@ import { type Cents, countOf, Money, writeMoney } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { orderEntry } from '@/journeys/order/orderEntry';
+import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import type { Creation } from '@/journeys/task/createOnce';
+import { type Creation, createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { isCard } from '../../shared/codes';
 import { listChargesOfToday } from '../charges/charges';
@@ -50,8 +50,7 @@ export default function ChargeConfirmation(props: IssuingProps) {
     const covenantNumber = numeroConvenio || (await run(getCurrentCovenant))?.numeroConvenio;
     if (!covenantNumber) return;
     const creation = creationOf(chargeBody({ ...draft, covenantNumber }));
-    const openList = () => finish('MyReceiveHome');
-    const done = await orderEntry(creation, { showsEnding: false, openList });
+    const done = await order({ send: () => createOnce(creation), leave: () => finish('MyReceiveHome') });
     if (done) finish('ChargeIssued', { issued: done.answer });
   }
 

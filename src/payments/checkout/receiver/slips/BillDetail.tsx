@@ -4,11 +4,12 @@ import { useAnswer } from '@/core/query';
 import { capitalizeWithExceptions, inReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Tag, type TagPropsType } from '@/design-system/components/tag/Tag';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { choose } from '@/journeys/asking/choose';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -71,10 +72,8 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
   async function cancel() {
     if (!(await wantsToCancel())) return;
     // Cancelling can safely be repeated, and this screen shows the result.
-    await order({
-      send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }),
-      tellUnknown: noticeUncertain,
-    });
+    const done = await order({ send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }), leave: false });
+    if (done) showToast({ message: 'Boleto cancelado' });
   }
 
   const line = (label: string, name: string, onPress: () => unknown, description?: string) => (

@@ -3,10 +3,10 @@ import { type Route, routeTo } from '@/core/navigation';
 import { inReais, Money, onlyDigits } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { orderEntry } from '@/journeys/order/orderEntry';
+import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import type { Creation } from '@/journeys/task/createOnce';
+import { type Creation, createOnce } from '@/journeys/task/createOnce';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
 import { tellProblem } from '../shared/tellProblem';
@@ -43,8 +43,10 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
   async function issue() {
     const problem = lines.find((line) => line.problem)?.problem;
     if (problem) return tellProblem(`${problem}.`);
-    const openList = () => leaveFor(routeTo('BillList', { covenantData, billType: 'open' }));
-    const done = await orderEntry(creationOf(covenantData, bill), { openList });
+    const done = await order({
+      send: () => createOnce(creationOf(covenantData, bill)),
+      leave: () => leaveFor(routeTo('BillList', { covenantData, billType: 'open' })),
+    });
     if (done) leaveFor(routeTo('BillDetail', { covenantData, billNumber: done.answer.numeroBoleto }));
   }
 

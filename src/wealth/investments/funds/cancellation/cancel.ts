@@ -1,7 +1,7 @@
 import { inReais } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { placeOrder } from '../../order/placeOrder';
 import { cancelTransactionV5, type FundMovement, getAgreementNumber } from '../operations';
 
@@ -40,7 +40,7 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
       prepare: () => getAgreementNumber(),
       send: ({ numeroConvenio }) => cancelTransactionV5(bodyOf(movement, numeroConvenio)),
       // The list reloads, and an order can't be cancelled twice.
-      tellUnknown: noticeUncertain,
+      leave: false,
     }),
   );
   if (done) showToast({ message: 'Movimentação cancelada.' });

@@ -2,11 +2,12 @@ import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useReais } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { noticeUncertain, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { placeOrder } from '../../order/placeOrder';
 import type { ContractKey } from '../../plan/contracts/operations';
 import { GoalCard } from '../GoalCard';
@@ -23,7 +24,7 @@ async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinance
   });
   if (!agrees) return;
   const send = () => linkAsset({ ...keyOf(goal), codigoAtivoFinanceiro });
-  await placeOrder(order({ send, tellUnknown: noticeUncertain }));
+  if (await placeOrder(order({ send, leave: false }))) showToast({ message: `${nomeAtivoFinanceiro} vinculado` });
 }
 
 export default function ChangeInvestmentScene({ route }: GoalProps) {

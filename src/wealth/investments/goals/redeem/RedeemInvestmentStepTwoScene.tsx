@@ -23,7 +23,6 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
     const done = await placeOrder(
       sign({
         title: movement,
-        showsEnding: 'refusal',
         id: () => `goal redemption ${JSON.stringify(wanted)}`,
         send: (password) => redeemFromGoal(wanted, password),
       }),

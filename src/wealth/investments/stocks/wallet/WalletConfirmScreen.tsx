@@ -13,6 +13,7 @@ import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
+import { alertError } from '@/journeys/task/run';
 import { placeOrder } from '../../order/placeOrder';
 import { showSent } from '../shared/StockOrderResult';
 import { StockRows, writeShares } from '../shared/StockRows';
@@ -53,11 +54,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
           const mine = former && (await getMyWallet());
           return mine && isPurchaseAfter(former, mine) ? mine : undefined;
         },
-        tell(error) {
-          if (error.errorCode === CLOSED_MARKET) return false;
-          void offerWays(error);
-          return true;
-        },
+        tell: (error) => (error.errorCode === CLOSED_MARKET ? alertError(error) : void offerWays(error)),
       }),
     );
     if (!done) return;

@@ -2,16 +2,11 @@ import { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { gateway, inLogin } from '@/core/request';
 import { inTime, KovCodeController, type LoginParameters } from '@/core/shell';
+import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 
 /** Reasons for a challenge, as the bank numbers them. */
 export const PasswordChallengeType = { ForgotPassword: '1', UnlockPassword: '2', CentralPassword: '3' } as const;
 export type ChallengeReason = (typeof PasswordChallengeType)[keyof typeof PasswordChallengeType];
-
-export interface DeviceChallenge {
-  reason: ChallengeReason;
-  /** What the shell knows about this phone and the account whose secret changes. The shell keeps this separately for each account. */
-  findPhone(): Promise<Partial<LoginParameters>>;
-}
 
 /** Has to be sent in the body of the operation that it was requested for. */
 export interface DeviceProof {
@@ -25,7 +20,7 @@ export const startChallenge = gateway('ato').post<
   { idDesafio: string; textoDesafio: string }
 >('v1/desafio/iniciar');
 
-export const PasswordChallengeWarning = 'A confirmação desta operação pode demorar alguns segundos. Por favor, aguarde.';
+const PasswordChallengeWarning = 'A confirmação desta operação pode demorar alguns segundos. Por favor, aguarde.';
 const PasswordChallengePreRequisites =
   'Para utilizar esta funcionalidade é necessário possuir Kov Code ou recebimento de notificações habilitado(s) neste dispositivo.';
 
@@ -35,9 +30,13 @@ function PasswordChallengeError() {
   return `Aconteceu um problema técnico. Não se preocupe, é temporário. Tente novamente mais tarde.${whatsApp ? wayOut : ''}`;
 }
 
-/** Proves that an operation comes from the customer's own phone, either with a key on the phone or through a push message. */
-export async function proveDevice({ reason: codigoMotivo, findPhone }: DeviceChallenge): Promise<DeviceProof> {
-  const { deviceId = '', notificationId = '' } = await inLogin(findPhone());
+/**
+ * Proves that an operation comes from the customer's own phone, either with a key on the phone or through a push message. `phone` is what
+ * the shell knows about this phone and the account whose secret changes.
+ */
+export async function proveDevice(codigoMotivo: ChallengeReason, phone: Promise<Partial<LoginParameters>>): Promise<DeviceProof> {
+  KovReinforcementAnimation.show(PasswordChallengeWarning);
+  const { deviceId = '', notificationId = '' } = await inLogin(phone);
   // Only a refusal means that there is no key, because the shell needn't return anything when it has prepared it.
   const hasKey = await inLogin(
     inTime(KovCodeController.initialize()).then(
