@@ -123,6 +123,8 @@ export const getPollParams = () => ({
   interval: Number(FeatureFlag.getFeatureValue('PixPollPer')) || 1500,
 });
 
+const patience = () => ({ ...getPollParams(), within: LOOK_UP_TIME });
+
 /** The payment is in progress, or its state is unknown. */
 export const isOpen = (state: number) => state === PENDENTE.code || state === DESCONHECIDO.code;
 
@@ -139,9 +141,8 @@ function refusalIn({ state, bankText }: State, otherwise?: string) {
  * again.
  */
 export async function followPayment(endToEndId: string, told: number = DESCONHECIDO.code): Promise<number> {
-  const patience = { ...getPollParams(), within: LOOK_UP_TIME };
   const ask = () => askState(endToEndId);
-  const found = await poll(ask, ({ state }) => !isOpen(state), patience).catch((failure) => {
+  const found = await poll(ask, ({ state }) => !isOpen(state), patience()).catch((failure) => {
     if (wayOut(failure)) throw failure;
     return { state: told };
   });

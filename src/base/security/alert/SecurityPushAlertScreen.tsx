@@ -32,7 +32,6 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
   async function recognise() {
     const done = await order({
       title: movementOf(push) ?? YES,
-      id: () => `analysis ${analysis.analysisCode}`,
       send: () => finishAnalysis({ codigoFicha: analysis.analysisCode, indicatorFraude: VALUE.LAWFUL }),
       refusalIn,
       tell: (failure) => alertError(failure, { title: TITLE.OOOPS }),
