@@ -61,6 +61,8 @@ export interface NewLoan extends LoanTerms {
   interestBack?: number;
   /** What secures it, in words for the contract. */
   guarantees?: string[];
+  /** Who gets the money, if it isn't the customer. */
+  seller?: string;
   /** An id from the feature that made the loan, such as the id of a Pix. */
   reference?: string;
   /** Only needed if the proposal already had a number from `newContract`. */

@@ -150,6 +150,7 @@ export function receiptOf(contract: Contract): BankDocument {
     { label: 'Contrato', value: convertNumberOperation(contract.contract) },
     { label: 'Cliente', value: contract.holder.name },
     { label: 'Linha', value: contract.line.name },
+    ...(contract.seller ? [{ label: 'Pago ao vendedor', value: contract.seller }] : []),
     ...(contract.guarantees ?? []).map((value) => ({ label: 'Garantia', value })),
     ...(ending ? [{ label: 'Situação', value: ending }] : []),
   ];

@@ -10,6 +10,7 @@ import {
   includeProposal,
   listLiberationWaysPromise,
 } from '../contracting/back-end/operations';
+import { receiptOf } from '../contracts/sandbox';
 import { getCreditLinesForClient } from '../lines/operations';
 import { authorise, conclude, enterCredit, newestLoan, preparePersonalCredit, signContract, takeInstalments } from '../testing';
 import { getTextSummary } from '../texts/operations';
@@ -49,7 +50,9 @@ test.each([
   await press(/^Agora não$/i);
   await seeScreen('RenewableEnergySuccess');
   await see(`O dinheiro vai direto para ${SAMPLE_SELLER.name}.`);
-  expect([newestLoan(marina).monthlyRate, marina.accounts[0].balance, gateway.sent(operation)]).toEqual([1.09, before, 1]);
+  const loan = newestLoan(marina);
+  expect([loan.monthlyRate, marina.accounts[0].balance, gateway.sent(operation)]).toEqual([1.09, before, 1]);
+  expect(JSON.stringify(receiptOf(loan))).toContain(SAMPLE_SELLER.name);
 });
 
 test("a seller who referred the customer doesn't have to be typed, and has different terms", async () => {

@@ -47,7 +47,8 @@ const line = (code: number, name: string, monthlyRate: number, most: number, lim
   partnerRates: { [SAMPLE_SELLER.numeroConvenio]: Number((monthlyRate - 0.3).toFixed(2)) },
   record: { codigoTipoCredito: code === Line.CREDITO_ENERGIA_RENOVAVEL ? CreditType.ENERGIAS_RENOVAVEIS : CreditType.PARCELE },
   // Sellers aren't part of the sandbox, so money paid to them leaves it.
-  lend: (lending) => (lending.body.cnpj ? lending.bank.lend(lending.terms) : lendToAccount(lending)),
+  lend: (lending) =>
+    lending.body.cnpj ? lending.bank.lend({ ...lending.terms, seller: SAMPLE_SELLER.name }) : lendToAccount(lending),
 });
 
 offerLines(
