@@ -1,5 +1,5 @@
 import type { NativeModules } from '@/core/shell';
-import { BANK_PATH, INSTITUTION_PAGES, LINK_HOST, LINK_PAGE } from '../hosts';
+import { BANK_PATH, HOSTS, INSTITUTION_PAGES, LINK_HOST, LINK_PAGE } from '../hosts';
 
 // On a real phone, the bank's web page opens a link in the app. Here the app's own page does that.
 
@@ -22,13 +22,16 @@ export function pasteBankLinks() {
   });
 }
 
-/** Opens a page of the sandbox instead of another bank's app, and this page instead of the bank's journeys for browsers. */
+/**
+ * Opens what the sandbox has instead of the bank's documents and other banks' apps, and this page instead of the bank's journeys for
+ * browsers.
+ */
 export function openPagesOfSandbox() {
   const open = window.open.bind(window);
-  const beside = INSTITUTION_PAGES.replace('https://', BANK_PATH);
+  const hosts = [...Object.values(HOSTS), new URL(INSTITUTION_PAGES).host];
+  const served = new RegExp(`^https://(?=(${hosts.join('|')})/)`);
   const journeys = new RegExp(`^https://${LINK_HOST}/[^#]*#/`);
-  window.open = (address = '', ...rest) =>
-    open(String(address).replace(INSTITUTION_PAGES, beside).replace(journeys, ownPage()), ...rest);
+  window.open = (address = '', ...rest) => open(String(address).replace(served, BANK_PATH).replace(journeys, ownPage()), ...rest);
 }
 
 /** The part after "#/" is Base64. It contains "rn=" and the operation with its parameters as JSON. */
