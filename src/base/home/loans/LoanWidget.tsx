@@ -40,7 +40,9 @@ function LoanCard({ loan, navigation }: { loan: ListedLoan; navigation: Navigati
   const state = isYes(indicadorProposta) ? 'proposta' : 'financiados';
   return (
     <Card style={{ flexGrow: 1 }} onPress={openDetails && (() => openDetails(detailsOf(loan)))}>
-      {overdue > 0 && <Tag light type="critical" label={countOf(overdue, 'parcela vencida', 'parcelas vencidas')} />}
+      {overdue > 0 && (
+        <Tag light type="critical" label={countOf(overdue, 'parcela vencida', 'parcelas vencidas')} style={{ marginBottom: 8 }} />
+      )}
       <Caption color={ColorTextSoft}>{textoLinhaCredito}</Caption>
       <Title>{reais(Money.cents(valorTotalFinanciadoContrato))}</Title>
       <Caption color={ColorTextSoft}>{`${state} em ${countOf(quantidadeParcelaContrato, 'parcela')}`}</Caption>
