@@ -190,6 +190,7 @@ export {
   leftToCharge,
   moveDueDay,
   noPartPaid,
+  overdueInvoicesOf,
   owedIn,
   owedOn,
   pointsOn,

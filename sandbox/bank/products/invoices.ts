@@ -133,15 +133,15 @@ function closedState(total: number, paid: number, isLate: boolean): Invoice['sta
   return isLate ? 'VENCIDA' : 'FECHADA';
 }
 
-/**
- * Whether two invoices in a row are overdue, and not even the minimum of them was paid. Until it is, the customer gets no credit, and can't
- * buy with this card.
- */
-export function isCardInArrears(card: Card, now: Date): boolean {
+/** The latest invoices in a row that are overdue, and of which not even the minimum was paid. */
+export function overdueInvoicesOf(card: Card, now: Date): Invoice[] {
   const closed = invoicesOf(card, now).filter(({ closes }) => closes <= now);
   const lastKept = closed.findLastIndex(({ total, carriedOn, paid }) => paid >= minimumOf(total + Math.max(0, carriedOn)));
-  return closed.slice(lastKept + 1).filter(({ due }) => daysLate(due, now) > 0).length > 1;
+  return closed.slice(lastKept + 1).filter(({ due }) => daysLate(due, now) > 0);
 }
+
+/** Until the minimum is paid, the customer gets no credit, and can't buy with this card. */
+export const isCardInArrears = (card: Card, now: Date) => overdueInvoicesOf(card, now).length > 1;
 
 export interface Paying {
   card: Card;

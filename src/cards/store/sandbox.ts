@@ -11,6 +11,7 @@ import {
   invoicesOf,
   isBeingReplaced,
   isUsedUp,
+  overdueInvoicesOf,
   owedIn,
   type Plastic,
   reais,
@@ -128,14 +129,15 @@ const headings: Partial<Record<Invoice['state'], string>> = {
 
 function summaryOf(card: Card, now: Date): InvoiceSummary | undefined {
   const next = invoicesOf(card, now).find(({ state }) => state !== 'PAGA');
-  return (
-    next && {
-      valorSaldoFatura: formatCents(owedIn(next)),
-      codigoEstadoFatura: next.state,
-      descricaoVencimentoFatura: headings[next.state] ?? 'Fatura fechada',
-      descricaoDiaVencimentoFatura: `${now >= shift(next.due, 1, 'd') ? 'Venceu' : 'Vence'} em ${DateUtil.format(next.due, 'DD/MM')}`,
-    }
-  );
+  if (!next) return undefined;
+  // The new invoice isn't due yet, but contains what wasn't paid of the former ones.
+  const isBehind = next.state === 'FECHADA' && overdueInvoicesOf(card, now).length > 0;
+  return {
+    valorSaldoFatura: formatCents(owedIn(next)),
+    codigoEstadoFatura: isBehind ? 'VENCIDA' : next.state,
+    descricaoVencimentoFatura: isBehind ? 'Fatura anterior vencida' : (headings[next.state] ?? 'Fatura fechada'),
+    descricaoDiaVencimentoFatura: `${now >= shift(next.due, 1, 'd') ? 'Venceu' : 'Vence'} em ${DateUtil.format(next.due, 'DD/MM')}`,
+  };
 }
 
 function lastDueOf(card: Card, now: Date) {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { answering } from '@/journeys/testing';
-import { changeCard, findCard, firstOfEachAccount, isBlocked, loadCards, numberOf, ownCards, readCards } from '.';
+import { changeCard, findCard, firstOfEachAccount, isBlocked, isInArrears, loadCards, numberOf, ownCards, readCards } from '.';
 import { requestCardData, requestCardTemporaryBlock, requestDisableCardForWordWideUse } from './operations';
 import { startWithCard } from './testing';
 
@@ -39,6 +39,14 @@ it('understands answers without the older root, and takes an empty one to a sett
     return { ...reply, text: JSON.stringify(JSON.parse(reply.text).centralCartoesV2) };
   });
   expect((await requestCardData()).contasCartao).toHaveLength(2);
+});
+
+it("a card stays overdue when the next invoice closes, which isn't due yet but contains what wasn't paid", async () => {
+  const { bank, logIn } = await startWithCard();
+  bank.clock.advance(20);
+  await logIn('bento');
+  const [card] = (await loadCards()).cards;
+  expect([card.infoFatura?.descricaoDiaVencimentoFatura, isInArrears(card)]).toEqual(['Vence em 10/06', true]);
 });
 
 it("an older list can't undo a change", async () => {
