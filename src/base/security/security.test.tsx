@@ -103,13 +103,13 @@ test('two equal entries can be selected separately, and keep what identifies the
 });
 
 test.each([
-  ['Cliente sem poupança', true],
-  ['Sistema em manutenção', false],
+  ['Cliente sem poupança', 422, true],
+  ['Sistema em manutenção', 503, false],
 ])(
-  'if the bank refuses to list the savings because of “%s”, the other transactions are all that there are: %s',
-  async (why, isAll) => {
+  "if the bank doesn't list the savings because of “%s” (%i), the other transactions are all that there are: %s",
+  async (why, status, isAll) => {
     const without = answer(findSavingsVariations, () => {
-      throw refuse(422, why);
+      throw refuse(status, why);
     });
     await startSandbox({ answers: [without] }).logIn('marina');
     const loaded = loadTransactions();

@@ -1,20 +1,19 @@
 import { expect, test } from 'vitest';
-import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
+import { readDeviceStatus } from '@/core/authorisation/status';
+import { answering, gateway, lostAfter, prepareBank, sandbox } from '../testing';
 import { orNone } from './orNone';
 
+prepareBank();
+
 test.each([
-  [undefined, true],
-  ['Nenhum lançamento encontrado no período', true],
-  ['Cliente não possui chaves no momento', true],
-  // Some servers give this advice after every refusal.
-  ['Nenhum lançamento encontrado. Tente novamente mais tarde.', true],
-  ['Sistema em manutenção até as 6h', false],
-  ['SISTEMA EM MANUTENCAO', false],
-  ['Serviço temporariamente indisponível', false],
-  ['O Pix está indisponível no momento', false],
-  ['Não foi possível consultar. Tente mais tarde.', false],
-])('whether a refusal means that there is none: %s', async (bankText, isNone) => {
-  const refusal = new KovError(bankText ?? GENERAL_ERROR_MESSAGE, { bankText, nothingDone: true });
-  const asked = orNone(Promise.reject(refusal), () => 'none');
-  await (isNone ? expect(asked).resolves.toBe('none') : expect(asked).rejects.toBe(refusal));
+  ['refuses because there is nothing', answering(404, { error: 'Nenhum registro encontrado' }), true],
+  ['is being maintained', answering(503, { error: 'Sistema em manutenção' }), false],
+  ["isn't reached by its gateway", answering(404, '<html>Not found</html>'), false],
+  ['asks for a new login', answering(401, { error: 'Sessão expirada' }), false],
+  ['has answered in vain', lostAfter, false],
+])('whether customers go on without an answer if the bank %s', async (_, reply, goesOn) => {
+  await sandbox.logIn('marina');
+  gateway.at(readDeviceStatus, reply);
+  const asked = orNone(readDeviceStatus(), () => 'none');
+  await (goesOn ? expect(asked).resolves.toBe('none') : expect(asked).rejects.toThrow());
 });

@@ -6,7 +6,7 @@ import { customerText, KovError } from '@/core/errors';
 import { forgetCustomerSecrets } from '@/core/storage';
 import { customerNumber, KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { unlessRefused } from '@/journeys/task/orNone';
+import { orNone } from '@/journeys/task/orNone';
 import { unregisterFromPush } from '../operations';
 
 /** The bank may refuse because the account has been closed, but its messages may also go on. So the customer decides. */
@@ -25,7 +25,7 @@ const removesAnyway = (refusal: Error) =>
 export async function removeAccount(account: AccountRecord): Promise<boolean> {
   const client = accounts.findClientForAccount(account);
   const { contas } = accounts.normalizeAccountsToUnregisterFromPush(account);
-  const goesOn = contas.length === 0 || (await unlessRefused(unregisterFromPush({ contas }), removesAnyway));
+  const goesOn = contas.length === 0 || (await orNone(unregisterFromPush({ contas }), removesAnyway));
   if (goesOn === false) return false;
   await forgetSafeModeUser(account);
   if (client) await forgetCustomerSecrets(client);

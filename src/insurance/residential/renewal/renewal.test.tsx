@@ -107,7 +107,7 @@ test('a renewal can be signed if the insurer refuses to list the reasons against
   const pass = () => passRefusals({ textoLocalizarCotacao: 'L' });
   gateway.at(consultRefusals, answering(422, { error: 'Nenhuma recusa encontrada' }));
   await expect(pass()).resolves.toBe(true);
-  gateway.at(consultRefusals, answering(422, { error: 'Sistema em manutenção' }));
+  gateway.at(consultRefusals, answering(503, { error: 'Sistema em manutenção' }));
   await expect(pass()).rejects.toThrow('manutenção');
 });
 

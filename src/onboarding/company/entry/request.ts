@@ -1,5 +1,5 @@
 import { isYes } from '@/core/text';
-import { orNone, unlessRefused } from '@/journeys/task/orNone';
+import { orNone } from '@/journeys/task/orNone';
 import { KovClientManager, wholeCpf } from '../../core/client';
 import { confirmCompanyType, findMeiOptions, type RegistrationOption, type Solicitation } from './operations';
 
@@ -37,6 +37,6 @@ export async function consultClientIsMei(): Promise<boolean> {
   if (!answer) return false;
   const codigoTipoEmpresa = companyTypeOf(answer.listaSequencial);
   // Whoever returns confirms it again, which the bank may refuse.
-  await unlessRefused(confirmCompanyType({ numeroProtocoloSolicitacaoConta, codigoTipoEmpresa }), () => undefined);
+  await orNone(confirmCompanyType({ numeroProtocoloSolicitacaoConta, codigoTipoEmpresa }), () => undefined);
   return codigoTipoEmpresa === COMPANY_TYPE.MEI;
 }

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
-import { unlessRefused } from '@/journeys/task/orNone';
+import { orNone } from '@/journeys/task/orNone';
 import { KovClientManager } from '../../core/client';
 import type { OpeningTask } from '../../core/useTask';
 import { deviceType } from '../../core/variant';
@@ -75,7 +75,7 @@ export async function readHolderPhone({ client: { protocol, ddd, phone } }: Open
  * can still use that one. Returns the refusal.
  */
 export const sentAtStart = (sent: Promise<unknown>): Promise<Error | undefined> =>
-  unlessRefused(
+  orNone(
     sent.then(() => undefined),
     (refusal) => refusal,
   );
@@ -97,5 +97,5 @@ export const sendLink = ({ client }: OpeningTask, { ddd, phoneNumber }: Phone, i
 /** Sends the link by WhatsApp or, if the bank refuses because the number has none, by SMS. Returns whether it was by WhatsApp. */
 export async function sendFirstLink(task: OpeningTask, phone: Phone): Promise<boolean> {
   const byWhatsapp = sendLink(task, phone, true).then(() => true);
-  return unlessRefused(byWhatsapp, () => sendLink(task, phone, false).then(() => false));
+  return orNone(byWhatsapp, () => sendLink(task, phone, false).then(() => false));
 }

@@ -8,7 +8,7 @@ import { openBottomSheet } from '@/design-system/components/overlay/openBottomSh
 import { Button } from '@/design-system/components/press/Button';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { Note } from '@/journeys/pages/Note';
-import { unlessRefused } from '@/journeys/task/orNone';
+import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { writeDay } from '../list/days';
 import type { Entry } from '../record/entry';
@@ -37,7 +37,7 @@ async function navigateDailyItemDetail(entry: Entry, navigation: Navigation) {
 async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: Navigation) {
   const kind = detailsType(entry.wire);
   if (!kind) return showAsListed(entry);
-  const request = await run(() => unlessRefused(findDetail(entry.wire, kind), (refusal) => refusal));
+  const request = await run(() => orNone(findDetail(entry.wire, kind), (refusal) => refusal));
   if (request instanceof Error) showAsListed(entry, customerText(request));
   else if (request) navigation.navigate(`ReleaseDetails${kind}`, { request, statement: entry.wire });
 }

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { bankDay } from '@/journeys/source/bankDay';
-import { unlessRefused } from '@/journeys/task/orNone';
+import { orNone } from '@/journeys/task/orNone';
 import { getCurrentDateCobolFormat } from '../customer';
 import { SOMETHING_WRONG } from '../gateway';
 import { inPilot } from '../pilots';
@@ -30,7 +30,7 @@ async function ask({ date = bankDay(), isRefund = false, findPayer }: Purpose) {
     const tipoPagamentoGeracaoEndToEnd = PAYMENT_TYPE_END_TO_END[isRefund ? 'DEVOLUCAO' : 'PAGAMENTO'];
     const reserved = getBacenCodeV2({ ...day, tipoPagamentoGeracaoEndToEnd });
     // If this service refuses refunds, the older one still reserves their identifiers.
-    return isRefund ? unlessRefused(reserved, () => getBacenCode({ pjLogado, tipoPagDevolucao: true })) : reserved;
+    return isRefund ? orNone(reserved, () => getBacenCode({ pjLogado, tipoPagDevolucao: true })) : reserved;
   }
   const isLater = !isRefund && DateUtil.isAfter(date, bankDay(), DATES.DATE);
   if (!isLater) return getBacenCode({ pjLogado, tipoPagDevolucao: isRefund });

@@ -1,7 +1,7 @@
 import type { KovError } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import { isNo } from '@/core/text';
-import { unlessRefused } from '@/journeys/task/orNone';
+import { orNone } from '@/journeys/task/orNone';
 import { withBankText } from '@/journeys/task/uncertain';
 import { getProductType } from '../shared/products';
 import {
@@ -71,13 +71,13 @@ const uncheckedBecause = ({ bankText }: Partial<KovError>): Framing => ({
 async function frame(assets: NamedAsset[]): Promise<Framing> {
   const body = { quantidadeAtivo: assets.length, listaAtivo: assets.map(({ asset }) => asset) };
   // For some investments, the app doesn't know everything that the bank wants to know.
-  const answer = await unlessRefused(consultFramingSuggestedCustomerPortfolio(body), uncheckedBecause);
+  const answer = await orNone(consultFramingSuggestedCustomerPortfolio(body), uncheckedBecause);
   if ('framedClient' in answer) return answer;
   const framedClient = answer.indicadorEnquadramentoCliente;
   // Only says which products don't suit the customer, so a refusal doesn't stop the investment.
   const detail: Framing['dataClientNotFramingDetail'] = framedClient
     ? {}
-    : await unlessRefused(consultFramingSuggestedPortfolioCustomerDetail(body), () => ({}));
+    : await orNone(consultFramingSuggestedPortfolioCustomerDetail(body), () => ({}));
   const classes = (answer.listaOcorrenciaClasse ?? []).filter((each) => isNo(each.indicadorEnquadramentoClasseAtual));
   const outside = detail.listaOcorrenciaAtivo?.filter((framed) =>
     classes.some(({ numeroNivelRiscoClasse }) => numeroNivelRiscoClasse === framed.numeroNivelRiscoClasseAtivo),
