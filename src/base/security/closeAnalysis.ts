@@ -14,7 +14,7 @@ export function refusalIn({ codigoRetorno, mensagemRetorno }: ClosingAnswer): Ko
  * Tells the bank that the customer doesn't recognise the transaction. Resolves only after the bank has confirmed it, or if it refuses
  * after the confirmation got lost: then the case is already closed.
  */
-export async function closeAsFraud(codigoFicha: string | number): Promise<void> {
+export async function closeAsFraud(codigoFicha: string): Promise<void> {
   const answer = await finishAnalysis({ codigoFicha, indicatorFraude: SecurityFlowTexts.VALUE.FRAUD }).catch((failure) => {
     if (!failure.mayRepeat) throw failure;
   });

@@ -14,17 +14,17 @@ export const readScreenTexts = sgn.post<
 >('v2/tela/consultar');
 
 export interface DeviceEvent {
-  codeAnalysis: string | number;
+  codeAnalysis: string;
   deviceCode: string;
-  deviceType: string | number;
+  deviceType: number;
   eventCode: number;
   observationText: string;
-  treatmentCode: string | number;
+  treatmentCode: number;
 }
 export const insertEvent = sgn.post<DeviceEvent>('v2/eventDevice/insert');
 
 export interface Closing {
-  codigoFicha?: string | number;
+  codigoFicha: string;
   /** One of `SecurityFlowTexts.VALUE`: whether it was fraud, according to the customer. */
   indicatorFraude: string;
 }

@@ -1,4 +1,3 @@
-import { parsePublished } from '@/core/publisher';
 import { Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { SimpleItemProps } from '@/ui-kit/row/KovSimpleItem';
@@ -16,9 +15,9 @@ export interface AlertItem {
 
 /** Parameters that all screens about an alert pass on. */
 export interface AnalysisParams {
-  analysisCode: string | number;
-  eventCode: string | number;
-  transactionCode: string | number;
+  analysisCode: string;
+  eventCode: number;
+  transactionCode: number;
   deviceCode: string;
   finalNumberCard?: string;
   textTransaction?: string;
@@ -33,18 +32,10 @@ export interface AnalysisParams {
   alertItem: AlertItem;
 }
 
-/** Some phones pass on records within a message as JSON text. */
-const recordIn = (value: any) => (typeof value === 'string' ? parsePublished<any>(value, undefined) : value);
-
-/**
- * The content of the message from which the alert was opened. The bank may send it as the parameters themselves, or as one of
- * them. Any part may be missing.
- */
-export function pushIn(params: Partial<SecurityPush> = {}): SecurityPush {
-  const records: Partial<SecurityPush>[] = [params, ...Object.values(params).map(recordIn)];
-  const sent = records.find((record) => record?.analysiscode !== undefined);
+/** The content of the message from which the alert was opened. It leaves out what the transaction doesn't have, such as a card. */
+export function pushIn(sent: Partial<SecurityPush> = {}): SecurityPush {
   const empty = SecurityAlertUtils.initialPushData();
-  return { ...empty, ...sent, alertTransaction: { ...empty.alertTransaction, ...recordIn(sent?.alertTransaction) } };
+  return { ...empty, ...sent, alertTransaction: { ...empty.alertTransaction, ...sent.alertTransaction } };
 }
 
 /** What the alert is about. If no card or account is named, somebody has logged in. */

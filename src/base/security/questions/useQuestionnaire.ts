@@ -23,8 +23,8 @@ interface Questionnaire<Option, Answer> extends ScreenProps<AnalysisParams> {
 
 export const codesOf = ({ analysisCode, eventCode, transactionCode }: AnalysisParams) => ({
   analysisCode: Number(analysisCode),
-  eventCode: Number(eventCode),
-  transactionCode: Number(transactionCode),
+  eventCode,
+  transactionCode,
 });
 
 /** Continues after each question about an unknown transaction. */

@@ -62,7 +62,7 @@ export default function TransactionValidationListScreen({ navigation, route: { p
 
 const requestOf = ({ analysisCode, eventCode, deviceCode, transactions }: AlertData) => ({
   analysisCode: Number(analysisCode),
-  eventCode: Number(eventCode),
+  eventCode,
   deviceCode,
   listTransaction: transactions,
 });
