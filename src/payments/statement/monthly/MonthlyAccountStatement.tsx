@@ -19,7 +19,7 @@ import { BalanceCard } from '../list/BalanceCard';
 import { balanceLabel } from '../list/balanceLabel';
 import { shortDayTitle } from '../list/days';
 import { EntryRow } from '../list/EntryRow';
-import { type Entry, isMovement, oldestFirst, PERIOD_BALANCE, readEntry } from '../record/entry';
+import { type Entry, isMovement, PERIOD_BALANCE, readEntry } from '../record/entry';
 import type { WireEntry } from '../record/types';
 import { NO_ENTRIES, requestMonthlyStatement } from './operations';
 
@@ -36,7 +36,7 @@ async function loadMonth(mesAno?: string) {
     contas: [account],
   } = await requestMonthlyStatement(mesAno ? { mesAno: `${mesAno.slice(0, 2)}/${mesAno.slice(2)}` } : {});
   const rows = account?.lancamentos ?? [];
-  const balance = oldestFirst(rows).findLast(isBalance);
+  const balance = rows.findLast(isBalance);
   return {
     account,
     entries: rows.filter(isMovement).map((row, place) => readEntry(row, String(place))),

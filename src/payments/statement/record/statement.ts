@@ -1,5 +1,5 @@
 import { type Cents, Money } from '@/core/text';
-import { centsOf, type Entry, isMovement, oldestFirst, PERIOD_BALANCE, PREVIOUS_BALANCE, readEntry } from './entry';
+import { centsOf, type Entry, isMovement, PERIOD_BALANCE, PREVIOUS_BALANCE, readEntry } from './entry';
 import type { StatementRecord, WireEntry, WireFutureEntry } from './types';
 
 export interface Statement {
@@ -24,7 +24,7 @@ export function readStatement(record: StatementRecord): Statement {
   const dayBalances = new Map<string, Cents<string>>();
   for (const { lancamentos = [] } of blocks) {
     let balance = findRow(lancamentos, PREVIOUS_BALANCE)?.cents;
-    for (const wire of oldestFirst(lancamentos)) {
+    for (const wire of lancamentos) {
       if (!isMovement(wire)) continue;
       const entry = readEntry(wire, String(entries.length));
       entries.push(entry);

@@ -39,7 +39,7 @@ export interface OverdraftRates {
 export interface AccountBlock {
   agencia?: string;
   conta?: string;
-  /** Some of them are balances. */
+  /** Oldest first. Some of them are balances. */
   lancamentos?: WireEntry[];
 }
 

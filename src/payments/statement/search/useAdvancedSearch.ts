@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAnswer } from '@/core/query';
 import { sendStatementEvent } from '../events';
-import { oldestFirst, readEntry } from '../record/entry';
+import { readEntry } from '../record/entry';
 import { fetchAdvancedSearch, type SearchInput } from './operations';
 import { COVERAGE, isSearchable, RESPONSE_MESSAGE_PERIOD, termsOf } from './terms';
 
@@ -11,9 +11,7 @@ async function find(input: SearchInput) {
   return {
     count,
     summary: count + RESPONSE_MESSAGE_PERIOD[input.abrangencia],
-    entries: oldestFirst(lancamentos)
-      .map((wire, place) => readEntry(wire, String(place)))
-      .reverse(),
+    entries: lancamentos.map((wire, place) => readEntry(wire, String(place))).reverse(),
   };
 }
 
