@@ -81,17 +81,20 @@ export const listPaymentMethods = get<
   void,
   { listaDado: { listaTextoFormaPagamento: string; listaCodigoFormaPagamento: number; ordemDeApresentacao: number }[] }
 >('v1/pagamento/formas');
-export const getConstaCorrenteService = post<void, { dadosRpst: { qtReg: number; mtReg: WireAccount[] } } | undefined>(
+export const getConstaCorrenteService = post<void, WireAccount[], { dadosRpst: { qtReg: number; mtReg?: WireAccount[] } }>(
   'v1/pagamento/contas',
+  { read: ({ dadosRpst: { mtReg = [] } }) => mtReg },
 );
 export const getCartoesService = post<
   { codigoItemModalidade: number },
-  { quantidadeCartao: number; listaCartao: WireCard[] } | undefined
->('v1/pagamento/cartoes');
+  WireCard[],
+  { quantidadeCartao: number; listaCartao?: WireCard[] }
+>('v1/pagamento/cartoes', { read: ({ listaCartao = [] }) => listaCartao });
 export const getConstaPoupancaService = post<
   { codigoPessoaContratoOperacao: number },
-  { quantidadeOcorrencias: number; listaTabela: WireSavings[] } | undefined
->('v1/pagamento/poupancas');
+  WireSavings[],
+  { quantidadeOcorrencias: number; listaTabela?: WireSavings[] }
+>('v1/pagamento/poupancas', { read: ({ listaTabela = [] }) => listaTabela });
 
 interface LifeOrder extends QuoteKey {
   codigoProfissao: number;

@@ -28,12 +28,10 @@ export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions>
   const [{ listaDado }, sources, prices] = await Promise.all([
     listPaymentMethods(),
     whatPays({
-      account: getConstaCorrenteService().then((found) => (found?.dadosRpst.qtReg ? accountSources(found.dadosRpst.mtReg) : [])),
-      card: getCartoesService({ codigoItemModalidade }).then((found) =>
-        found?.quantidadeCartao ? found.listaCartao.map(cardSource) : [],
-      ),
-      savings: getConstaPoupancaService({ codigoPessoaContratoOperacao: codigoPessoaTitular }).then((found) =>
-        found?.quantidadeOcorrencias ? found.listaTabela.map(savingsSource) : [],
+      account: getConstaCorrenteService().then(accountSources),
+      card: getCartoesService({ codigoItemModalidade }).then((cards) => cards.map(cardSource)),
+      savings: getConstaPoupancaService({ codigoPessoaContratoOperacao: codigoPessoaTitular }).then((savings) =>
+        savings.map(savingsSource),
       ),
     }),
     loadPrices(draft),
