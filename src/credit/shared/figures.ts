@@ -38,7 +38,8 @@ export function describeDeadline({ quantidadeParcela, valorParcela }: Partial<De
 }
 export const monthly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.m.`);
 export const yearly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.a.`);
-const given = (reais?: number) => (reais ? inReais(reais) : undefined);
+/** An amount of zero isn't worth a row. */
+export const given = (reais?: number) => (reais ? inReais(reais) : undefined);
 
 /** The figures that everyone should read before signing. */
 export const mainFigures = (figures: Figures): Detail[] => [

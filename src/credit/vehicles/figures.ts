@@ -3,7 +3,7 @@ import { inReais, Money, writeMoney } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { CreditLineCodes } from '../lines/codes';
 import { trackingOf } from '../shared/events';
-import { describeDeadline, rate, yearly } from '../shared/figures';
+import { describeDeadline, given, rate, yearly } from '../shared/figures';
 import { monthName } from '../shared/format';
 import type { Conditions, InstallmentOption, OtherCosts } from './records';
 
@@ -29,8 +29,6 @@ export const describeOption = ({ number, value, monthlyInterestRate }: Installme
 
 const downPaymentOf = ({ vehicleValue, financingValue }: Conditions) =>
   Money.minus(Money.cents(vehicleValue), Money.cents(financingValue));
-
-const given = (reais?: number) => (reais ? inReais(reais) : undefined);
 
 /** The figures that everyone should read before signing. Only a proposal has other costs. */
 export const financingFacts = (conditions: Conditions, option: InstallmentOption, others: Partial<OtherCosts> = {}): Detail[] => [
