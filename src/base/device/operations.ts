@@ -18,9 +18,9 @@ export const checkReleaseCode = ato.post<{ codigoLiberacao: string }>('v1/libera
 
 export interface SelfieAnswer {
   /** How the call itself went. */
-  codigoResposta?: string | number;
+  codigoResposta?: string;
   /** What the check has found. */
-  response?: { codigoResposta?: string | number };
+  response?: { codigoResposta?: string };
 }
 export const checkSelfie = ato.post<{ imagem: string; protocolo?: string; dadoAmbiente?: string }, SelfieAnswer>(
   'v1/liberacao/selfie',
@@ -47,7 +47,7 @@ export const requestEmergencyContract = ato.post<void, string[], { listaParagraf
 export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear', { changes: true });
 
 /** What the bank knows about a device of this customer. */
-export const findLinkedEquipment = ato.get<{ codigoCliente: string | number; idDispositivo: string }>(
+export const findLinkedEquipment = ato.get<{ codigoCliente: number; idDispositivo: string }>(
   'v1/equipamentovinculado/{codigoCliente}/{idDispositivo}',
   { signed: true, mayBeEmpty: true },
 );

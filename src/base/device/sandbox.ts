@@ -126,7 +126,7 @@ export const answers: Answer[] = [
     state.wrong += 1;
     throw refuse(403, 'Código incorreto', { providencia: 'Confira o último SMS que você recebeu.' });
   }),
-  answer(checkSelfie, () => ({ codigoResposta: 302 })),
+  answer(checkSelfie, () => ({ codigoResposta: '302' })),
   answer(releaseByAddress, ({ body, bank, customer }) => {
     const isKnown = confirmedAddressesOf(customer).some(
       ({ codigoMunicipioEndereco, textoBairro }) =>

@@ -35,7 +35,7 @@ export interface PersonalAccount {
 export type MigratedClient = PersonalAccount & { nomeCliente: string };
 
 export interface Holder {
-  titularidade: number | string;
+  titularidade: string;
   nomeCliente: string;
 }
 
@@ -94,9 +94,9 @@ export const replaceDeviceId = service('ServicoAtualizacaoDispositivoATO').post<
 }>('atualizaIdentificadorDispositivoATO');
 
 interface CustomerNumbers {
-  codigoCliente: string | number;
-  mciPF?: string | number;
-  mciPJ?: string | number;
+  codigoCliente: string;
+  mciPF?: string;
+  mciPJ?: string;
 }
 /** Finds the holder of a CPF or of a company's key. */
 export const executeGetUserData = service('ServicoCadastro').post<

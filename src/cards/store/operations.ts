@@ -3,7 +3,7 @@ import type { Effect } from '@/journeys/order/effect';
 
 /** A card as the bank sends it. The indicators are "S" or "N", and most say whether an option is available for the card. */
 export interface CardRecord {
-  /** The card's full number. */
+  /** The card's full number, as a number or a text. */
   numeroPlastico: string | number;
   quatroUltimosDigitosCartao?: string;
   nomePersonalizadoPortador?: string;

@@ -4,7 +4,7 @@ import type { Seller } from '../shared/seller/seller';
 // The vehicle system uses reais, and dates as "DD.MM.YYYY".
 
 export interface Listed {
-  list?: { id: number | string; description: string }[];
+  list?: { id: number; description: string }[];
 }
 
 export interface Vehicle {

@@ -22,7 +22,7 @@ import {
   sendMessege,
 } from './operations';
 import { piecesOf } from './pieces';
-import { gapBefore, takeIn, timestampOf } from './read';
+import { gapBefore, takeIn } from './read';
 import { consultUnreadMessages } from './unread';
 
 const POLL_EVERY = 10_000;
@@ -86,7 +86,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     return {};
   }
 
-  async function ask(timestampLimite?: number | string, fillsGap = false): Promise<void> {
+  async function ask(timestampLimite?: number, fillsGap = false): Promise<void> {
     line.lastAsked = undefined;
     const asked = requestListMessageData({ numeroSequencial, timestampLimite });
     const conversa = await orNone(asked, withoutMessages);
@@ -97,7 +97,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     const gap = gapBefore(state.getState().messages, conversa);
     // The older ones come first. Otherwise nobody would notice the gap again if loading them fails. If the bank has only repeated
     // its answer, there are none.
-    if (gap && timestampOf(gap) !== timestampLimite) await ask(timestampOf(gap), true);
+    if (gap && Number(gap) !== timestampLimite) await ask(Number(gap), true);
     take(conversa);
     state.setState({ isLoadingMessages: false, error: undefined, isOffline: false });
   }
@@ -176,7 +176,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     },
     loadEarlier() {
       state.setState({ isLoadingEarlier: true });
-      const askEarlier = () => ask(timestampOf(state.getState().messages.at(-1)?.id ?? ''));
+      const askEarlier = () => ask(Number(state.getState().messages.at(-1)?.id));
       void inTurn(askEarlier, alertError).then(() => state.setState({ isLoadingEarlier: false }));
     },
     send: (text, answered) => add(piecesOf(text).map((piece) => ownMessage({ text: piece }, answered))),
@@ -196,7 +196,8 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
 function post({ text, file, answers }: Message): Promise<Conversa> {
   // The bank doesn't decode texts from Android phones.
   const mensagem = KovRNPlatform.getPlatform() === 'android' ? text : encodeURIComponent(text);
-  if (!file) return sendMessege({ mensagem, timestampCriacaoMensagemOrigem: answers });
+  if (!file)
+    return sendMessege({ mensagem, timestampCriacaoMensagemOrigem: answers === undefined ? undefined : Number(answers) });
   const [nomeArquivo, tipoArquivo] = file.name.split('.');
   return sendAttachment({ arquivo: file.fileBase64 ?? '', tipoArquivo, nomeArquivo, mensagem: text });
 }

@@ -206,9 +206,9 @@ test('whoever returns after many messages sees all of them, also if loading them
 
 test("an answer refers to a message by the bank's own timestamp, and an unknown signal isn't shown as the customer's words", async () => {
   const { bank, gateway, debate } = await start('ios');
-  const at = (second: number) => ({ timestampCriacaoMensagem: `2026-03-13-10.20.${second}.123456` });
+  const at = (second: number) => ({ timestampCriacaoMensagem: 1_000_000 + second });
   const mensagens = [
-    { ...at(30), textoMensagem: 'Olá', nomeIdentificacao: 'Paulo', timestampCriacaoMensagemOrigem: '2026-03-12-10.20.30.123456' },
+    { ...at(30), textoMensagem: 'Olá', nomeIdentificacao: 'Paulo' },
     { ...at(20), textoMensagem: 'Na fila', codigoSinalizacaoMensagem: 40 },
     { ...at(10), textoMensagem: 'Bom dia' },
   ];
@@ -222,8 +222,8 @@ test("an answer refers to a message by the bank's own timestamp, and an unknown 
   chat.send('Oi', messagesOf(chat)[0]);
   chat.loadEarlier?.();
   const sent = () => vi.mocked(bank.handle).mock.calls.map(([{ text }]) => text && JSON.parse(text));
-  await until(() => expect(sent().at(-1)).toMatchObject({ timestampLimite: '2026-03-13-10.20.10.123456' }));
-  expect(sent().at(-2)).toEqual({ mensagem: 'Oi', timestampCriacaoMensagemOrigem: '2026-03-13-10.20.30.123456' });
+  await until(() => expect(sent().at(-1)).toMatchObject({ timestampLimite: 1_000_010 }));
+  expect(sent().at(-2)).toEqual({ mensagem: 'Oi', timestampCriacaoMensagemOrigem: 1_000_030 });
 });
 
 test.each([

@@ -34,11 +34,8 @@ export interface Debate {
 export const SIGNALLING_CODES = { OPENED: 1, TRANSFERRED: 2, CLOSED: 3 };
 
 export interface DebateMessage {
-  /**
-   * In milliseconds, or as "YYYY-MM-DD-HH.mm.ss.SSSSSS". It also serves as the id, because no two messages of a debate have the same
-   * time.
-   */
-  timestampCriacaoMensagem: number | string;
+  /** In milliseconds. It also serves as the id, because no two messages of a debate have the same time. */
+  timestampCriacaoMensagem: number;
   textoMensagem: string;
   /** The attendant's name. Undefined in the customer's messages. */
   nomeIdentificacao?: string;
@@ -104,11 +101,9 @@ const sending = { changes: true, empty: 'O atendimento não respondeu. Tente nov
  * Loads the latest messages, or those before `timestampLimite`. The answer is empty if there are none. Note that this also selects
  * the debate that new messages are added to.
  */
-export const requestListMessageData = conversation<{ numeroSequencial: number; timestampLimite?: number | string }>(
-  'v1/mensagens',
-);
+export const requestListMessageData = conversation<{ numeroSequencial: number; timestampLimite?: number }>('v1/mensagens');
 
-export const sendMessege = conversation<{ mensagem: string; timestampCriacaoMensagemOrigem?: number | string }>(
+export const sendMessege = conversation<{ mensagem: string; timestampCriacaoMensagemOrigem?: number }>(
   'v1/mensagens/enviar',
   sending,
 );

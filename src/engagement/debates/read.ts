@@ -1,4 +1,3 @@
-import { DateUtil, momentOf } from '@/core/date';
 import { isYes } from '@/core/text';
 import type { Mark, Message } from '../conversation/message';
 import { merge, without } from '../conversation/messages';
@@ -8,13 +7,9 @@ import type { Conversa, DebateMessage } from './operations';
 const MARKS: Mark[] = ['', 'sent', 'received', 'read'];
 const ATTENDANT = 'Atendente Kov';
 
-/** Converts a message's id back to the timestamp that the bank knows. */
-export const timestampOf = (id: string): number | string => Number(id) || id;
-
 export function readMessage(wire: DebateMessage): Message {
   const { timestampCriacaoMensagem, textoMensagem, nomeIdentificacao, status = 1, textoMensagemOrigem } = wire;
-  const id = String(timestampCriacaoMensagem);
-  const said = { id, text: String(textoMensagem ?? ''), time: momentOf(DateUtil.newDate(timestampOf(id))) };
+  const said = { id: String(timestampCriacaoMensagem), text: String(textoMensagem ?? ''), time: timestampCriacaoMensagem };
   if (Number(wire.codigoSinalizacaoMensagem)) return { ...said, from: 'system' };
   const quote = textoMensagemOrigem
     ? { author: wire.nomeIdentificacaoOrigem ? ATTENDANT : 'Você', text: formatText(textoMensagemOrigem) }

@@ -1,3 +1,4 @@
+import type { FoundAddress } from '@/journeys/address/operations';
 import { autoSystem } from '../kit/systems';
 import type {
   CardHiring,
@@ -68,7 +69,7 @@ export const listGarageAndResidenceTypes = post<
     listaTipoResidencia: { codigoTipoResidencia: number; textoTipoResidencia: string }[];
   }
 >('v1/cotacao/garagem-residencia/listar');
-export const consultAddress = post<QuoteNumber, { numeroCep?: string | number }>('v1/cotacao/endereco/consultar');
+export const consultAddress = post<QuoteNumber, Partial<Pick<FoundAddress, 'numeroCep'>>>('v1/cotacao/endereco/consultar');
 /** Calculates the quote. If the insurer needs a new one, the answer contains the reason. */
 export const calculatePlans = post<
   QuoteKey & {

@@ -173,7 +173,7 @@ export interface WireStreet {
   numeroLogradouroResposta: string;
   nomeLogradouro: string;
   nomeBairro: string;
-  numeroCep: string | number;
+  numeroCep: number;
 }
 
 /** A quote that the customer has started earlier. */

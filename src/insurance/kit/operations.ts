@@ -38,12 +38,9 @@ export const downloadInsuranceDocument = ({ data }: { data: DocumentQuery }) =>
   (data.tipo ? downloadProposalDocument : downloadForm)(data);
 
 /** The CPF or CNPJ in the registration of the customer with this number. */
-export const getClientTaxNumber = customerRegistry.get<{ key: string }, string, { cpfCgc?: number | string }>(
-  'v1/dadosbasicos/{key}',
-  {
-    read({ cpfCgc }) {
-      if (!cpfCgc) throw new KovError('Não encontramos o seu cadastro.', { nothingDone: true });
-      return padTaxNumber(cpfCgc);
-    },
+export const getClientTaxNumber = customerRegistry.get<{ key: string }, string, { cpfCgc?: number }>('v1/dadosbasicos/{key}', {
+  read({ cpfCgc }) {
+    if (!cpfCgc) throw new KovError('Não encontramos o seu cadastro.', { nothingDone: true });
+    return padTaxNumber(cpfCgc);
   },
-);
+});

@@ -24,9 +24,7 @@ export async function loadPlan() {
   const services = plans.length > 0 ? await listServices(plans) : [];
   const assistances = plans.map((plan) => ({
     ...plan,
-    services: services
-      .filter(({ codigoPlano }) => String(codigoPlano) === String(plan.mtCdPlnAst))
-      .map((each) => each.textoAssistencia),
+    services: services.filter(({ codigoPlano }) => codigoPlano === plan.mtCdPlnAst).map((each) => each.textoAssistencia),
   }));
   return { monthly: premium.valorParcelaMensal, covers: premium.listaCobertura, assistances, failure };
 }

@@ -5,16 +5,16 @@ export const SOLD_HERE = { codigoCanalVenda: 5, codigoSiglaSistema: 'KOV' };
 export type ProductKey = typeof PRODUCT;
 
 export interface Cover {
-  codigoCobertura: string | number;
+  codigoCobertura: string;
   textoCobertura: string;
-  /** Starts at one. */
+  /** Starts at one. It may be a text. */
   numeroApresentacaoTelaCobertura: number | string;
-  /** In reais. */
+  /** In reais, or the text "undefined" if there is none. */
   valorMinimoImportanciaSegurado?: number | string;
 }
 
 export interface AssistancePlan {
-  mtCdPlnAst: string | number;
+  mtCdPlnAst: string;
   mtTxDcrPlnAst: string;
 }
 

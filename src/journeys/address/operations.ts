@@ -5,6 +5,7 @@ import { postalCodeError, type Validity } from './postal-code';
 
 /** The address of a postal code. In small towns one code covers all streets, and then the street is empty. */
 export interface FoundAddress extends Validity {
+  /** Without its leading zeros if it's a number. */
   numeroCep: string | number;
   textoLogradouro: string;
   textoComplemento?: string;
@@ -21,7 +22,7 @@ export interface PostalCodeQuery {
   /** In capitals. */
   nomeLogradouro: string;
   /** The last postal code of the previous page, 0 for the first page. */
-  ultimoCep: string | number;
+  ultimoCep: FoundAddress['numeroCep'];
 }
 
 export interface State {

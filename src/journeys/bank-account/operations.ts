@@ -26,5 +26,5 @@ export const listBanks = lasting(
 /** Finds the holder of an account at this bank. Branch and account must be sent without check digits. */
 export const fetchClientData = gateway('pgr').post<
   { agencia: string; contaSemDV: string },
-  { nomeTitular?: string; numeroCpfCnpj?: number | string; pj?: boolean }
+  { nomeTitular?: string; numeroCpfCnpj?: number; pj?: boolean }
 >('v1/bacen/consultaDadosConta');

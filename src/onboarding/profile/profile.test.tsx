@@ -9,17 +9,9 @@ import { addressAt } from '@/journeys/address/sandbox';
 import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answerAnyone, openings, startSandbox } from '@/sandbox';
 import { withToken } from '../guided/access';
-import { listGenders } from '../steps/personal/operations';
 import { choose } from '../steps/testing';
 import { showStage } from '../testing';
-import {
-  findJourneyStatus,
-  listPendencies,
-  saveAddress,
-  savePersonalData,
-  saveProfession,
-  sendFacetecCapture,
-} from './journey/operations';
+import { findJourneyStatus, listPendencies, saveAddress, saveProfession, sendFacetecCapture } from './journey/operations';
 import { CPF, comeBack, greeted, identify, prepareProfile } from './testing';
 
 prepareProfile();
@@ -133,22 +125,6 @@ test('the app waits for the result of the analysis, whatever the bank calls the 
   vi.spyOn(FeatureFlag, 'getFeatureValue').mockImplementation((name) => (name === 'eperAttemptTime' ? '100' : undefined));
   await comeBack(bank, CPF);
   await see('Hmm, não será possível continuar com a sua solicitação.');
-});
-
-test('the bank may have letters for the genders', async () => {
-  const saved: object[] = [];
-  const { bank } = startSandbox({
-    answers: [
-      answerAnyone(listGenders, () => ({ listaSexos: [{ codigoSexo: 'F', nomeSexo: 'Feminino' }] })),
-      answerAnyone(savePersonalData, ({ body }) => void saved.push(body)),
-    ],
-  });
-  await comeBack(bank, CPF, 'person');
-  await choose('Gênero', 'Feminino');
-  await choose('Escolaridade', 'Ensino médio');
-  await choose('Estado civil', 'Casado(a)');
-  await press('Avançar');
-  await waitFor(() => expect(saved).toMatchObject([{ codigoSexo: 'F' }]));
 });
 
 test("students aren't asked for the type of their occupation, since the bank may have none to choose from", async () => {

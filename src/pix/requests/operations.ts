@@ -2,8 +2,8 @@ import { pgr } from '../shared/gateway';
 
 /** A charge that another customer of this bank has created for this customer. Dates are "YYYY-MM-DD". */
 export interface ReceivedRequest {
-  codigoIdentificadorSolicitacao: number | string;
-  codigoClienteSolicitante: number | string;
+  codigoIdentificadorSolicitacao: number;
+  codigoClienteSolicitante: number;
   nomeSolicitante: string;
   /** In reais. 0 lets the payer choose. */
   valorSolicitacao: number;

@@ -363,10 +363,10 @@ it("names a young customer's account as the payment itself did", async () => {
 });
 
 it.each([
-  [1, '0', 'conta corrente'],
+  [1, undefined, 'conta corrente'],
   [2, undefined, 'conta poupança'],
-  [7, 51, 'conta poupança var. 51'],
-  [7, '0', 'conta corrente'],
+  [7, '51', 'conta poupança var. 51'],
+  [7, undefined, 'conta corrente'],
 ])('an account of kind %s with variation %s is called %s', async (codigoTipoContaPagador, numeroPoupancaPagador, name) => {
   await start('marina');
   const transaction = await consultTransaction(await entryOf(165, 'D'), 'payment');

@@ -12,6 +12,7 @@ export interface BankAddress {
   textoMunicipioEndereco: string;
   codigoMunicipioEndereco: number;
   siglaUf: string;
+  /** Without its leading zeros if it's a number. */
   numeroCep: string | number;
   /** "S" if it is the postal address. */
   indicadorCorrespondencia?: 'S' | 'N';

@@ -15,8 +15,8 @@ import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import { translate } from '../model/texts';
 import { type RateSection, requestCharges } from './operations';
 
-const rateText = (value: number | string, section?: string) =>
-  `${typeof value === 'number' ? writeDecimal(value) : value}% ${translate(section === 'CET ANUAL' ? 'charges.perYear' : 'charges.perMonth')}`;
+const rateText = (value: number, section?: string) =>
+  `${writeDecimal(value)}% ${translate(section === 'CET ANUAL' ? 'charges.perYear' : 'charges.perMonth')}`;
 
 function Rates({ sections = [], valorTaxaSalario }: { sections?: RateSection[]; valorTaxaSalario?: number }) {
   return (

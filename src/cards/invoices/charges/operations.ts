@@ -5,7 +5,7 @@ const mbp = gateway('mbp');
 export interface RateSection {
   title: string;
   /** Per cent, without the sign. */
-  data?: { title: string; value: number | string }[];
+  data?: { title: string; value: number }[];
 }
 
 export const requestCharges = mbp.get<

@@ -1,5 +1,6 @@
 import { inReais, writeDecimal } from '@/core/text';
 import { type Card, holdNumber, numberOf } from '../../store/card';
+import type { CardRecord } from '../../store/operations';
 import type { Bill } from './invoice';
 import { translate } from './texts';
 
@@ -58,18 +59,18 @@ export type Transaction = Movement & Purchase;
  */
 export type TransactionRecord = Movement &
   Pick<Purchase, 'codigoAprovacaoTransacao'> &
-  Partial<Omit<Purchase, 'finalCartao' | 'idCartao'>> & { numeroCartaoCredito?: string | number };
+  Partial<Omit<Purchase, 'finalCartao' | 'idCartao'>> & { numeroCartaoCredito?: CardRecord['numeroPlastico'] };
 
 type CardAccount = Pick<Purchase, 'numeroContaCartao' | 'numeroSequencialTitularidadePortador' | 'nomeModalidade'>;
 
 /** A purchase that the card network has authorised. */
 export interface Authorization {
-  numeroPlastico: string | number;
+  numeroPlastico: CardRecord['numeroPlastico'];
   nomeEstabelecimento?: string;
   valorOriginalAutorizacao: number;
   /** "DD.MM.YYYY" */
   dataAutorizacao: string;
-  horaAutorizacaoOriginal: string | number;
+  horaAutorizacaoOriginal: number;
   codigoAprovacaoTransacao: string;
 }
 

@@ -6,7 +6,7 @@ import type { Telefone } from '../phones/operations';
 /** Identifies the customer. At first the data come from the login, and after that from the bank's last answer. */
 export interface ClienteInternacional {
   textoClienteInternacional: string;
-  codigoCliente?: string | number;
+  codigoCliente?: string;
 }
 
 interface Sent {

@@ -28,7 +28,7 @@ export const reativarTelefone = AaiRestClient.post<TelefoneKey & { chaveSMSReceb
 
 /** Sends the code for confirming a transfer. */
 export const gerarChaveLiberacaoTransferenciaRequest = AaiRestClient.post<
-  TelefoneKey & { tipoTransferencia: string | number; numeroAgenciaCliente: string },
+  TelefoneKey & { tipoTransferencia: string; numeroAgenciaCliente: string },
   void
 >('segundoFator/gerarChaveLiberacaoTransacao');
 

@@ -6,6 +6,7 @@ export interface Address {
   /** Only for addresses in the customer's record. */
   codigoSequencialEndereco?: number;
   textoTipoEndereco?: string;
+  /** Without its leading zeros if it's a number. */
   numeroCep: string | number;
   textoLogradouro: string;
   /** House number and further details. */
@@ -47,7 +48,7 @@ export const listNeighborhoods = opening.post<
 export const listAddresses = opening.post<
   { codigoCliente?: number },
   Address[],
-  { listaEnderecos?: { nrSeqlS: number; txLgrS: string; txCmptS?: string; txBaiS?: string; nrCepS: string | number }[] }
+  { listaEnderecos?: { nrSeqlS: number; txLgrS: string; txCmptS?: string; txBaiS?: string; nrCepS: Address['numeroCep'] }[] }
 >('v1/endereco/listar', {
   read: ({ listaEnderecos = [] }) =>
     listaEnderecos

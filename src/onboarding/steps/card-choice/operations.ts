@@ -5,6 +5,7 @@ export interface Interest {
   nomeInteresse: string;
 }
 
+/** Numbers, or texts that contain one. */
 export interface Annuity {
   quantidadeParcelaTitulo?: number | string;
   valorParcelaTitulo?: number | string;

@@ -9,7 +9,7 @@ export interface BasicData {
   dataNascimento?: string;
   nomeMae?: string;
   nomePai?: string;
-  codigoSexo?: number | string;
+  codigoSexo?: number;
   codigoEscolaridade?: number;
   codigoEstadoCivil?: number;
   codigoRegimeBem?: number;
@@ -23,7 +23,7 @@ export interface BasicData {
   numeroDocumentoIdentificacao?: number | string;
   /** The issuing authority and its state, for example "SSP SP". */
   nomeOrgaoEmitenteDocumentoIdentificacao?: string;
-  dataEmissaoDocumentoIdentificacao?: string | number;
+  dataEmissaoDocumentoIdentificacao?: string;
 }
 
 export const findBasicData = opening.post<
@@ -66,10 +66,9 @@ export const listCities = opening.post<{ siglaUf: string }, Option[], { items?: 
   'v1/dominio/municipios',
   { read: ({ items }) => optionsOf(items, 'cdMun', 'nmMun') },
 );
-export const listGenders = opening.post<object, Option[], { listaSexos?: { codigoSexo: number | string; nomeSexo: string }[] }>(
-  'v1/dominio/sexos',
-  { read: ({ listaSexos }) => optionsOf(listaSexos, 'codigoSexo', 'nomeSexo') },
-);
+export const listGenders = opening.post<object, Option[], { listaSexos?: Listed<'codigoSexo', 'nomeSexo'> }>('v1/dominio/sexos', {
+  read: ({ listaSexos }) => optionsOf(listaSexos, 'codigoSexo', 'nomeSexo'),
+});
 
 /** These lists always have entries, so an empty one means that the service has failed. */
 function counted(count: number | undefined, options: Option[]) {

@@ -93,7 +93,7 @@ test.each([
 test.each([
   ['05.06.2015', '05/06/2015'],
   ['2015-06-05', '05/06/2015'],
-  [20150605, ''],
+  ['20150605', ''],
 ])('the day of issue %s fills in the form, if it can be read', (day, expected) => {
   const draft = identityDraft({ numeroDocumentoIdentificacao: 1, dataEmissaoDocumentoIdentificacao: day });
   expect(draft.dataDocumento).toBe(expected);
@@ -121,7 +121,8 @@ test.each([
   expect(personalDataError({ ...stored, ...given }, ALL)).toMatch(expected);
 });
 
-test.each([1, 'F'])('the gender %s is filled in and sent back as the bank knows it', (codigoSexo) => {
+test('the gender is filled in and sent back as the bank knows it', () => {
+  const codigoSexo = 1;
   expect(toBasicData(personalDraft({ codigoSexo }), { ...ALL, gender: true })).toMatchObject({ codigoSexo });
 });
 

@@ -75,7 +75,6 @@ test('the reason is the first one with exactly the same code', () => {
   const listaOcorrencia = [
     { codigoDocumento: 1, motivoRecusa: 'Cortado' },
     { codigoDocumento: 1, motivoRecusa: 'Vencido' },
-    { codigoDocumento: '2', motivoRecusa: 'Escuro' },
     { codigoDocumento: 4, motivoRecusa: 'Rasurado' },
   ];
   const others = [job(3, TASK_STATE.DONE), job(4, TASK_STATE.PENDING), job(5, TASK_STATE.PENDING)];

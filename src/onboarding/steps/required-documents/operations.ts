@@ -12,7 +12,7 @@ export const listSkippableDocuments = opening.post<
 >('v1/documento/dispensaveis', { read: ({ items = [] }) => items });
 
 export interface Refusals {
-  listaOcorrencia?: { codigoDocumento: number | string; motivoRecusa: string }[];
+  listaOcorrencia?: { codigoDocumento: number; motivoRecusa: string }[];
 }
 
 export const listRefusalReasons = opening.post<{ numeroProtocoloEntrega?: number }, Refusals>('v1/documento/motivos-devolucao');

@@ -43,7 +43,7 @@ export async function findDependentsRequest({ qrcode }: { qrcode: string }): Pro
   return found ?? null;
 }
 
-const isOwn = ({ codigoClienteSolicitante: issuer }: ReceivedRequest) => Number(KovUser.mci) === Number(issuer);
+const isOwn = ({ codigoClienteSolicitante: issuer }: ReceivedRequest) => Number(KovUser.mci) === issuer;
 
 export const isRequestByDependent = (request: ReceivedRequest) => isYes(request.indicadorSolicitacaoDependente);
 

@@ -57,7 +57,7 @@ export function getHeaderTitle(direction: Transaction['direction'], detail?: Tra
 
 /** Only savings accounts have a variation. */
 function accountOf({ codigoTipoContaPagador: kind, numeroPoupancaPagador: variation }: TransactionDetail) {
-  if (kind !== ACCOUNTS.CONTA_CORRENTE && Number(variation) > 0) return `conta poupança var. ${variation}`;
+  if (kind !== ACCOUNTS.CONTA_CORRENTE && variation) return `conta poupança var. ${variation}`;
   return kind === ACCOUNTS.POUPANCA ? 'conta poupança' : 'conta corrente';
 }
 

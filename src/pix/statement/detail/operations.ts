@@ -26,15 +26,15 @@ export interface TransactionDetail {
 
   textoComplementarPagador?: string;
   nomeBancoPagador?: string;
-  numeroCpfCnpjPagador?: number | string;
+  numeroCpfCnpjPagador?: number;
   codigoTipoPessoaPagador?: number;
   /** One of `ACCOUNTS`. */
   codigoTipoContaPagador?: number;
-  numeroPoupancaPagador?: number | string;
+  numeroPoupancaPagador?: string;
 
   textoComplementarPagamentoRecebedor?: string;
   nomeBancoRecebedor?: string;
-  numeroCpfCnpjRecebedor?: number | string;
+  numeroCpfCnpjRecebedor?: number;
   codigoTipoPessoaRecebedor?: number;
   /** The recipient's key. Absent if the payment went to an account. */
   codigoIdentificadorSolicitacaoBancoCentralBrasil?: string;

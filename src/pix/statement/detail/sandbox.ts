@@ -40,7 +40,7 @@ function detailOf(visit: { bank: Bank; customer: Customer }, transfer: Transfer)
     numeroCpfCnpjPagador: Number(payer.document),
     codigoTipoPessoaPagador: kindOf(payer),
     codigoTipoContaPagador: transfer.isOnCredit ? undefined : ACCOUNTS[payer.account?.variation ? 'POUPANCA' : 'CONTA_CORRENTE'],
-    numeroPoupancaPagador: payer.account?.variation ?? 0,
+    numeroPoupancaPagador: payer.account?.variation,
 
     textoComplementarPagamentoRecebedor: payee.name,
     nomeBancoRecebedor: payee.bank,

@@ -21,7 +21,7 @@ export const requestListInvestmentFunds = gfi.post<void, Fund[], { listaOcorrenc
 
 /** The customer's own position is only in the list of investments (`usePosition`). */
 export interface FundDetail extends Fund, AssetKey {
-  numeroCadastroNacPessoasJuridicasFundo: number | string;
+  numeroCadastroNacPessoasJuridicasFundo: number;
   percentualTaxaAdministracao?: number;
   /** Days until redeemed money is in the account. Missing if the bank can't say it now. */
   quantidadeDiaPrazoFinanceiroResgate?: number;

@@ -31,6 +31,7 @@ export const TAXATIONS: Record<number, string | undefined> = { [REGRESSIVE_TAX]:
 export interface Position {
   id: number;
   nome: string;
+  /** In reais, like the next one. Both may be texts. */
   lancamentosParticipante?: number | string;
   lancamentosEmpresa?: number | string;
 }
