@@ -22,7 +22,7 @@ export class OverlayNet extends Component<Props, { failed: boolean }> {
     // If it is already closing, a newer overlay may be using its id.
     if (closing) return;
     closeOverlay(id);
-    kit().KovAlert.alert(FAULT_MESSAGE, 'ERROR');
+    kit().KovAlert.alert(FAULT_MESSAGE, 'ERROR', 'Esta janela fechou');
   }
 
   render() {
