@@ -2,6 +2,7 @@ import { afterAll, beforeEach, vi } from 'vitest';
 import { customerText } from '@/core/errors';
 import { registerKit } from '@/core/ports';
 import { isFor, startSandbox } from '@/sandbox';
+import { ScreenFailure } from '@/ui-kit/ScreenFailure';
 
 /** Replaces the kit in tests. It records what a customer would see, and answers questions. */
 export function pretendKit() {
@@ -38,6 +39,7 @@ export function pretendKit() {
     },
     KovTheme: ({ children }) => children,
     OverlayHost: () => null,
+    ScreenFailure,
   });
   return customer;
 }

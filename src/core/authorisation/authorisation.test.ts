@@ -12,7 +12,7 @@ const NOT_TOLD = gate.MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS;
 const navigate = vi.fn();
 const KovAlert = { alert: vi.fn(), question: vi.fn(), description: vi.fn(), error: vi.fn() };
 const KovLoaderIndicator = { show: vi.fn(), showLoaderOverlay: vi.fn(), showLoaderFetchingData: vi.fn(), hide: vi.fn() };
-registerKit({ KovAlert, KovLoaderIndicator, KovTheme: () => null, OverlayHost: () => null });
+registerKit({ KovAlert, KovLoaderIndicator, KovTheme: () => null, OverlayHost: () => null, ScreenFailure: () => null });
 
 async function start(status: DeviceStatus, options?: Parameters<typeof startSandbox>[0]) {
   const sandbox = startSandbox(options);

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsCentral } from '@/core/analytics';
+import { kit } from '@/core/ports';
 import { bankChanged } from '@/core/query';
 import { KovLoggingUtil } from '@/core/shell';
 
@@ -30,29 +30,7 @@ export class ScreenNet extends Component<Props, { failed: boolean }> {
   render() {
     const { children, onBack } = this.props;
     if (!this.state.failed) return children;
-    return (
-      <View style={styles.page} accessibilityLiveRegion="assertive">
-        <Text style={styles.title}>Esta tela não abriu</Text>
-        <Text style={styles.text}>Tente de novo. Se ela não abrir, confira sua conexão.</Text>
-        <Pressable style={[styles.button, styles.main]} role="button" onPress={this.tryAgain}>
-          <Text style={[styles.label, styles.onMain]}>Tentar de novo</Text>
-        </Pressable>
-        {onBack && (
-          <Pressable style={styles.button} role="button" onPress={onBack}>
-            <Text style={styles.label}>Voltar</Text>
-          </Pressable>
-        )}
-      </View>
-    );
+    const { ScreenFailure } = kit();
+    return <ScreenFailure onTryAgain={this.tryAgain} onBack={onBack} />;
   }
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', padding: 16, gap: 12, backgroundColor: '#F4F7F6' },
-  title: { fontSize: 26, fontWeight: '700', color: '#10282F', textAlign: 'center' },
-  text: { fontSize: 16, color: '#5A6E74', textAlign: 'center', marginBottom: 12 },
-  button: { minHeight: 52, borderRadius: 16, justifyContent: 'center' },
-  main: { backgroundColor: '#0E6B78' },
-  label: { fontSize: 16, fontWeight: '600', color: '#0E6B78', textAlign: 'center' },
-  onMain: { color: '#FFFFFF' },
-});

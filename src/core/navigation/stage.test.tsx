@@ -21,6 +21,7 @@ import { laterOn } from '@/core/query/testing';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
+import { ScreenFailure } from '@/ui-kit/ScreenFailure';
 import {
   BundleStage,
   KovNavigation,
@@ -35,7 +36,7 @@ import {
 const { phone } = startSandbox();
 const alert = vi.fn();
 const description = vi.fn();
-registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert, description } } as Kit);
+registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert, description }, ScreenFailure } as Kit);
 
 const routeOf = (name: string, params?: object) => ({ name, params }) as Route;
 

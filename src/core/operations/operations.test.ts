@@ -29,6 +29,7 @@ beforeEach(() => {
     KovLoaderIndicator: { show() {}, showLoaderOverlay() {}, showLoaderFetchingData() {}, hide() {} },
     KovTheme: () => null,
     OverlayHost: () => null,
+    ScreenFailure: () => null,
   });
   vi.spyOn(BundleManager, 'openBundle').mockImplementation(
     async (bundle, _params, screen) => seen.push(`${bundle} ${screen}`) > 0,

@@ -27,6 +27,8 @@ export interface Kit {
   KovTheme: ComponentType<any>;
   /** Drawn above all bundles. Calls `onCover` when an overlay needs an answer before the customer can go on. */
   OverlayHost: ComponentType<{ onCover?(covered: boolean): void }>;
+  /** Shown instead of a screen that couldn't be opened. `onBack` is absent if there is no screen to go back to. */
+  ScreenFailure: ComponentType<{ onTryAgain(): void; onBack?(): void }>;
 }
 
 const lost = (call: string) => () => console.warn(`${call} was lost: no kit is registered yet`);
@@ -47,6 +49,7 @@ let registered: Kit = {
   },
   KovTheme: ({ children }: { children?: ReactNode }) => children,
   OverlayHost: () => null,
+  ScreenFailure: () => null,
 };
 
 export function registerKit(kit: Kit) {

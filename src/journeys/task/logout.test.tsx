@@ -21,7 +21,7 @@ beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false
 const aWhile = () => new Promise((resolve) => setTimeout(resolve, 300));
 
 async function start() {
-  registerKit({ KovAlert, KovLoaderIndicator, KovTheme: () => null, OverlayHost });
+  registerKit({ KovAlert, KovLoaderIndicator, KovTheme: () => null, OverlayHost, ScreenFailure: () => null });
   const sandbox = startSandbox();
   await sandbox.logIn('marina');
   const { container } = render(
