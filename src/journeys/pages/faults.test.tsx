@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { FAULT_MESSAGE, GENERAL_ERROR_MESSAGE } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
+import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { gateway as at } from '@/core/request';
 import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
@@ -47,6 +48,7 @@ const screens = {
     openBottomSheet({ title: 'Titular', children: <Name data={owner} /> });
   }),
   Task: button(() => run(nameOfOwner)),
+  TaskWithItsOwnPlace: button(() => run(nameOfOwner, ({ message }) => kit().KovAlert.alert(message))),
   Change: button(() => run(async () => (await rename()).account.name)),
 };
 
@@ -78,6 +80,7 @@ test.each([
 test.each([
   ['Sheet', FAULT_MESSAGE],
   ['Task', GENERAL_ERROR_MESSAGE],
+  ['TaskWithItsOwnPlace', GENERAL_ERROR_MESSAGE],
   // The bank has made the change.
   ['Change', UNCERTAIN],
 ])('%s: customers are told, and are on the same screen as before', async (name, text) => {

@@ -1,4 +1,4 @@
-import { isRefusal, KovError } from '@/core/errors';
+import { customerText, isRefusal, KovError } from '@/core/errors';
 
 export const UNCERTAIN = 'Ainda não sabemos se a operação foi concluída. Confira antes de fazer de novo.';
 
@@ -16,5 +16,7 @@ export class Unconfirmed extends KovError {
  * The failure to show to the customer. If the operation may have changed something, the outcome is unknown. Otherwise it has
  * simply failed.
  */
-export const asTold = (failure: Error) =>
-  failure instanceof KovError && failure.wasChanging && !isRefusal(failure) ? new Unconfirmed(failure) : failure;
+export function asTold(failure: Error): KovError {
+  if (!(failure instanceof KovError)) return new KovError(customerText(failure));
+  return failure.wasChanging && !isRefusal(failure) ? new Unconfirmed(failure) : failure;
+}
