@@ -1,8 +1,8 @@
+import { isWrongPassword, wrongPasswordText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { inReais, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
-import { isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/Details';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
@@ -70,7 +70,7 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
           entradaValidacaoSenha6: await inputOf(card, password),
         }),
       onEnd(ending) {
-        if (ending.kind === 'refused' && isWrongPassword(ending.error)) wrongPassword = ending.error.message;
+        if (ending.kind === 'refused' && isWrongPassword(ending.error)) wrongPassword = wrongPasswordText(ending.error);
       },
     });
     if (done) {
