@@ -47,7 +47,7 @@ async function loadPhones() {
 export default function ConfirmInformationsScene(props: FlowProps) {
   const { draft, finish } = useFlow(simulationFlow, props);
   const query = useAskedOnce(loadPhones);
-  useErrorAlert(query.data?.failure);
+  useErrorAlert(query.data?.failure, { title: 'Seus telefones não carregaram' });
   const [chosen, setChosen] = useState<string>();
   const telefoneContato = chosen ?? query.data?.telefoneContato ?? '';
 

@@ -25,7 +25,7 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
   const pages = query.data ?? [];
   const page: QuestionPage | undefined = pages[place];
   const help = page?.help;
-  useErrorAlert(page?.failure);
+  useErrorAlert(page?.failure, { title: 'Seus dados não carregaram' });
   const answers = withInitials(
     pages.flatMap(({ questions }) => questions),
     draft.answers,

@@ -45,7 +45,7 @@ export default function ChooseContact(props: FlowProps) {
   const [contact, setContact] = useState<Partial<Contact>>(draft.contact ?? {});
   const keep = (field: keyof Contact) => (value: string) => setContact((former) => ({ ...former, [field]: value }));
   const { data: customer, error, refetch } = useAnswer(findCustomer);
-  useErrorAlert(error);
+  useErrorAlert(error, { title: 'Seus dados não carregaram' });
   // If there is no address on file, or it can't be loaded, the customer types one.
   const emails = useAnswer(loadContactEmails).data?.listaEmail ?? [];
   const [picked, setPicked] = useState(new Set(contact.days));
