@@ -27,7 +27,8 @@ export function readAnswer(text: string, read: (text: string) => Answer = readJs
 }
 
 function hide(content: unknown, name: string, value: unknown) {
-  if (isRecord(content) && !(name in content)) Object.defineProperty(content, name, { value, writable: true });
+  if (isRecord(content) && !(name in content))
+    Object.defineProperty(content, name, { value, writable: true, configurable: true });
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;

@@ -1,16 +1,16 @@
-import { KovError } from '@/core/errors';
+import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 
 /**
  * For a part of an answer without which customers can't go on. Its text says what has failed if the bank has left it out, or has sent a 0
- * or an empty text instead. So it isn't for codes and amounts that can be 0.
+ * or an empty text instead. So it isn't for codes and amounts that can be 0. Orders need no text, because their outcome is then unknown.
  */
-export function needed<T>(part: T | undefined, empty: string): T {
+export function needed<T>(part: T | undefined, empty = UNKNOWN_OUTCOME_MESSAGE): T {
   if (!part) throw new KovError(empty);
   return part;
 }
 
-/** For an operation's row: an answer without this member counts as empty, so the outcome of an order is then unknown. */
-export const having = <K extends string>(member: K, empty: string) => ({
+/** The same for an operation's row. Orders name what the bank only sends if it has carried them out, such as a receipt. */
+export const having = <K extends string>(member: K, empty = UNKNOWN_OUTCOME_MESSAGE) => ({
   empty,
   read<T extends { [M in K]?: unknown }>(answer: T) {
     if (!answer[member]) throw new KovError(empty);

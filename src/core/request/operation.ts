@@ -121,7 +121,8 @@ function declare(method: Method, { host, base, headers, parse, skipsEmptyBody, u
 
     const read = (text: string, isSigned: boolean) => {
       let answer = readAnswer(text, parse);
-      if (!hasContent(answer)) {
+      // An empty record doesn't prove that the bank has carried out an order.
+      if (!hasContent(answer) || (isSigned && JSON.stringify(answer) === '{}')) {
         const failure = row.empty ?? (isSigned && UNKNOWN_OUTCOME_MESSAGE);
         if (row.mayBeEmpty) answer = doneWithoutContent();
         else if (failure) throw new KovError(failure);

@@ -15,6 +15,7 @@ import {
   DraxelRequest,
   gateway,
   HOST_CENTRALIZADOR,
+  having,
   KovRequest,
   KovRequestTimer,
   KovServiceVersionManager,
@@ -385,13 +386,26 @@ test('a signed operation requires the password, is sent once, and an unknown res
   await expect(pay({ valor: 1 }, '')).rejects.toThrow('senha');
   expect(sent).toHaveLength(0);
 
-  for (const end of [new TypeError('Network request failed'), { status: 504, text: '' }, { text: 'ok?' }, { text: '' }]) {
+  const ends = [
+    new TypeError('Network request failed'),
+    { status: 504, text: '' },
+    { text: 'ok?' },
+    { text: '' },
+    { text: '{}' },
+  ];
+  for (const end of ends) {
     reply = () => end;
     const failure = await failureOf(pay({ valor: 1 }, '12345678'));
     expect(failure).toMatchObject({ message: UNKNOWN_OUTCOME_MESSAGE, nothingDone: false });
   }
-  expect(sent).toHaveLength(4);
+  expect(sent).toHaveLength(ends.length);
   expect(sent[0].headers.get('X-QOR-AUTH-CREDENTIAL')).toBe('12345678');
+
+  const settle = gateway('pgr').post<void, { protocolo?: string }>('v1/quita', { signed: true, ...having('protocolo') });
+  reply = () => ({ body: { status: 'recebido' } });
+  expect(await failureOf(settle(undefined, '12345678'))).toMatchObject({ message: UNKNOWN_OUTCOME_MESSAGE, nothingDone: false });
+  reply = () => ({ body: { protocolo: '7' } });
+  expect(await settle(undefined, '12345678')).toEqual({ protocolo: '7' });
 });
 
 test('reports contain the operation and the error, but never what was sent or received', async () => {

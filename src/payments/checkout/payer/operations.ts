@@ -1,4 +1,4 @@
-import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError } from '@/core/errors';
 import { gateway, having, inOrder } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
@@ -94,7 +94,7 @@ const NOT_STARTED = 'Não foi possível iniciar o pagamento. Tente de novo.';
 /** Without its number, a payment can't be confirmed. */
 const starter = having('numeroPagamento', NOT_STARTED);
 /** Only its state tells what has become of a payment. */
-const ended = having('codigoEstadoPagamento', UNKNOWN_OUTCOME_MESSAGE);
+const ended = having('codigoEstadoPagamento');
 
 export const postDebitAccountPaymentStarter = cck.post<Paying & { tipoConta: number; numeroVariacaoPoupanca?: string }, Started>(
   'v1/pagamento/iniciarPagamentoDebitoContaKov',

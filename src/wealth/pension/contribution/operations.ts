@@ -1,4 +1,3 @@
-import { UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { having } from '@/core/request';
 import type { Allocation } from '../distribution/distribution';
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
@@ -42,7 +41,7 @@ export interface Contributed {
 export const confirmExtraContribution = pension.post<Contributing, Contributed>('v1/matriculas/{matricula}/aporte', {
   signed: true,
   check: checked,
-  ...having('numeroSolicitacao', UNKNOWN_OUTCOME_MESSAGE),
+  ...having('numeroSolicitacao'),
 });
 
 /** Both fields contain JSON. */

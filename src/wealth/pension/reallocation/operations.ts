@@ -1,4 +1,4 @@
-import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError } from '@/core/errors';
 import { having } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { Allocation } from '../distribution/distribution';
@@ -71,5 +71,5 @@ export const getQueryRequestDataRequest = pension.get<{ numero: number }, Reloca
 
 export const confirmRelocation = pension.post<OfPlan & { listaInvestimento: Allocation[] }, RelocationRequest>(
   'v1/matriculas/{matricula}/realocacao',
-  { signed: true, check: checked, ...having('numeroSolicitacao', UNKNOWN_OUTCOME_MESSAGE) },
+  { signed: true, check: checked, ...having('numeroSolicitacao') },
 );

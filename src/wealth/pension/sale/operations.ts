@@ -1,4 +1,3 @@
-import { UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { having, needed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { checked, checkedByCount, checkedByList, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
@@ -164,5 +163,5 @@ export interface Hired {
 export const hirePensionPlanRequisition = pension.post<HiringRecord, Hired>('v1/vendas/contratacao', {
   signed: true,
   check: checked,
-  ...having('textoMatricula', UNKNOWN_OUTCOME_MESSAGE),
+  ...having('textoMatricula'),
 });

@@ -1,4 +1,3 @@
-import { UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { having, needed } from '@/core/request';
 import { capitalizeFirst } from '@/core/text';
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
@@ -83,7 +82,7 @@ export const confirmWithdrawnRequest = pension.post<
 >('v3/resgate/confirmar', {
   signed: true,
   read(answer) {
-    const accepted = needed(checked(answer).respostaSolicitarDevolvido, UNKNOWN_OUTCOME_MESSAGE);
+    const accepted = needed(checked(answer).respostaSolicitarDevolvido);
     return {
       numeroIdentificadorSolicitacao: accepted.numeroIdentificadorSolicitacaoDevolvido,
       textoDataPrevisaoCredito: accepted.dataPrevisaoCreditoDevolvido,

@@ -1,4 +1,3 @@
-import { UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { gateway, having } from '@/core/request';
 import type { Credited } from '../shared/totals';
 
@@ -53,5 +52,5 @@ export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>('
 });
 export const postDevolutionConfirmation = post<DevolutionBody, Devolution>('v1/pagamento/devolver', {
   signed: true,
-  ...having('numeroDevolucao', UNKNOWN_OUTCOME_MESSAGE),
+  ...having('numeroDevolucao'),
 });
