@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { CardRecord } from '../store/operations';
@@ -27,4 +27,4 @@ export const getBraceletOffer = mbp.get<{ numeroContaCartao: number }, BraceletO
 export const requestBracelet = mbp.post<
   { numeroContaCartao: number; codigoImagemCartao: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   Effect
->('v1/conta-cartao/pulseiras/solicitar', { changes: true, empty: 'O banco não confirmou o pedido.' });
+>('v1/conta-cartao/pulseiras/solicitar', { changes: true, ...having('indicadorEfetivacaoTransacao') });

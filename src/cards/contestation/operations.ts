@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { TransactionRecord } from '../invoices/model';
 
 const mbp = gateway('mbp');
@@ -75,7 +75,10 @@ export interface Contested {
   textoSituacao?: string;
 }
 
-export const requestContestation = mbp.post<ContestationRequest, Contested>('v1/contestacao', { changes: true });
+export const requestContestation = mbp.post<ContestationRequest, Contested>('v1/contestacao', {
+  changes: true,
+  ...having('numeroProtocolo'),
+});
 
 export const fetchContestedTransactions = mbp.get<{ numeroContaCartao: string }, Contested[], { listaAutorizacao?: Contested[] }>(
   'v1/contestacao/ocorrencias',

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 
@@ -30,4 +30,4 @@ export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase
 export const requestCustomCard = mbp.post<
   Partial<Uploaded> & { numeroContaCartao: number; codigoGaleria: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   Effect
->('v1/loja/cartao-personalizado', { changes: true });
+>('v1/loja/cartao-personalizado', { changes: true, ...having('indicadorEfetivacaoTransacao') });

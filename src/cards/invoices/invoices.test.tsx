@@ -160,29 +160,28 @@ test("an invoice whose total the bank leaves out isn't one of R$ 0,00", async ()
   expect(screen.queryByText('R$ 0,00')).toBeNull();
 });
 
-test("the newer screen can pay although the amounts are only in the list, and the receipt isn't text", async () => {
+test('the newer screen can pay although the amounts are only in the list', async () => {
   const amounts = ['valorSaldoFaturaContaCartao', 'valorPagamentoFatura', 'valorPagamentoMinimoFatura'];
   gateway.at(detailInvoice, without(...amounts, 'dataVencimentoFatura'));
   const { may } = await enter('Invoice');
   await payBy('Débito em conta');
   await press('Continuar');
   gateway.at(requestBillSummary, without(...amounts, 'valorPagamentoAgendado'));
-  gateway.at(
-    requestAccountDebitPayment,
-    rewritten((name, value) => (name === '' ? { protocolo: 7 } : value)),
-  );
   await confirm('112233');
   await see('Pagamento realizado');
   expect(may().state).toBe('PAGA');
 });
 
-test("the newer payment isn't shown as made if the bank says that it wasn't", async () => {
+test.each([
+  ["says that it wasn't", { indicadorEfetivacaoTransacao: 'N' }, 'Pagamento não efetivado'],
+  ['sends no receipt', { status: 'recebido' }, 'Sem confirmação'],
+])("the newer payment isn't shown as made if the bank %s", async (_, answer, shown) => {
   const { may } = await enter('Invoice');
-  gateway.at(requestAccountDebitPayment, answering(200, { indicadorEfetivacaoTransacao: 'N' }));
+  gateway.at(requestAccountDebitPayment, answering(200, answer));
   await payBy('Débito em conta');
   await press('Continuar');
   await confirm('112233');
-  await see('Pagamento não efetivado');
+  await see(shown);
   expect(may().paid).toBe(0);
   // The bank needs nothing else to pay the invoice that has closed, and may refuse what it doesn't know.
   const sent = ['numeroCartao', 'contaCartao', 'dataAgendamentoPagamento', 'valor', 'senhaConta'];

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 
 interface CardCodeQuery {
@@ -27,4 +27,4 @@ export const consultQrCode = gateway('vip').post<CardCodeQuery, PaymentData>('v1
 export const payQrCode = gateway('vip').post<
   PaymentData & { entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   { codigoAutorizacao: string }
->('v1/cartao/qrcode/pagamento', { changes: true });
+>('v1/cartao/qrcode/pagamento', { changes: true, ...having('codigoAutorizacao') });

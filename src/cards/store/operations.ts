@@ -1,4 +1,4 @@
-import { type OperationRow, service } from '@/core/request';
+import { having, service } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 
 /** A card as the bank sends it. The indicators are "S" or "N", and most say whether an option is available for the card. */
@@ -107,14 +107,15 @@ export const requestCardData = centre.post<void, CardData, Rooted<CardData>>('da
   read: withoutRoot,
 });
 
-const confirmed = { empty: 'O banco não confirmou a alteração.' };
+const confirmed = having('indicadorEfetivacaoTransacao');
 
 /** Declares a request that changes a card, for `commandCards`. */
-export const cardChange = <Q>(name: string, row: Pick<OperationRow, 'empty' | 'mayBeEmpty'> = confirmed) =>
-  centre.post<Q, Effect, Rooted<Effect>>(name, { changes: true, ...row, read: withoutRoot });
+export const cardChange = <Q>(name: string) =>
+  centre.post<Q, Effect, Rooted<Effect>>(name, { changes: true, read: (answer) => confirmed.read(withoutRoot(answer)) });
 
 /** The same for settings, which the bank accepts without saying anything. */
-export const cardSetting = <Q>(name: string) => cardChange<Q>(name, { mayBeEmpty: true });
+export const cardSetting = <Q>(name: string) =>
+  centre.post<Q, Effect, Rooted<Effect>>(name, { mayBeEmpty: true, read: withoutRoot });
 
 export interface CardKey {
   numeroContaCartao: string;

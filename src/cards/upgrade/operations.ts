@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { Offer } from '../request/operations';
@@ -24,4 +24,4 @@ export const requestUpgrade = mbp.post<
     entradaValidacaoSenha6: EntradaValidacaoSenha6;
   },
   Effect
->('v1/conta-cartao/upgrade/solicitar', { changes: true });
+>('v1/conta-cartao/upgrade/solicitar', { changes: true, ...having('indicadorEfetivacaoTransacao') });

@@ -59,11 +59,7 @@ export async function deleteVirtualCard(card: Card, navigation: Navigation) {
     critical: true,
   });
   if (!agrees) return;
-  // Here, only "S" counts as success. Nobody should rely on a card being gone that can still pay.
-  async function send() {
-    const { indicadorEfetivacaoTransacao = 'N' } = await requestDeleteVirtualCard({ numeroPlastico: numberOf(card) });
-    return { indicadorEfetivacaoTransacao };
-  }
+  const send = () => requestDeleteVirtualCard({ numeroPlastico: numberOf(card) });
   const edit = (cards: Card[]) => cards.filter(({ id }) => id !== card.id);
   if (!(await run(() => commandCards({ name: 'virtual card', send, edit })))) return;
   navigation.goBack();

@@ -118,7 +118,7 @@ test('a virtual card whose number the bank refuses to show can be deleted, but i
   gateway.at(requestDeleteVirtualCard, answering(200, { centralCartoesV2: { codigoRetorno: 7 } }));
   await press('Excluir cartão');
   await press('Excluir');
-  await see(/não fez a alteração/);
+  await see(/Ainda não sabemos/);
   await press(/^ok$/i);
   gateway.at(requestDeleteVirtualCard);
   await press('Excluir cartão');

@@ -1,4 +1,4 @@
-import { gateway, service } from '@/core/request';
+import { gateway, having, service } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import type { BillKey } from '../model';
@@ -59,7 +59,7 @@ export const requestInstallmentProposals = mbp.get<
 export const requestInvoiceInstallment = mbp.post<
   BillKey & Proposal & { entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   Effect
->('v1/fatura/parcelamento', { changes: true });
+>('v1/fatura/parcelamento', { changes: true, ...having('indicadorEfetivacaoTransacao') });
 
 export const requestCardsBillBarcode = service('ServicoCentralCartoes').post<
   { numeroContaCartao: string },

@@ -16,7 +16,7 @@ export async function cardOf(cardAccountNumber: number) {
   return card;
 }
 
-/** An answer without content is returned as it is, so that the order checks the invoice instead. */
+/** After an answer that proves nothing, the result is empty, so that the order checks the invoice instead. */
 function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroCartao: string): Promise<Debited> {
   if (!isNewer) {
     const valor = Money.decimal(amount).replace('.', ',');
@@ -33,8 +33,8 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
     senhaConta,
     numeroSequencialFaturamento: isClosed(bill) ? undefined : bill.numeroSequencialFaturaContaCartao,
   }).then((receipt) => {
-    const { indicadorEfetivacaoTransacao: tipoPagamento = 'S' } = receipt;
-    return Object.keys(receipt).length ? { tipoPagamento, receipt } : {};
+    const { text, indicadorEfetivacaoTransacao: tipoPagamento = text && 'S' } = receipt;
+    return tipoPagamento ? { tipoPagamento, receipt } : {};
   });
 }
 

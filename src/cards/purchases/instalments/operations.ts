@@ -1,4 +1,4 @@
-import { gateway, service } from '@/core/request';
+import { gateway, having, service } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { cardChange } from '../../store/operations';
@@ -45,7 +45,7 @@ interface Signed {
 
 export const requestInstalmentCancellation = gateway('mbp').post<QuotaQuery & CancellationParameters & Signed, Effect>(
   'v1/compras/parcelas/cancelamento',
-  { changes: true },
+  { changes: true, ...having('indicadorEfetivacaoTransacao') },
 );
 
 export const requestParcelList = service('ServicoCentralCartoes').post<
