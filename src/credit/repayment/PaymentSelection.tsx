@@ -37,10 +37,10 @@ export default function PaymentSelection(props: FlowProps) {
   }
 
   async function payByCheckout() {
-    const solicitationNumber = (await run(() => requestCheckout(amortizationOf(draft))))?.numeroSolicitacaoPagamento;
-    if (!solicitationNumber) return;
+    const request = await run(() => requestCheckout(amortizationOf(draft)));
+    if (!request) return;
     const onCloseModuleButton = () => resetToMyLoans(navigation);
-    await openCheckout({ solicitationNumber, onCloseModuleButton }, navigation);
+    await openCheckout({ solicitationNumber: request.numeroSolicitacaoPagamento, onCloseModuleButton }, navigation);
   }
 
   const means: Record<number, { icon: string; label: string; pay(): unknown } | undefined> = {

@@ -1,4 +1,4 @@
-import { gateway, inOrder } from '@/core/request';
+import { gateway, having, inOrder } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { ContractKey } from '../contracts/operations';
 
@@ -83,13 +83,14 @@ interface PaymentKey extends ContractKey {
 }
 export const payLoan = cdc.post<Amortization & PaymentKey & { codigoTipoAmortizacao: number }, PaymentReceipt>(
   'v1/amortizacao/efetivar',
-  { signed: true },
+  { signed: true, ...having('numeroAutenticacao') },
 );
 export const findLoanPayment = cdc.post<PaymentKey, PaymentReceipt>('v1/amortizacao/consultar');
 
+/** Nothing is paid until the customer confirms it in the checkout. A new request replaces an unpaid one. */
 export const requestCheckout = cdc.post<Amortization, { numeroSolicitacaoPagamento: number }>(
   'v1/amortizacao/solicitarCheckout',
-  { changes: true, empty: 'Erro ao iniciar o pagamento.' },
+  { changes: 'draft', ...having('numeroSolicitacaoPagamento', 'Erro ao iniciar o pagamento.') },
 );
 
 export interface LoanSlip {
@@ -100,7 +101,7 @@ export interface LoanSlip {
 /** Without instalments or an amount, the slip is for the next instalment. A new slip replaces an unpaid one. */
 export const generate = cdc.post<ContractKey & Partial<Amortization>, LoanSlip>('v1/bloqueto/gerar', {
   changes: true,
-  empty: 'O boleto não foi emitido.',
+  ...having('codigoLinhaBloqueto', 'O boleto não foi emitido.'),
 });
 /** The unpaid slip for this loan. */
 export const consultTicket = cdc.post<ContractKey, Partial<LoanSlip>>('v1/bloqueto/consultar');
@@ -134,4 +135,5 @@ export interface SkipOffer {
 export const listSkippable = cdc.post<ContractKey, { listaParcela?: SkipOffer[] }>('v1/pulaParcela/listar');
 export const skipInstalment = cdc.post<ContractKey & { numeroParcela: number }, SkipOffer>('v1/pulaParcela/efetivar', {
   signed: true,
+  ...having('dataNovoVencimento'),
 });

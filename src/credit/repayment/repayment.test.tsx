@@ -17,6 +17,7 @@ import {
   loadList,
   loadListNC,
   payLoan,
+  requestCheckout,
 } from './operations';
 import { openSlipOf } from './sandbox';
 
@@ -116,6 +117,11 @@ test('the checkout pays the selected instalment, and an unknown payment method r
   const { marina, loan } = await openRenovationLoan('Pagar ou antecipar parcelas');
   await press('8 de 36');
   await press(/^Continuar/);
+  gateway.at(requestCheckout, answering(200, { status: 'recebido' }));
+  await press('Kov Pay');
+  await see('Erro ao iniciar o pagamento.');
+  await press(/^ok$/i);
+  gateway.at(requestCheckout);
   await press('Kov Pay');
   await see('Checkout');
   const [charge] = charges(sandbox.bank).slice(-1);
