@@ -41,10 +41,10 @@ async function advanceOrder() {
   return entered;
 }
 
-test("if the bank doesn't say whether somebody else has to sign an advance, nobody is told that the money has arrived", async () => {
+test("if the bank doesn't say whether somebody else has to sign an advance, it is asked before anybody is told that the money has arrived", async () => {
   gateway.at(contractAdvance, without('indicadorAssinaturaPendente'));
   const { account, before } = await advanceOrder();
-  await see('O dinheiro entra na conta da empresa assim que tudo estiver assinado.');
+  await see('Falta uma assinatura');
   expect(account.balance).toBe(before);
 });
 

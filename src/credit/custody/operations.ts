@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // The bank holds purchase orders until the buyers pay them, and can pay the seller in advance. Amounts are in reais, dates are
@@ -58,5 +58,6 @@ export const simulateAdvance = csh.post<OfOrder, Advance>('v1/antecipacao/simula
 });
 export const contractAdvance = csh.post<OfOrder & { valorSolicitado: number }, Contract>('v1/antecipacao/contratar', {
   signed: true,
+  ...having('indicadorAssinaturaPendente'),
 });
 export const findAdvance = csh.post<OfOrder, Contract>('v1/antecipacao/consultar');

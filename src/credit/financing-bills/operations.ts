@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { LoanSlip, SlipExistence } from '../repayment/operations';
 import { existenceOf } from '../repayment/operations';
 
@@ -36,5 +36,5 @@ export const verifyBillExists = bills.post<Pick<FinancingKey, 'numeroOperacao'>,
 /** Issues a bill for all overdue instalments, or for the next one. It replaces an earlier unpaid bill. */
 export const getBill = bills.post<Pick<FinancingKey, 'numeroOperacao'> & { indicadorParcelaVencida: string }, LoanSlip>(
   'v1/emitirBoletoPagamento/emitir',
-  { changes: true, empty: 'O boleto não foi emitido.' },
+  { changes: true, ...having('codigoLinhaBloqueto', 'O boleto não foi emitido.') },
 );

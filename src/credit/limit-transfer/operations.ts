@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 
 export interface Transferred {
   base64Comprovante?: string;
@@ -9,4 +9,4 @@ export interface Transferred {
 export const transferLimit = gateway('cdc').post<
   { codigoLinhaCredito: number; numeroConvenio: number; valorTransferencia: number },
   Transferred
->('v1/transferenciaLimite/transferir', { signed: true, empty: 'Erro ao transferir limite.' });
+>('v1/transferenciaLimite/transferir', { signed: true, ...having('base64Comprovante', 'Erro ao transferir limite.') });

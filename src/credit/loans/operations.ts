@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { ContractKey } from '../contracts/operations';
 import type { LoanSlip } from '../repayment/operations';
 
@@ -39,5 +39,8 @@ export interface Cancellation {
   indicadorEfetivacaoTransacao: string;
   bloqueto?: LoanSlip;
 }
-export const cancelOperation = cdc.post<ContractKey, Cancellation>('v1/cancelamento/efetivar', { signed: true });
+export const cancelOperation = cdc.post<ContractKey, Cancellation>('v1/cancelamento/efetivar', {
+  signed: true,
+  ...having('indicadorEfetivacaoTransacao'),
+});
 export const findCancellation = cdc.post<ContractKey, Cancellation>('v1/cancelamento/situacao');

@@ -1,5 +1,5 @@
 import type { News } from '@/core/publisher';
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { Inclusion } from '../contracting/back-end/operations';
 import type { Contract } from '../contracting/draft';
 import type { Deadline } from '../shared/figures';
@@ -68,7 +68,7 @@ export const RenewableEnergyConstants = {
 /** Only for renewable energy. It is being replaced by the operation used for all other lines. */
 export const hire = cdc.post<Inclusion, Contract>('v1/energiasRenovaveis/contratar', {
   signed: true,
-  empty: 'Erro ao incluir proposta.',
+  ...having('base64Comprovante', 'Erro ao incluir proposta.'),
 });
 
 export const getTerm = gateway('sgw').get<void, News[]>('v1/noticias/505208/5/cdc-energias-renovaveis-termos-condicoes');

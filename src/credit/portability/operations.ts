@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { DebitFlags } from '../authorisation/debits';
 import type { TermFigures } from '../shared/figures';
 import type { joinLines } from '../shared/joinLines';
@@ -91,4 +91,4 @@ export const forcenerInformacoesComplementaresInclusaoIntencaoPortabili = cdc.po
 export const includeIntention = cdc.post<
   ForeignLoan & TextsQuery & { identificadorSolicitacao: string; telefone?: string },
   Intention
->('v1/portabilidade/incluirIntencao', { signed: true });
+>('v1/portabilidade/incluirIntencao', { signed: true, ...having('numeroProposta') });

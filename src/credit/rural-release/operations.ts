@@ -1,4 +1,5 @@
 import { lasting } from '@/core/query';
+import { having } from '@/core/request';
 import { agro, mayFindNothing } from '../rural/requests';
 import type {
   AllowedEvents,
@@ -61,7 +62,7 @@ export const avancarSolicitacaoLiberacaoCredito = agro.post<RequestKey, Done>('v
 export const assinarSolicitacaoLiberacaoCredito = agro.post<
   RequestKey & { codigoChaveControleTransacao: string; concordanciaCet: boolean },
   Done
->('v1/liberacoes/solicitacoes/assinar', { signed: true });
+>('v1/liberacoes/solicitacoes/assinar', { signed: true, ...having('info') });
 
 interface Followed {
   acoesPermitidasEventos: AllowedEvents;

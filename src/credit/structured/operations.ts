@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { Inclusion } from '../contracting/back-end/operations';
 import type { Contract } from '../contracting/draft';
 import type { ContractKey } from '../contracts/operations';
@@ -25,7 +25,7 @@ export const calcularBloqueio = cdc.post<{ codigoLinhaCredito: number; valorTota
 
 export const includeProposalWithGuarantees = cdc.post<Inclusion, Contract>('v7/contrataremprestimo/incluirpropostacomgarantias', {
   signed: true,
-  empty: 'Erro ao incluir proposta.',
+  ...having('base64Comprovante', 'Erro ao incluir proposta.'),
 });
 
 /** A PDF in Base64. */

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { SellerAccount } from '../shared/seller/seller';
 import type {
   CetRequest,
@@ -16,6 +16,7 @@ import type {
 
 const pve = gateway('pve');
 const expected = { empty: 'O serviço de financiamento não respondeu.' };
+const signed = { signed: true, ...having('proposalNumber') };
 
 export const getCategory = pve.get<void, Listed>('v1/vehicle/categories', expected);
 export const getListYearsManufacture = pve.get<void, { yearsManufacture?: string[] }>('v1/vehicle/years-manufacture', expected);
@@ -38,7 +39,7 @@ export const getMarketValue = pve.get<Vehicle & { indicator: string; creditLine:
 
 export const postSimulation = pve.post<Conditions, Simulation>('v1/proposal/simulate', expected);
 export const getCustomerlValidate = pve.get<void, { statusOk?: boolean }>('v1/customer/validate', expected);
-export const postProposal = pve.post<NewProposal, Proposal>('v1/proposal/submit', { signed: true });
+export const postProposal = pve.post<NewProposal, Proposal>('v1/proposal/submit', signed);
 export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/proposal/cet', expected);
 
 /** Customers without proposals may get an empty answer. */
@@ -55,9 +56,7 @@ export const getListParcels = pve.get<
 >('v1/proposal/parcels/{proposalNumber}', expected);
 export const putCancelProposal = pve.put<ProposalKey>('v1/proposal/cancel/{proposalNumber}', { mayBeEmpty: true });
 /** `installmentValue` is the amount shown to the customer. The bank refuses any other. */
-export const postContract = pve.post<ProposalKey & { installmentValue: number }, Proposal>('v1/proposal/contract', {
-  signed: true,
-});
+export const postContract = pve.post<ProposalKey & { installmentValue: number }, Proposal>('v1/proposal/contract', signed);
 
 export const getApprovalLetter = pve.get<ProposalKey & { ufLabel: string }, Pdf>(
   'v1/approval-letter/{proposalNumber}/{ufLabel}/pdf',

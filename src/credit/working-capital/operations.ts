@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // Amounts are in reais, dates are "DD.MM.YYYY".
@@ -189,6 +189,7 @@ export const getGuaranteesContracting = decision.post<OfProposal, Guarantee[], G
 );
 export const confirmContracting = decision.post<OfProposal & PendingSign, Contracted>('v1/formalizacao/contratar', {
   signed: true,
+  ...having('indicadorAssinaturaPendente'),
 });
 export const cancelContracting = decision.post<OfProposal>('v1/formalizacao/cancelar', { mayBeEmpty: true });
 export const getDocumentsPDFList = decision.post<OfProposal, FormalisationDocument[]>('v1/formalizacao/documentos');

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { Address, CreditLetter, Payment, PaymentMethod } from './records';
 
 const csr = gateway('csr');
@@ -27,7 +27,7 @@ export const sendDocument = csr.post<{ textoConteudo: string; textoExtensao: str
 /** The server expects the request as JSON text. */
 export const insertPayment = csr.post<{ input: string }, { indicadorRegistroSolicitacaoPagamento: string }>(
   'v1/pagamento-fornecedor/solicitar',
-  { signed: true },
+  { signed: true, ...having('indicadorRegistroSolicitacaoPagamento') },
 );
 export const listPayments = csr.get<void, { listaSolicitacao?: Payment[] }>('v1/pagamento-fornecedor/solicitacoes');
 export const resendDocuments = csr.post<Pick<Payment, 'numeroSolicitacao' | 'listaDocumento'>>(

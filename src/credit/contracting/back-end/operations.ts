@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { DebitFlags } from '../../authorisation/debits';
 import type { Adhesion } from '../../authorisation/operations';
 import type { AboutInfo } from '../../texts/lineTexts';
@@ -84,7 +84,8 @@ export const consultarResumoPropostaContratacaoV2 = cdc.post<Proposal, Summary>(
 });
 
 export type Inclusion = Proposal & Record<string, unknown>;
-const inclusion = { signed: true, empty: 'Erro ao incluir proposta.' };
+const included = having('base64Comprovante', 'Erro ao incluir proposta.');
+const inclusion = { signed: true, ...included };
 export const includeProposal = cdc.post<Inclusion, Contract>('v10/contratar-emprestimo/incluir', inclusion);
 export const includeProposalV9 = cdc.post<Inclusion, Contract>('v1/novaJornadaCDC/contratarOperacao', inclusion);
 
@@ -95,10 +96,7 @@ export const confirmOperationSmsCodeStep1 = cdc.post<Inclusion, { info?: { telef
 export const confirmOperationSmsCodeStep2 = cdc.post<Inclusion & { telefone: string }>('v1/contratarPorSms/enviarCodigo');
 export const confirmOperationSmsCodeStep3 = cdc.post<Inclusion & { codigoValidacao: string }, Contract>(
   'v1/contratarPorSms/confirmar',
-  {
-    changes: true,
-    empty: 'Erro ao incluir proposta.',
-  },
+  { changes: true, ...included },
 );
 
 // Used with both back ends.

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { DebitFlags } from '../../authorisation/debits';
 
 const imb = gateway('imb');
@@ -17,4 +17,5 @@ interface DebitRequest extends DebitFlags {
 }
 export const requestDirectDebit = imb.post<DebitRequest, { numeroSolicitacao: number }>('v1/debito-conta/solicitar', {
   signed: true,
+  ...having('numeroSolicitacao'),
 });

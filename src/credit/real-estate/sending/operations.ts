@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { ProposalKey } from '../proposal/operations';
 
 const imb = gateway('imb');
@@ -29,4 +29,7 @@ export const getTermsAndConditions = imb.post<{ codigoLinhaCredito: number }, st
   },
 );
 
-export const sendProposal = imb.post<ProposalKey, ProposalKey>('v1/propostas/enviar', { changes: true });
+export const sendProposal = imb.post<ProposalKey, ProposalKey>('v1/propostas/enviar', {
+  changes: true,
+  ...having('numeroProposta'),
+});

@@ -57,6 +57,7 @@ export const StretchableOperationService = {
   getStretchableTerm: agro.post<Selection & Format, Term>('v1/alongamentos/termo', term),
   confirmStretchableOperation: agro.post<Selection, { dataVencimentoParcela: string }>('v1/alongamentos/confirmar', {
     signed: true,
+    ...having('dataVencimentoParcela'),
   }),
 };
 

@@ -1,3 +1,4 @@
+import { having } from '@/core/request';
 import type { Flag } from '../records';
 import { agro, mayFindNothing } from '../requests';
 
@@ -87,9 +88,14 @@ export interface Including {
   codigoProdutoSeguro: number;
   codigoFormaPagamento: number;
 }
-const changes = { changes: true };
-export const requestIncludeInsurancePledgeOrLife = agro.post<Including, Inclusion>('v1/seguros/incluir', changes);
-export const requestIncludeInsuranceAgricultural = agro.post<Including, Quote>('v1/seguros/agricola/incluir', changes);
+export const requestIncludeInsurancePledgeOrLife = agro.post<Including, Inclusion>('v1/seguros/incluir', {
+  changes: true,
+  ...having('numeroContratoSeguro'),
+});
+export const requestIncludeInsuranceAgricultural = agro.post<Including, Quote>('v1/seguros/agricola/incluir', {
+  changes: true,
+  ...having('numeroCotacaoSeguro'),
+});
 export const requestDeleteInsurancePledgeOrLife = agro.post<Inclusion & { codigoProdutoSeguro: number }>('v1/seguros/excluir', {
   mayBeEmpty: true,
 });

@@ -1,3 +1,4 @@
+import { having } from '@/core/request';
 import { agro, mayFindNothing } from '../requests';
 
 /** Land whose harvest can be used for a note. It is sent back to the bank unchanged. */
@@ -54,6 +55,7 @@ export const ACTION_CDR_CALCULAR_CEDULA_DESCONTO = agro.post<SomeTerms, Simulate
 /** The bank recognises the type of note by its type code and by which fields are present. */
 export const ACTION_CDR_CONTRATAR_CPR_CANAIS = agro.post<SomeTerms, NoteKey>('v1/cedulas/contratar', {
   signed: true,
+  ...having('codigoContratoOperacao'),
 });
 
 export interface NoteKey {
@@ -94,7 +96,7 @@ export const simularLiquidacaoCPR = agro.post<NoteKey, { valorTotalLiquidacao?: 
 /** The amount shown to the customer. The bank refuses any other. */
 export const liquidarCPR = agro.post<NoteKey & { valorTotalLiquidacao: number }, { valorTotalLiquidacao: number }>(
   'v1/cedulas/liquidar',
-  { signed: true },
+  { signed: true, ...having('valorTotalLiquidacao') },
 );
 export const cancelarCPR = agro.post<NoteKey, { dataCancelamento?: string; horaCancelamento?: string }>('v1/cedulas/cancelar', {
   signed: true,

@@ -1,3 +1,4 @@
+import { having } from '@/core/request';
 import type { Flag, ProposalKey } from '../records';
 import { agro, mayFindNothing } from '../requests';
 
@@ -120,4 +121,4 @@ export const listPhones = agro.post<void, Phone[]>('v1/clientes/telefones');
 export const requestCredit = agro.post<
   ChosenConditions & { telefoneContato: string },
   Partial<ProposalKey> & { indicadorSolicitacaoEmAndamento: Flag }
->('v1/simulacoes/solicitar', { changes: true });
+>('v1/simulacoes/solicitar', { changes: true, ...having('indicadorSolicitacaoEmAndamento') });
