@@ -1,4 +1,5 @@
 import type { FoundAddress } from '@/journeys/address/operations';
+import { having } from '@/core/request';
 import { autoSystem } from '../kit/systems';
 import type {
   CardHiring,
@@ -125,8 +126,9 @@ export const listMessageHelp = post<{ nomeMapa: string }, { listaAjuda?: { lista
   'v1/parametro/ajuda/listar',
 );
 
-export const sendPlastic = post<CardHiring, Hired>('v1/proposta/cartao/contratar', { signed: true });
-export const includeChooseDebitDayRequest = post<DebitHiring, Hired>('v1/proposta/debito/contratar', { signed: true });
+const hiring = { signed: true, ...having('numeroProposta') };
+export const sendPlastic = post<CardHiring, Hired>('v1/proposta/cartao/contratar', hiring);
+export const includeChooseDebitDayRequest = post<DebitHiring, Hired>('v1/proposta/debito/contratar', hiring);
 
 export const listInspectionPlaces = post<{ numeroProposta: number }, { listaPosto?: InspectionPlace[] }>(
   'v1/vistoria/postos/listar',

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
 import type {
   CreditAccount,
@@ -14,8 +14,8 @@ import type {
 } from './records';
 
 const { get, post } = gateway('otc');
-/** For orders whose answer says what the customer has bought or gets back. */
-const signed = { signed: true };
+/** For orders whose answer says what the customer gets back. */
+const signed = { signed: true, ...having('numeroProtocolo') };
 /** For orders that are only confirmed. */
 const confirmed = { signed: true, mayBeEmpty: true };
 
@@ -54,7 +54,10 @@ export const listarContasCaptalizacao = get<
   { cpf: string },
   { listaCartao?: { identificador: string; nome: string; final: string; codigoFormaPagamento: number }[] }
 >('v1/listarContasCapitalizacao/{cpf}');
-export const incluirTituloPM = post<Purchase, { numeroProposta?: number; numeroSorte?: string }>('v1/incluirTituloPM', signed);
+export const incluirTituloPM = post<Purchase, { numeroProposta?: number; numeroSorte?: string }>('v1/incluirTituloPM', {
+  signed: true,
+  ...having('numeroProposta'),
+});
 
 export const consultOfferUAN = relationshipSystem.post<Body, { listaOferta?: object[] }>('v2/consultar-ofertas-clientes');
 export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.post<Body, object>(

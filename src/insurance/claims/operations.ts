@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { having } from '@/core/request';
 import { policySystem } from '../kit/systems';
 import type { ClaimDocument, ClaimEvent, DocumentAction } from './records';
 
@@ -107,6 +108,7 @@ export interface ClaimNotice {
 
 export const sendClaimNotice = post<ClaimNotice, { sinistroId: number; protocolo: string }>('router/v1/sinistro/comunicar', {
   changes: true,
+  ...having('protocolo'),
 });
 
 interface ClaimKey {

@@ -1,3 +1,4 @@
+import { having } from '@/core/request';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
@@ -107,4 +108,5 @@ interface LifeOrder extends QuoteKey {
 
 export const hireLife = post<LifeOrder, { propostaId: number; indicadorCancelamentoPermitido: string }>('v1/proposta', {
   signed: true,
+  ...having('propostaId'),
 });

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { having } from '@/core/request';
 import { insurer } from '../kit/systems';
 import type {
   AssistancePlan,
@@ -80,6 +81,7 @@ export const alterarTelefoneCliente = post<ItemsPhone & { telefoneAnterior: Item
 
 export const hirePersonalItems = post<ItemsOrder, { numeroContrato: number }>('v1/incluir-contrato-seguro/incluir', {
   signed: true,
+  ...having('numeroContrato'),
 });
 
 export const listContracts = post<ProductKey & { codigoCliente: string }, ItemsContract[], { listaContrato?: ItemsContract[] }>(

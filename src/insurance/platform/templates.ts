@@ -35,9 +35,10 @@ export interface WireSuccess extends Pick<WireScreen, 'metadata'> {
   items?: Pick<WireItem, 'titulo' | 'icone' | 'acao'>[];
 }
 
-/** The insurance has been bought, even if the answer doesn't describe the screen. */
-export function adaptSuccessTemplate({ tela = {}, informacao, items = [], metadata }: WireSuccess): Template {
-  const { segundoBotao: second, terceiroBotao: third, ...head } = tela;
+/** With either a screen or references, the insurance has been bought. */
+export function adaptSuccessTemplate({ tela, informacao, items = [], metadata }: WireSuccess): Template {
+  needed(tela ?? metadata);
+  const { segundoBotao: second, terceiroBotao: third, ...head } = tela ?? {};
   const action = typeof second?.acao === 'string' ? { tipo: second.acao, destino: second.link } : second?.acao;
   const botoes = [
     second && { titulo: second.titulo, acao: action },

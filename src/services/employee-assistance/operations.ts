@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { failsWith, gateway } from '@/core/request';
+import { failsWith, gateway, having } from '@/core/request';
 import type { ASEDocumentType, ASEMedicalRegistrationType, ASERequestType } from './kinds';
 import { DAY } from './rules';
 
@@ -156,6 +156,7 @@ export const findAccount = post<
 });
 export const includeRequest = post<NewRequest, { numeroSequencialAssistenciaSocial: number }>('v1/assistencia/incluir', {
   signed: true,
+  ...having('numeroSequencialAssistenciaSocial'),
   otherwise: 'Erro ao incluir ASE.',
 });
 export const includeDocumentsPosteriorly = post<{
@@ -179,5 +180,6 @@ export const undoRequest = post<OfRequest, { docieNumber: number }, { dadosRequi
 );
 export const payOffRequest = post<OfRequest, State>('v1/assistencia/liquidar', {
   signed: true,
+  ...having('codigoEstadoAssistenciaSocial'),
   otherwise: 'Erro ao liquidar ASE.',
 });

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, needed } from '@/core/request';
 
 /** A type of service for which the bank charges fees, for example withdrawals. */
 export interface FeeGroup {
@@ -67,7 +67,7 @@ const rows = { read: <T>({ listaOcorrencia = [] }: List<T>): T[] => listaOcorren
 const offers = { read: ({ listaAdesaoPacote = [] }: Offers) => listaAdesaoPacote } as const;
 const joining = {
   signed: true,
-  read: ({ textoF = [] }: WireJoined): Joined => ({ term: textoF.map(({ linha = '' }) => linha) }),
+  read: ({ textoF }: WireJoined): Joined => ({ term: needed(textoF).map(({ linha = '' }) => linha) }),
 } as const;
 /** The answer has no useful content. */
 const silent = { mayBeEmpty: true };

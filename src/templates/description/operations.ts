@@ -1,5 +1,5 @@
 import type { Journey } from '@/core/records';
-import { templateServer } from '@/core/request';
+import { having, templateServer } from '@/core/request';
 import { revealHeld } from '@/core/user';
 import { type Configuration, DEFAULT_LANGUAGE, type Params } from './configuration';
 import { recordsOf, withoutNulls } from './reading';
@@ -40,8 +40,13 @@ const describes = { guard: async () => ({ 'Accept-Language': phoneLanguage() }),
 
 export const fetchScreen = templateServer.post<ScreenRequest, Configuration>('v1/screen', describes);
 
+const result = having('parameters');
 /** Lets the bank carry out something. The answer describes the result screen. */
-export const sendOrder = templateServer.post<ScreenRequest, Configuration>('v1/order', { ...describes, changes: true });
+export const sendOrder = templateServer.post<ScreenRequest, Configuration>('v1/order', {
+  ...describes,
+  changes: true,
+  read: (answer) => result.read(withoutNulls(answer)),
+});
 
 /** Finds the journey that replaces one of the application's screens. */
 export const findRedirect = templateServer.post<{ redirectedScreen: string; userVersion: string }, Journey>('v1/redirect', {

@@ -1,3 +1,4 @@
+import { having } from '@/core/request';
 import { obr } from '../shared/operations';
 
 export const TypeRadio = { ONLY_ONE: 'N', MORE_THAN_ONE: 'S' } as const;
@@ -40,5 +41,5 @@ export const valid = obr.post<{ scheduliLimitValue: string }, { withinLimit?: bo
 });
 
 /** Each beneficiary can have one rule, so a new one replaces it. */
-export const saveRule = obr.post<SchedulingRule, SchedulingRule>('v1/dda/agendamento/gravar', { signed: true });
+export const saveRule = obr.post<SchedulingRule, SchedulingRule>('v1/dda/agendamento/gravar', { signed: true, ...having('id') });
 export const removeRule = obr.post<{ id?: number }, object>('v1/dda/agendamento/excluir', { signed: true, mayBeEmpty: true });

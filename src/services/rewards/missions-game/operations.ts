@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 
 const game = gateway('rcp-trilhon');
 
@@ -50,9 +50,7 @@ export const findRewards = game.post<{ codigoJogo: string }, { listaRecompensa?:
 );
 export const redeemReward = game.post<{ codigoRecompensa: number }, { quantidadePonto: number }>(
   'v1/gamificacaomotor/resgatar-recompensa',
-  {
-    changes: true,
-  },
+  { changes: true, ...having('quantidadePonto') },
 );
 export const postRegisterInterest = game.post<{ codigoJogo: number }, object>('v1/gamificacaomotor/registrar-interesse', {
   mayBeEmpty: true,

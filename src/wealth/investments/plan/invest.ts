@@ -1,5 +1,5 @@
 import { HOME_ITEMS_IDS } from '@/core/accounts';
-import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError } from '@/core/errors';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -84,13 +84,12 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
 
   async function createContract(name: string, password: string) {
     report('Criou objetivo', label);
-    const created = (await createGoalDraxel(buildCreateGoalParams(simulation, name), password))
-      .codigoContratoAssessoriaInvestimento;
-    if (!created) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
-    onContract(created);
+    const created = await createGoalDraxel(buildCreateGoalParams(simulation, name), password);
+    const contract = created.codigoContratoAssessoriaInvestimento;
+    onContract(contract);
     showGoalsOnHome();
-    void keepPlannedEnd(created, simulation.wish.quantidadeMes);
-    return created;
+    void keepPlannedEnd(contract, simulation.wish.quantidadeMes);
+    return contract;
   }
 
   const signing = sign({

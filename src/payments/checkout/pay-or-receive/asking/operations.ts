@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { AccountParameters, PaymentRequest } from '../requests/operations';
 
 const cck = gateway('cck');
@@ -44,6 +44,6 @@ export const createPaymentRequest = cck.post<NewRequest & { token: string }, Cre
   'v1/pagar-receber/criarSolicitacao',
   {
     changes: true,
-    empty: 'Não foi possível confirmar a solicitação.',
+    ...having('link', 'Não foi possível confirmar a solicitação.'),
   },
 );

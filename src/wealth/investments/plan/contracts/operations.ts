@@ -1,4 +1,4 @@
-import { gateway, service } from '@/core/request';
+import { gateway, having, service } from '@/core/request';
 import type { Asset } from '../../order/operations';
 
 const gpf = gateway('gpf');
@@ -88,7 +88,10 @@ export interface NewContract extends PlanNumbers {
   valorObjetivoRentabilidadeContrato: 0;
 }
 
-export const createGoalDraxel = gpf.post<NewContract, ContractKey>('v1/contrato-assessoria', { signed: true });
+export const createGoalDraxel = gpf.post<NewContract, ContractKey>('v1/contrato-assessoria', {
+  signed: true,
+  ...having('codigoContratoAssessoriaInvestimento'),
+});
 
 export interface NewInvestment extends PlanNumbers, ContractKey {
   numeroSimulacaoPlano: number;
@@ -105,5 +108,5 @@ export interface Application {
 
 export const createInvestmentDraxel = gpf.post<NewInvestment, { listaAtivoAplicacao?: Application[] }>(
   'v1/contrato-assessoria/aplicacao',
-  { signed: true },
+  { signed: true, ...having('listaAtivoAplicacao') },
 );

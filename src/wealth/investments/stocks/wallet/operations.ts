@@ -50,7 +50,7 @@ export const getMyWallet = tsb.get<void, MyWallet>('v1/carteira5/minha-carteira'
 
 export const confirmWallet = tsb.post<{ carteira: { codigoCarteira: number }; valorDoInvestimento: number }, MyWallet>(
   'v1/carteira5/compra',
-  { signed: true },
+  { signed: true, ...having('numeroSolicitacao') },
 );
 
 export const getOrderDetailInprogress = tsb.get<
