@@ -21,7 +21,7 @@ export default function ContestationCardSelection({ navigation, route: { params 
   const [chosen, choose] = useState<string>();
   return (
     <ListScreen header={<NavbarHeader title={translate('receipt.contestation.title')} />}>
-      <Loaded isList query={useCards()}>
+      <Loaded query={useCards()}>
         {({ cards: all }) => {
           const cards = ownCards(all).filter((card) => isYes(card.indicadorContestarCompras));
           const named = findCard(all, chosen ? { cardId: chosen } : params);
@@ -58,7 +58,7 @@ function Purchases({ card, all, navigation }: { card: Card; all: Card[]; navigat
     },
   );
   return (
-    <Loaded isList query={query} empty={{ iconName: 'credit-card', title: 'Nenhuma compra para contestar neste cartão' }}>
+    <Loaded query={query} empty={{ iconName: 'credit-card', title: 'Nenhuma compra para contestar neste cartão' }}>
       {(data) => (
         <SectionCards
           empty="never"

@@ -56,7 +56,6 @@ function Months({ card: { numeroContaCartao }, navigation }: { card: Card; navig
   return (
     <Loaded
       query={query}
-      isList
       empty={{
         iconName: 'credit-card',
         title: 'Nada por aqui ainda',

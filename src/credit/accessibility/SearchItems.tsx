@@ -24,7 +24,7 @@ export default function SearchItems(props: FlowProps) {
   }
   return (
     <ListScreen header={<NavbarHeader title="Escolha o item" />}>
-      <Loaded query={query} isList>
+      <Loaded query={query}>
         {({ listaBemFinanciado = [] }) => (
           <SearchCards
             empty="never"

@@ -21,7 +21,6 @@ export default function CustodyChecks({ navigation }: ScreenProps) {
     <ListScreen header={<NavbarHeader title="Cheques em custódia" />}>
       <Loaded
         query={query}
-        isList
         empty={{ iconName: 'file-dollar', title: 'Nenhum cheque', text: 'Os cheques que você entregar ao banco aparecem aqui.' }}
       >
         {(checks) => (

@@ -30,7 +30,7 @@ export function AttendanceList({
   ) : null;
   if (lines.length === 0) {
     return (
-      <Loaded isList query={{ data: isLoading ? undefined : true, error: null, refetch: reload }}>
+      <Loaded query={{ data: isLoading ? undefined : true, error: null, refetch: reload }}>
         {() => incomplete ?? <Message iconName="ui-chat" {...(isClosed ? NONE_CLOSED : NONE_OPEN)} />}
       </Loaded>
     );

@@ -48,7 +48,7 @@ function Messages(props: Props) {
   const error = state(({ error }) => error ?? null);
   if (!isEmpty) return <MessageList {...props} />;
   return (
-    <Loaded isList query={{ data: isLoading ? undefined : true, error, refetch: load }}>
+    <Loaded query={{ data: isLoading ? undefined : true, error, refetch: load }}>
       {() => <Message iconName="ui-chat" title="Nenhuma mensagem ainda" text="Conte como podemos ajudar." />}
     </Loaded>
   );

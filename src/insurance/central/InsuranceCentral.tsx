@@ -35,7 +35,7 @@ export default function InsuranceCentral({ navigation, route }: Props) {
   const [activeTab, setActiveTab] = useState(firstTab(route));
   return (
     <ListScreen header={<NavbarHeader title="Meus seguros" />}>
-      <Loaded query={query} isList>
+      <Loaded query={query}>
         {({ grupos }) => (
           <Tabs
             tabs={grupos.map((group) => ({ title: group.titulo, content: contentOf(group) }))}

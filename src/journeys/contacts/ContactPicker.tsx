@@ -31,7 +31,7 @@ export function ContactPicker({ purpose, name, onSelect }: Props) {
   }
 
   return (
-    <Loaded query={query} isList>
+    <Loaded query={query}>
       {(contacts) =>
         contacts ? (
           <ContactList contacts={contacts} name={name} onSelect={onSelect} />

@@ -3,7 +3,7 @@ import { CardRows } from '../pages/CardRows';
 import type { WhenEmpty } from '../pages/emptiness';
 import { Loaded, type LoadedProps } from '../pages/Loaded';
 
-interface Props<T> extends Omit<LoadedProps<T[]>, 'children' | 'isList'> {
+interface Props<T> extends Omit<LoadedProps<T[]>, 'children'> {
   title?: string;
   empty: WhenEmpty;
   /** Draws an item's row, which needs a key. */

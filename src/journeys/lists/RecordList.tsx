@@ -65,7 +65,7 @@ export function RecordList<T, Cursor>(props: Props<T, Cursor>) {
   return (
     <SearchFrame search={props.search} suffix={props.searchSuffix} tools={props.tools}>
       {(term, clear) => (
-        <Loaded query={{ data: records, error, refetch: reload }} isList why={props.why} empty="drawn">
+        <Loaded query={{ data: records, error, refetch: reload }} why={props.why} empty="drawn">
           {(loaded) => <Sections {...props} records={loaded} term={term} clearTerm={clear} />}
         </Loaded>
       )}
@@ -106,7 +106,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
   if (isBare && needsMore && (isFilling || list.isLoadingMore || list.error)) {
     const refetch = list.hasMoreFailed ? list.loadMore : list.reload;
     return (
-      <Loaded query={{ data: undefined, error: list.isLoadingMore ? null : list.error, refetch }} isList why={props.why}>
+      <Loaded query={{ data: undefined, error: list.isLoadingMore ? null : list.error, refetch }} why={props.why}>
         {() => null}
       </Loaded>
     );

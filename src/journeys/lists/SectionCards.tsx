@@ -3,6 +3,7 @@ import { type SectionList, View } from 'react-native';
 import { CardListRow } from '@/design-system/components/card/CardListRow';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { OwnMargins } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
 import { KovSectionList } from '@/ui-kit/list/KovSectionList';
@@ -46,41 +47,43 @@ export function SectionCards<T>(props: Props<T>) {
   const styles = useStyles(CardListStyles);
   const refreshControl = usePullDown(onRefresh);
   return (
-    <KovSectionList<T, CardSection<T>>
-      ref={props.ref}
-      // If the phone doesn't know the row's position yet, it doesn't scroll.
-      onScrollToIndexFailed={stay}
-      sections={sections.every(hasRows) ? sections : sections.filter(hasRows)}
-      keyExtractor={keyExtractor}
-      stickySectionHeadersEnabled={false}
-      onEndReached={props.onEndReached}
-      onEndReachedThreshold={1}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
-      refreshControl={refreshControl}
-      ListHeaderComponent={header}
-      ListEmptyComponent={<Emptiness empty={props.empty} />}
-      ListFooterComponent={footer}
-      renderSectionHeader={({ section, section: { title, action } }) =>
-        props.renderHeading?.(section) ??
-        (title || action ? (
-          <SectionHeading
-            accessibilityLabel={titleHint + (title ?? '')}
-            style={styles.heading}
-            suffix={action && <LinkNavigation {...action} size="small" style={besideHeading} />}
-          >
-            {title}
-          </SectionHeading>
-        ) : (
-          <View style={styles.withoutHeading} />
-        ))
-      }
-      renderItem={({ item, index, section }) => (
-        <CardListRow index={index} count={section.data.length}>
-          {renderRow(item)}
-        </CardListRow>
-      )}
-    />
+    <OwnMargins value={false}>
+      <KovSectionList<T, CardSection<T>>
+        ref={props.ref}
+        // If the phone doesn't know the row's position yet, it doesn't scroll.
+        onScrollToIndexFailed={stay}
+        sections={sections.every(hasRows) ? sections : sections.filter(hasRows)}
+        keyExtractor={keyExtractor}
+        stickySectionHeadersEnabled={false}
+        onEndReached={props.onEndReached}
+        onEndReachedThreshold={1}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        refreshControl={refreshControl}
+        ListHeaderComponent={header}
+        ListEmptyComponent={<Emptiness empty={props.empty} />}
+        ListFooterComponent={footer}
+        renderSectionHeader={({ section, section: { title, action } }) =>
+          props.renderHeading?.(section) ??
+          (title || action ? (
+            <SectionHeading
+              accessibilityLabel={titleHint + (title ?? '')}
+              style={styles.heading}
+              suffix={action && <LinkNavigation {...action} size="small" style={besideHeading} />}
+            >
+              {title}
+            </SectionHeading>
+          ) : (
+            <View style={styles.withoutHeading} />
+          ))
+        }
+        renderItem={({ item, index, section }) => (
+          <CardListRow index={index} count={section.data.length}>
+            {renderRow(item)}
+          </CardListRow>
+        )}
+      />
+    </OwnMargins>
   );
 }
 

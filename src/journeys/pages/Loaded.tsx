@@ -1,5 +1,6 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useContext } from 'react';
 import { View } from 'react-native';
+import { OwnMargins } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
 import { AnswerNet } from './AnswerNet';
@@ -28,8 +29,6 @@ interface Props<T, Empty, Entry> {
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
   /** The rest of the screen is already there. */
   isPart?: boolean;
-  /** Set it if the content is a list, which has its own margins. */
-  isList?: boolean;
   /** Converts a failure into a text for the customer. */
   why?(error: Error): string;
   /** The second parameter is the list that `listIn` has found. */
@@ -51,7 +50,7 @@ export type LoadedProps<T, Empty extends ListEmpty = ListEmpty, Entry = unknown>
 
 /** Shows data from a query: first a placeholder, then the content, or why there is none and what the customer can do. */
 export function Loaded<T, Empty extends ListEmpty = ListEmpty, Entry = unknown>(props: LoadedProps<T, Empty, Entry>) {
-  const { query, isPart = false, isList = false, why, children, listIn, empty } = props;
+  const { query, isPart = false, why, children, listIn, empty } = props;
   const { data, error, refetch } = query;
   if (data !== undefined) {
     const failure = (fault: Error, onRetry: () => void) => (
@@ -70,17 +69,18 @@ export function Loaded<T, Empty extends ListEmpty = ListEmpty, Entry = unknown>(
       </AnswerNet>
     );
   }
-  if (!error) return <Shapes isPart={isPart} isList={isList} />;
+  if (!error) return <Shapes isPart={isPart} />;
   return <Message {...failureMessage({ error, why, isPart, onRetry: refetch })} />;
 }
 
-function Shapes({ isPart, isList }: { isPart: boolean; isList: boolean }) {
+function Shapes({ isPart }: { isPart: boolean }) {
+  const hasMargins = useContext(OwnMargins) && !isPart;
   const styles = useStyles(ShapesStyles);
   return (
     <View
       role="progressbar"
       accessibilityLabel={inLanguage('Carregando', 'Loading')}
-      style={[styles.shapes, isList && styles.margins]}
+      style={[styles.shapes, hasMargins && styles.margins]}
     >
       <View style={styles.shape} />
       {!isPart && <View style={styles.shape} />}

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { OwnMargins } from '@/design-system/components/screen/ScreenContainer';
 import { createForm, FormContext, FormScrollView } from '@/design-system/form';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { usePullDown } from './usePullDown';
@@ -20,7 +21,7 @@ export function TabPage({ footer, onRefresh, children }: Props) {
   return (
     <FormContext value={form}>
       <FormScrollView focusable style={styles.fill} contentContainerStyle={styles.content} refreshControl={refreshControl}>
-        {children}
+        <OwnMargins value={false}>{children}</OwnMargins>
       </FormScrollView>
       {footer && <View style={styles.footer}>{footer}</View>}
     </FormContext>

@@ -27,7 +27,6 @@ export function FavouritesTab(way: TabProps) {
   return (
     <Loaded
       query={query}
-      isList
       listIn={({ listaPreferidos }) => listaPreferidos}
       empty={{
         iconName: 'star',

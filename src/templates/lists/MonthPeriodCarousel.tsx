@@ -55,7 +55,7 @@ export function MonthPeriodCarousel({ params: { headerProps, sectionProps, empty
   return (
     <Frame isList>
       <MonthFrame months={months} grid={grid} query={query} onLoad={requestData}>
-        <Loaded isList query={query} empty="drawn">
+        <Loaded query={query} empty="drawn">
           {() =>
             sections.length === 0 ? (
               <>

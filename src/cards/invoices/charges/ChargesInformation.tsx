@@ -46,7 +46,6 @@ export default function ChargesInformationScreen({ route }: ScreenProps<{ cardAc
   return (
     <ListScreen header={<NavbarHeader title="Encargos" />}>
       <Loaded
-        isList
         query={charges}
         listIn={({ tabs }) => tabs}
         empty={{ iconName: 'percent-box', title: 'Este cartão não tem encargos' }}

@@ -77,7 +77,7 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
           />
         </View>
       )}
-      <Loaded isList query={{ data, error: list.error, refetch: list.refetch }}>
+      <Loaded query={{ data, error: list.error, refetch: list.refetch }}>
         {() => (
           <InvoiceMonths
             key={account}
@@ -111,7 +111,7 @@ function Content({ bill, isUnderWay, navigation }: { bill: Bill; isUnderWay: boo
   useErrorAlert(detail.error, { title: 'Erro ao detalhar a fatura' });
   const openReceipt = useScreenOpener('Receit', navigation);
   return (
-    <Loaded isList query={detail}>
+    <Loaded query={detail}>
       {(loaded) => (
         <InvoiceEntries
           {...loaded}

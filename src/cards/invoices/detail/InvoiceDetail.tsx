@@ -34,7 +34,7 @@ export default function InvoiceDetail({ navigation, route }: ScreenProps<Params>
 
   return (
     <InvoicesScreenFrame options={bill && billOptions(bill, navigation)}>
-      <Loaded isList query={{ data, error: query.error, refetch: query.refetch }} empty="drawn">
+      <Loaded query={{ data, error: query.error, refetch: query.refetch }} empty="drawn">
         {() => (
           <InvoiceMonths periods={periods} index={index} onSelect={(chosen) => setDue(chosen.dataVencimentoFatura)}>
             {bill && (

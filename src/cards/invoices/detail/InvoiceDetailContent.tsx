@@ -26,11 +26,7 @@ export function InvoiceDetailContent({ bill, look, navigation }: { bill: Bill; l
   if (summary.isLoading || sections.isLoading || (!summary.data && !sections.data)) {
     const error = sections.error && summary.error;
     const refetch = () => Promise.all([summary.refetch(), sections.refetch()]);
-    return (
-      <Loaded isList query={{ data: undefined, error, refetch }}>
-        {nothing}
-      </Loaded>
-    );
+    return <Loaded query={{ data: undefined, error, refetch }}>{nothing}</Loaded>;
   }
   return (
     <InvoiceEntries

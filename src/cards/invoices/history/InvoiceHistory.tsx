@@ -30,7 +30,7 @@ export default function InvoiceHistory({ navigation, route }: ScreenProps<{ card
   );
   return (
     <ListScreen header={<NavbarHeader title="Histórico de faturas" />}>
-      <Loaded isList query={list}>
+      <Loaded query={list}>
         {() => <InvoiceHistoryList months={past} header={futureInvoices.length ? coming : undefined} navigation={navigation} />}
       </Loaded>
     </ListScreen>

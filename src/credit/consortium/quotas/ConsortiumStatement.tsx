@@ -21,7 +21,6 @@ export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>
     <ListScreen header={<NavbarHeader title="Extrato da cota" />}>
       <Loaded
         query={query}
-        isList
         listIn={({ listaLancamento }) => listaLancamento}
         empty={{
           iconName: 'ui-calendar',

@@ -23,7 +23,7 @@ export default function AllTerms(props: FlowProps) {
   }
   return (
     <ListScreen header={<NavbarHeader title="Todos os prazos" />}>
-      <Loaded query={query} isList>
+      <Loaded query={query}>
         {({ listaPrazo = [] }) => (
           <SectionCards
             empty="never"

@@ -10,7 +10,7 @@ export default function PortabilityChooseBank(props: FlowProps) {
   const { next, page } = usePorting(props);
   return (
     <ListScreen header={<NavbarHeader title={page.heading} />}>
-      <Loaded query={useStart()} isList>
+      <Loaded query={useStart()}>
         {({ listaInstituicao }) => (
           <BankList title="Em qual banco está o empréstimo?" banks={listaInstituicao} onChoose={(bank) => void next({ bank })} />
         )}

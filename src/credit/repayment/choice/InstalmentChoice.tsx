@@ -61,7 +61,7 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
       header={<NavbarHeader title="Pagar parcelas" onClose={onClose} />}
       footer={payable > 0 && <Button label={label} width="auto" disabled={!count} onPress={() => onPick(picked)} />}
     >
-      <Loaded query={query} isList listIn={() => open} empty={{ iconName: 'check-circle', title: 'Não há parcelas em aberto' }}>
+      <Loaded query={query} listIn={() => open} empty={{ iconName: 'check-circle', title: 'Não há parcelas em aberto' }}>
         {({ quantidadePlacaContrato }) => (
           <SectionCards
             empty="never"

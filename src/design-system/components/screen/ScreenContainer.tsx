@@ -16,6 +16,9 @@ export interface ScreenContextValue {
 /** The screen that contains the component. Null outside of a screen. */
 export const ScreenContext = createContext<ScreenContextValue | null>(null);
 
+/** True where the content draws the screen's margins itself, as lists do. */
+export const OwnMargins = createContext(false);
+
 export interface ScreenContainerPropsType extends Box {
   header?: ReactNode | ComponentType;
   /** Stays visible above the keyboard. */
@@ -70,7 +73,9 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
               {children}
             </FormScrollView>
           ) : (
-            <View style={[content, styles.fill]}>{children}</View>
+            <View style={[content, styles.fill]}>
+              <OwnMargins value={withoutVerticalPadding === true}>{children}</OwnMargins>
+            </View>
           )}
           <View onLayout={measureFooter} style={[styles.bottom, { paddingBottom: insets.bottom }]}>
             {footer && (

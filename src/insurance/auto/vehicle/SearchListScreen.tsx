@@ -37,7 +37,7 @@ export default function SearchListScreen(props: Props) {
         <Title>{list.title}</Title>
         <Paragraph>{list.text}</Paragraph>
       </View>
-      <Loaded query={query} isList empty="never">
+      <Loaded query={query} empty="never">
         {() => (
           <SearchCards
             empty="never"

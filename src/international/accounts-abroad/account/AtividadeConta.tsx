@@ -38,7 +38,6 @@ export default function AtividadeConta() {
       {header}
       <LoadedAbroad
         query={activity}
-        isList
         listIn={({ objetoRetorno }) => objetoRetorno}
         empty={({ textoMensagem }) => ({
           iconName: 'ui-search',

@@ -16,7 +16,6 @@ export function BrandList({ onChoose }: { onChoose(brand: Brand): void }) {
   return (
     <Loaded
       query={query}
-      isList
       empty={{ iconName: 'bank-2', title: 'Nenhuma instituição disponível agora', text: 'Tente de novo mais tarde.' }}
     >
       {() => (

@@ -16,9 +16,7 @@ export function CheckoutScreen({ checkout, title = KOV_PAY_TITLE, children, ...f
   const query = useSolicitation(checkout.draft);
   return (
     <ScreenContainer {...frame} header={<NavbarHeader title={title} onClose={checkout.close} />}>
-      <Loaded query={query} isList={frame.scrollable === false}>
-        {children}
-      </Loaded>
+      <Loaded query={query}>{children}</Loaded>
     </ScreenContainer>
   );
 }

@@ -36,9 +36,7 @@ export default function DictKeyManagement({ navigation }: ScreenProps) {
       header={<NavbarHeader title={KovUser.isPJ() ? 'Chaves Pix da empresa' : 'Minhas chaves Pix'} />}
       footer={mayRegister && <Button label="Cadastrar chave" width="auto" onPress={() => goToRegistrationFlux(navigation)} />}
     >
-      <Loaded query={query} isList>
-        {({ keys }) => <Keys keys={keys} navigation={navigation} onRefresh={reload} />}
-      </Loaded>
+      <Loaded query={query}>{({ keys }) => <Keys keys={keys} navigation={navigation} onRefresh={reload} />}</Loaded>
     </ListScreen>
   );
 }

@@ -49,7 +49,7 @@ export default function CouponsLocationScreen({ navigation }: ScreenProps) {
   }
   return (
     <ListScreen header={<NavbarHeader title="Cupons na sua cidade" onGoBack={leave} />}>
-      <Loaded isList query={query}>
+      <Loaded query={query}>
         {({ towns, own, isIncomplete }) => {
           const town = towns.find((each) => nameOf(each) === chosen) ?? own;
           return (

@@ -21,7 +21,7 @@ interface Props {
 export function OfferList({ query, empty, search, above, navigation }: Props) {
   const renderRow = (offer: CardEntry) => <OfferRow offer={offer} navigation={navigation} />;
   return (
-    <Loaded isList query={query} empty={empty}>
+    <Loaded query={query} empty={empty}>
       {(offers) => {
         const list = { empty, sections: [{ key: 'offers', data: offers }], keyExtractor: ({ id }: CardEntry) => id, renderRow };
         if (above) return <SectionCards {...list} header={above} />;

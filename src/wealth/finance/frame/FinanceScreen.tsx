@@ -80,7 +80,7 @@ export function FinanceScreen(props: Props) {
 
   return (
     <ListScreen header={header} footer={isReady ? props.footer : undefined}>
-      <Loaded query={{ ...linked, data: choice && linked.data }} isList>
+      <Loaded query={{ ...linked, data: choice && linked.data }}>
         {(loaded) => (
           <>
             {isReady && props.top && <View style={above}>{props.top}</View>}

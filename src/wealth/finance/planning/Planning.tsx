@@ -72,7 +72,6 @@ function WithPlan({ period, banks, navigation, children }: WithPlanProps) {
   return (
     <Loaded
       query={usePlanning(period, banks)}
-      isList
       listIn={(plan) => (hasBudget(plan) ? plan.listaGrupo : [])}
       empty={
         isCurrent(period) ? (

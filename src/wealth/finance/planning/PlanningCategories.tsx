@@ -30,7 +30,6 @@ interface ListProps extends GroupProps {
 export const PlanningCategoryList = ({ query, group, onPressSubcategory, onPressEdit }: ListProps) => (
   <Loaded
     query={useGroupPlan(query)}
-    isList
     listIn={(plan) => plan.listaCategoria}
     empty={{ iconName: 'calendar-empty', title: `Nenhuma meta ou lançamento em ${group.nomeGrupo}` }}
   >
@@ -64,7 +63,7 @@ export function PlanningCategoryEdit({ query, group, onSubmit }: GroupProps & { 
   }
 
   return (
-    <Loaded query={useGroupPlan(query)} isList>
+    <Loaded query={useGroupPlan(query)}>
       {({ listaCategoria }) => (
         <GoalsForm
           title={`Metas de ${group.nomeGrupo}`}

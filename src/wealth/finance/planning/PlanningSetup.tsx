@@ -26,7 +26,7 @@ function GroupGoals({ query, onSaved }: { query: PlanningQuery; onSaved(): void 
   }
 
   return (
-    <Loaded query={proposal} isList>
+    <Loaded query={proposal}>
       {({ listaGrupo = [] }) => (
         <GoalsForm
           title="Quanto você quer gastar por mês?"

@@ -19,7 +19,6 @@ export function BeneficiaryList<B extends Beneficiary>({ query, belongs = () => 
     <AbroadList title={rotulos.beneficiariosCadastrados}>
       <LoadedAbroad
         query={query}
-        isList
         listIn={(known) => known.filter(belongs)}
         empty={{ iconName: 'user-check', title: rotulos.semBeneficiarios, text: rotulos.semBeneficiariosTexto }}
       >

@@ -22,11 +22,7 @@ export default function ListaModelosTransferencia(props: FlowProps) {
   );
   return (
     <AbroadList title={rotulos.utilizarTransferenciasAnteriores}>
-      <LoadedAbroad
-        query={templates}
-        isList
-        empty={{ iconName: 'vote-star', title: rotulos.semModelos, text: rotulos.semModelosTexto }}
-      >
+      <LoadedAbroad query={templates} empty={{ iconName: 'vote-star', title: rotulos.semModelos, text: rotulos.semModelosTexto }}>
         {(known) => (
           <SectionCards
             empty="never"

@@ -34,7 +34,7 @@ export default function PixRecentPayments({ navigation, route }: ScreenProps<Pay
   };
   return (
     <ListScreen header={<NavbarHeader title="Últimos Pix realizados" />}>
-      <Loaded query={query} isList empty={{ iconName: 'fin-pix', title: 'Nenhum Pix realizado recentemente' }}>
+      <Loaded query={query} empty={{ iconName: 'fin-pix', title: 'Nenhum Pix realizado recentemente' }}>
         {(recents) => (
           <SearchCards
             empty="never"

@@ -61,7 +61,7 @@ function Lists({ navigation, params }: { navigation: Navigation; params: Params 
   }, [shown, smartLink]);
 
   const list = (isOffered: (fund: Fund) => boolean = () => true) => (
-    <Loaded query={funds} isList empty="drawn">
+    <Loaded query={funds} empty="drawn">
       {(all) => <FundList funds={all.filter(isOffered)} navigation={navigation} onRefresh={funds.refetch} />}
     </Loaded>
   );
@@ -81,7 +81,7 @@ function Lists({ navigation, params }: { navigation: Navigation; params: Params 
     { title: 'Disponíveis', content: list() },
   ];
   return (
-    <Loaded query={{ ...holdings, data: shown, error: null }} isList>
+    <Loaded query={{ ...holdings, data: shown, error: null }}>
       {(index) => <Tabs tabs={tabs} index={index} onChange={setShown} />}
     </Loaded>
   );

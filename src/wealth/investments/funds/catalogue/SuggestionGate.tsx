@@ -34,12 +34,10 @@ export function SuggestionGate({ navigation, children }: Props) {
     </TabPage>
   );
   const suggestFor = (known: InvestorProfile) => (
-    <Loaded query={registration} isList>
-      {({ isInOrder }) => (isInOrder ? children(known) : outOfDate)}
-    </Loaded>
+    <Loaded query={registration}>{({ isInOrder }) => (isInOrder ? children(known) : outOfDate)}</Loaded>
   );
   return (
-    <Loaded query={profile} isList>
+    <Loaded query={profile}>
       {(known) => (hasInvestorProfile(known) ? suggestFor(known) : <ProfileNotice onAnswer={() => askForProfile(navigation)} />)}
     </Loaded>
   );

@@ -42,7 +42,6 @@ export default function GoalCompositionScene({ navigation, route }: GoalProps) {
     >
       <Loaded
         query={query}
-        isList
         listIn={({ listaOcorrenciaTabela: assets }) => assets}
         empty={<NothingLinked onLink={changeInvestments} />}
       >

@@ -81,9 +81,7 @@ export default function GoalDetailScene({ navigation, route }: GoalProps) {
       header={<NavbarHeader title={goal?.nomePersonalizadoContrato ?? 'Objetivo'} rightIconButtons={deleteGoalButton} />}
       footer={goal && <Button label="Investir" width="auto" onPress={() => goalFlow.begin(contributionTo(goal), navigation)} />}
     >
-      <Loaded query={query} isList>
-        {(found) => <GoalContent goal={found} navigation={navigation} />}
-      </Loaded>
+      <Loaded query={query}>{(found) => <GoalContent goal={found} navigation={navigation} />}</Loaded>
     </ListScreen>
   );
 }

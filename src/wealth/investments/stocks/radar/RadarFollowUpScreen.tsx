@@ -23,7 +23,7 @@ export default function RadarFollowUpScreen({ navigation, route }: ScreenProps<{
 
   return (
     <ListScreen header={<StocksHeader navigation={navigation} title="Radar" />}>
-      <Loaded query={query} isList>
+      <Loaded query={query}>
         {({ listaRecomendacoes = [], listaPosicoes = [] }) => {
           const suggestions = (
             <TabPage>

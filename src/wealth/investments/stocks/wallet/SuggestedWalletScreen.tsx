@@ -24,7 +24,7 @@ export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
   const { maximum } = useMaximum(query.data?.wallet);
   return (
     <ListScreen header={<StocksHeader navigation={navigation} title="Carteira sugerida" />}>
-      <Loaded query={query} isList>
+      <Loaded query={query}>
         {({ wallet, hours }) => {
           const invest = async () => {
             if (passesMarket(hours, 'MYWALLETCLOSEDMARKET_ID') && (await mayBuy(navigation)))
