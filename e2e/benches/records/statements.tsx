@@ -8,7 +8,7 @@ import { DayHeading } from '@/payments/statement/list/DayHeading';
 import { dayTitle } from '@/payments/statement/list/days';
 import { byDay } from '@/payments/statement/list/EntryList';
 import { EntryRow } from '@/payments/statement/list/EntryRow';
-import { inOrder } from '@/payments/statement/newer/filters';
+import { sortDays } from '@/payments/statement/newer/filters';
 import { search as accountSearch } from '@/payments/statement/newer/search';
 import { type Entry, PREVIOUS_BALANCE } from '@/payments/statement/record/entry';
 import { ORDER } from '@/payments/statement/record/order';
@@ -77,7 +77,7 @@ const account: Statement<Entry, WireEntry> = {
   }),
   read(rows) {
     const opening = { data: '30/11/2026', textoHistorico: PREVIOUS_BALANCE, valor: '0,00 C' };
-    return inOrder(readStatement({ contas: [{ lancamentos: [opening].concat(rows) }] }).entries, ORDER.MOST_RECENT);
+    return sortDays(readStatement({ contas: [{ lancamentos: [opening].concat(rows) }] }).entries, ORDER.MOST_RECENT);
   },
   idOf: ({ id }) => id,
   grouping: byDay(dayTitle),

@@ -19,6 +19,6 @@ export {
   unitsAbroad,
   withoutMci,
 } from './operation';
-export { inOrder, newestFirst } from './sorting';
+export { newestFirst, sortedBy } from './sorting';
 export { timeoutPromise } from './timeoutPromise';
 export { KovServiceVersionManager } from './versioned-services';

@@ -1,9 +1,9 @@
 import { compareCodes } from '@/core/text';
 
 /** Sorts a list by a number, such as that of an instalment, for lists that the bank may send in any order. */
-export function inOrder<T>(list: T[], by: keyof T): T[];
-export function inOrder<T>(list: T[] | undefined, by: keyof T): T[] | undefined;
-export function inOrder<T>(list: T[] | undefined, by: keyof T) {
+export function sortedBy<T>(list: T[], by: keyof T): T[];
+export function sortedBy<T>(list: T[] | undefined, by: keyof T): T[] | undefined;
+export function sortedBy<T>(list: T[] | undefined, by: keyof T) {
   return list && [...list].sort((one, other) => Number(one[by]) - Number(other[by]));
 }
 

@@ -13,7 +13,7 @@ export const PICTURES = 'pictures';
 const last = new Map<string, Promise<unknown>>();
 
 /** Runs tasks with the same key one after the other, in the order of the calls. One that never ends must not stop the others. */
-export function inOrder<T>(key: string, task: () => Promise<T>): Promise<T> {
+export function inTurn<T>(key: string, task: () => Promise<T>): Promise<T> {
   const start = () => inTime(task(), 'storage');
   const result = (last.get(key) ?? Promise.resolve()).then(start, start);
   const forget = () => {

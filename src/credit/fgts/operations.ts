@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, inOrder } from '@/core/request';
+import { gateway, sortedBy } from '@/core/request';
 import type { HeldKey } from '../contracting/back-end/port';
 import type { Proposal } from '../contracting/draft';
 import { obstacleOf } from './texts';
@@ -36,7 +36,7 @@ interface FgtsRecords {
 
 const earliestFirst = (simulation: FgtsSimulation): FgtsSimulation => ({
   ...simulation,
-  listaParcela: inOrder(simulation.listaParcela, 'anoParcelaFgts'),
+  listaParcela: sortedBy(simulation.listaParcela, 'anoParcelaFgts'),
 });
 
 const years = { empty: 'Erro ao consultar anos disponíveis para antecipação do FGTS.' };

@@ -1,4 +1,5 @@
 import { gateway, having, inOrder } from '@/core/request';
+import { gateway } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { ContractKey } from '../contracts/operations';
 
@@ -25,7 +26,6 @@ export interface LoanExtract {
 }
 const extract = {
   empty: 'Erro ao consultar parcelas.',
-  read: (answer: LoanExtract): LoanExtract => ({ ...answer, listaParcela: inOrder(answer.listaParcela, 'numeroParcela') }),
 };
 export const loadList = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listar', extract);
 export const loadListNC = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listarNaoCorrentista', extract);

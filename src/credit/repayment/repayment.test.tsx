@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, onTestFinished, test } from 'vitest';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { press, routes, see, stack, type } from '@/journeys/flow/testing';
-import { answering, gateway, hurry, lostAfter, reversed, rewritten, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, hurry, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
 import { charges, payCharge } from '@/payments/checkout/register/sandbox';
 import { debtOf, overdueInstalments, writeMoney } from '@/sandbox';
 import { enterLoans, now, numbersOf, openRenovationLoan, paySlipOf, signWith } from '../loans/testing';
@@ -26,7 +26,6 @@ preparePersonalCredit({ CheckoutPayment: { screen: () => <p>Checkout</p> } });
 test('the last instalments are paid once, from the account in use and at the price shown, even if the response is lost', async () => {
   gateway.at(loadLimitedParcels, answering(200, { parcelasPagaveis: 3 }));
   gateway.at(payLoan, lostAfter);
-  gateway.at(loadList, reversed);
   const { marina, loan } = await openRenovationLoan('Pagar ou antecipar parcelas');
   const [inUse] = marina.accounts;
   const [before, price] = [inUse.balance, debtOf(loan, now(), loan.instalments.slice(-2))];

@@ -56,7 +56,7 @@ function byPlace(a: FormField, b: FormField) {
 export function createForm<Field extends FormField = FormField>() {
   const fields = new Set<Field>();
   /** From top to bottom, including fields that appeared later. */
-  const inOrder = () => [...fields].sort(byPlace);
+  const fromTop = () => [...fields].sort(byPlace);
   const owners = new Set<() => FormOwner>();
   const scrollers = new Set<(element: ScreenElement) => void>();
 
@@ -68,7 +68,7 @@ export function createForm<Field extends FormField = FormField>() {
 
   function check({ oneErrorAtATime }: FormOwner) {
     const errors: Record<string, string> = {};
-    for (const field of inOrder()) {
+    for (const field of fromTop()) {
       const message = field.validate();
       if (!message) continue;
       if (Object.keys(errors).length === 0) show(field);
@@ -79,7 +79,7 @@ export function createForm<Field extends FormField = FormField>() {
   }
 
   return {
-    inOrder,
+    fromTop,
 
     register(field: Field) {
       fields.add(field);

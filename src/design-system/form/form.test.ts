@@ -49,7 +49,7 @@ describe('createForm', () => {
     form.addScroller(scrollTo);
     form.own(() => ({}));
     form.submit();
-    expect(form.inOrder().map(({ key }) => key)).toEqual(['appeared later', 'last']);
+    expect(form.fromTop().map(({ key }) => key)).toEqual(['appeared later', 'last']);
     expect(scrollTo.mock.calls).toEqual([[top]]);
   });
 
@@ -59,7 +59,7 @@ describe('createForm', () => {
     document.body.append(above, below);
     form.register({ ...field('below', ''), element: () => below });
     form.register({ ...field('above', ''), element: () => above });
-    expect(form.inOrder().map(({ key }) => key)).toEqual(['above', 'below']);
+    expect(form.fromTop().map(({ key }) => key)).toEqual(['above', 'below']);
   });
 
   it('belongs to its first owner until that one closes, then to the next', () => {

@@ -9,11 +9,9 @@ export const bankDay = (days = 0) => DateUtil.format(DateUtil.addDays(KovUser.se
 /** Explains why something isn't overdue although its date has passed. */
 export const DUE_WITHOUT_BANKS = 'O que vence em dia sem banco pode ser pago no próximo dia útil, sem multa nem juros.';
 
-/** Days are compared as the bank counts them. */
-const inOrder = (day: string) => day.split('/').reverse().join('');
-export const isAhead = (day: string) => inOrder(day) > inOrder(bankDay());
+export const isAhead = (day: string) => DateUtil.isAfter(day, bankDay(), DAY);
 /** False for anything that isn't a day, because only the bank knows what that means. */
-export const hasPassed = (day: string) => /^\d\d\/\d\d\/\d{4}$/.test(day) && inOrder(day) < inOrder(bankDay());
+export const hasPassed = (day: string) => DateUtil.isBefore(day, bankDay(), DAY);
 
 export function describeDay(day: string) {
   if (day === bankDay()) return 'Hoje';

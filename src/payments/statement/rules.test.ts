@@ -5,10 +5,10 @@ import { mountHeaderTitle, shortDayTitle } from './list/days';
 import {
   DEFAULT_FILTER_PARAMS,
   type Filters,
-  inOrder,
   keptBy,
   MOVEMENTS,
   recentsBankPosting,
+  sortDays,
   toggleCategory,
 } from './newer/filters';
 import { centsOf } from './record/entry';
@@ -75,7 +75,7 @@ test('sorting moves whole days, and both versions understand the setting', () =>
   const { entries } = readStatement({
     contas: [{ lancamentos: [row('03/05/2026', 'a'), row('02/05/2026', 'b'), row('03/05/2026', 'c')] }],
   });
-  const sorted = (stored?: string) => titles(inOrder(entries, orderOf(stored))).join('');
+  const sorted = (stored?: string) => titles(sortDays(entries, orderOf(stored))).join('');
   expect([undefined, 'descending', ORDER.MOST_RECENT, 'default', ORDER.OLDEST].map(sorted)).toEqual([
     'acb',
     'acb',

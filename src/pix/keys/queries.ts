@@ -1,5 +1,5 @@
 import { allPages, optional, useAnswer } from '@/core/query';
-import { inOrder } from '@/core/request';
+import { sortedBy } from '@/core/request';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
@@ -39,7 +39,7 @@ async function requestPages(): Promise<ClientKeys> {
 
 /** A key that was deleted and registered again is listed twice. The number of its latest record is the highest. */
 const latestWith = (keys: KeyRecord[], text?: string) =>
-  inOrder(
+  sortedBy(
     keys.filter((key) => textOf(key) === text),
     'codigoSequencialContaTransacaoNegocio',
   ).at(-1);

@@ -61,10 +61,10 @@ const rules: Partial<Record<KeyType, (text: string) => boolean>> = {
   UNKNOWN: () => true,
 };
 
-const inOrder = Object.keys(rules) as KeyType[];
+const keyTypes = Object.keys(rules) as KeyType[];
 
 /** The first matching type. */
-export const defineTypeKey = (text = '', kinds: readonly KeyType[] = inOrder): KeyType | undefined =>
+export const defineTypeKey = (text = '', kinds: readonly KeyType[] = keyTypes): KeyType | undefined =>
   kinds.find((kind) => rules[kind]?.(text.trim()));
 
 /** Detects the type of a typed key. Blanks and hyphens in phone numbers are ignored if necessary. */

@@ -11,7 +11,15 @@ import { KovSwipeListView } from '../list/KovSwipeListView';
 import { KovAlert } from '../overlays/KovAlert';
 import { KovLoaderIndicator } from '../overlays/KovLoaderIndicator';
 import { DocumentRow } from './DocumentRow';
-import { acceptedKinds, type DocumentItem, hasRoomFor, holdsDocument, inOrder, type Limits, mayAdd } from './document-items';
+import {
+  acceptedKinds,
+  type DocumentItem,
+  hasRoomFor,
+  holdsDocument,
+  type Limits,
+  mayAdd,
+  requiredFirst,
+} from './document-items';
 import { KovDocumentSelector, type SelectorOptions } from './KovDocumentSelector';
 import { isPdf, PREVIEW_TYPES } from './kinds';
 
@@ -57,7 +65,7 @@ export function KovDocumentList(props: KovDocumentListProps) {
   const styles = useStyles(KovDocumentListStyles);
   const [isEditing, setIsEditing] = useState(false);
   const [items, setItems] = useState(() =>
-    inOrder(props.items ?? []).map((item, index) => ({ ...item, key: item.key ?? `${index}` })),
+    requiredFirst(props.items ?? []).map((item, index) => ({ ...item, key: item.key ?? `${index}` })),
   );
   // If a missing document has a type, the screen asks for that.
   const [asked] = useState(() => new Map(items.map((item) => [item.key, holdsDocument(item) ? undefined : item.type])));

@@ -25,7 +25,7 @@ const limitFor = (type: string | undefined, { maxItems, maxItemsPDF }: Limits) =
 export const holdsDocument = ({ base64, thumbnail }: DocumentItem) => Boolean(base64 || thumbnail);
 
 /** Required documents come first, then those that the customer has added. */
-export const inOrder = (items: DocumentItem[]) => [
+export const requiredFirst = (items: DocumentItem[]) => [
   ...items.filter(({ required }) => required),
   ...items.filter(({ required }) => !required),
 ];

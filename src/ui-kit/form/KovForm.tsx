@@ -65,7 +65,7 @@ export function KovForm(props: KovFormProps) {
   );
   useEffect(() => {
     if (!autoFocus) return;
-    const timer = setTimeout(() => form.inOrder()[0]?.focus?.(), 200);
+    const timer = setTimeout(() => form.fromTop()[0]?.focus?.(), 200);
     return () => clearTimeout(timer);
   }, []);
   useHandle(props, {

@@ -39,14 +39,14 @@ export function createClassicForm(rules: () => ClassicFormRules) {
   }
 
   function step(by: 1 | -1) {
-    const fields = form.inOrder();
+    const fields = form.fromTop();
     const place = current ? fields.indexOf(current) : -1;
     go(fields[Math.max(place, 0) + by]);
   }
 
   function hideOthers(shown: ClassicField) {
     if (rules().showAllErrors) return;
-    for (const field of form.inOrder()) if (field !== shown) field.hideError?.();
+    for (const field of form.fromTop()) if (field !== shown) field.hideError?.();
   }
 
   return {
@@ -64,7 +64,7 @@ export function createClassicForm(rules: () => ClassicFormRules) {
 
     /** Called by the form's owner with the keys of the invalid fields. */
     refuse(keys: string[]) {
-      refused = form.inOrder().find(({ key }) => keys.includes(key));
+      refused = form.fromTop().find(({ key }) => keys.includes(key));
       if (refused) hideOthers(refused);
     },
 
@@ -85,7 +85,7 @@ export function createClassicForm(rules: () => ClassicFormRules) {
     /** Distributes a pasted text over this field and the following ones. Returns whether it did. */
     paste(into: ClassicField, text: string): boolean {
       if (!rules().multiPaste) return false;
-      const fields = form.inOrder();
+      const fields = form.fromTop();
       let rest = text;
       let isShared = false;
       for (const { pasting } of fields.slice(fields.indexOf(into))) {
@@ -101,7 +101,7 @@ export function createClassicForm(rules: () => ClassicFormRules) {
 
     selectNextItem: () => step(1),
     selectPreviousItem: () => step(-1),
-    selectFirstItem: (component: unknown) => go(form.inOrder().find((field) => field.component === component)),
+    selectFirstItem: (component: unknown) => go(form.fromTop().find((field) => field.component === component)),
   };
 }
 

@@ -3,7 +3,7 @@ import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
-import { inOrder } from '@/core/request';
+import { sortedBy } from '@/core/request';
 import { inReais } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -52,7 +52,7 @@ export default function LifePlansScreen(props: FlowProps<Params>) {
   useEffect(() => {
     if (!wanted) return;
     const fitting = [plan, ...plans].find((each) => each && each.valorCapitalMaximo >= wanted.valorCapital);
-    take(fitting ?? inOrder(plans, 'valorCapitalMaximo').at(-1), wanted.valorCapital);
+    take(fitting ?? sortedBy(plans, 'valorCapitalMaximo').at(-1), wanted.valorCapital);
   }, [wanted]);
 
   function changeValueCoverage(valorCapital: number) {

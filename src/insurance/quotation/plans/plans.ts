@@ -1,5 +1,5 @@
 import { optional } from '@/core/query';
-import { inOrder } from '@/core/request';
+import { sortedBy } from '@/core/request';
 import { countOf } from '@/core/text';
 import { orNone } from '@/journeys/task/orNone';
 import { locatorOf, planOf, type QuotationDraft, referencesOf } from '../draft';
@@ -42,7 +42,7 @@ export const readPlan = (wire: WirePlan): Plan => ({
   number: wire.numeroPlano,
   selected: wire.indicadorPlanoSelecionado,
   // Without a periodicity, no other term could be saved.
-  terms: ((periodicityOf(wire) && inOrder(wire.listaDesconto, 'numeroTempoPeriodicidade')) || []).map((each) => ({
+  terms: ((periodicityOf(wire) && sortedBy(wire.listaDesconto, 'numeroTempoPeriodicidade')) || []).map((each) => ({
     years: each.numeroTempoPeriodicidade,
     discount: each.percentualDesconto,
   })),
@@ -57,7 +57,7 @@ export const readPlan = (wire: WirePlan): Plan => ({
 });
 
 /** From the simplest to the most complete one. The screens rely on that, but the insurer may list them otherwise. */
-export const plansIn = (offered: WirePlan[]): Plan[] => inOrder(offered, 'numeroPlano').map(readPlan);
+export const plansIn = (offered: WirePlan[]): Plan[] => sortedBy(offered, 'numeroPlano').map(readPlan);
 
 /**
  * The customer's choice, as long as the plan exists. Without a choice, the plan that the insurer has selected, or else the second

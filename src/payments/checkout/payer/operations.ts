@@ -1,5 +1,7 @@
 import { KovError } from '@/core/errors';
 import { gateway, having, inOrder } from '@/core/request';
+import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { gateway, having, sortedBy } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { CardRecord } from '../cards/operations';
@@ -85,7 +87,7 @@ export const getSolicitationValues = cck.post<Omit<Paying, 'valorPagamento'> & P
       // Customers must not sign without knowing the amount.
       if (!(values.valorFimCalculado > 0)) throw new KovError(NO_VALUES);
       // Whoever chooses nothing pays in the first of these ways, so at once.
-      return { ...values, listaParcelamento: inOrder(values.listaParcelamento, 'quantidadeParcelas') };
+      return { ...values, listaParcelamento: sortedBy(values.listaParcelamento, 'quantidadeParcelas') };
     },
   },
 );

@@ -15,7 +15,7 @@ import { withoutEntries } from '../list/empty';
 import { availableBalance } from '../record/statement';
 import { type AccountKind, useStatement } from '../record/useStatement';
 import { BalanceTabs } from './BalanceTabs';
-import { type BalanceType, EMPTY_FILTER_RESULT_MESSAGE, inOrder } from './filters';
+import { type BalanceType, EMPTY_FILTER_RESULT_MESSAGE, sortDays } from './filters';
 import { ScheduledCard } from './ScheduledCard';
 import { SearchFurther, search } from './search';
 import { useFilters } from './useFilters';
@@ -46,7 +46,7 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
   const statement = query.data;
   const { order, filter, count, clear, openSheet } = useFilters(tab, period);
   const entries = useMemo(
-    () => (isScheduled ? statement?.future : statement && order && inOrder([...statement.entries].reverse(), order)),
+    () => (isScheduled ? statement?.future : statement && order && sortDays([...statement.entries].reverse(), order)),
     [statement, isScheduled, order],
   );
 

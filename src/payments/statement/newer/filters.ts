@@ -46,7 +46,7 @@ export function keptBy({ movement, day, category }: Filters): (entry: Entry) => 
 }
 
 /** `entries` must start with the newest. Only the days are sorted, and the entries within a day keep their order. */
-export function inOrder(entries: Entry[], order: Order): Entry[] {
+export function sortDays(entries: Entry[], order: Order): Entry[] {
   const days = new Map<string, Entry[]>();
   for (const entry of entries) {
     const day = days.get(entry.day);

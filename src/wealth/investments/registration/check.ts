@@ -58,8 +58,8 @@ async function offerUpdate(navigation: Navigation, { id, module }: RegistrationC
  * visible again.
  */
 export async function validateRegistration(navigation: Navigation, check: RegistrationCheck): Promise<boolean> {
-  const inOrder = await isInOrder();
-  if (inOrder || (inOrder === false && (await offerUpdate(navigation, check)))) return true;
+  const isValid = await isInOrder();
+  if (isValid || (isValid === false && (await offerUpdate(navigation, check)))) return true;
   check.goBackAction?.();
   return false;
 }

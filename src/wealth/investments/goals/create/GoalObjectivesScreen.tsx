@@ -8,7 +8,7 @@ import { Note } from '@/journeys/pages/Note';
 import { useAvailableBalance } from '../../order/amount';
 import { hasInvestorProfile, useInvestorProfile } from '../../profile/gate';
 import { ObjectiveRows } from './ObjectiveRows';
-import { inOrder, useObjectives } from './objectives';
+import { ownLast, useObjectives } from './objectives';
 
 export default function GoalObjectivesScreen({ navigation }: ScreenProps) {
   const write = useReais();
@@ -23,7 +23,7 @@ export default function GoalObjectivesScreen({ navigation }: ScreenProps) {
       )}
       <Loaded query={objectives} empty="never">
         {(found) => (
-          <ObjectiveRows empty="never" title="Para que você quer guardar?" objectives={inOrder(found)} navigation={navigation} />
+          <ObjectiveRows empty="never" title="Para que você quer guardar?" objectives={ownLast(found)} navigation={navigation} />
         )}
       </Loaded>
       <Details details={fact('Disponível para investir', balance && write(balance.available))} />

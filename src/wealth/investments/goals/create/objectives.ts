@@ -11,7 +11,7 @@ export const isOwn = (objective: Objective) => objective.nomeObjetivoPlanoInvest
 const ordem = (objective: Objective) => (isOwn(objective) ? 0 : objective.codigoObjetivoPlanoInvestimento);
 
 /** Highest code first, and the customer's own objective last. */
-export const inOrder = (objectives: Objective[]) => [...objectives].sort((one, other) => ordem(other) - ordem(one));
+export const ownLast = (objectives: Objective[]) => [...objectives].sort((one, other) => ordem(other) - ordem(one));
 
 export const useObjectives = () => useAnswer(listInvestorProducts);
 
@@ -22,7 +22,7 @@ export async function loadGoalCards({ codigoTipoPerfil, codigoPerfilInvestidor }
   if (codigoPerfilInvestidor === 0) return [];
   const stored = await inLogin(goalCards.get());
   if (stored.length > 0) return stored;
-  const cards = inOrder(await listInvestorProducts({ codigoTipoPerfil, codigoPerfilInvestidor }));
+  const cards = ownLast(await listInvestorProducts({ codigoTipoPerfil, codigoPerfilInvestidor }));
   void goalCards.set(cards);
   return cards;
 }
