@@ -21,7 +21,7 @@ const days = () => ({ dataInicio: today(), dataFim: today() });
 async function figures() {
   const { listaGrupo = [] } = await fetchGroupConsumption({ ...days(), listaInstituicaoFinanceira: [] });
   const cash = await fetchConsolidatedFinancialMovement({ ...days(), listaInstituicaoParticipante: [] });
-  const spent = Money.sum(listaGrupo.map((group) => Money.cents(group.valorTotalTransacaoGrupo)));
+  const spent = Money.sum(listaGrupo.map((category) => Money.cents(category.valorTotalTransacaoGrupo)));
   return [spent, Money.cents(cash.valorTotalEntrada ?? 0), Money.cents(cash.valorTotalSaida ?? 0)].map(Number);
 }
 

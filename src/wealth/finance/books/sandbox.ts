@@ -1,9 +1,9 @@
 import { ANY, type Customer, cents, reais, refuse } from '@/sandbox';
-import { CARD_GROUP } from '../categories/groups';
-import { type Category, type NamedCategory, NEW_CATEGORY } from '../categories/operations';
+import { CARD_CATEGORY } from '../categories/look';
+import { type NamedSubcategory, NEW_SUBCATEGORY, type Subcategory } from '../categories/operations';
 import type { FinanceEntry, InRequest } from '../entries/entry';
 import { type Dates, type Nature, yesNo } from '../shared/gateway';
-import { categoriesOf, categoryFor, groupOf, ownCategories, UNCOUNTED } from './catalogue/sandbox';
+import { categoryOf, ownSubcategories, subcategoriesOf, subcategoryFor, UNCOUNTED } from './catalogue/sandbox';
 import { dayOf, type Movement, type Named, type Source, sourcesIn, sourcesOf, type Visit } from './sources/sandbox';
 
 // The finance manager's data in the sandbox: the entries sent by the banks, and the customer's changes to them. No money is moved
@@ -12,7 +12,7 @@ import { dayOf, type Movement, type Named, type Source, sourcesIn, sourcesOf, ty
 /** The customer's changes to an entry. */
 export interface Edit {
   name?: string;
-  category?: number;
+  subcategory?: number;
   isHidden?: boolean;
   taxGroup?: string;
 }
@@ -21,12 +21,12 @@ export const notesOf = (customer: Customer) =>
   customer.records('finance notes', () => ({
     /** By the entry's number. */
     edits: new Map<number, Edit>(),
-    /** Categories for all entries with the same description. */
+    /** Subcategories for all entries with the same description. */
     rules: new Map<string, number>(),
     /** In both lists, `id` is the entry's number. */
     manual: [] as Movement[],
     divisions: [] as (Movement & { parent: number })[],
-    /** The last number used for an entry or a category. */
+    /** The last number used for an entry or a subcategory. */
     last: 1000,
   }));
 
@@ -47,7 +47,7 @@ export interface Line extends Edit {
   description: string;
   /** The original name. */
   original: string;
-  sorted: Category;
+  sorted: Subcategory;
   parent?: Line;
   divisions: Line[];
 }
@@ -85,7 +85,7 @@ function lineOf(customer: Customer, movement: Movement, code: Line['code'], sour
     whole: amount,
     description: said?.name ?? description,
     original: description,
-    sorted: categoryFor(customer, movement, said?.category ?? rules.get(ruleOf(movement))),
+    sorted: subcategoryFor(customer, movement, said?.subcategory ?? rules.get(ruleOf(movement))),
     divisions: [],
   };
   for (const division of divisions.filter(({ parent }) => parent === number)) {
@@ -160,27 +160,27 @@ export function checkedCents(value: number): number {
   return cents(value);
 }
 
-/** The category for money of that nature. One that the customer has just named is created. */
-export function categoryOf(
+/** The subcategory for money of that nature. One that the customer has just named is created. */
+export function subcategoryOf(
   customer: Customer,
-  named: Pick<NamedCategory, 'codigoCategoria' | 'codigoGrupoCategoria' | 'nomeCategoria'>,
+  named: Pick<NamedSubcategory, 'codigoCategoria' | 'codigoGrupoCategoria' | 'nomeCategoria'>,
   nature: Nature,
-): Category {
-  const { codigoCategoria, codigoGrupoCategoria: group, nomeCategoria } = named;
-  const fitting = categoriesOf(customer).filter(
-    (each) => each.codigoGrupoCategoriaVinculado === group && each.codigoNaturezaContabilCategoria === nature,
+): Subcategory {
+  const { codigoCategoria, codigoGrupoCategoria: category, nomeCategoria } = named;
+  const fitting = subcategoriesOf(customer).filter(
+    (each) => each.codigoGrupoCategoriaVinculado === category && each.codigoNaturezaContabilCategoria === nature,
   );
-  const isNew = codigoCategoria === NEW_CATEGORY;
+  const isNew = codigoCategoria === NEW_SUBCATEGORY;
   const known = fitting.find((each) => (isNew ? each.nomeCategoria === nomeCategoria : each.codigoCategoria === codigoCategoria));
   if (known) return known;
   if (!isNew || fitting.length === 0) throw refuse(422, 'Categoria inválida');
-  const created: Category = {
+  const created: Subcategory = {
     ...fitting[0],
     codigoCategoria: nextNumber(customer),
     nomeCategoria: checkedText(nomeCategoria, 20),
     indicadorCategoriaPadraoSistema: 'N',
   };
-  ownCategories(customer).set(created.codigoCategoria, created);
+  ownSubcategories(customer).set(created.codigoCategoria, created);
   return created;
 }
 
@@ -197,9 +197,9 @@ const isCounted = ({ isHidden, sorted }: Line) => !isHidden && !UNCOUNTED.includ
  * already count.
  */
 export const isSpent = (line: Line) =>
-  isCounted(line) && sideOf(line) === 'D' && line.sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP;
+  isCounted(line) && sideOf(line) === 'D' && line.sorted.codigoGrupoCategoriaVinculado !== CARD_CATEGORY;
 
-/** If more came back than was spent in a category, that category is left out: nobody spends less than nothing. */
+/** If more came back than was spent in a subcategory, that subcategory is left out: nobody spends less than nothing. */
 function withoutGains(spent: Line[]): Line[] {
   const totals = new Map<number, number>();
   for (const { sorted, amount } of spent) {
@@ -231,7 +231,7 @@ const types: [RegExp, string][] = [
 /** Converts it to the server's format. */
 export function entryOf(line: Line): FinanceEntry {
   const { source, sorted } = line;
-  const group = groupOf(sorted);
+  const category = categoryOf(sorted);
   const [number, digit] = source?.account?.number.split('-') ?? [];
   return {
     numeroTransacaoInstituicaoParticipante: line.number,
@@ -241,9 +241,9 @@ export function entryOf(line: Line): FinanceEntry {
     valorTransacao: reais(Math.abs(line.amount)),
     textoDescricaoTransacao: line.description,
     dataTransacao: line.day,
-    codigoGrupoCategoriaTransacao: group.codigoGrupoCategoria,
-    codigoCorGrupoCategoria: group.codigoCorGrupoCategoria,
-    nomeGrupo: group.nomeGrupoCategoria,
+    codigoGrupoCategoriaTransacao: category.codigoGrupoCategoria,
+    codigoCorGrupoCategoria: category.codigoCorGrupoCategoria,
+    nomeGrupo: category.nomeGrupoCategoria,
     codigoCategoria: sorted.codigoCategoria,
     nomeCategoria: sorted.nomeCategoria,
     codigoTipoTransacao: source?.card ? 'CARTAO' : types.find(([words]) => words.test(line.original))?.[1],

@@ -4,13 +4,13 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useGroupColour } from '../categories/useGroupColour';
+import { useCategoryColour } from '../categories/useCategoryColour';
 import { ShareBar } from './ShareBar';
 
 interface Props {
   label: string;
   amount: string;
-  /** Icon and colour of the group. */
+  /** Icon and colour of the category. */
   look: { iconName: string; color?: string };
   percent: number;
   /** Set if the bar shows the progress towards a goal instead of a comparison with the other rows. */
@@ -22,10 +22,10 @@ interface Props {
   onPress?(): void;
 }
 
-/** A group or category with the money spent on it, as a number and as a bar. */
+/** A category or subcategory with the money spent on it, as a number and as a bar. */
 export function BarRow({ label, amount, look, percent, hasGoal, left, right, isOver, onPress }: Props) {
   const styles = useStyles(BarRowStyles);
-  const color = useGroupColour()(look);
+  const color = useCategoryColour()(look);
   return (
     <PressArea accessible feedback="opacity" onPress={onPress} style={[styles.row, onPress && styles.pressable]}>
       <Icon name={look.iconName} color={color} />

@@ -1,23 +1,23 @@
 import { useState } from 'react';
 
-export interface NamedGroup {
+export interface NamedCategory {
   codigoGrupo: number;
   nomeGrupo: string;
   codigoCorGrupo?: string;
 }
 
-export interface ChosenCategory {
+export interface ChosenSubcategory {
   codigoCategoria: number;
   nomeCategoria: string;
   codigoGrupo: number;
   nomeGrupo: string;
 }
 
-/** Navigates from all groups to one of them, and on to a category, within one screen. */
-export function useDrillDown<Category extends ChosenCategory>() {
-  const [group, chooseGroup] = useState<NamedGroup>();
-  const [category, chooseCategory] = useState<Category>();
-  /** Undefined in the list of all groups. */
-  const back = category ? () => chooseCategory(undefined) : group && (() => chooseGroup(undefined));
-  return { group, category, chooseGroup, chooseCategory, back };
+/** Navigates from all categories to one of them, and on to a subcategory, within one screen. */
+export function useDrillDown<Subcategory extends ChosenSubcategory>() {
+  const [category, chooseCategory] = useState<NamedCategory>();
+  const [subcategory, chooseSubcategory] = useState<Subcategory>();
+  /** Undefined in the list of all categories. */
+  const back = subcategory ? () => chooseSubcategory(undefined) : category && (() => chooseCategory(undefined));
+  return { category, subcategory, chooseCategory, chooseSubcategory, back };
 }

@@ -1,58 +1,54 @@
 import { useState } from 'react';
-import { View } from 'react-native';
-import { isNo } from '@/core/text';
-import { OptionRow } from '@/design-system/components/choice/OptionRow';
+import { SearchField } from '@/design-system/components/field/SearchField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { Button } from '@/design-system/components/press/Button';
-import { IconButton } from '@/design-system/components/press/IconButton';
-import type { Category } from './operations';
+import { foldText } from '@/design-system/search/matchesText';
+import { NothingFound } from '@/journeys/lists/NothingFound';
+import { categoryLook } from './look';
+import type { Category, Subcategory } from './operations';
 
-export type Wish = { to: 'choose' | 'remove'; category: Category } | { to: 'add' };
+export interface CategoryChoice {
+  category: Category;
+  /** Set if the customer found the subcategory by searching, which skips the sheet with the category's subcategories. */
+  subcategory?: Subcategory;
+}
 
 interface Props {
   categories: Category[];
+  subcategories: Subcategory[];
   currentCategory?: number;
-  onWish(wish: Wish): void;
+  onChoose(choice: CategoryChoice): void;
 }
 
-/** The categories of a group. Customers can delete the ones that they have created. */
-export function CategoriesSheet({ categories, currentCategory, onWish }: Props) {
-  const [code, setCode] = useState(currentCategory);
-  const chosen = categories.find(({ codigoCategoria }) => codigoCategoria === code);
+/** All categories, with a search for subcategories. */
+export function CategoriesSheet({ categories, subcategories, currentCategory, onChoose }: Props) {
+  const [text, setText] = useState('');
+  const term = foldText(text.trim());
+  const choices: CategoryChoice[] = categories.flatMap((category) =>
+    term === ''
+      ? [{ category }]
+      : subcategories
+          .filter(({ codigoGrupoCategoriaVinculado: code }) => code === category.codigoGrupoCategoria)
+          .filter(({ nomeCategoria }) => foldText(`${nomeCategoria} ${category.nomeGrupoCategoria}`).includes(term))
+          .map((subcategory) => ({ category, subcategory })),
+  );
   return (
     <>
-      <View role="radiogroup" accessibilityLabel="Subcategorias">
-        {categories.map((category) => (
-          <View key={category.codigoCategoria} style={row}>
-            <View style={{ flex: 1 }}>
-              <OptionRow
-                borderless
-                kind="radio"
-                option={{ id: String(category.codigoCategoria), label: category.nomeCategoria }}
-                chosen={category === chosen}
-                onPress={(id) => setCode(Number(id))}
-              />
-            </View>
-            {isNo(category.indicadorCategoriaPadraoSistema) && (
-              <IconButton
-                iconProps={{ name: 'ui-delete' }}
-                accessibilityLabel={`Excluir ${category.nomeCategoria}`}
-                onPress={() => onWish({ to: 'remove', category })}
-              />
-            )}
-          </View>
-        ))}
-      </View>
-      <NavigationLine label="Adicionar nova" prefixIconProps={{ name: 'add-2' }} onPress={() => onWish({ to: 'add' })} />
-      <Button
-        label="CONFIRMAR"
-        width="auto"
-        disabled={!chosen || code === currentCategory}
-        onPress={() => chosen && onWish({ to: 'choose', category: chosen })}
-        style={{ marginTop: 16 }}
-      />
+      <SearchField placeholder="Buscar subcategoria" value={text} onChangeText={setText} style={{ marginBottom: 8 }} />
+      {choices.length === 0 && <NothingFound term={text} onClear={() => setText('')} />}
+      {choices.map(({ category, subcategory }) => {
+        const { iconName, color } = categoryLook(category.codigoGrupoCategoria, category.codigoCorGrupoCategoria);
+        return (
+          <NavigationLine
+            key={`${category.codigoGrupoCategoria}/${subcategory?.codigoCategoria}`}
+            chevron
+            prefixIconProps={{ name: iconName, color }}
+            label={subcategory?.nomeCategoria ?? category.nomeGrupoCategoria}
+            description={subcategory && category.nomeGrupoCategoria}
+            value={!subcategory && category.codigoGrupoCategoria === currentCategory ? 'Atual' : undefined}
+            onPress={() => onChoose({ category, subcategory })}
+          />
+        );
+      })}
     </>
   );
 }
-
-const row = { flexDirection: 'row', alignItems: 'center', gap: 12 } as const;

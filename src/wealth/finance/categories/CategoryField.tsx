@@ -4,7 +4,7 @@ import { PickerBox } from '@/design-system/components/field/PickerBox';
 import { useField } from '@/design-system/components/field/useField';
 import type { Nature } from '../shared/gateway';
 import { chooseCategory, type Sorting } from './chooseCategory';
-import { NEW_CATEGORY } from './operations';
+import { NEW_SUBCATEGORY } from './operations';
 
 interface Props {
   nature: Nature;
@@ -12,7 +12,7 @@ interface Props {
   onChange(sorting?: Sorting): void;
 }
 
-/** Chooses the category of a new entry. */
+/** Chooses the category and subcategory of a new entry. */
 export function CategoryField({ nature, value, onChange }: Props) {
   const box = useRef<View>(null);
   const frame = { name: 'category', label: 'Categoria', required: true };
@@ -21,9 +21,9 @@ export function CategoryField({ nature, value, onChange }: Props) {
   async function ask() {
     const sorting = await chooseCategory({
       nature,
-      currentGroup: value?.group.codigoGrupoCategoria,
-      currentCategory: value?.category.codigoCategoria,
-      unsaved: value?.category.codigoCategoria === NEW_CATEGORY ? value.category : undefined,
+      currentCategory: value?.category.codigoGrupoCategoria,
+      currentSubcategory: value?.subcategory.codigoCategoria,
+      unsaved: value?.subcategory.codigoCategoria === NEW_SUBCATEGORY ? value.subcategory : undefined,
       onCurrentRemoved: () => onChange(),
     });
     if (!sorting) return;
@@ -31,7 +31,7 @@ export function CategoryField({ nature, value, onChange }: Props) {
     field.change();
   }
 
-  const text = value ? `${value.group.nomeGrupoCategoria} • ${value.category.nomeCategoria}` : '';
+  const text = value ? `${value.category.nomeGrupoCategoria} • ${value.subcategory.nomeCategoria}` : '';
   return <PickerBox {...frame} boxRef={box} placeholder="Selecione" text={text} error={field.error} onPress={() => void ask()} />;
 }
 
@@ -46,8 +46,8 @@ interface Told {
 export function sortingOf({ codigoGrupo, nomeGrupo, codigoCategoria, nomeCategoria }: Told, nature: Nature): Sorting | undefined {
   if (!codigoGrupo || !nomeGrupo || !codigoCategoria || !nomeCategoria) return undefined;
   return {
-    group: { codigoGrupoCategoria: codigoGrupo, nomeGrupoCategoria: nomeGrupo },
-    category: {
+    category: { codigoGrupoCategoria: codigoGrupo, nomeGrupoCategoria: nomeGrupo },
+    subcategory: {
       codigoCategoria,
       nomeCategoria,
       codigoGrupoCategoriaVinculado: codigoGrupo,

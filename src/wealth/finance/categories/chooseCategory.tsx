@@ -3,79 +3,98 @@ import { run } from '@/journeys/task/run';
 import { askName } from '../shared/askName';
 import type { Nature } from '../shared/gateway';
 import { inSheet } from '../shared/inSheet';
-import { CategoriesSheet, type Wish } from './CategoriesSheet';
-import { type GroupChoice, GroupsSheet } from './GroupsSheet';
-import { CARD_GROUP } from './groups';
-import { type Category, type Group, getCategoriesForRecategorization, NEW_CATEGORY, named, removeCategory } from './operations';
+import { CategoriesSheet, type CategoryChoice } from './CategoriesSheet';
+import { CARD_CATEGORY } from './look';
+import {
+  type Category,
+  getCategoriesForRecategorization,
+  NEW_SUBCATEGORY,
+  named,
+  removeCategory,
+  type Subcategory,
+} from './operations';
+import { SubcategoriesSheet, type Wish } from './SubcategoriesSheet';
 
-export type Sorting = Required<GroupChoice>;
+export type Sorting = Required<CategoryChoice>;
 
 interface Question {
   nature: Nature;
-  currentGroup?: number;
   currentCategory?: number;
-  /** A category that the customer has named in this form. The server doesn't have it yet. */
-  unsaved?: Category;
-  /** Called if the customer has deleted the current category. */
+  currentSubcategory?: number;
+  /** A subcategory that the customer has named in this form. The server doesn't have it yet. */
+  unsaved?: Subcategory;
+  /** Called if the customer has deleted the current subcategory. */
   onCurrentRemoved?(): void;
 }
 
-const CARD_INVOICE: Category = {
+const CARD_INVOICE: Subcategory = {
   codigoCategoria: 111,
-  codigoGrupoCategoriaVinculado: CARD_GROUP,
+  codigoGrupoCategoriaVinculado: CARD_CATEGORY,
   codigoNaturezaContabilCategoria: 'D',
   indicadorCategoriaPadraoSistema: 'S',
   nomeCategoria: 'Cartão de Crédito',
 };
 
-/** Lets the customer choose a group, then a category or a name for a new one. Only deleting a category is sent to the server. */
+/** Lets the customer choose a category, then a subcategory or a name for a new one. Only deleting a subcategory is sent to the server. */
 export async function chooseCategory(question: Question): Promise<Sorting | undefined> {
-  const { nature, currentGroup, unsaved } = question;
+  const { nature, currentCategory, unsaved } = question;
   const known = await run(() => getCategoriesForRecategorization());
   if (!known) return;
   const { listaGrupo = [], listaCategoria = [] } = known;
-  const categories = [...listaCategoria, ...(unsaved ? [unsaved] : [])].filter(
+  const subcategories = [...listaCategoria, ...(unsaved ? [unsaved] : [])].filter(
     ({ codigoNaturezaContabilCategoria }) => codigoNaturezaContabilCategoria === nature,
   );
-  const categoriesOf = ({ codigoGrupoCategoria: code }: Group) =>
-    code === CARD_GROUP && nature === 'D'
+  const subcategoriesOf = ({ codigoGrupoCategoria: code }: Category) =>
+    code === CARD_CATEGORY && nature === 'D'
       ? [CARD_INVOICE]
-      : categories.filter((each) => each.codigoGrupoCategoriaVinculado === code);
-  const groups = listaGrupo.filter((group) => categoriesOf(group).length > 0);
+      : subcategories.filter((each) => each.codigoGrupoCategoriaVinculado === code);
+  const categories = listaGrupo.filter((category) => subcategoriesOf(category).length > 0);
 
-  const chosen = await inSheet<GroupChoice>(
+  const chosen = await inSheet<CategoryChoice>(
     { bottomSheetId: 'BOTTOM_SHEET_GROUPS_ID', lead: 'Categorias', title: 'Qual a categoria deste lançamento?' },
-    (answer) => <GroupsSheet groups={groups} categories={categories} currentGroup={currentGroup} onChoose={answer} />,
+    (answer) => (
+      <CategoriesSheet
+        categories={categories}
+        subcategories={subcategories}
+        currentCategory={currentCategory}
+        onChoose={answer}
+      />
+    ),
   );
   if (!chosen) return;
-  const { group } = chosen;
-  if (group.codigoGrupoCategoria === CARD_GROUP) return { group, category: CARD_INVOICE };
-  const category = chosen.category ?? (await chooseInGroup(group, categoriesOf(group), question));
-  return category && { group, category };
+  const { category } = chosen;
+  if (category.codigoGrupoCategoria === CARD_CATEGORY) return { category, subcategory: CARD_INVOICE };
+  const subcategory = chosen.subcategory ?? (await chooseInCategory(category, subcategoriesOf(category), question));
+  return subcategory && { category, subcategory };
 }
 
-async function chooseInGroup(group: Group, categories: Category[], question: Question): Promise<Category | undefined> {
-  const lead = group.nomeGrupoCategoria;
-  const currentCategory = group.codigoGrupoCategoria === question.currentGroup ? question.currentCategory : undefined;
+async function chooseInCategory(
+  category: Category,
+  subcategories: Subcategory[],
+  question: Question,
+): Promise<Subcategory | undefined> {
+  const lead = category.nomeGrupoCategoria;
+  const currentSubcategory = category.codigoGrupoCategoria === question.currentCategory ? question.currentSubcategory : undefined;
   const wish = await inSheet<Wish>(
     { bottomSheetId: 'BOTTOM_SHEET_CATEGORIES_ID', lead, title: 'E qual a subcategoria?' },
-    (answer) => <CategoriesSheet categories={categories} currentCategory={currentCategory} onWish={answer} />,
+    (answer) => <SubcategoriesSheet subcategories={subcategories} currentSubcategory={currentSubcategory} onWish={answer} />,
   );
   if (!wish) return;
-  if (wish.to === 'add') return (await nameCategory(group, question.nature)) ?? chooseInGroup(group, categories, question);
-  if (wish.to === 'choose') return wish.category;
+  if (wish.to === 'add')
+    return (await nameSubcategory(category, question.nature)) ?? chooseInCategory(category, subcategories, question);
+  if (wish.to === 'choose') return wish.subcategory;
 
-  if (!(await remove(wish.category))) return chooseInGroup(group, categories, question);
-  if (wish.category.codigoCategoria === currentCategory) question.onCurrentRemoved?.();
-  const left = categories.filter((category) => category !== wish.category);
-  return chooseInGroup(group, left, question);
+  if (!(await remove(wish.subcategory))) return chooseInCategory(category, subcategories, question);
+  if (wish.subcategory.codigoCategoria === currentSubcategory) question.onCurrentRemoved?.();
+  const left = subcategories.filter((subcategory) => subcategory !== wish.subcategory);
+  return chooseInCategory(category, left, question);
 }
 
-async function nameCategory(group: Group, nature: Nature): Promise<Category | undefined> {
+async function nameSubcategory(category: Category, nature: Nature): Promise<Subcategory | undefined> {
   const name = await askName(
     {
       bottomSheetId: 'BOTTOM_SHEET_INPUT_ID',
-      lead: group.nomeGrupoCategoria,
+      lead: category.nomeGrupoCategoria,
       title: 'Qual o nome da nova subcategoria?',
       paragraph:
         'Atenção! A criação de novas subcategorias afeta o Planejamento Financeiro, mas não se preocupe! Ajustamos tudo automaticamente.',
@@ -84,24 +103,24 @@ async function nameCategory(group: Group, nature: Nature): Promise<Category | un
   );
   if (!name) return;
   return {
-    codigoCategoria: NEW_CATEGORY,
+    codigoCategoria: NEW_SUBCATEGORY,
     nomeCategoria: name,
-    codigoGrupoCategoriaVinculado: group.codigoGrupoCategoria,
+    codigoGrupoCategoriaVinculado: category.codigoGrupoCategoria,
     codigoNaturezaContabilCategoria: nature,
     indicadorCategoriaPadraoSistema: 'N',
   };
 }
 
-async function remove(category: Category): Promise<boolean> {
-  if (category.codigoCategoria === NEW_CATEGORY) return true;
+async function remove(subcategory: Subcategory): Promise<boolean> {
+  if (subcategory.codigoCategoria === NEW_SUBCATEGORY) return true;
   const agrees = await askInSheet({
     id: 'BOTTOM_SHEET_DELETE_ID',
     icon: 'interface-alert-circle',
-    title: `Excluir subcategoria "${category.nomeCategoria}"?`,
+    title: `Excluir subcategoria "${subcategory.nomeCategoria}"?`,
     text: 'Todos os lançamentos que utilizem esta categoria serão automaticamente reclassificados como "Sem categoria".',
     yes: 'EXCLUIR',
     no: 'CANCELAR',
     critical: true,
   });
-  return agrees && (await run(() => removeCategory(named(category)))) !== undefined;
+  return agrees && (await run(() => removeCategory(named(subcategory)))) !== undefined;
 }

@@ -5,8 +5,8 @@ import { type FinanceEntry, inRequest, natureOf } from '../entries/entry';
 import { changeEntry } from '../entries/lists';
 import { yesNo } from '../shared/gateway';
 import type { Sorting } from './chooseCategory';
-import { CARD_GROUP } from './groups';
-import { changeCategory, insertCategory, NEW_CATEGORY, named } from './operations';
+import { CARD_CATEGORY } from './look';
+import { changeCategory, insertCategory, NEW_SUBCATEGORY, named } from './operations';
 
 const mayLeaveInvoices = () =>
   askInSheet({
@@ -28,42 +28,42 @@ const mayJoinInvoices = () =>
     no: 'CANCELAR',
   });
 
-const askWhetherAll = ({ group, category }: Sorting) =>
+const askWhetherAll = ({ category, subcategory }: Sorting) =>
   choose({
-    lead: group.nomeGrupoCategoria,
-    title: `Mudar para ${category.nomeCategoria}?`,
+    lead: category.nomeGrupoCategoria,
+    title: `Mudar para ${subcategory.nomeCategoria}?`,
     options: [
       { label: 'Somente este lançamento', value: false },
       { label: 'Este e todos os semelhantes', description: 'Os anteriores e os próximos com a mesma descrição', value: true },
     ],
   });
 
-/** Lets the customer change the category of an entry, or of all similar ones. */
+/** Lets the customer change the subcategory of an entry, or of all similar ones. */
 export async function recategorize(entry: FinanceEntry): Promise<void> {
-  const currentGroup = entry.codigoGrupoCategoriaTransacao;
-  if (currentGroup === CARD_GROUP && !(await mayLeaveInvoices())) return;
+  const currentCategory = entry.codigoGrupoCategoriaTransacao;
+  if (currentCategory === CARD_CATEGORY && !(await mayLeaveInvoices())) return;
   // Loaded on demand, so that lists can appear without waiting for this code.
   const { chooseCategory } = await import('./chooseCategory');
   const sorting = await chooseCategory({
     nature: natureOf(entry),
-    currentGroup,
-    currentCategory: entry.codigoCategoria,
+    currentCategory,
+    currentSubcategory: entry.codigoCategoria,
     onCurrentRemoved: () => EventBus.publish('REGISTER_PENDING_MULTIBANK_UPDATE', true),
   });
   if (!sorting) return;
-  if (sorting.group.codigoGrupoCategoria === CARD_GROUP && !(await mayJoinInvoices())) return;
+  if (sorting.category.codigoGrupoCategoria === CARD_CATEGORY && !(await mayJoinInvoices())) return;
   const isForAll = await askWhetherAll(sorting);
   if (isForAll === undefined) return;
-  const { group, category } = sorting;
-  const send = category.codigoCategoria === NEW_CATEGORY ? insertCategory : changeCategory;
+  const { category, subcategory } = sorting;
+  const send = subcategory.codigoCategoria === NEW_SUBCATEGORY ? insertCategory : changeCategory;
   await changeEntry(entry, async () => {
-    const kept = await send({ ...named(category), ...inRequest(entry), indicadorLancamentosSemelhantes: yesNo(isForAll) });
+    const kept = await send({ ...named(subcategory), ...inRequest(entry), indicadorLancamentosSemelhantes: yesNo(isForAll) });
     return {
       codigoGrupoCategoriaTransacao: kept.codigoGrupoCategoriaAlterado,
-      codigoCorGrupoCategoria: group.codigoCorGrupoCategoria,
-      nomeGrupo: group.nomeGrupoCategoria,
+      codigoCorGrupoCategoria: category.codigoCorGrupoCategoria,
+      nomeGrupo: category.nomeGrupoCategoria,
       codigoCategoria: kept.codigoCategoriaAlterado,
-      nomeCategoria: category.nomeCategoria,
+      nomeCategoria: subcategory.nomeCategoria,
     };
   });
 }

@@ -1,11 +1,11 @@
 import { ANY, answer, type CustomerVisit, refuse } from '@/sandbox';
-import { categoriesOf, groups, ownCategories } from '../books/catalogue/sandbox';
-import { allLines, categoryOf, edit, findNamed, NAMES_ENTRY, natureOfLine, notesOf, ruleFor } from '../books/sandbox';
+import { categories, ownSubcategories, subcategoriesOf } from '../books/catalogue/sandbox';
+import { allLines, edit, findNamed, NAMES_ENTRY, natureOfLine, notesOf, ruleFor, subcategoryOf } from '../books/sandbox';
 import {
   changeCategory,
   getCategoriesForRecategorization,
   insertCategory,
-  NEW_CATEGORY,
+  NEW_SUBCATEGORY,
   type Recategorization,
   removeCategory,
 } from './operations';
@@ -13,33 +13,36 @@ import {
 function recategorize(visit: CustomerVisit<Recategorization>) {
   const { body, customer } = visit;
   const line = findNamed(visit);
-  const { codigoCategoria: category, codigoGrupoCategoriaVinculado } = categoryOf(customer, body, natureOfLine(line));
-  edit(customer, line.number, { category });
+  const { codigoCategoria: subcategory, codigoGrupoCategoriaVinculado } = subcategoryOf(customer, body, natureOfLine(line));
+  edit(customer, line.number, { subcategory });
   if (body.indicadorLancamentosSemelhantes === 'S') {
-    notesOf(customer).rules.set(ruleFor(line.original, line.whole), category);
+    notesOf(customer).rules.set(ruleFor(line.original, line.whole), subcategory);
     const alike = allLines(visit).filter(
       ({ original, whole }) => ruleFor(original, whole) === ruleFor(line.original, line.whole),
     );
-    for (const { number } of alike) edit(customer, number, { category });
+    for (const { number } of alike) edit(customer, number, { subcategory });
   }
-  return { codigoCategoriaAlterado: category, codigoGrupoCategoriaAlterado: codigoGrupoCategoriaVinculado };
+  return { codigoCategoriaAlterado: subcategory, codigoGrupoCategoriaAlterado: codigoGrupoCategoriaVinculado };
 }
 
 const fields = { ...NAMES_ENTRY, codigoCategoria: ANY, codigoGrupoCategoria: ANY, indicadorLancamentosSemelhantes: ANY };
 
 export const answers = [
-  answer(getCategoriesForRecategorization, ({ customer }) => ({ listaGrupo: groups, listaCategoria: categoriesOf(customer) })),
+  answer(getCategoriesForRecategorization, ({ customer }) => ({
+    listaGrupo: categories,
+    listaCategoria: subcategoriesOf(customer),
+  })),
   answer(
     changeCategory,
     (visit) => {
-      if (visit.body.codigoCategoria === NEW_CATEGORY) throw refuse(422, 'Categoria inválida');
+      if (visit.body.codigoCategoria === NEW_SUBCATEGORY) throw refuse(422, 'Categoria inválida');
       return recategorize(visit);
     },
     { fields },
   ),
-  answer(insertCategory, recategorize, { fields: { ...fields, codigoCategoria: NEW_CATEGORY } }),
+  answer(insertCategory, recategorize, { fields: { ...fields, codigoCategoria: NEW_SUBCATEGORY } }),
   answer(removeCategory, ({ body, customer }) => {
-    if (!ownCategories(customer).delete(body.codigoCategoria)) throw refuse(422, 'Esta subcategoria não pode ser excluída');
+    if (!ownSubcategories(customer).delete(body.codigoCategoria)) throw refuse(422, 'Esta subcategoria não pode ser excluída');
     return {};
   }),
 ];

@@ -41,7 +41,7 @@ async function findPayment({ date, value }: Params) {
   return entry ? keyOf(entry) : null;
 }
 
-/** Finds the entry of a payment that was just made, so that other areas can let the customer choose its category. */
+/** Finds the entry of a payment that was just made, so that other areas can let the customer choose its subcategory. */
 export default function CategoryEvent({ navigation, route }: FinanceProps<Params>) {
   const params = route.params as Params;
   const { callback } = params;

@@ -19,7 +19,7 @@ interface Params {
   event: EntryKey;
   /** The customer comes from the list of the entry's parts. */
   fromDivisions?: boolean;
-  /** Another area has opened this to choose the entry's category. `callback` tells it that the customer has finished. */
+  /** Another area has opened this to choose the entry's subcategory. `callback` tells it that the customer has finished. */
   fromCategoryEvent?: boolean;
   callback?(): void;
 }

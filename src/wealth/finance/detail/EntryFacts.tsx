@@ -7,7 +7,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
-import { groupLook } from '../categories/groups';
+import { categoryLook } from '../categories/look';
 import { recategorize } from '../categories/recategorize';
 import { useDivided } from '../divisions/DivisionScreen';
 import { divide, openDivisions } from '../divisions/ways';
@@ -25,7 +25,7 @@ interface Props {
 
 export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
   const { codigoTipoTransacao, divided } = entry;
-  const { iconName, color } = groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria);
+  const { iconName, color } = categoryLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria);
   const from = bankName(entry);
   const source = sourceText(entry);
   const type = transactionType(codigoTipoTransacao);

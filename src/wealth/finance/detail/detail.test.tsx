@@ -15,7 +15,7 @@ import { inRequest } from '../entries/entry';
 import { fetchEvents } from '../entries/operations';
 import { insertEvent } from '../insert/operations';
 import { financeScreens } from '../screens';
-import { fetchCategoryConsumption } from '../spending/operations';
+import { fetchSubcategoryConsumption } from '../spending/operations';
 import { fetchTaxGroupTotal } from '../tax/operations';
 import { enter, gone, overhear, prepareManager } from '../testing';
 import { fetchEventDetail, fetchHideEvent, onDeleteEvent } from './operations';
@@ -50,12 +50,12 @@ test('an instalment is sorted as a loan, whatever it was for; words only decide 
   ]);
 });
 
-test("a card's refund lowers the spending in the category of the purchase, and never below nothing", async () => {
+test("a card's refund lowers the spending in the subcategory of the purchase, and never below nothing", async () => {
   const { bank } = sandbox;
   const [card] = bank.customers.otavio.cards;
   const today = DateUtil.format(bank.clock.now(), 'YYYY-MM-DD');
   const spentOnBooks = async () => {
-    const { listaCategoria = [] } = await fetchCategoryConsumption({
+    const { listaCategoria = [] } = await fetchSubcategoryConsumption({
       dataInicio: today,
       dataFim: today,
       listaInstituicaoFinanceira: [],
@@ -76,7 +76,7 @@ async function openPix() {
   await see('Organize');
 }
 
-test('a Pix is found by date and amount, also at a hidden bank, and keeps the category that it asks for; going back informs the caller', async () => {
+test('a Pix is found by date and amount, also at a hidden bank, and keeps the subcategory that it asks for; going back informs the caller', async () => {
   pay(500, 'Outra Pessoa');
   await updateBankView({ indicadorExibicaoDadoInstituicao: 'N', numeroMarcaParticipanteOpenbanking: KOV_ID });
   const gateway = standBefore(sandbox.bank);
@@ -93,12 +93,12 @@ test('a Pix is found by date and amount, also at a hidden bank, and keeps the ca
   await press('Somente este lançamento');
   await see('Lazer • Viagens');
   expect(sent(fetchEvents)[0].listaInstituicaoParticipante).toMatchObject([{ codigoInstituicaoParticipante: '1' }]);
-  const categories = () => lines(/Caio|Outra/).map(({ sorted }) => sorted.nomeCategoria);
-  expect(categories()).toEqual(['Viagens', 'Sem categoria']);
+  const subcategories = () => lines(/Caio|Outra/).map(({ sorted }) => sorted.nomeCategoria);
+  expect(subcategories()).toEqual(['Viagens', 'Sem categoria']);
   const { otavio: owner } = sandbox.bank.customers;
   owner.accounts[0].type = KovAccountType.SIMPLARA;
   openAccount({ owner, branch: '1234-5', number: '90001-1' }); // it becomes the first one
-  expect(categories()).toEqual(['Viagens', 'Sem categoria']);
+  expect(subcategories()).toEqual(['Viagens', 'Sem categoria']);
   pressBack();
   expect(callback).toHaveBeenCalledOnce();
 });
@@ -132,7 +132,7 @@ test("what the gateway has stored is shown even if the entry can't be reloaded",
   await gone(/Pix enviado - Caio/);
 });
 
-test('a custom category is applied to similar entries, and deleting it leaves them without one', async () => {
+test('a custom subcategory is applied to similar entries, and deleting it leaves them without one', async () => {
   pay(3000, 'Feira Livre');
   pay(4500, 'Feira Livre');
   const gateway = standBefore(sandbox.bank);
@@ -143,8 +143,8 @@ test('a custom category is applied to similar entries, and deleting it leaves th
   await type('Nome', 'Compras para a minha mãe');
   await press('Adicionar');
   await press('Este e todos os semelhantes');
-  const categories = () => [...new Set(lines(/Feira Livre/).map(({ sorted }) => sorted.nomeCategoria))];
-  await waitFor(() => expect(categories()).toEqual(['Compras para a minha']));
+  const subcategories = () => [...new Set(lines(/Feira Livre/).map(({ sorted }) => sorted.nomeCategoria))];
+  await waitFor(() => expect(subcategories()).toEqual(['Compras para a minha']));
   expect(gateway.lastTo(insertCategory)).toMatchObject({
     codigoNaturezaContabilCategoria: 'D',
     indicadorCategoriaPadraoSistema: 'N',
@@ -154,7 +154,7 @@ test('a custom category is applied to similar entries, and deleting it leaves th
   await press('Pessoal');
   await pressLabel('Excluir Compras para a minha');
   await press('EXCLUIR');
-  await waitFor(() => expect(categories()).toEqual(['Sem categoria']));
+  await waitFor(() => expect(subcategories()).toEqual(['Sem categoria']));
 });
 
 test('an entry is only marked or unmarked as an invoice after a warning', async () => {
@@ -181,7 +181,7 @@ test('the parts of a split entry never exceed it, and return their amount when t
   await type('Valor', '45,50');
   await press('Salvar divisão');
   await see('Resta R$ 74,50');
-  // The server needs this for a category that it still has to create. Whether it has created this one isn't known.
+  // The server needs this for a subcategory that it still has to create. Whether it has created this one isn't known.
   expect(gateway.lastTo(insertDivision)).toMatchObject({ codigoNaturezaContabilCategoria: 'D' });
   expect(gateway.lastTo(insertDivision)).not.toHaveProperty('indicadorCategoriaPadraoSistema');
   expect(lines(/Caio|Presente/).map(({ amount }) => amount)).toEqual([-7450, -4550]);
@@ -265,7 +265,7 @@ test('deleting an entry also leaves the screen of its part, from which it was op
   await gone('Bolo');
 });
 
-test('a name and a category of the tax return are saved; if hiding fails nothing changes', async () => {
+test('a name and a subcategory of the tax return are saved; if hiding fails nothing changes', async () => {
   await openPix();
   await press('Renomear');
   await type('Nome', ' Dentista ');

@@ -12,7 +12,7 @@ import { addDivision, restOf } from './operations';
 /** `divisionRest` is set if the customer comes from the list of parts. */
 type Params = InRequest & { divisionRest?: number };
 
-/** Splits off a part of an entry, which gets its own description and category. */
+/** Splits off a part of an entry, which gets its own description and subcategory. */
 export default function TransactionDivision({ navigation, route }: FinanceProps<Params>) {
   const { divisionRest, ...entry } = route.params as Params;
   const query = useDivided(entry);

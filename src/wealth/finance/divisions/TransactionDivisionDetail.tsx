@@ -5,7 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { groupLook } from '../categories/groups';
+import { categoryLook } from '../categories/look';
 import { type InRequest, signedCents } from '../entries/entry';
 import { MoneyRow } from '../entries/MoneyRow';
 import { withSign } from '../entries/texts';
@@ -72,7 +72,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
               {divisions.map((division) => (
                 <MoneyRow
                   key={division.numeroTransacaoDivisao}
-                  {...groupLook(division.codigoGrupoTransacaoDivisao, division.codigoCorGrupoTransacaoDivisao)}
+                  {...categoryLook(division.codigoGrupoTransacaoDivisao, division.codigoCorGrupoTransacaoDivisao)}
                   title={division.textoDescricaoTransacaoDivisao}
                   amount={withSign(signedCents(division.valorTransacaoDivisao, nature))}
                   tone={nature === 'C' ? 'credit' : 'debit'}

@@ -1,7 +1,7 @@
 import { type Cents, Money } from '@/core/text';
 import { createOnce } from '@/journeys/task/createOnce';
 import { orNone } from '@/journeys/task/orNone';
-import type { NamedCategory } from '../categories/operations';
+import type { NamedSubcategory } from '../categories/operations';
 import { fetchEventDetail } from '../detail/operations';
 import { type InRequest, natureOf } from '../entries/entry';
 import { manager, type Nature } from '../shared/gateway';
@@ -54,10 +54,10 @@ export interface Original {
   codigoTransacaoInclusaoOriginal: string;
 }
 
-export const insertDivision = manager.post<Original & NamedCategory & { textoDescricao: string; valorTransacao: number }, object>(
-  'openbanking/v1/divisoes/incluir',
-  { changes: true },
-);
+export const insertDivision = manager.post<
+  Original & NamedSubcategory & { textoDescricao: string; valorTransacao: number },
+  object
+>('openbanking/v1/divisoes/incluir', { changes: true });
 
 export const onDeleteDivisions = manager.post<
   Original & {
@@ -82,7 +82,7 @@ export const restOf = ({ valorTransacaoOriginal, listaDivisao = [] }: Divided): 
       );
 
 /** Adds a part to an entry. */
-export const addDivision = (entry: InRequest, written: NamedCategory & { textoDescricao: string; valorTransacao: number }) =>
+export const addDivision = (entry: InRequest, written: NamedSubcategory & { textoDescricao: string; valorTransacao: number }) =>
   createOnce<object, Division>({
     key: ['division', entry, written],
     send: () => insertDivision({ ...originalOf(entry), ...written }),

@@ -1,6 +1,5 @@
 import { ANY, answer, type CustomerVisit, reais, refuse } from '@/sandbox';
 import {
-  categoryOf,
   checkedCents,
   checkedText,
   edit,
@@ -10,6 +9,7 @@ import {
   natureOfLine,
   nextNumber,
   notesOf,
+  subcategoryOf,
 } from '../books/sandbox';
 import { MAX_NAME_LENGTH } from '../detail/operations';
 import { fetchTransactionDivision, insertDivision, type Original, onDeleteDivisions } from './operations';
@@ -49,7 +49,7 @@ export const answers = [
       if (line.parent) throw refuse(422, 'Uma divisão não pode ser dividida');
       if (amount > Math.abs(line.amount)) throw refuse(422, 'O valor é maior do que o que resta do lançamento');
       const description = checkedText(body.textoDescricao, MAX_NAME_LENGTH);
-      const category = categoryOf(customer, body, natureOfLine(line)).codigoCategoria;
+      const subcategory = subcategoryOf(customer, body, natureOfLine(line)).codigoCategoria;
       const id = nextNumber(customer);
       notesOf(customer).divisions.push({
         id,
@@ -58,7 +58,7 @@ export const answers = [
         amount: Math.sign(line.whole) * amount,
         description,
       });
-      edit(customer, id, { category, isHidden: line.isHidden });
+      edit(customer, id, { subcategory, isHidden: line.isHidden });
       return { numeroTransacaoDivisao: id };
     },
     { fields: { ...original, codigoCategoria: ANY, codigoGrupoCategoria: ANY } },

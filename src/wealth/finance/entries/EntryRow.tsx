@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { isYes } from '@/core/text';
-import { groupLook } from '../categories/groups';
+import { categoryLook } from '../categories/look';
 import { recategorize } from '../categories/recategorize';
 import { centsOf, type FinanceEntry, isScheduled, keyOf, toneOf } from './entry';
 import { MoneyRow } from './MoneyRow';
@@ -13,14 +13,14 @@ interface Props {
   navigation?: Navigation;
 }
 
-/** Pressing the row opens the entry, pressing its icon the categories. */
+/** Pressing the row opens the entry, pressing its icon the subcategories. */
 export const EntryRow = memo(function EntryRow({ entry, ...props }: Props) {
   const isAhead = isScheduled(entry);
   const navigation = isAhead ? undefined : props.navigation;
   const isHidden = isYes(entry.indicadorOcultarTransacao);
   return (
     <MoneyRow
-      {...groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria)}
+      {...categoryLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria)}
       title={entry.textoDescricaoTransacao}
       notes={[
         elsewhereText(entry) || bankName(entry),

@@ -4,7 +4,7 @@ import { Icon } from '@/design-system/components/icon/Icon';
 import { useIsNarrow } from '@/design-system/narrow';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, hexToRgba, textStyle, useStyles } from '@/design-system/theme';
-import { useGroupColour } from '../categories/useGroupColour';
+import { useCategoryColour } from '../categories/useCategoryColour';
 
 interface Props {
   /** For example "Pix enviado - Paulo Menezes", or just one of the two parts. */
@@ -25,7 +25,7 @@ interface Props {
 /** A row for incoming or outgoing money. It uses few views, because lists can have thousands of rows. */
 export function MoneyRow({ title, notes = [], iconName, color, amount, tone = 'debit', onPress, iconAction }: Props) {
   const styles = useStyles(MoneyRowStyles);
-  const colour = useGroupColour()({ iconName: iconName ?? '', color });
+  const colour = useCategoryColour()({ iconName: iconName ?? '', color });
   const isNarrow = useIsNarrow();
   const [, kind, name = title] = /^(.+?) - (.+)$/.exec(title) ?? [];
   const detail = [kind, ...notes].filter(Boolean).join(' · ');

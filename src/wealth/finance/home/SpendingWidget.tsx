@@ -6,7 +6,9 @@ import { Nothing, WidgetFrame, type WidgetProps } from './WidgetFrame';
 export const SpendingWidget = ({ period, banks, navigation }: WidgetProps) => (
   <WidgetFrame title="Meus gastos" more={['Consumption', 'VER_MEUS_GASTOS']} navigation={navigation}>
     <WidgetContent query={useSpending(period, banks)}>
-      {({ groups }) => (groups.length > 0 ? <SpendingBars data={groups} alwaysShown /> : <Nothing text={NO_SPENDING} />)}
+      {({ categories }) =>
+        categories.length > 0 ? <SpendingBars data={categories} alwaysShown /> : <Nothing text={NO_SPENDING} />
+      }
     </WidgetContent>
   </WidgetFrame>
 );

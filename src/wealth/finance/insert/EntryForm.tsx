@@ -38,7 +38,7 @@ export function EntryForm({ header, nature, initialSorting, most = Money.min(), 
     await onSave({
       textoDescricao: description.trim(),
       valorTransacao: Money.reais(cents),
-      ...named(sorting.category),
+      ...named(sorting.subcategory),
     });
     setSaving(false);
   }

@@ -40,7 +40,7 @@ export default function InsertEvent({ navigation, route }: FinanceProps<{ params
     <EntryForm
       header={<NavbarHeader title={nature === 'C' ? 'Nova receita' : 'Nova despesa'} />}
       nature={nature}
-      // If the customer comes from a category for expenses, it can't be used for income.
+      // If the customer comes from a subcategory for expenses, it can't be used for income.
       initialSorting={known.codigoNaturezaContabilCategoria === nature ? sortingOf(known, nature) : undefined}
       button={nature === 'C' ? 'Adicionar receita' : 'Adicionar despesa'}
       onSave={save}

@@ -1,10 +1,10 @@
 import { KovError } from '@/core/errors';
 import type { Participant } from '../banks/institutions';
-import type { NamedCategory } from '../categories/operations';
+import type { NamedSubcategory } from '../categories/operations';
 import type { EntryKey } from '../entries/entry';
 import { manager, type Nature } from '../shared/gateway';
 
-export interface Written extends NamedCategory {
+export interface Written extends NamedSubcategory {
   textoDescricao: string;
   valorTransacao: number;
 }

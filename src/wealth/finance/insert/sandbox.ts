@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { ANY, answer } from '@/sandbox';
-import { categoryOf, checkedCents, checkedText, edit, nextNumber, notesOf } from '../books/sandbox';
+import { checkedCents, checkedText, edit, nextNumber, notesOf, subcategoryOf } from '../books/sandbox';
 import { MAX_NAME_LENGTH } from '../detail/operations';
 import { insertEvent } from './operations';
 
@@ -11,13 +11,13 @@ export const answers = [
       const nature = body.codigoNaturezaContabilTransacao;
       const amount = checkedCents(body.valorTransacao) * (nature === 'C' ? 1 : -1);
       const description = checkedText(body.textoDescricao, MAX_NAME_LENGTH);
-      const category = categoryOf(customer, body, nature).codigoCategoria;
+      const subcategory = subcategoryOf(customer, body, nature).codigoCategoria;
       const now = bank.clock.now();
       const date = DateUtil.newDate(body.dataTransacao);
       date.setHours(now.getHours(), now.getMinutes(), now.getSeconds(), now.getMilliseconds());
       const id = nextNumber(customer);
       notesOf(customer).manual.push({ id, date, amount, description });
-      edit(customer, id, { category });
+      edit(customer, id, { subcategory });
       return { numeroTransacaoInstituicaoParticipante: id, codigoTransacaoInclusao: 'M' };
     },
     { fields: { dataTransacao: ANY, codigoNaturezaContabilTransacao: ANY, codigoCategoria: ANY, codigoGrupoCategoria: ANY } },

@@ -9,7 +9,7 @@ import { BarRow } from '../breakdown/BarRow';
 import { ShareBar } from '../breakdown/ShareBar';
 import type { PlanningInfo } from './figures';
 
-/** Shown at the top of a step: the state of the whole budget, of a group or of a category. */
+/** Shown at the top of a step: the state of the whole budget, of a category or of a subcategory. */
 export function GoalSummary({ name, info, children }: { name: string; info: PlanningInfo; children?: ReactNode }) {
   const styles = useStyles(GoalSummaryStyles);
   return (

@@ -7,7 +7,7 @@ import { addRevenueOrExpense, banksView, financialDay } from '../frame/options';
 import { isCurrent } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 import { hasBudget } from './figures';
-import type { CategoryGoal, PlanningTotals } from './operations';
+import type { PlanningTotals, SubcategoryGoal } from './operations';
 import { PlanningCategoryDetail, PlanningCategoryEdit, PlanningCategoryList } from './PlanningCategories';
 import { PlanningGroupsView } from './PlanningGroupsView';
 import { PlanningInvitation } from './PlanningInvitation';
@@ -26,21 +26,24 @@ const options = [
   financialDay,
 ];
 
-/** The goals of a period and what has been spent: by group, by category and by entry. */
+/** The goals of a period and what has been spent: by category, by subcategory and by entry. */
 export default function Planning(screen: FinanceProps) {
   const { navigation } = screen;
-  const { group, category, chooseGroup, chooseCategory, back } = useDrillDown<CategoryGoal>();
+  const { category, subcategory, chooseCategory, chooseSubcategory, back } = useDrillDown<SubcategoryGoal>();
   const [isEditing, setEditing] = useState(false);
   const endEditing = () => setEditing(false);
 
   function step({ period, banks }: Scope, plan: PlanningTotals) {
-    if (!group) return <PlanningGroupsView plan={plan} period={period} navigation={navigation} onPressCategory={chooseGroup} />;
+    if (!category)
+      return <PlanningGroupsView plan={plan} period={period} navigation={navigation} onPressCategory={chooseCategory} />;
     const { codigoVersaoOrcamento = 0 } = plan;
-    const query = { ...planningQuery(period, banks), codigoVersaoOrcamento, codigoGrupo: group.codigoGrupo };
-    if (category) return <PlanningCategoryDetail {...{ query, category, period, banks, navigation }} />;
-    if (isEditing) return <PlanningCategoryEdit query={query} group={group} onSubmit={endEditing} />;
+    const query = { ...planningQuery(period, banks), codigoVersaoOrcamento, codigoGrupo: category.codigoGrupo };
+    if (subcategory) return <PlanningCategoryDetail {...{ query, subcategory, period, banks, navigation }} />;
+    if (isEditing) return <PlanningCategoryEdit query={query} category={category} onSubmit={endEditing} />;
     const onPressEdit = isCurrent(period) ? () => setEditing(true) : undefined;
-    return <PlanningCategoryList query={query} group={group} onPressSubcategory={chooseCategory} onPressEdit={onPressEdit} />;
+    return (
+      <PlanningCategoryList query={query} category={category} onPressSubcategory={chooseSubcategory} onPressEdit={onPressEdit} />
+    );
   }
 
   return (
@@ -53,7 +56,7 @@ export default function Planning(screen: FinanceProps) {
       hides={{ banks: isEditing, periods: isEditing }}
       options={isEditing ? [] : options}
       onboarding="FinancialPlannings"
-      newEntry={category && knownOf(category)}
+      newEntry={subcategory && knownOf(subcategory)}
       onBack={isEditing ? endEditing : back}
     >
       {(scope) => (
@@ -88,8 +91,8 @@ function WithPlan({ period, banks, navigation, children }: WithPlanProps) {
   );
 }
 
-/** Budgets only have categories for expenses, so this is "D" even if the customer adds income. */
-const knownOf = ({ codigoCategoria, codigoCorCategoria, codigoGrupo, nomeCategoria, nomeGrupo }: CategoryGoal) => ({
+/** Budgets only have subcategories for expenses, so this is "D" even if the customer adds income. */
+const knownOf = ({ codigoCategoria, codigoCorCategoria, codigoGrupo, nomeCategoria, nomeGrupo }: SubcategoryGoal) => ({
   codigoCategoria,
   codigoCorGrupo: codigoCorCategoria,
   codigoGrupo,

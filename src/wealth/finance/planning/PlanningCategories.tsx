@@ -4,48 +4,48 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { run } from '@/journeys/task/run';
-import type { NamedGroup } from '../breakdown/useDrillDown';
-import { groupLook } from '../categories/groups';
+import type { NamedCategory } from '../breakdown/useDrillDown';
+import { categoryLook } from '../categories/look';
 import { EntryList } from '../entries/EntryList';
 import type { Scope } from '../frame/FinanceScreen';
-import { infoOfCategory, infoOfGroupPlan, infoOfTotals } from './figures';
+import { infoOfCategoryPlan, infoOfSubcategory, infoOfTotals } from './figures';
 import { GoalsForm } from './GoalsForm';
 import { GoalRow, GoalSummary } from './GoalViews';
-import { type CategoryGoal, type GroupQuery, saveCategoryGoals } from './operations';
-import { useCategoryPlan, useGroupPlan } from './queries';
+import { type CategoryQuery, type SubcategoryGoal, saveSubcategoryGoals } from './operations';
+import { useCategoryPlan, useSubcategoryPlan } from './queries';
 
-// The steps after choosing a group.
+// The steps after choosing a category.
 
-interface GroupProps {
-  query: GroupQuery;
-  group: NamedGroup;
+interface CategoryProps {
+  query: CategoryQuery;
+  category: NamedCategory;
 }
 
-interface ListProps extends GroupProps {
-  onPressSubcategory(category: CategoryGoal): void;
+interface ListProps extends CategoryProps {
+  onPressSubcategory(subcategory: SubcategoryGoal): void;
   /** Undefined for past periods. */
   onPressEdit?(): void;
 }
 
-export const PlanningCategoryList = ({ query, group, onPressSubcategory, onPressEdit }: ListProps) => (
+export const PlanningCategoryList = ({ query, category, onPressSubcategory, onPressEdit }: ListProps) => (
   <Loaded
-    query={useGroupPlan(query)}
+    query={useCategoryPlan(query)}
     listIn={(plan) => plan.listaCategoria}
-    empty={{ iconName: 'calendar-empty', title: `Nenhuma meta ou lançamento em ${group.nomeGrupo}` }}
+    empty={{ iconName: 'calendar-empty', title: `Nenhuma meta ou lançamento em ${category.nomeGrupo}` }}
   >
     {(plan) => (
       <TabPage
         footer={onPressEdit && <Button label="EDITAR" kind="secondary" width="auto" debounceTime={0} onPress={onPressEdit} />}
       >
-        <GoalSummary name={group.nomeGrupo} info={infoOfGroupPlan(plan)} />
+        <GoalSummary name={category.nomeGrupo} info={infoOfCategoryPlan(plan)} />
         <CardRows title="Subcategorias" empty="never">
-          {plan.listaCategoria.map((category) => (
+          {plan.listaCategoria.map((subcategory) => (
             <GoalRow
-              key={category.codigoCategoria}
-              label={category.nomeCategoria}
-              look={groupLook(group.codigoGrupo, category.codigoCorCategoria)}
-              info={infoOfCategory(category)}
-              onPress={() => onPressSubcategory(category)}
+              key={subcategory.codigoCategoria}
+              label={subcategory.nomeCategoria}
+              look={categoryLook(category.codigoGrupo, subcategory.codigoCorCategoria)}
+              info={infoOfSubcategory(subcategory)}
+              onPress={() => onPressSubcategory(subcategory)}
             />
           ))}
         </CardRows>
@@ -54,24 +54,24 @@ export const PlanningCategoryList = ({ query, group, onPressSubcategory, onPress
   </Loaded>
 );
 
-export function PlanningCategoryEdit({ query, group, onSubmit }: GroupProps & { onSubmit(): void }) {
+export function PlanningCategoryEdit({ query, category, onSubmit }: CategoryProps & { onSubmit(): void }) {
   const { dataInicio, codigoVersaoOrcamento } = query;
 
   async function save(goals: { code: number; reais: number }[]) {
     const listaCategoria = goals.map(({ code, reais }) => ({ codigoCategoria: code, valorOrcamentoCategoria: reais }));
-    if (await run(() => saveCategoryGoals({ dataInicio, codigoVersaoOrcamento, listaCategoria }))) onSubmit();
+    if (await run(() => saveSubcategoryGoals({ dataInicio, codigoVersaoOrcamento, listaCategoria }))) onSubmit();
   }
 
   return (
-    <Loaded query={useGroupPlan(query)}>
+    <Loaded query={useCategoryPlan(query)}>
       {({ listaCategoria }) => (
         <GoalsForm
-          title={`Metas de ${group.nomeGrupo}`}
-          goals={listaCategoria.map((category) => ({
-            code: category.codigoCategoria,
-            name: category.nomeCategoria,
-            hint: infoOfCategory(category).subtitle,
-            reais: category.valorOrcamentoCategoria,
+          title={`Metas de ${category.nomeGrupo}`}
+          goals={listaCategoria.map((subcategory) => ({
+            code: subcategory.codigoCategoria,
+            name: subcategory.nomeCategoria,
+            hint: infoOfSubcategory(subcategory).subtitle,
+            reais: subcategory.valorOrcamentoCategoria,
           }))}
           button="Salvar metas"
           onSave={save}
@@ -81,11 +81,15 @@ export function PlanningCategoryEdit({ query, group, onSubmit }: GroupProps & { 
   );
 }
 
-type DetailProps = Pick<Scope, 'period' | 'banks'> & { query: GroupQuery; category: CategoryGoal; navigation: Navigation };
+type DetailProps = Pick<Scope, 'period' | 'banks'> & {
+  query: CategoryQuery;
+  subcategory: SubcategoryGoal;
+  navigation: Navigation;
+};
 
-export function PlanningCategoryDetail({ query, category, ...list }: DetailProps) {
-  const { codigoGrupo, codigoCategoria, nomeGrupo, nomeCategoria } = category;
-  const totals = useCategoryPlan(query, codigoCategoria);
+export function PlanningCategoryDetail({ query, subcategory, ...list }: DetailProps) {
+  const { codigoGrupo, codigoCategoria, nomeGrupo, nomeCategoria } = subcategory;
+  const totals = useSubcategoryPlan(query, codigoCategoria);
   return (
     <EntryList
       {...list}

@@ -8,10 +8,10 @@ import { LinkNavigation } from '@/design-system/components/press/LinkNavigation'
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { TabPage } from '@/journeys/pages/TabPage';
-import type { NamedGroup } from '../breakdown/useDrillDown';
-import { groupLook } from '../categories/groups';
+import type { NamedCategory } from '../breakdown/useDrillDown';
+import { categoryLook } from '../categories/look';
 import { isCurrent, type Period } from '../period/period';
-import { infoOfGroup, infoOfTotals } from './figures';
+import { infoOfCategory, infoOfTotals } from './figures';
 import { GoalRow, GoalSummary } from './GoalViews';
 import { acknowledgeRecalculation, type PlanningTotals } from './operations';
 import { hasLoanOptions, openLoanOptions, redoPlanning } from './ways';
@@ -22,7 +22,7 @@ interface Props {
   plan: PlanningTotals;
   period: Period;
   navigation: Navigation;
-  onPressCategory(group: NamedGroup): void;
+  onPressCategory(category: NamedCategory): void;
 }
 
 export function PlanningGroupsView({ plan, period, navigation, onPressCategory }: Props) {
@@ -42,13 +42,13 @@ export function PlanningGroupsView({ plan, period, navigation, onPressCategory }
         )}
       </GoalSummary>
       <CardRows title="Categorias" empty={{ iconName: 'calendar-empty', title: 'Nenhuma meta ou lançamento neste mês' }}>
-        {plan.listaGrupo?.map((group) => (
+        {plan.listaGrupo?.map((category) => (
           <GoalRow
-            key={group.codigoGrupo}
-            label={group.nomeGrupo}
-            look={groupLook(group.codigoGrupo, group.codigoCorGrupo)}
-            info={infoOfGroup(group)}
-            onPress={() => onPressCategory(group)}
+            key={category.codigoGrupo}
+            label={category.nomeGrupo}
+            look={categoryLook(category.codigoGrupo, category.codigoCorGrupo)}
+            info={infoOfCategory(category)}
+            onPress={() => onPressCategory(category)}
           />
         ))}
       </CardRows>

@@ -8,16 +8,16 @@ import { GoalsForm } from './GoalsForm';
 import { fetchPlanningProposal, type PlanningQuery, savePlanning } from './operations';
 import { planningQuery } from './queries';
 
-/** Sets a goal for each group, starting with what the customer usually spends. */
+/** Sets a goal for each category, starting with what the customer usually spends. */
 export default function PlanningSetup(screen: FinanceProps) {
   return (
     <FinanceScreen {...screen} title="Planejamento" view="PLANEJAMENTO_FINANCEIRO" hides={{ banks: true }}>
-      {({ period, banks }) => <GroupGoals query={planningQuery(period, banks)} onSaved={() => leave(screen.navigation)} />}
+      {({ period, banks }) => <CategoryGoals query={planningQuery(period, banks)} onSaved={() => leave(screen.navigation)} />}
     </FinanceScreen>
   );
 }
 
-function GroupGoals({ query, onSaved }: { query: PlanningQuery; onSaved(): void }) {
+function CategoryGoals({ query, onSaved }: { query: PlanningQuery; onSaved(): void }) {
   const proposal = useAnswer(fetchPlanningProposal, query);
 
   async function save(goals: { code: number; reais: number }[]) {
@@ -30,14 +30,14 @@ function GroupGoals({ query, onSaved }: { query: PlanningQuery; onSaved(): void 
       {({ listaGrupo = [] }) => (
         <GoalsForm
           title="Quanto você quer gastar por mês?"
-          goals={listaGrupo.map((group) => ({
-            code: group.codigoGrupo,
-            name: group.nomeGrupo,
+          goals={listaGrupo.map((category) => ({
+            code: category.codigoGrupo,
+            name: category.nomeGrupo,
             hint:
-              group.valorMedioTransacaoGrupo === undefined
+              category.valorMedioTransacaoGrupo === undefined
                 ? undefined
-                : `Média dos últimos 3 meses: ${inReais(group.valorMedioTransacaoGrupo)}`,
-            reais: group.valorOrcamentoGrupo,
+                : `Média dos últimos 3 meses: ${inReais(category.valorMedioTransacaoGrupo)}`,
+            reais: category.valorOrcamentoGrupo,
           }))}
           button="Salvar planejamento"
           missing="Defina uma meta em pelo menos uma categoria."

@@ -1,6 +1,6 @@
 import { Money, writeMoney } from '@/core/text';
 import { percentOf } from '../breakdown/ShareBar';
-import type { CategoryGoal, GroupGoal, PlanningGroupPlan, PlanningTotals, Totals } from './operations';
+import type { CategoryGoal, PlanningGroupPlan, PlanningTotals, SubcategoryGoal, Totals } from './operations';
 
 /** Describes the state of a goal, from three amounts in reais. */
 export function planningInfo(planned = 0, spent = 0, difference = 0) {
@@ -26,11 +26,11 @@ export const hasBudget = ({ listaGrupo, valorTotalOrcamento }: PlanningTotals) =
 
 export const infoOfTotals = (of: Totals) => planningInfo(of.valorTotalOrcamento, of.valorTotalTransacao, of.valorTotalDiferenca);
 
-export const infoOfGroup = (of: GroupGoal) =>
+export const infoOfCategory = (of: CategoryGoal) =>
   planningInfo(of.valorOrcamentoGrupo, of.valorTotalTransacaoGrupo, of.valorTotalDiferencaGrupo);
 
-export const infoOfGroupPlan = (of: PlanningGroupPlan) =>
+export const infoOfCategoryPlan = (of: PlanningGroupPlan) =>
   planningInfo(of.valorTotalOrcamentoGrupo, of.valorTotalTransacaoGrupo, of.valorTotalDiferencaGrupo);
 
-export const infoOfCategory = (of: CategoryGoal) =>
+export const infoOfSubcategory = (of: SubcategoryGoal) =>
   planningInfo(of.valorOrcamentoCategoria, of.valorTotalTransacaoCategoria, of.valorTotalDiferencaCategoria);

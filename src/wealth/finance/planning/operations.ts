@@ -1,5 +1,5 @@
 import type { planningInstitutions } from '../banks/institutions';
-import type { ChosenCategory, NamedGroup } from '../breakdown/useDrillDown';
+import type { ChosenSubcategory, NamedCategory } from '../breakdown/useDrillDown';
 import { type Dates, manager, type YesNo } from '../shared/gateway';
 
 // All amounts are in reais. A difference is the goal minus what was spent.
@@ -17,7 +17,7 @@ export interface Totals {
   valorTotalDiferenca?: number;
 }
 
-export interface GroupGoal extends NamedGroup {
+export interface CategoryGoal extends NamedCategory {
   valorOrcamentoGrupo?: number;
   valorTotalTransacaoGrupo?: number;
   valorTotalDiferencaGrupo?: number;
@@ -25,17 +25,17 @@ export interface GroupGoal extends NamedGroup {
 
 export interface PlanningTotals extends Totals, Partial<Version> {
   /** Empty if the period has no budget. */
-  listaGrupo?: GroupGoal[];
+  listaGrupo?: CategoryGoal[];
   quantidadeRegistro?: number;
   numeroPercentualTotalTransacao?: number;
   numeroPercentualTotalDiferenca?: number;
-  /** "S" if the server has redistributed the goals, because the customer's categories have changed. */
+  /** "S" if the server has redistributed the goals, because the customer's subcategories have changed. */
   indicadorOrcamentoRecalculado?: YesNo;
 }
 
 export const fetchPlanning = manager.post<PlanningQuery, PlanningTotals>('openbanking/v1/planejamento/grupos');
 
-export interface CategoryGoal extends ChosenCategory {
+export interface SubcategoryGoal extends ChosenSubcategory {
   codigoCorCategoria?: string;
   valorOrcamentoCategoria?: number;
   valorTotalTransacaoCategoria?: number;
@@ -50,7 +50,7 @@ export interface Continuation {
 }
 
 export interface PlanningGroupPlan extends Continuation {
-  listaCategoria?: CategoryGoal[];
+  listaCategoria?: SubcategoryGoal[];
   nomeGrupo?: string;
   codigoCorGrupo?: string;
   quantidadeRegistro?: number;
@@ -59,33 +59,33 @@ export interface PlanningGroupPlan extends Continuation {
   valorTotalDiferencaGrupo?: number;
 }
 
-export type GroupQuery = PlanningQuery & Version & { codigoGrupo: number };
+export type CategoryQuery = PlanningQuery & Version & { codigoGrupo: number };
 
-export const fetchGroupPlan = manager.post<GroupQuery & Continuation, PlanningGroupPlan>(
+export const fetchCategoryPlan = manager.post<CategoryQuery & Continuation, PlanningGroupPlan>(
   'openbanking/v1/planejamento/categorias',
 );
 
-export const fetchCategoryPlan = manager.post<GroupQuery & { codigoCategoria: number }, Totals>(
+export const fetchSubcategoryPlan = manager.post<CategoryQuery & { codigoCategoria: number }, Totals>(
   'openbanking/v1/planejamento/categoria',
 );
 
-export const saveCategoryGoals = manager.post<
+export const saveSubcategoryGoals = manager.post<
   Version & { dataInicio: string; listaCategoria: { codigoCategoria: number; valorOrcamentoCategoria: number }[] },
   Version
 >('openbanking/v1/planejamento/categorias/alterar', { changes: true });
 
-interface GroupProposal extends NamedGroup {
+interface CategoryProposal extends NamedCategory {
   /** The monthly average of the last three months. */
   valorMedioTransacaoGrupo?: number;
   /** The current goal, or a suggested one if there is no budget yet. */
   valorOrcamentoGrupo: number;
 }
 
-export const fetchPlanningProposal = manager.post<PlanningQuery, { listaGrupo?: GroupProposal[] }>(
+export const fetchPlanningProposal = manager.post<PlanningQuery, { listaGrupo?: CategoryProposal[] }>(
   'openbanking/v1/planejamento/sugestao',
 );
 
-/** Applies from this period on. The server divides each group's goal among its categories. */
+/** Applies from this period on. The server divides each category's goal among its subcategories. */
 export const savePlanning = manager.post<
   PlanningQuery & { listaGrupo: { codigoGrupo: number; valorOrcamentoGrupo: number }[] },
   Version

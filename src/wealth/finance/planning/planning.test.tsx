@@ -7,7 +7,7 @@ import { renewAnswers } from '@/core/query';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { categoryOf } from '../books/sandbox';
+import { subcategoryOf } from '../books/sandbox';
 import { barWidth } from '../breakdown/ShareBar';
 import { insertEvent } from '../insert/operations';
 import { financeScreens } from '../screens';
@@ -16,7 +16,7 @@ import { runningTotals } from '../spending/spending';
 import { enter, gone, overhear, prepareManager } from '../testing';
 import { cards } from '../widget/cards';
 import { planningInfo } from './figures';
-import { fetchPlanning, saveCategoryGoals, savePlanning } from './operations';
+import { fetchPlanning, savePlanning, saveSubcategoryGoals } from './operations';
 
 prepareManager(financeScreens);
 defineBundle({
@@ -79,13 +79,16 @@ test('young customers who spend too much are offered no loans', async () => {
   expect(screen.queryByText('Ver opções de empréstimo')).toBeNull();
 });
 
-test('groups without any spending or goal read as nothing spent and nothing planned, here and on the home', async () => {
+test('categories without any spending or goal read as nothing spent and nothing planned, here and on the home', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('otavio');
   const gateway = standBefore(bank);
-  const group = { codigoGrupo: 6, nomeGrupo: 'Lazer' };
-  gateway.at(fetchPlanning, answering(200, { listaGrupo: [{ ...group, valorTotalTransacaoGrupo: 10 }], valorTotalOrcamento: 0 }));
-  gateway.at(fetchGroupConsumption, answering(200, { listaGrupo: [{ ...group, valorTotalTransacaoGrupo: 0 }] }));
+  const category = { codigoGrupo: 6, nomeGrupo: 'Lazer' };
+  gateway.at(
+    fetchPlanning,
+    answering(200, { listaGrupo: [{ ...category, valorTotalTransacaoGrupo: 10 }], valorTotalOrcamento: 0 }),
+  );
+  gateway.at(fetchGroupConsumption, answering(200, { listaGrupo: [{ ...category, valorTotalTransacaoGrupo: 0 }] }));
   await enter('Planning');
   await see('Vamos planejar as suas finanças?');
   KovNavigation.navigation?.navigate('Consumption');
@@ -124,7 +127,7 @@ test("goals that can't be saved stay in their fields; saved ones apply from this
   await press('Alimentação');
   await press('EDITAR');
   await type(/^Padaria/, '77777');
-  const recover = bank.misbehave(saveCategoryGoals, 'fail');
+  const recover = bank.misbehave(saveSubcategoryGoals, 'fail');
   await press('Salvar metas');
   await press(/^(OK|Entendi|Fechar)$/i);
   recover();
@@ -158,7 +161,7 @@ test('a new subcategory recalculates the plan, which the customer can then chang
   await logIn('marina');
   await enter('Planning');
   await see('Categorias');
-  categoryOf(bank.customers.marina, { codigoCategoria: -1, codigoGrupoCategoria: 1, nomeCategoria: 'Doces' }, 'D');
+  subcategoryOf(bank.customers.marina, { codigoCategoria: -1, codigoGrupoCategoria: 1, nomeCategoria: 'Doces' }, 'D');
   void renewAnswers();
   await see('Prontinho! Recalculamos o seu orçamento.');
   await press('PLANEJAR DO MEU JEITO');

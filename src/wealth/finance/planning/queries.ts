@@ -2,11 +2,11 @@ import { allPages, useAnswer } from '@/core/query';
 import { type Bank, planningInstitutions } from '../banks/institutions';
 import { datesOf, type Period } from '../period/period';
 import {
+  type CategoryQuery,
   type Continuation,
   fetchCategoryPlan,
-  fetchGroupPlan,
   fetchPlanning,
-  type GroupQuery,
+  fetchSubcategoryPlan,
   type PlanningQuery,
 } from './operations';
 
@@ -23,10 +23,10 @@ const firstPage: Continuation = {
   codigoContinuidadeTabelaInstituicaoParticipante: 0,
 };
 
-/** Loads all pages at once, because groups have few categories and their goals are edited together. */
-async function loadGroupPlan(query: GroupQuery) {
+/** Loads all pages at once, because categories have few subcategories and their goals are edited together. */
+async function loadCategoryPlan(query: CategoryQuery) {
   const pages = await allPages(async (from: Continuation | undefined = firstPage) => {
-    const plan = await fetchGroupPlan({ ...query, ...from });
+    const plan = await fetchCategoryPlan({ ...query, ...from });
     const {
       codigoContinuidadeTabelaKovara = 0,
       codigoContinuidadeTabelaKovaraAnterior = 0,
@@ -43,7 +43,7 @@ async function loadGroupPlan(query: GroupQuery) {
   return { ...pages[pages.length - 1].plan, listaCategoria: pages.flatMap(({ records }) => records) };
 }
 
-export const useGroupPlan = (query: GroupQuery) => useAnswer(loadGroupPlan, query);
+export const useCategoryPlan = (query: CategoryQuery) => useAnswer(loadCategoryPlan, query);
 
-export const useCategoryPlan = (query: GroupQuery, codigoCategoria: number) =>
-  useAnswer(fetchCategoryPlan, { ...query, codigoCategoria });
+export const useSubcategoryPlan = (query: CategoryQuery, codigoCategoria: number) =>
+  useAnswer(fetchSubcategoryPlan, { ...query, codigoCategoria });

@@ -1,18 +1,18 @@
 import { ANY, answer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
-import { groups } from '../books/catalogue/sandbox';
+import { categories } from '../books/catalogue/sandbox';
 import { type Line, linesIn, spentAmong } from '../books/sandbox';
 import type { Visit } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
-import { namedCategory, namedGroup, ofCategory, ofGroup, spentIn } from '../spending/sandbox';
+import { namedCategory, namedSubcategory, ofCategory, ofSubcategory, spentIn } from '../spending/sandbox';
 import {
   acknowledgeRecalculation,
   fetchCategoryPlan,
-  fetchGroupPlan,
   fetchPlanning,
   fetchPlanningProposal,
+  fetchSubcategoryPlan,
   type PlanningQuery,
-  saveCategoryGoals,
   savePlanning,
+  saveSubcategoryGoals,
 } from './operations';
 import { addPlan, plannable, plansOf, proposalFrom, sharedOut, totalOf, usualSpending } from './plans/sandbox';
 
@@ -44,11 +44,13 @@ function checkedGoal(value: number) {
   return cents(value);
 }
 
-const plannableGroups = (visit: Visit) =>
-  groups.filter((group) => plannable(visit).some((each) => each.codigoGrupoCategoriaVinculado === group.codigoGrupoCategoria));
+const plannableCategories = (visit: Visit) =>
+  categories.filter((category) =>
+    plannable(visit).some((each) => each.codigoGrupoCategoriaVinculado === category.codigoGrupoCategoria),
+  );
 
 const fields = { dataInicio: ANY, dataFim: ANY, listaInstituicaoParticipante: ANY };
-const groupFields = { ...fields, codigoVersaoOrcamento: ANY, codigoGrupo: ANY };
+const categoryFields = { ...fields, codigoVersaoOrcamento: ANY, codigoGrupo: ANY };
 
 export const answers = [
   answer(
@@ -57,10 +59,10 @@ export const answers = [
       const plan = plansOf(visit).findLast(({ from }) => from <= visit.body.dataFim);
       if (!plan) return { listaGrupo: [], quantidadeRegistro: 0, ...totals(0, []) };
       const lines = spentLines(visit);
-      const listaGrupo = groups.map(namedGroup).flatMap((group) => {
-        const [goal, spent, left] = standing(totalOf(plan.goals, group.codigoGrupo), ofGroup(lines, group.codigoGrupo));
+      const listaGrupo = categories.map(namedCategory).flatMap((category) => {
+        const [goal, spent, left] = standing(totalOf(plan.goals, category.codigoGrupo), ofCategory(lines, category.codigoGrupo));
         return goal || spent
-          ? { ...group, valorOrcamentoGrupo: goal, valorTotalTransacaoGrupo: spent, valorTotalDiferencaGrupo: left }
+          ? { ...category, valorOrcamentoGrupo: goal, valorTotalTransacaoGrupo: spent, valorTotalDiferencaGrupo: left }
           : [];
       });
       const percent = (100 * spentIn(lines)) / (totalOf(plan.goals) || 1);
@@ -77,19 +79,19 @@ export const answers = [
     { fields },
   ),
   answer(
-    fetchGroupPlan,
+    fetchCategoryPlan,
     (visit) => {
       const { codigoGrupo, codigoContinuidadeTabelaKovara: from = 0 } = visit.body;
       const { goals } = namedPlan(visit);
-      const lines = ofGroup(spentLines(visit), codigoGrupo);
+      const lines = ofCategory(spentLines(visit), codigoGrupo);
       const all = plannable(visit)
-        .map(namedCategory)
-        .filter((category) => category.codigoGrupo === codigoGrupo);
-      const listaCategoria = all.slice(from, from + PAGE_SIZE).map(({ codigoCorGrupo, ...category }) => {
-        const code = category.codigoCategoria;
-        const [goal, spent, left] = standing(goals.get(code)?.cents ?? 0, ofCategory(lines, code));
+        .map(namedSubcategory)
+        .filter((subcategory) => subcategory.codigoGrupo === codigoGrupo);
+      const listaCategoria = all.slice(from, from + PAGE_SIZE).map(({ codigoCorGrupo, ...subcategory }) => {
+        const code = subcategory.codigoCategoria;
+        const [goal, spent, left] = standing(goals.get(code)?.cents ?? 0, ofSubcategory(lines, code));
         return {
-          ...category,
+          ...subcategory,
           codigoCorCategoria: codigoCorGrupo,
           valorOrcamentoCategoria: goal,
           valorTotalTransacaoCategoria: spent,
@@ -109,18 +111,18 @@ export const answers = [
         codigoContinuidadeTabelaKovaraAnterior: from,
       };
     },
-    { fields: groupFields },
+    { fields: categoryFields },
   ),
   answer(
-    fetchCategoryPlan,
+    fetchSubcategoryPlan,
     (visit) => {
       const code = visit.body.codigoCategoria;
-      return totals(namedPlan(visit).goals.get(code)?.cents ?? 0, ofCategory(spentLines(visit), code));
+      return totals(namedPlan(visit).goals.get(code)?.cents ?? 0, ofSubcategory(spentLines(visit), code));
     },
-    { fields: { ...groupFields, codigoCategoria: ANY } },
+    { fields: { ...categoryFields, codigoCategoria: ANY } },
   ),
   answer(
-    saveCategoryGoals,
+    saveSubcategoryGoals,
     (visit) => {
       const plan = namedPlan(visit);
       if (plan !== plansOf(visit).at(-1)) throw refuse(409, 'Seu planejamento mudou. Confira as metas e tente de novo.');
@@ -140,10 +142,10 @@ export const answers = [
       const usual = usualSpending(visit, visit.body.listaInstituicaoParticipante);
       const goals = plansOf(visit).at(-1)?.goals ?? proposalFrom(usual);
       return {
-        listaGrupo: plannableGroups(visit).map((group) => ({
-          ...namedGroup(group),
-          valorMedioTransacaoGrupo: reais(totalOf(usual, group.codigoGrupoCategoria)),
-          valorOrcamentoGrupo: reais(totalOf(goals, group.codigoGrupoCategoria)),
+        listaGrupo: plannableCategories(visit).map((category) => ({
+          ...namedCategory(category),
+          valorMedioTransacaoGrupo: reais(totalOf(usual, category.codigoGrupoCategoria)),
+          valorOrcamentoGrupo: reais(totalOf(goals, category.codigoGrupoCategoria)),
         })),
       };
     },
@@ -156,7 +158,7 @@ export const answers = [
       const proposal = proposalFrom(usualSpending(visit, listaInstituicaoParticipante));
       let goals = plansOf(visit).at(-1)?.goals ?? proposal;
       for (const { codigoGrupo, valorOrcamentoGrupo } of listaGrupo) {
-        // The categories keep their proportions if they already have goals.
+        // The subcategories keep their proportions if they already have goals.
         const weights = totalOf(goals, codigoGrupo) > 0 ? goals : proposal;
         goals = sharedOut(goals, codigoGrupo, checkedGoal(valorOrcamentoGrupo), weights);
       }

@@ -3,7 +3,7 @@ import { type Navigation, screenRecord } from '@/core/navigation';
 import { canOpen } from '@/journeys/entries';
 import { financeClick } from '../shared/tracking';
 
-/** Opens the form with the goals of all groups, for a first budget or a new one. */
+/** Opens the form with the goals of all categories, for a first budget or a new one. */
 export const redoPlanning = (navigation: Navigation) => navigation.navigate('PlanningSetup');
 
 /** Young customers, for example, can't take out loans. */

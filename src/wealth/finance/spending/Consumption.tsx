@@ -3,8 +3,8 @@ import { FinanceScreen } from '../frame/FinanceScreen';
 import { addRevenueOrExpense, banksView, financialDay } from '../frame/options';
 import { MONTHS_AHEAD } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
-import type { CategorySpending } from './operations';
-import { SpendingByCategory, SpendingByGroup, SpendingEntries } from './steps';
+import type { SubcategorySpending } from './operations';
+import { SpendingByCategory, SpendingBySubcategory, SpendingEntries } from './steps';
 
 const options = [
   ...addRevenueOrExpense('MEUS_GASTOS||INSERIR_LANCAMENTO'),
@@ -12,9 +12,9 @@ const options = [
   financialDay,
 ];
 
-/** Spending by group, by category and by entry. */
+/** Spending by category, by subcategory and by entry. */
 export default function Consumption(screen: FinanceProps) {
-  const { group, category, chooseGroup, chooseCategory, back } = useDrillDown<CategorySpending>();
+  const { category, subcategory, chooseCategory, chooseSubcategory, back } = useDrillDown<SubcategorySpending>();
   return (
     <FinanceScreen
       {...screen}
@@ -23,19 +23,19 @@ export default function Consumption(screen: FinanceProps) {
       periods={{ hasRange: true, ahead: MONTHS_AHEAD }}
       options={options}
       onboarding="Meus gastos"
-      newEntry={category && knownOf(category)}
+      newEntry={subcategory && knownOf(subcategory)}
       onBack={back}
     >
       {(scope) => {
-        if (category) return <SpendingEntries {...scope} category={category} navigation={screen.navigation} />;
-        if (group) return <SpendingByCategory {...scope} group={group} onChoose={chooseCategory} />;
-        return <SpendingByGroup {...scope} onChoose={chooseGroup} />;
+        if (subcategory) return <SpendingEntries {...scope} subcategory={subcategory} navigation={screen.navigation} />;
+        if (category) return <SpendingBySubcategory {...scope} category={category} onChoose={chooseSubcategory} />;
+        return <SpendingByCategory {...scope} onChoose={chooseCategory} />;
       }}
     </FinanceScreen>
   );
 }
 
-function knownOf(category: CategorySpending) {
-  const { codigoCategoria, codigoCorGrupo, codigoGrupo, codigoNaturezaContabilCategoria, nomeCategoria, nomeGrupo } = category;
+function knownOf(subcategory: SubcategorySpending) {
+  const { codigoCategoria, codigoCorGrupo, codigoGrupo, codigoNaturezaContabilCategoria, nomeCategoria, nomeGrupo } = subcategory;
   return { codigoCategoria, codigoCorGrupo, codigoGrupo, codigoNaturezaContabilCategoria, nomeCategoria, nomeGrupo };
 }

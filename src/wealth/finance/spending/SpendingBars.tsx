@@ -6,7 +6,7 @@ import type { Spending } from './spending';
 
 const SHOWN = 4;
 
-/** The groups with the highest spending, compared with the largest one. */
+/** The categories with the highest spending, compared with the largest one. */
 export function SpendingBars({ data, alwaysShown }: { data: Spending[]; alwaysShown?: boolean }) {
   const reais = useReais(alwaysShown);
   return (

@@ -1,5 +1,5 @@
 import type { Participant } from '../banks/institutions';
-import type { ChosenCategory, NamedGroup } from '../breakdown/useDrillDown';
+import type { ChosenSubcategory, NamedCategory } from '../breakdown/useDrillDown';
 import { type Dates, manager, type Nature } from '../shared/gateway';
 
 type SpendingQuery = Dates & { listaInstituicaoFinanceira: Participant[] };
@@ -9,22 +9,22 @@ export interface DailySpending {
   valorTransacao: number;
 }
 
-export interface GroupSpending extends NamedGroup {
+export interface CategorySpending extends NamedCategory {
   valorTotalTransacaoGrupo: number;
 }
 
 export const fetchGroupConsumption = manager.post<
   SpendingQuery,
-  { listaGrupo?: GroupSpending[]; listaGastoDiario?: DailySpending[] }
+  { listaGrupo?: CategorySpending[]; listaGastoDiario?: DailySpending[] }
 >('openbanking/v1/consumo/grupo');
 
-export interface CategorySpending extends ChosenCategory {
+export interface SubcategorySpending extends ChosenSubcategory {
   codigoCorGrupo?: string;
   codigoNaturezaContabilCategoria: Nature;
   valorTotalTransacaoCategoria: number;
 }
 
-export const fetchCategoryConsumption = manager.post<
+export const fetchSubcategoryConsumption = manager.post<
   SpendingQuery & { codigoGrupo: number },
-  { listaCategoria?: CategorySpending[]; listaGastoDiario?: DailySpending[] }
+  { listaCategoria?: SubcategorySpending[]; listaGastoDiario?: DailySpending[] }
 >('openbanking/v1/consumo/categoria');

@@ -1,27 +1,27 @@
 import { ANY, answer, type MenuEntry, reais, sumOf } from '@/sandbox';
-import { categoriesOf, groupOf, groups } from '../books/catalogue/sandbox';
+import { categories, categoryOf, subcategoriesOf } from '../books/catalogue/sandbox';
 import { type Line, linesIn, spentAmong } from '../books/sandbox';
-import type { Category, Group } from '../categories/operations';
-import { fetchCategoryConsumption, fetchGroupConsumption } from './operations';
+import type { Category, Subcategory } from '../categories/operations';
+import { fetchGroupConsumption, fetchSubcategoryConsumption } from './operations';
 
 export const menu: MenuEntry[] = [{ group: 'Minhas finanças', place: 30, text: 'Meus gastos', screen: 'Consumption' }];
 
 /** In cents. It's negative for a day on which more came back than was spent. */
 export const spentIn = (lines: Line[]) => 0 - sumOf(lines);
-export const ofGroup = (lines: Line[], code: number) =>
+export const ofCategory = (lines: Line[], code: number) =>
   lines.filter(({ sorted }) => sorted.codigoGrupoCategoriaVinculado === code);
-export const ofCategory = (lines: Line[], code: number) => lines.filter(({ sorted }) => sorted.codigoCategoria === code);
-
-export const namedGroup = (group: Group) => ({
-  codigoGrupo: group.codigoGrupoCategoria,
-  nomeGrupo: group.nomeGrupoCategoria,
-  codigoCorGrupo: group.codigoCorGrupoCategoria,
-});
+export const ofSubcategory = (lines: Line[], code: number) => lines.filter(({ sorted }) => sorted.codigoCategoria === code);
 
 export const namedCategory = (category: Category) => ({
-  ...namedGroup(groupOf(category)),
-  codigoCategoria: category.codigoCategoria,
-  nomeCategoria: category.nomeCategoria,
+  codigoGrupo: category.codigoGrupoCategoria,
+  nomeGrupo: category.nomeGrupoCategoria,
+  codigoCorGrupo: category.codigoCorGrupoCategoria,
+});
+
+export const namedSubcategory = (subcategory: Subcategory) => ({
+  ...namedCategory(categoryOf(subcategory)),
+  codigoCategoria: subcategory.codigoCategoria,
+  nomeCategoria: subcategory.nomeCategoria,
 });
 
 const byDay = (lines: Line[]) =>
@@ -37,23 +37,23 @@ export const answers = [
     fetchGroupConsumption,
     (visit) => {
       const spent = spentAmong(linesIn(visit, visit.body, visit.body.listaInstituicaoFinanceira));
-      const totals = groups.map((group) => ({
-        ...namedGroup(group),
-        valorTotalTransacaoGrupo: reais(spentIn(ofGroup(spent, group.codigoGrupoCategoria))),
+      const totals = categories.map((category) => ({
+        ...namedCategory(category),
+        valorTotalTransacaoGrupo: reais(spentIn(ofCategory(spent, category.codigoGrupoCategoria))),
       }));
       return { listaGrupo: totals.filter((each) => each.valorTotalTransacaoGrupo > 0), listaGastoDiario: byDay(spent) };
     },
     { fields },
   ),
   answer(
-    fetchCategoryConsumption,
+    fetchSubcategoryConsumption,
     (visit) => {
       const { body, customer } = visit;
-      const spent = ofGroup(spentAmong(linesIn(visit, body, body.listaInstituicaoFinanceira)), body.codigoGrupo);
-      const totals = categoriesOf(customer).map((category) => ({
-        ...namedCategory(category),
-        codigoNaturezaContabilCategoria: category.codigoNaturezaContabilCategoria,
-        valorTotalTransacaoCategoria: reais(spentIn(ofCategory(spent, category.codigoCategoria))),
+      const spent = ofCategory(spentAmong(linesIn(visit, body, body.listaInstituicaoFinanceira)), body.codigoGrupo);
+      const totals = subcategoriesOf(customer).map((subcategory) => ({
+        ...namedSubcategory(subcategory),
+        codigoNaturezaContabilCategoria: subcategory.codigoNaturezaContabilCategoria,
+        valorTotalTransacaoCategoria: reais(spentIn(ofSubcategory(spent, subcategory.codigoCategoria))),
       }));
       return { listaCategoria: totals.filter((each) => each.valorTotalTransacaoCategoria > 0), listaGastoDiario: byDay(spent) };
     },

@@ -3,15 +3,15 @@ import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { today } from '@/design-system/calendar/months';
 import { type Bank, participants } from '../banks/institutions';
-import { groupLook } from '../categories/groups';
+import { categoryLook } from '../categories/look';
 import { datesOf, type Period } from '../period/period';
-import { type DailySpending, fetchCategoryConsumption, fetchGroupConsumption, type GroupSpending } from './operations';
+import { type CategorySpending, type DailySpending, fetchGroupConsumption, fetchSubcategoryConsumption } from './operations';
 
 export const NO_SPENDING = 'Você ainda não possui lançamentos para definirmos seu perfil.';
 
 const queryOf = (period: Period, banks: Bank[]) => ({ ...datesOf(period), listaInstituicaoFinanceira: participants(banks) });
 
-export type Spending = GroupSpending & { cents: Cents; look: ReturnType<typeof groupLook> };
+export type Spending = CategorySpending & { cents: Cents; look: ReturnType<typeof categoryLook> };
 
 /** The largest first. The bank may also list those on which nothing was spent. */
 const spentOn = <T extends { cents: Cents }>(list: T[]) =>
@@ -22,26 +22,26 @@ interface Asked {
   banks: Bank[];
 }
 
-export async function loadSpending({ period, banks }: Asked): Promise<{ groups: Spending[]; days: DailySpending[] }> {
+export async function loadSpending({ period, banks }: Asked): Promise<{ categories: Spending[]; days: DailySpending[] }> {
   const { listaGrupo = [], listaGastoDiario: days = [] } = await fetchGroupConsumption(queryOf(period, banks));
-  const groups = listaGrupo.map((group) => ({
-    ...group,
-    cents: Money.cents(group.valorTotalTransacaoGrupo),
-    look: groupLook(group.codigoGrupo, group.codigoCorGrupo),
+  const categories = listaGrupo.map((category) => ({
+    ...category,
+    cents: Money.cents(category.valorTotalTransacaoGrupo),
+    look: categoryLook(category.codigoGrupo, category.codigoCorGrupo),
   }));
-  return { groups: spentOn(groups), days };
+  return { categories: spentOn(categories), days };
 }
 
 export const useSpending = (period: Period, banks: Bank[]) => useAnswer(loadSpending, { period, banks });
 
-export const useGroupSpending = (period: Period, banks: Bank[], codigoGrupo: number) =>
+export const useCategorySpending = (period: Period, banks: Bank[], codigoGrupo: number) =>
   useAnswer(
-    fetchCategoryConsumption,
+    fetchSubcategoryConsumption,
     { ...queryOf(period, banks), codigoGrupo },
     {
       select({ listaCategoria = [], listaGastoDiario: days = [] }) {
-        const categories = listaCategoria.map((each) => ({ ...each, cents: Money.cents(each.valorTotalTransacaoCategoria) }));
-        return { categories: spentOn(categories), days };
+        const subcategories = listaCategoria.map((each) => ({ ...each, cents: Money.cents(each.valorTotalTransacaoCategoria) }));
+        return { subcategories: spentOn(subcategories), days };
       },
     },
   );

@@ -11,14 +11,14 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { BarRow } from '../breakdown/BarRow';
 import { percentOf } from '../breakdown/ShareBar';
 import { TotalCard } from '../breakdown/TotalCard';
-import type { NamedGroup } from '../breakdown/useDrillDown';
-import { groupLook } from '../categories/groups';
-import { useGroupColour } from '../categories/useGroupColour';
+import type { NamedCategory } from '../breakdown/useDrillDown';
+import { categoryLook } from '../categories/look';
+import { useCategoryColour } from '../categories/useCategoryColour';
 import { EntryList } from '../entries/EntryList';
 import type { Scope } from '../frame/FinanceScreen';
-import type { CategorySpending } from './operations';
+import type { SubcategorySpending } from './operations';
 import { SpendingCourse } from './SpendingCourse';
-import { sumOf, useGroupSpending, useSpending } from './spending';
+import { sumOf, useCategorySpending, useSpending } from './spending';
 
 const nothing = (
   <Message
@@ -28,22 +28,22 @@ const nothing = (
   />
 );
 
-export function SpendingByGroup({ period, banks, onChoose }: Scope & { onChoose(group: NamedGroup): void }) {
+export function SpendingByCategory({ period, banks, onChoose }: Scope & { onChoose(category: NamedCategory): void }) {
   const query = useSpending(period, banks);
-  const colourOf = useGroupColour();
+  const colourOf = useCategoryColour();
   return (
     <TabPage>
-      <Loaded query={query} listIn={({ groups }) => groups} empty={nothing}>
-        {({ groups, days }) => (
+      <Loaded query={query} listIn={({ categories }) => categories} empty={nothing}>
+        {({ categories, days }) => (
           <>
             <Card>
               <ShareChart
                 title="Total gasto"
                 shares={sharesOf(
-                  groups.map(({ nomeGrupo, cents, look }) => ({ name: nomeGrupo, value: cents, color: colourOf(look) })),
+                  categories.map(({ nomeGrupo, cents, look }) => ({ name: nomeGrupo, value: cents, color: colourOf(look) })),
                 )}
                 write={writeMoney}
-                onPress={({ name }) => onChoose(groups.find(({ nomeGrupo }) => nomeGrupo === name) as NamedGroup)}
+                onPress={({ name }) => onChoose(categories.find(({ nomeGrupo }) => nomeGrupo === name) as NamedCategory)}
                 leadsOn
               />
             </Card>
@@ -55,34 +55,34 @@ export function SpendingByGroup({ period, banks, onChoose }: Scope & { onChoose(
   );
 }
 
-type CategoriesProps = Scope & { group: NamedGroup; onChoose(category: CategorySpending): void };
+type SubcategoriesProps = Scope & { category: NamedCategory; onChoose(subcategory: SubcategorySpending): void };
 
-export function SpendingByCategory({ period, banks, group, onChoose }: CategoriesProps) {
-  const query = useGroupSpending(period, banks, group.codigoGrupo);
-  const look = groupLook(group.codigoGrupo, group.codigoCorGrupo);
-  const color = useGroupColour()(look);
+export function SpendingBySubcategory({ period, banks, category, onChoose }: SubcategoriesProps) {
+  const query = useCategorySpending(period, banks, category.codigoGrupo);
+  const look = categoryLook(category.codigoGrupo, category.codigoCorGrupo);
+  const color = useCategoryColour()(look);
   return (
     <TabPage>
       <Loaded query={query}>
-        {({ categories, days }) => {
-          const total = sumOf(categories);
+        {({ subcategories, days }) => {
+          const total = sumOf(subcategories);
           return (
             <>
-              <TotalCard label={group.nomeGrupo} amount={writeMoney(total)} />
+              <TotalCard label={category.nomeGrupo} amount={writeMoney(total)} />
               <CardRows title="Subcategorias" empty="left out">
-                {categories.map((category) => (
+                {subcategories.map((subcategory) => (
                   <BarRow
-                    key={category.codigoCategoria}
-                    label={category.nomeCategoria}
-                    amount={writeMoney(category.cents)}
+                    key={subcategory.codigoCategoria}
+                    label={subcategory.nomeCategoria}
+                    amount={writeMoney(subcategory.cents)}
                     look={look}
-                    percent={percentOf(category.cents, total)}
-                    left={`${writePercent(percentOf(category.cents, total), 0)} da categoria`}
-                    onPress={() => onChoose(category)}
+                    percent={percentOf(subcategory.cents, total)}
+                    left={`${writePercent(percentOf(subcategory.cents, total), 0)} da categoria`}
+                    onPress={() => onChoose(subcategory)}
                   />
                 ))}
               </CardRows>
-              {categories.length === 0 ? nothing : <SpendingCourse days={days} period={period} color={color} />}
+              {subcategories.length === 0 ? nothing : <SpendingCourse days={days} period={period} color={color} />}
             </>
           );
         }}
@@ -94,11 +94,11 @@ export function SpendingByCategory({ period, banks, group, onChoose }: Categorie
 export function SpendingEntries({
   period,
   banks,
-  category,
+  subcategory,
   navigation,
-}: Scope & { category: CategorySpending; navigation: Navigation }) {
-  const { codigoGrupo, codigoCategoria, nomeGrupo, nomeCategoria } = category;
-  const query = useGroupSpending(period, banks, codigoGrupo);
+}: Scope & { subcategory: SubcategorySpending; navigation: Navigation }) {
+  const { codigoGrupo, codigoCategoria, nomeGrupo, nomeCategoria } = subcategory;
+  const query = useCategorySpending(period, banks, codigoGrupo);
   return (
     <EntryList
       period={period}
@@ -107,10 +107,10 @@ export function SpendingEntries({
       navigation={navigation}
       header={
         <Loaded query={query} isPart>
-          {({ categories }) => (
+          {({ subcategories }) => (
             <TotalCard
               label={`${nomeGrupo} • ${nomeCategoria}`}
-              amount={writeMoney(sumOf(categories.filter((each) => each.codigoCategoria === codigoCategoria)))}
+              amount={writeMoney(sumOf(subcategories.filter((each) => each.codigoCategoria === codigoCategoria)))}
             />
           )}
         </Loaded>

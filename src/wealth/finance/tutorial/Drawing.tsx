@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { useTokens } from '@/design-system/theme';
-import { groupLook } from '../categories/groups';
+import { categoryLook } from '../categories/look';
 import { INTRO, slides, stopOf } from './script';
 
 /** The drawing is made for a square of this size, and scaled to the available space. */
@@ -43,7 +43,7 @@ function useScenes(): Piece[][] {
     ),
   ];
   const spending = [120, 88, 60, 36].flatMap((height, place): Piece[] => [
-    { box: [55 + 45 * place, 190, 36, 36], color: colours[place], icon: groupLook(place + 1).iconName },
+    { box: [55 + 45 * place, 190, 36, 36], color: colours[place], icon: categoryLook(place + 1).iconName },
     { box: [61 + 45 * place, 180 - height, 24, height], color: colours[place], from: { y: 30 } },
   ]);
   const goals: Piece[] = [

@@ -3,7 +3,7 @@ import type { Cents } from '@/core/text';
 import { today } from '@/design-system/calendar/months';
 import { getFinancialDay } from '@/journeys/balances';
 import type { Bank } from '../banks/institutions';
-import { groupLook } from '../categories/groups';
+import { categoryLook } from '../categories/look';
 import { centsOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
 import { elsewhereText } from '../entries/texts';
@@ -26,7 +26,7 @@ export interface RecentEvent {
 const currentMonth = async () => periodAround(await getFinancialDay(1));
 
 export const fetchConsumptionProfileData = async (banks: Bank[]) =>
-  (await loadSpending({ period: await currentMonth(), banks })).groups;
+  (await loadSpending({ period: await currentMonth(), banks })).categories;
 
 export const fetchPlanningData = async (banks: Bank[]) => fetchPlanning(planningQuery(await currentMonth(), banks));
 
@@ -38,7 +38,7 @@ export async function fetchRecentEventsData(banks: Bank[]): Promise<RecentEvent[
   const { listaLancamento = [] } = await fetchEvents(entriesQuery(period, banks, SHOWN));
   return listaLancamento.map((entry) => ({
     title: entry.textoDescricaoTransacao,
-    ...groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria),
+    ...categoryLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria),
     ...(/^Pix\b/i.test(entry.textoDescricaoTransacao) && { iconName: 'fin-pix' }),
     source: elsewhereText(entry),
     day: entry.dataTransacao,

@@ -171,7 +171,7 @@ const MONTHS_SHOWN = 13;
 
 const told = (description: string, counterpart?: string) => [description, counterpart].filter(Boolean).join(' - ');
 
-/** A refund names the payment as it's listed itself, so that both are in the same category. */
+/** A refund names the payment as it's listed itself, so that both are in the same subcategory. */
 const refundedBy = ({ entries }: Account, { refundOf, counterpart }: Pick<Entry, 'refundOf' | 'counterpart'>) =>
   refundOf && entries.some((entry) => entry.description === refundOf && entry.counterpart === counterpart)
     ? told(refundOf, counterpart)

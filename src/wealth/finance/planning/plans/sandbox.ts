@@ -1,15 +1,15 @@
 import { DateUtil } from '@/core/date';
 import { apportion } from '@/core/text/apportion';
-import { categoriesOf } from '../../books/catalogue/sandbox';
+import { subcategoriesOf } from '../../books/catalogue/sandbox';
 import { linesIn, spentAmong } from '../../books/sandbox';
 import { dayOf, type Named, type Visit } from '../../books/sources/sandbox';
-import { CARD_GROUP } from '../../categories/groups';
-import { ofCategory, spentIn } from '../../spending/sandbox';
+import { CARD_CATEGORY } from '../../categories/look';
+import { ofSubcategory, spentIn } from '../../spending/sandbox';
 
 // The customers' budgets. At the start, only Marina has one.
 
-/** By the category's code. `cents` is the goal per month. */
-type Goals = Map<number, { group: number; cents: number }>;
+/** By the subcategory's code. `cents` is the goal per month. */
+type Goals = Map<number, { category: number; cents: number }>;
 
 export interface Plan {
   version: number;
@@ -21,40 +21,40 @@ export interface Plan {
 }
 
 export const plannable = ({ customer }: Visit) =>
-  categoriesOf(customer).filter(
-    (each) => each.codigoNaturezaContabilCategoria === 'D' && each.codigoGrupoCategoriaVinculado !== CARD_GROUP,
+  subcategoriesOf(customer).filter(
+    (each) => each.codigoNaturezaContabilCategoria === 'D' && each.codigoGrupoCategoriaVinculado !== CARD_CATEGORY,
   );
 
-export const totalOf = (goals: Goals, group?: number) =>
-  [...goals.values()].reduce((sum, goal) => sum + (group === undefined || goal.group === group ? goal.cents : 0), 0);
+export const totalOf = (goals: Goals, category?: number) =>
+  [...goals.values()].reduce((sum, goal) => sum + (category === undefined || goal.category === category ? goal.cents : 0), 0);
 
 const MONTHS = 3;
 
-/** The recent monthly spending in each category. */
+/** The recent monthly spending in each subcategory. */
 export function usualSpending(visit: Visit, banks?: Named[]): Goals {
   const today = dayOf(visit.bank.clock.now());
   const lines = spentAmong(linesIn(visit, { dataInicio: DateUtil.add(today, 1 - 30 * MONTHS, 'd'), dataFim: today }, banks));
   return new Map(
-    plannable(visit).map(({ codigoCategoria: code, codigoGrupoCategoriaVinculado: group }) => [
+    plannable(visit).map(({ codigoCategoria: code, codigoGrupoCategoriaVinculado: category }) => [
       code,
-      { group, cents: Math.round(spentIn(ofCategory(lines, code)) / MONTHS) },
+      { category, cents: Math.round(spentIn(ofSubcategory(lines, code)) / MONTHS) },
     ]),
   );
 }
 
 /** Ten per cent more than usual, rounded up to a multiple of ten reais. */
 export const proposalFrom = (usual: Goals): Goals =>
-  new Map([...usual].map(([code, { group, cents }]) => [code, { group, cents: Math.ceil((cents * 1.1) / 1000) * 1000 }]));
+  new Map([...usual].map(([code, { category, cents }]) => [code, { category, cents: Math.ceil((cents * 1.1) / 1000) * 1000 }]));
 
-/** Divides a group's total among its categories, in proportion to `weights`. */
-export function sharedOut(goals: Goals, group: number, total: number, weights: Goals): Goals {
-  const members = [...weights].filter(([, each]) => each.group === group);
+/** Divides a category's total among its subcategories, in proportion to `weights`. */
+export function sharedOut(goals: Goals, category: number, total: number, weights: Goals): Goals {
+  const members = [...weights].filter(([, each]) => each.category === category);
   const parts = apportion(
     total,
-    members.map(([, { cents }]) => (totalOf(weights, group) > 0 ? cents : 1)),
+    members.map(([, { cents }]) => (totalOf(weights, category) > 0 ? cents : 1)),
   );
-  const others = [...goals].filter(([, each]) => each.group !== group);
-  return new Map([...others, ...members.map(([code], place) => [code, { group, cents: parts[place] }] as const)]);
+  const others = [...goals].filter(([, each]) => each.category !== category);
+  return new Map([...others, ...members.map(([code], place) => [code, { category, cents: parts[place] }] as const)]);
 }
 
 const stored = (visit: Visit) =>
@@ -68,18 +68,18 @@ export function addPlan(visit: Visit, plan: Omit<Plan, 'version'>) {
   return { codigoVersaoOrcamento: plans.length };
 }
 
-/** Oldest first. If the categories of a group have changed, the group's goal is divided among them again. */
+/** Oldest first. If the subcategories of a category have changed, the category's goal is divided among them again. */
 export function plansOf(visit: Visit): Plan[] {
   const last = stored(visit).at(-1);
   if (!last) return [];
   const now = new Map(plannable(visit).map((each) => [each.codigoCategoria, each.codigoGrupoCategoriaVinculado]));
   const changed = [
-    ...[...now].filter(([code]) => !last.goals.has(code)).map(([, group]) => group),
-    ...[...last.goals].filter(([code]) => !now.has(code)).map(([, { group }]) => group),
+    ...[...now].filter(([code]) => !last.goals.has(code)).map(([, category]) => category),
+    ...[...last.goals].filter(([code]) => !now.has(code)).map(([, { category }]) => category),
   ];
   if (changed.length > 0) {
     const usual = usualSpending(visit);
-    const goals = changed.reduce((all, group) => sharedOut(all, group, totalOf(all, group), usual), last.goals);
+    const goals = changed.reduce((all, category) => sharedOut(all, category, totalOf(all, category), usual), last.goals);
     addPlan(visit, { from: dayOf(visit.bank.clock.now()), goals, isRecalculated: true });
   }
   return stored(visit);
