@@ -1,6 +1,6 @@
 import type { KovError } from '@/core/errors';
 import type { Navigation, ScreenName } from '@/core/navigation';
-import type { Step, StepName } from '@/journeys/flow/steps';
+import type { Step, StepScreen } from '@/journeys/flow/steps';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Creation } from '@/journeys/task/createOnce';
 import type { FigureSection } from '../kit/Figures';
@@ -57,7 +57,7 @@ export interface QuoteStep<Draft> extends Step<Draft> {
 /** The content of `ConfirmationStep`, which comes before the password. */
 export interface Confirmation<Draft> {
   /** Everything the customer agrees to. `goTo` returns to a step, and `change` opens a list of contacts. */
-  summary(draft: Draft, goTo: (step: StepName) => void, change: (kind: ContactKind) => void): Promise<FigureSection[]>;
+  summary(draft: Draft, goTo: (step: StepScreen) => void, change: (kind: ContactKind) => void): Promise<FigureSection[]>;
   openConditions(navigation: Navigation, draft: Draft): void;
   /** A text above the button that replaces the checkbox. Its link opens the terms. */
   terms?: { before: string; link: string; after?: string };

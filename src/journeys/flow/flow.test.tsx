@@ -9,7 +9,7 @@ import { routes } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { pretendKit } from '../testing';
 import { defineFlow, type FlowProps, type Journey, useFlow } from './flow';
-import type { Step, StepName } from './steps';
+import type { Step, StepScreen } from './steps';
 
 interface Opening {
   client: string;
@@ -19,11 +19,12 @@ interface Opening {
 const steps = [
   { name: 'Welcome', validate: ({ client }) => (client ? undefined : 'Digite seu nome') },
   { name: 'Partners', applies: ({ isCompany }) => isCompany === true },
-  { name: 'Photo', code: 8, property: { side: 'front' } },
-  { name: 'Photo', code: 9, property: { side: 'back' } },
+  { name: 'Photo', property: { side: 'front' } },
+  { name: 'Photo', property: { side: 'back' } },
   { name: 'Terms' },
 ] satisfies (Omit<Step<Opening>, 'name' | 'property'> & { name: string; property?: object })[] as object[] as Step<Opening>[];
-const FIRST = 'Welcome' as StepName;
+const FIRST = 'Welcome' as StepScreen;
+const LAST = 'Terms' as StepScreen;
 const ana = { client: 'Ana' };
 
 let flow = defineFlow<Opening>({ steps });
@@ -77,7 +78,11 @@ it.each<[string, Move[], string]>([
   ["skips steps that the draft doesn't need", [begin, next], 'Welcome front'],
   ['includes a step that is needed after a change', [begin, () => top().next({ isCompany: true })], 'Welcome Partners'],
   ['shows one screen for two steps, and continues after both', [begin, next, next, next], 'Welcome front back Terms'],
-  ['goes back to the requested one of the two', [begin, next, next, next, () => top().goTo(8)], 'Welcome front'],
+  [
+    'goes back to the requested one of the two',
+    [begin, next, next, next, () => top().goTo('Photo' as StepScreen)],
+    'Welcome front',
+  ],
   [
     'opens a step once, even if requested several times',
     [begin, () => Promise.all([top(), top()].map((step) => step.next()))],
@@ -90,12 +95,16 @@ it.each<[string, Move[], string]>([
   ['keeps the home below its last screen', [begin, next, finish], 'Done'],
   ['also if it was opened with other parameters', [enter('Rui'), next, finish], 'Done'],
   ['goes back to a step that was opened like that', [enter('Rui'), next, () => top().goTo(FIRST)], 'Welcome'],
-  ['resumes above the first step and replaces its open screens', [begin, next, () => flow.resume(9, ana, home)], 'Welcome back'],
+  [
+    'resumes above the first step and replaces its open screens',
+    [begin, next, () => flow.resume(LAST, ana, home)],
+    'Welcome Terms',
+  ],
   ['resumes the first step alone', [() => flow.resume(FIRST, ana, home)], 'Welcome'],
   [
     'resumes above another journey, which stays',
-    [begin, next, begin, next, () => flow.resume(9, ana, home)],
-    'Welcome front Welcome back',
+    [begin, next, begin, next, () => flow.resume(LAST, ana, home)],
+    'Welcome front Welcome Terms',
   ],
   ['ends only the inner of two journeys', [begin, next, begin, next, finish], 'Welcome front Done'],
 ])('%s', async (_, moves, expected) => {
@@ -153,23 +162,12 @@ it('shows no step without a draft, only the way back', async () => {
 
 it('replaces the whole stack if it owns it, and resumes after the given step', async () => {
   flow = defineFlow({ steps, ownsStack: true });
-  flow.initialRoute = 'Partners' as StepName;
-  await play(() => flow.resume(9, ana, home));
-  expect(stack()).toEqual(['Partners', 'back']);
-  expect(sandbox.phone.reported).toContainEqual(['sendFirebaseEvent', 'Photo', undefined]);
+  flow.initialRoute = 'Partners' as StepScreen;
+  await play(() => flow.resume(LAST, ana, home));
+  expect(stack()).toEqual(['Partners', 'Terms']);
+  expect(sandbox.phone.reported).toContainEqual(['sendFirebaseEvent', 'Terms', undefined]);
   await play(finish);
   expect(stack()).toEqual(['Done']);
-});
-
-it("continues with the step that the server names, and says if the app doesn't have it", async () => {
-  const findNextScreen = vi.fn(async () => 9);
-  flow = defineFlow({ steps, findNextScreen });
-  await play(begin, next);
-  expect(findNextScreen).toHaveBeenCalledWith(ana);
-  findNextScreen.mockResolvedValue(77);
-  await play(next);
-  await waitFor(() => expect(customer.saw.at(-1)).toMatch('versão mais nova'));
-  expect(stack()).toEqual(['Home', 'Welcome', 'back']);
 });
 
 it('discards the draft when the customer leaves, and opens nothing more', async () => {

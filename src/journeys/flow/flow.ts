@@ -13,18 +13,16 @@ import {
   unchecked,
 } from '@/core/navigation';
 import { scopedStore } from '@/core/state';
-import { alertError, run } from '../task/run';
+import { alertError } from '../task/run';
 import { withChoices } from './choices';
-import { type FlowParams, type FlowRoute, placeAfter, placeOf, placeOfRoute, type Step, type StepName } from './steps';
+import { type FlowParams, type FlowRoute, placeAfter, placeOf, placeOfRoute, type Step, type StepScreen } from './steps';
 
 interface Plan<Draft> {
   steps: Step<Draft>[];
   /** The first screen of the flow's stack. Going back from a resumed step leads there. By default it is the first step. */
-  initialRoute?: StepName;
+  initialRoute?: StepScreen;
   /** For the result and all steps without a `tracking` of their own. */
   tracking?(draft: Draft): object;
-  /** Lets somebody else, such as the server, choose the next step. A loader is shown meanwhile. */
-  findNextScreen?(draft: Draft): Promise<StepName>;
   /** Objects that several steps fill in, each with its own members. */
   shared?: (keyof Draft)[];
   /**
@@ -70,7 +68,6 @@ export function defineFlow<Draft extends object>({
   steps,
   initialRoute = steps[0].name,
   tracking: usualTracking,
-  findNextScreen,
   shared,
   ownsStack,
 }: Plan<Draft>) {
@@ -140,13 +137,10 @@ export function defineFlow<Draft extends object>({
         if (current === undefined) throw new TypeError(`${route.name} is no step of its flow, and lies above none`);
         const problem = steps[current].validate?.(draft);
         if (problem) return alertError(new KovError(problem));
-        const place = findNextScreen
-          ? await run(async () => placeOf(steps, await findNextScreen(draft)))
-          : placeAfter(steps, current, draft);
-        if (place !== undefined && drafts.getState()[id]) open(place, id, navigation);
+        open(placeAfter(steps, current, draft), id, navigation);
       },
       /** Goes to the given step. If it is already on the stack, the customer returns to it. */
-      goTo(step: StepName, changes?: Partial<Draft>) {
+      goTo(step: StepScreen, changes?: Partial<Draft>) {
         if (change(changes)) open(placeOf(steps, step), id, navigation);
       },
       /** Opens a screen outside the usual order, for example a list to choose from. */
@@ -192,7 +186,7 @@ export function defineFlow<Draft extends object>({
     },
 
     /** Continues a journey at a later step. It replaces the one from which it was opened, but none that is open below that. */
-    resume(wanted: StepName, draft: Draft, navigation: Navigation) {
+    resume(wanted: StepScreen, draft: Draft, navigation: Navigation) {
       const place = placeOf(steps, wanted);
       const id = keep(draft);
       const routes = [...new Set([placeOf(steps, flow.initialRoute), place])].map((each) => routeTo(each, id));

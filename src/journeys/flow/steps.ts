@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import type { OpenedWith, ParamsOf, ScreenName } from '@/core/navigation';
 
 /** The screens that can be a step. Their props are `FlowProps`, and they need no other parameters. */
@@ -22,8 +21,6 @@ export interface Step<Draft> {
   name: StepScreen;
   /** An older name of the same screen. */
   alias?: string;
-  /** The server's number for this step. */
-  code?: number;
   /** Passed to a screen that is used for several steps, so that it knows what to show. Created by `showing`. */
   property?: Property;
   /** Added to the route's parameters, and so to the analytics event of the screen. */
@@ -35,9 +32,6 @@ export interface Step<Draft> {
   /** Returns an error text if the customer can't go on yet. */
   validate?(draft: Draft): string | undefined;
 }
-
-/** A step's server code, or the name of its screen. */
-export type StepName = StepScreen | number;
 
 export interface FlowParams {
   /** The journey's id. */
@@ -53,9 +47,9 @@ export interface FlowRoute {
   params?: FlowParams;
 }
 
-export function placeOf(steps: { name: string; code?: number }[], wanted: string | number): number {
-  const place = steps.findIndex(({ name, code }) => name === wanted || code === wanted);
-  if (place < 0) throw new KovError('Esta etapa só existe na versão mais nova do aplicativo.');
+export function placeOf(steps: { name: string }[], wanted: string): number {
+  const place = steps.findIndex(({ name }) => name === wanted);
+  if (place < 0) throw new TypeError(`${wanted} is no step of this flow`);
   return place;
 }
 

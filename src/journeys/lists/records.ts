@@ -40,8 +40,7 @@ export const defineRecords = <T, Params = void, Cursor = never>(source: Source<T
 });
 
 /** Requests the first page before a screen is drawn. */
-export const askForRecords = <T, Params, Cursor>({ loadPage }: Source<T, Params, Cursor>, params?: Params) =>
-  prefetchPages(loadPage, params as Params);
+export const askForRecords = <T, Cursor>({ loadPage }: Source<T, void, Cursor>) => prefetchPages(loadPage, undefined);
 
 /** The records of all pages, for example to add up their amounts. */
 export const allRecords = async <T, Params, Cursor>(

@@ -1,7 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, type Route, type ScreenName, unchecked } from '@/core/navigation';
-import { placeOf } from '@/journeys/flow/steps';
 import { KovClientManager } from './client';
 import { TASK_STATE } from './codes';
 import { finishTask, listFields, listTasks, type TaskEntry } from './operations';
@@ -33,8 +32,9 @@ export function listOwnTasks(): Promise<TaskEntry[]> {
 }
 
 function findTask(wanted: string | number): Task {
-  const tasks: Task[] = Object.values(TASKS);
-  return tasks[placeOf(tasks, wanted)];
+  const task = Object.values(TASKS).find(({ name, code }) => name === wanted || code === wanted);
+  if (!task) throw new KovError('Esta etapa só existe na versão mais nova do aplicativo.');
+  return task;
 }
 
 /** Separates the routes that belong to the request from those below it. */

@@ -22,8 +22,7 @@ export interface IconCardProps extends Box {
   title?: TextPlace;
   subtitle?: TextPlace;
   description?: TextPlace;
-  onPress?(argument: any): void;
-  pressArgument?: any;
+  onPress?(): void;
   debounceTime?: number;
   is35Style?: boolean;
 }
@@ -67,7 +66,7 @@ export function IconCard(props: IconCardProps) {
   const styles = useStyles(IconCardStyles);
   const newerLook = useNewerLook(props.is35Style);
   const looks = { [description]: 'description', [subtitle]: 'subtitle', [title]: 'title' } as Record<TextPlace, TextLook>;
-  const press = { debounceTime, onPress: () => props.onPress?.(props.pressArgument) };
+  const press = { debounceTime, onPress: () => props.onPress?.() };
 
   function drawIcon() {
     if (name.includes(PNG)) return <KovImage source={{ base64: name.replace(PNG, '') }} style={styles.picture} />;

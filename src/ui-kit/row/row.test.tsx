@@ -31,19 +31,13 @@ describe('KovSimpleItem', () => {
 });
 
 describe('IconCard', () => {
-  it('shows an image that a server sends with line breaks, and passes its argument to onPress', () => {
+  it('shows an image that a server sends with line breaks', () => {
     const onPress = vi.fn();
     const { container } = render(
-      <IconCardTextsReversed
-        name={'data:image/png;base64,AAAA\r\nBBBB'}
-        label="Ver"
-        texts={['um']}
-        onPress={onPress}
-        pressArgument={7}
-      />,
+      <IconCardTextsReversed name={'data:image/png;base64,AAAA\r\nBBBB'} label="Ver" texts={['um']} onPress={onPress} />,
     );
     expect(container.innerHTML).toContain('data:image/png;base64,AAAABBBB');
     act(() => screen.getByText('Ver').click());
-    expect(onPress).toHaveBeenCalledWith(7);
+    expect(onPress).toHaveBeenCalledOnce();
   });
 });
