@@ -37,7 +37,7 @@ const bundles: Bundle[] = [
   { bundle: 'Partner shops', buttons: ['Menu', 'Shopping Kov', /^Cashback em lojas/], shows: 'O que você procura?' },
   { bundle: 'The marketplace', buttons: ['Menu', 'Shopping Kov', /^Bazarin/], shows: 'Mais vendidos' },
   { bundle: 'Card terminals', buttons: ['Menu', 'Serviços', /^Maquininha Ternio/], shows: 'Venda no cartão e no Pix' },
-  { bundle: 'The teen account', buttons: ['Menu', 'Serviços', /^Conta Brotal/], shows: 'a primeira conta começa aqui' },
+  { bundle: 'The youth account', buttons: ['Menu', 'Serviços', /^Conta Brotal/], shows: 'a primeira conta começa aqui' },
   { bundle: 'The company portal', buttons: ['Menu', 'Serviços', /^Pedido feito na agência/], shows: 'Continue o pedido da empresa' },
   { bundle: 'Notices and refunds', buttons: ['Menu', 'Serviços', /^Restituição do IR/], shows: 'Onde você quer receber?' },
   { bundle: 'Tickets and visits', buttons: ['Menu', 'Serviços', /^Senhas e visitas/], shows: 'Atendimento agendado' },

@@ -93,7 +93,7 @@ export interface Customer {
   /** The adults responsible for a youth account. */
   guardians: User[];
   /** The first account was a youth account. */
-  beganYoung?: boolean;
+  hadYouthAccount?: boolean;
   accounts: Account[];
   /** What an employer pays every month, if that's known before its day. */
   salary?: Repeated;

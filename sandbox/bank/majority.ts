@@ -6,7 +6,7 @@ import { CATEGORIES } from './notices';
 
 /** On the 18th birthday, a youth account becomes a current account like all others, and nobody is responsible for it any more. */
 export function endYouth(bank: Bank, customer: Customer): void {
-  customer.beganYoung = true;
+  customer.hadYouthAccount = true;
   const [day, month, year] = (customer.users[0].birthDate ?? '').split('.').map(Number);
   bank.clock.at(new Date(year + 18, month - 1, day), () => {
     customer.guardians = [];

@@ -36,11 +36,11 @@ const marina = { ...at(BRASILIA, 70_297_410, 'Asa Sul', 'SQS 116 Bloco B', '304'
 
 /** If new customers or companies weren't asked for their address, the bank has it from a public register. */
 export const registeredHome = at(BRASILIA, 70_297_440, 'Asa Sul', 'SQS 116 Bloco E', '205');
-/** Teenagers are that in whatever year the bank starts. */
+/** Young customers are under age in whatever year the bank starts. */
 const yearsAgo = (years: number) => new Date().getFullYear() - years;
-/** The same for the birthdays and mothers of adults and teenagers. */
+/** The same for the birthdays and mothers of adults and young customers. */
 export const registeredAdult = { birthDate: '10.03.1994', mother: 'Célia Reis' };
-export const registeredTeenager = () => ({ birthDate: `21.09.${yearsAgo(14)}`, mother: 'Célia Reis' });
+export const registeredYouth = () => ({ birthDate: `21.09.${yearsAgo(14)}`, mother: 'Célia Reis' });
 export const registeredOffice = at(BRASILIA, 70_040_010, 'Asa Sul', 'Setor Bancário Sul Quadra 1', '12, sala 401');
 
 const REGISTRATIONS: Record<keyof SampleCustomers, Registration> = {

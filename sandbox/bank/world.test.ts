@@ -217,17 +217,17 @@ test('whoever has a card and opens an account gets a card with other digits, and
 
 test("only the phone on which an account was opened is released; the bank knows everybody's birthday", () => {
   const { bank } = startSandbox();
-  const { digital, teen } = openings.PRODUCTS;
-  for (const product of [digital, teen]) {
+  const { digital, youth } = openings.PRODUCTS;
+  for (const product of [digital, youth]) {
     const request = openings.begin(bank, product, { cpf: '52998224725', name: 'JOANA REIS' });
-    if (product === teen) request.guardian = bank.customers.marina.users[0];
+    if (product === youth) request.guardian = bank.customers.marina.users[0];
     const joana = openings.openCustomer(request, bank);
     const [user] = joana.users;
     const stateOn = (phone: string) => actFor({ user, phone }, () => joana.device);
     expect(['own', 'other', 'own'].map(stateOn)).toEqual(['QUARENTENA', 'NAO_AUTORIZADO', 'QUARENTENA']);
     bank.clock.advance(4);
     expect(['own', 'other'].map(stateOn)).toEqual(['AUTORIZADO', 'NAO_AUTORIZADO']);
-    expect(ageOn(bank.clock.now(), user.birthDate) < 18).toBe(product === teen);
+    expect(ageOn(bank.clock.now(), user.birthDate) < 18).toBe(product === youth);
     delete bank.customers[`new ${joana.mainHolder.mci}`];
   }
 });
@@ -258,14 +258,14 @@ test('whoever has become a customer keeps the account, although another applicat
 
 test('what an application has promised is there afterwards, and it ends on the day that the adult has read', () => {
   const { bank } = startSandbox();
-  const { creditCard, teen } = openings.PRODUCTS;
+  const { creditCard, youth } = openings.PRODUCTS;
   const application = openings.begin(bank, creditCard, { cpf: '52998224725', name: 'JOANA REIS' });
   application.card = { name: 'Lumeno Viagem', limit: 400_000, points: 2 };
   openings.fileOf(application).cardName = 'J REIS';
   const joana = openings.openCustomer(application, bank);
   expect([joana.shipments[0].bearer, pointsOn(joana.cards[0], 1000, joana.cards[0].points)]).toEqual(['J REIS', 4]);
 
-  const youths = ['93541134780', '04738291009'].map((cpf) => openings.begin(bank, teen, { cpf, name: 'DAVI REIS' }));
+  const youths = ['93541134780', '04738291009'].map((cpf) => openings.begin(bank, youth, { cpf, name: 'DAVI REIS' }));
   openings.openCustomer(youths[0], bank);
   bank.clock.advance(30);
   expect(youths.map(({ isCancelled }) => isCancelled)).toEqual([false, false]);

@@ -90,4 +90,4 @@ export const PHONE_ALONE = either(
 );
 
 /** The tasks for the adult's consent, the phone and the identity document. */
-export const TEEN: TaskRow[] = [{ task: TASKS.GUARDIAN_CONSENT, needs: ({ guardian }) => guardian }, ...PHONE_ALONE, identity];
+export const YOUTH: TaskRow[] = [{ task: TASKS.GUARDIAN_CONSENT, needs: ({ guardian }) => guardian }, ...PHONE_ALONE, identity];

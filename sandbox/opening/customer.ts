@@ -7,7 +7,7 @@ import { keepContact } from '../bank/contacts';
 import { type Customer, newCustomer, type Registration, type User } from '../bank/customers';
 import { type Account, openAccount } from '../bank/ledger';
 import { endYouth } from '../bank/majority';
-import { registeredAdult, registeredHome, registeredOffice, registeredTeenager } from '../bank/people';
+import { registeredAdult, registeredHome, registeredOffice, registeredYouth } from '../bank/people';
 import { releasePhone } from '../bank/phone-release';
 import { issueCard } from '../bank/products/cards';
 import { beginPackage } from '../bank/products/fee-packages';
@@ -44,7 +44,7 @@ function registrationOf(request: OpeningRequest): Registration {
 /** Not every application asks for it. */
 function birthOf(request: OpeningRequest): Pick<User, 'birthDate' | 'mother'> {
   const { guardian } = request;
-  const registered = userOf(request) ?? (guardian ? registeredTeenager() : registeredAdult);
+  const registered = userOf(request) ?? (guardian ? registeredYouth() : registeredAdult);
   const { dataNascimento: birthDate = registered.birthDate, nomeMae: mother = registered.mother } = fileOf(request).basic;
   return { birthDate, mother };
 }

@@ -62,9 +62,9 @@ const identityPictures = [
 
 export const documents = reviewed(TASKS.RETURNED_DOCUMENTS_NOTICE, identityPictures, selfie);
 
-export const teenDocuments = reviewed(
+export const youthDocuments = reviewed(
   TASKS.RETURNED_DOCUMENTS_NOTICE,
-  [picture(TASKS.TEEN_DOCUMENT_PHOTO, 'Documento de identidade')],
+  [picture(TASKS.YOUTH_DOCUMENT_PHOTO, 'Documento de identidade')],
   selfie,
 );
 

@@ -4,11 +4,11 @@ import { TASKS } from '@/onboarding/core/tasks';
 import { arrearsText } from '../bank/products/loans';
 import { refuse } from '../bank/requests/refuse';
 import { verdict } from './analysis';
-import { CONTACTS, PERSON, TEEN } from './applicant';
+import { CONTACTS, PERSON, YOUTH } from './applicant';
 import { cardChoice, isDigital, newCard } from './card-rows';
 import { openCustomer } from './customer';
-import { documents, proofs, teenDocuments } from './document-rows';
-import { signing, teenSigning, termLinks } from './signing-rows';
+import { documents, proofs, youthDocuments } from './document-rows';
+import { signing, termLinks, youthSigning } from './signing-rows';
 import { finishTask, type TaskRow } from './tasks';
 
 export interface Product {
@@ -92,12 +92,12 @@ export const PRODUCTS = {
     ],
   },
 
-  teen: {
-    code: CODES.TEEN_ACCOUNT_PRODUCT_CODE,
+  youth: {
+    code: CODES.YOUTH_ACCOUNT_PRODUCT_CODE,
     name: 'Conta Brotal',
     accountType: KovAccountType.BROTAL,
     daysToOpen: 30,
-    tasks: [greeting, ...TEEN, ...teenDocuments, ...teenSigning, opened],
+    tasks: [greeting, ...YOUTH, ...youthDocuments, ...youthSigning, opened],
   },
 } satisfies Record<string, Product>;
 

@@ -29,9 +29,9 @@ export interface OpeningRequest {
   /** For a company, this is its representative. */
   applicant: Applicant;
   company?: { cnpj: string; name: string; mci: number; key: string; wantsAdvance?: boolean };
-  /** The adult responsible for a teenager. */
+  /** The adult responsible for a young customer. */
   guardian?: User;
-  /** The CPF of the adult whom the teenager has asked for consent. */
+  /** The CPF of the adult whom the young customer has asked for consent. */
   guardianCpf?: string;
   /** Reserved at the beginning, because the passwords belong to an account. */
   account: { branch: string; number: string };

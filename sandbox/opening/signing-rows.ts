@@ -38,5 +38,5 @@ export const signed = (task: Task): TaskRow => ({
 });
 
 export const signing = [...passwords, signed(TASKS.AGREEMENTS)];
-export const teenSigning = [...passwords, signed(TASKS.TEEN_AGREEMENTS)];
+export const youthSigning = [...passwords, signed(TASKS.YOUTH_AGREEMENTS)];
 export const termLinks: TaskRow = { task: TASKS.TERM_LINKS };

@@ -1,13 +1,13 @@
 import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { openingScreens } from '@/onboarding/screens';
-import { teenScreens } from '@/onboarding/teen/screens';
-import { TeenRoot } from '@/onboarding/teen/TeenRoot';
+import { youthScreens } from '@/onboarding/youth/screens';
+import { YouthRoot } from '@/onboarding/youth/YouthRoot';
 
 export default defineBundle({
   name: BUNDLES.KOVCASH,
   isBusiness: true,
-  frame: TeenRoot,
-  scenes: teenScreens,
+  frame: YouthRoot,
+  scenes: youthScreens,
   shared: openingScreens,
 });

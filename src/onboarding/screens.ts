@@ -1,6 +1,6 @@
 import { screensFor } from '@/core/bundles';
 
-/** The screens of the tasks. They belong to the base bundle, and are also used by the bundle for teenagers. */
+/** The screens of the tasks. They belong to the base bundle, and are also used by the bundle for young customers. */
 export const openingScreens = screensFor('everybody', {
   // Offers, analysis and end.
   ProductResumeScreen: () => import('./resume/ProductResumeScreen'),

@@ -30,7 +30,7 @@ const brandNames: Record<number, string | undefined> = {
 export const getCardFlag = (brand: number = CardBrand.DESCONHECIDA) => brandNames[brand] ?? '';
 
 /** The values of `codigoTipoClassificacaoCartao`. */
-export const CardKindCode = { BRACELET: 9, DIGITAL_CARD: 11, YOUNG: 12 } as const;
+export const CardKindCode = { BRACELET: 9, DIGITAL_CARD: 11, YOUTH: 12 } as const;
 export const CardForm = { PLASTIC: 'F', DIGITAL: 'D', ALL: 'T' } as const;
 export const QuotaEnum = { PAID: '0', OPEN: '1' } as const;
 export const InvoicePaymentAmount = { TOTAL: 0, MINIMUM: 1, OTHER: 2 } as const;

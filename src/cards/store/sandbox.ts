@@ -89,7 +89,7 @@ export function recordOf(card: Card, now: Date, plastic: Plastic = card): CardRe
     bandeiraCartao: card.brand,
     // Only some of the sample cards have a picture.
     urlDaImagemCartao: card.brand === 'ELO' ? `${CARD_PICTURE}?codigoModalidade=${modalityOf(card)}` : undefined,
-    codigoTipoClassificacaoCartao: card.limit ? 1 : CardKindCode.YOUNG,
+    codigoTipoClassificacaoCartao: card.limit ? 1 : CardKindCode.YOUTH,
     ...(card.limit > 0 && {
       diaVencimentoConta: card.dueDay,
       valorLimiteCartao: formatCents(card.limit),

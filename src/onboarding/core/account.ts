@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { orNone } from '@/journeys/task/orNone';
 import type { OpeningClient } from './client';
 import { ParameterConstants } from './codes';
-import { listRequestAccounts, listTeenAccounts, type RequestAccount } from './operations';
+import { listRequestAccounts, listYouthAccounts, type RequestAccount } from './operations';
 import { TASKS } from './tasks';
 import type { OpeningTask } from './useTask';
 
@@ -27,12 +27,12 @@ export const opensNoAccount = ({ productCode }: OpeningClient, jobCode: number) 
 /** The account that the request opens. If there are several, it's the last one. */
 async function newestAccount({ client, jobCode }: OpeningTask) {
   const ofTask = { numeroProtocoloSolicitacao: client.protocol, codigoTarefa: jobCode };
-  const isTeen = client.variant === 'teen';
-  const { listaConta } = await (isTeen
-    ? listTeenAccounts(ofTask)
+  const isYouth = client.variant === 'youth';
+  const { listaConta } = await (isYouth
+    ? listYouthAccounts(ofTask)
     : listRequestAccounts({ ...ofTask, codigoCliente: client.mci }));
   const newest = listaConta?.at(-1);
-  const agencia = isTeen ? newest?.codigoDependencia : newest?.codigoUnidadeOrganizacional;
+  const agencia = isYouth ? newest?.codigoDependencia : newest?.codigoUnidadeOrganizacional;
   if (!newest || !agencia) throw new MissingAccount();
   return { ...newest, agencia };
 }

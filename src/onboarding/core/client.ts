@@ -3,7 +3,7 @@ import { SightContext } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { currentLogin, onLoginEnd } from '@/core/user';
 
-export type VariantName = 'individual' | 'company' | 'teen' | 'portal';
+export type VariantName = 'individual' | 'company' | 'youth' | 'portal';
 
 /** The request that the applicant is currently working on. */
 export interface OpeningClient {

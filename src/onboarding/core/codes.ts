@@ -20,7 +20,7 @@ export const ParameterConstants = {
   CLIENT_CREDIT_CARD_PRODUCT_CODE: 12,
   CREDIT_CARD_PRODUCT_CODE: 12,
   SIMPLARA_ACCOUNTL_PRODUCT_CODE: 19,
-  TEEN_ACCOUNT_PRODUCT_CODE: 36,
+  YOUTH_ACCOUNT_PRODUCT_CODE: 36,
 };
 
 /** Whoever applies for another product can also open it without a credit card. */

@@ -36,7 +36,7 @@ function sendCancellation(requestType?: number) {
   }
   return cancelProtocol({
     codigoTipoSolicitacao: requestType ?? currentVariant().requestType,
-    codigoCliente: variant === 'teen' ? undefined : mci,
+    codigoCliente: variant === 'youth' ? undefined : mci,
     numeroProtocoloSolicitacao: protocol,
   });
 }

@@ -100,7 +100,7 @@ export interface RequestAccount {
 interface RequestAccounts {
   listaConta?: (RequestAccount & {
     codigoUnidadeOrganizacional?: number;
-    /** The branch, only for teenagers' accounts. */
+    /** The branch, only for young customers' accounts. */
     codigoDependencia?: number;
   })[];
 }
@@ -112,7 +112,7 @@ export const listRequestAccounts = opening.post<AccountOfTask & { codigoCliente?
   withCaptcha,
 );
 
-export const listTeenAccounts = opening.post<AccountOfTask, RequestAccounts>('v1/kovcash/conta/listar');
+export const listYouthAccounts = opening.post<AccountOfTask, RequestAccounts>('v1/kovcash/conta/listar');
 
 /** The account that a company's request opens. Its numbers may lack their leading zeros. */
 interface AccountAnswer {

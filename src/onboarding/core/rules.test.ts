@@ -41,7 +41,7 @@ test.each([
 
 test.each([
   ['individual', undefined, { codigoTarefa: 7, codigoCliente: 2 }, 2],
-  ['teen', undefined, { codigoTarefa: 7 }, 2],
+  ['youth', undefined, { codigoTarefa: 7 }, 2],
   ['company', undefined, { codigoTarefaSolicitacaoConta: 7 }, 2],
   ['company', 3, { codigoTarefaSolicitacaoConta: 7, codigoClienteSolicitacaoConta: 3 }, 3],
 ] as const)('tasks of the kind "%s" are completed and listed with their own fields', async (variant, mciCompany, form, owner) => {

@@ -56,7 +56,7 @@ export const TASKS = {
   RETURNED_DOCUMENTS: { code: 161, name: 'ReturnedDocumentsScreen' },
   DOCUMENT_PHOTOS: { code: 162, name: 'DocumentPhotosScreen' },
   REGISTERED_DOCUMENT_PHOTOS: { code: 163, name: 'RegisteredDocumentPhotoScreen' },
-  TEEN_DOCUMENT_PHOTO: { code: 164, name: 'TeenDocumentPhotoScreen' },
+  YOUTH_DOCUMENT_PHOTO: { code: 164, name: 'TeenDocumentPhotoScreen' },
   SELFIE: { code: 165, name: 'SelfieGuidanceScreen' },
   SKIP_DOCUMENT: { code: 166, name: 'SkipDocumentScreen' },
   ADDRESS_PROOF: { code: 168, name: 'ProofPhotoScreen' },
@@ -73,7 +73,7 @@ export const TASKS = {
   CARD_PASSWORD: { code: 190, ...showing('AccountPasswordScreen', { digits: 6 }) },
   TERM_LINKS: { code: 191, name: 'TermLinksScreen' },
   AGREEMENTS: { code: 192, name: 'AgreementDocumentsScreen' },
-  TEEN_AGREEMENTS: { code: 193, name: 'TeenAccountPasswordScreen' },
+  YOUTH_AGREEMENTS: { code: 193, name: 'TeenAccountPasswordScreen' },
 
   // Companies: 270 to 299, 45 and 91.
   COMPANY_ENTRY: { code: 288, name: 'OnboardingPJ' },

@@ -54,7 +54,7 @@ export const VARIANTS: Record<VariantName, OpeningVariant> = {
     captcha: { isOn: () => FeatureFlag.isFeatureEnabledRuleException('CAPTCHA_ONBOARDING_PJ'), waitMs: 2000 },
     ownsBundle: false,
   },
-  teen: {
+  youth: {
     requestType: ONBOARDING_CODE,
     identity: ({ protocol }, { jobCode }) => ({ numeroProtocoloSolicitacao: protocol, codigoTarefa: jobCode }),
     taskDone: ({ protocol }, { jobCode }) => ({ codigoTarefa: jobCode, numeroProtocoloSolicitacaoConta: protocol }),

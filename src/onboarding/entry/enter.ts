@@ -22,7 +22,7 @@ import {
   startRequest,
 } from './operations';
 
-// From the CPF to the request, for adults and teenagers. The callers show the loading indicator.
+// From the CPF to the request, for adults and young customers. The callers show the loading indicator.
 
 export async function findOwnCpf(): Promise<string> {
   const find = FeatureFlag.isFeatureEnabled('QOR_MCI_OLD_OPERATION') ? findClientInfoOlder : findClientInfo;

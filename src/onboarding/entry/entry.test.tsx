@@ -279,7 +279,7 @@ test('the new account is shown even without its closing text, is stored on the p
   expect(accounts.getAccountByCpf(CPF)).toBeUndefined();
   await waitFor(() => expect(openings.findOpen(bank, CPF)).toBeUndefined());
 
-  // The same happens when the customer changes, for example when a teenager logs in on a parent's phone.
+  // The same happens when the customer changes, for example when a young customer logs in on a parent's phone.
   const store = vi.spyOn(accounts, 'insertOrUpdateClient');
   await act(() => clearAnswers());
   // Its screen is now covered by the login.

@@ -40,7 +40,7 @@ export const kinds: Entry[] = [
     label: 'Conta Brotal',
     description: 'Para menores de 18 anos, com um responsável.',
     iconName: 'happy-sweat-face',
-    target: { type: SCREEN, target: 'TeenStart', targetBundle: BUNDLES.KOVCASH },
+    target: { type: SCREEN, target: 'YouthStart', targetBundle: BUNDLES.KOVCASH },
   },
   {
     id: 'GUARDIX',

@@ -32,7 +32,7 @@ const OUTSIDE_PILOT_CPF = '87748248800';
 
 const yes = (holds: unknown) => (holds ? ('S' as const) : ('N' as const));
 const forProduct = (requests: OpeningRequest[], code?: number) =>
-  requests.filter(({ product }) => (code ? product.code === Number(code) : product !== openings.PRODUCTS.teen));
+  requests.filter(({ product }) => (code ? product.code === Number(code) : product !== openings.PRODUCTS.youth));
 
 /** Requests without a product start again instead of being continued. */
 const choice = ({ records }: OpeningRequest) => records('product choice', () => ({ isDue: false }));
@@ -61,7 +61,7 @@ function tellGuardian(bank: Bank, { name }: OpeningRequest['applicant'], cpf?: s
   );
 }
 
-function checkTeen(bank: Bank, cpf: string, guardianCpf?: string) {
+function checkYouth(bank: Bank, cpf: string, guardianCpf?: string) {
   if (bank.findCustomer(cpf)) throw refuse(422, 'Este CPF já é de um cliente do Kovara.');
   const guardian = bank.findCustomer(guardianCpf);
   if (guardian?.mode !== 'PF' || guardian.guardians.length > 0) {
@@ -122,7 +122,7 @@ export const answers = [
     ({ body, bank, session }) => {
       const { numeroCpfPessoa: cpf = '', nomeCliente: name = '', numeroCpfResponsavel: guardianCpf } = body;
       const product = openings.productOf(body.codigoProdutoOferta);
-      if (product === openings.PRODUCTS.teen) checkTeen(bank, cpf, guardianCpf);
+      if (product === openings.PRODUCTS.youth) checkYouth(bank, cpf, guardianCpf);
       const request =
         forProduct(openings.allOpen(bank, cpf), body.codigoProdutoOferta).at(-1) ?? openings.begin(bank, product, { cpf, name });
       Object.assign(request.applicant, {

@@ -11,11 +11,11 @@ export const CHARGE_STATE = {
   PAID: 'CONCLUIDA',
   EXPIRED: 'EXPIRADA',
   ARCHIVED: 'REMOVIDA_PELO_USUARIO_RECEBEDOR',
-  /** The adult has refused a teenager's request for money. */
+  /** The adult has refused a young customer's request for money. */
   DECLINED: 'RECUSADA_PELO_USUARIO_PAGADOR',
 } as const;
 
-/** Part of the conciliation code if a teenager has requested money. */
+/** Part of the conciliation code if a young customer has requested money. */
 export const YOUTH_MARK = 'QRCODEBROTAL';
 
 /** A charge that is valid for 24 hours. */

@@ -21,7 +21,7 @@ const investmentBundle = {
 export const investmentEntries: Entry[] = [
   {
     ...investments,
-    id: 'young investments',
+    id: 'youth investments',
     visibleWhen: KovUser.isBrotal,
     target: { ...investmentBundle, target: 'KovCashIndexScene' },
   },

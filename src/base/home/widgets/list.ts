@@ -39,14 +39,14 @@ const COMPANY = numbered([
 
 const PERSON = withOurs(WIDGETS_NEW_ORDER_PF);
 const PERSON_IN_OLD_ORDER = withOurs(WIDGETS);
-const YOUNG = withOurs(BT_WIDGETS);
+const YOUTH = withOurs(BT_WIDGETS);
 
 /** All widgets that are available to this account. */
 function widgetsFor(account: AccountRecord): Widget[] {
   const mode = modeOf(account);
   if (mode === 'AAI') return numbered([EVENTS]);
   if (mode === 'PJ') return COMPANY;
-  return account.accountType === KovAccountType.BROTAL ? YOUNG : PERSON;
+  return account.accountType === KovAccountType.BROTAL ? YOUTH : PERSON;
 }
 
 /** The bank's standard arrangement for persons, depending on the type of account. */

@@ -8,7 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { getMenuList, toEntry } from './menu';
 import { menuRequest } from './operations';
 
-/** The menu of the registration data. Teenagers only see the basic entries. */
+/** The menu of the registration data. Young customers only see the basic entries. */
 export default function RegistrationMenu({ navigation }: ScreenProps) {
   const menu = useAnswer(menuRequest);
   return (

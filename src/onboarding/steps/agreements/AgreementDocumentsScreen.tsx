@@ -9,24 +9,24 @@ import { type TaskProps, useTask } from '../../core/useTask';
 import { AgreementList } from './AgreementList';
 import { AlreadySigned } from './AlreadySigned';
 import { ForgottenPassword } from './ForgottenPassword';
-import { listAgreements, listTeenTerms } from './operations';
-import { isForTeen, useSigning, useStartWithoutAccount } from './signing';
+import { listAgreements, listYouthTerms } from './operations';
+import { isForYouth, useSigning, useStartWithoutAccount } from './signing';
 
 const SIGNED_HERE = [
   ParameterConstants.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE,
   ParameterConstants.CLIENT_UPGRADE_ACCOUNT_PRODUCT_CODE,
 ];
 
-/** The documents of the contract, also for teenagers. Some products have a different screen for the signature. */
+/** The documents of the contract, also for young customers. Some products have a different screen for the signature. */
 export default function AgreementDocumentsScreen(props: TaskProps) {
   const task = useTask(props);
   const { protocol: numeroProtocoloSolicitacao, productCode } = task.client;
-  const isTeen = isForTeen(task);
-  const isSignedHere = isTeen || SIGNED_HERE.includes(Number(productCode));
+  const isYouth = isForYouth(task);
+  const isSignedHere = isYouth || SIGNED_HERE.includes(Number(productCode));
   const query = useAskedOnce(async () => {
     const [agreements, account] = await Promise.all([
-      isTeen
-        ? listTeenTerms({ numeroProtocoloSolicitacao, ...task.identity })
+      isYouth
+        ? listYouthTerms({ numeroProtocoloSolicitacao, ...task.identity })
         : listAgreements({ numeroProtocoloSolicitacao, codigoTarefa: task.jobCode }),
       findAccount(task),
     ]);
@@ -37,7 +37,7 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
 
   const { data } = query;
   const { isSigned, signAgreements } = useSigning(task, data?.agreements, () => {
-    if (isSignedHere && !isTeen) checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SIGN_AGREEMENT_LIST);
+    if (isSignedHere && !isYouth) checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SIGN_AGREEMENT_LIST);
   });
 
   function confirmAgreements({ account, agreements }: NonNullable<typeof data>) {

@@ -12,11 +12,11 @@ export interface Agreement extends Validity {
   /** "S" if the signed document has to be sent back to the bank. */
   indicadorEnvioImagem?: string;
   formBase64?: string;
-  /** The PDF that a teenager sends back as signed. */
+  /** The PDF that a young customer sends back as signed. */
   textoBase64FrenteArquivo?: string;
   textoLinkContrato?: string;
   termoAssinaturaEletronica?: { titulo: string; subtitulo?: string; items?: string[] };
-  /** The protocol number to which a teenager's signed term belongs. */
+  /** The protocol number to which a young customer's signed term belongs. */
   numeroProtocoloVinculado?: number;
   /** Only for a company's documents. */
   codigoFormularioInternet?: number;
@@ -33,8 +33,8 @@ type OfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
 
 export const listAgreements = opening.post<OfTask, Agreement[]>('v1/contrato/listar');
 export const listTermLinks = opening.post<OfTask, Agreement[]>('v1/termo/links');
-/** Outside of the teenagers' bundle, the bank needs the customer's number instead of the task's. */
-export const listTeenTerms = opening.post<Identity, Agreement[]>('v1/kovcash/termos');
+/** Outside of the young customers' bundle, the bank needs the customer's number instead of the task's. */
+export const listYouthTerms = opening.post<Identity, Agreement[]>('v1/kovcash/termos');
 
 type Pdf = { formBase64: string };
 /** Signed documents are sent back to the bank, so an answer without one mustn't pass for it. */

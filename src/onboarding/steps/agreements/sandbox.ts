@@ -12,7 +12,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
-import { type Agreement, fetchDocumentPdf, listAgreements, listTeenTerms, listTermLinks, sendImage } from './operations';
+import { type Agreement, fetchDocumentPdf, listAgreements, listTermLinks, listYouthTerms, sendImage } from './operations';
 
 const CONTRACTS: Agreement[] = [
   { codigoTipoDocumento: 61, nomeTipoDocumento: 'Proposta e contrato', indicadorEnvioImagem: 'S' },
@@ -53,7 +53,7 @@ function expectSigned(request: OpeningRequest) {
   return request;
 }
 
-/** A teenager's term is sent with the request's protocol number followed by the type of document. */
+/** A young customer's term is sent with the request's protocol number followed by the type of document. */
 const TYPES = 100;
 
 export const answers: Answer[] = [
@@ -71,7 +71,7 @@ export const answers: Answer[] = [
     return { formBase64: await draw(contract.nomeTipoDocumento, openings.requestOf(visit), visit.bank) };
   }),
   answerAnyone(
-    listTeenTerms,
+    listYouthTerms,
     (visit) => {
       const { codigoTarefa, codigoCliente } = visit.body;
       if (!codigoTarefa && !codigoCliente) throw refuse(400, 'Requisição inválida: falta a tarefa ou o cliente');
@@ -89,7 +89,7 @@ export const answers: Answer[] = [
     sendImage,
     ({ bank, session, body: { numeroProtocoloFilho = 0, textoBase64FrenteArquivo } }) => {
       const request = openings.requestOf({ bank, session, body: { numeroProtocolo: Math.floor(numeroProtocoloFilho / TYPES) } });
-      openings.filesOf(request, TASKS.TEEN_AGREEMENTS.code).set(numeroProtocoloFilho % TYPES, textoBase64FrenteArquivo);
+      openings.filesOf(request, TASKS.YOUTH_AGREEMENTS.code).set(numeroProtocoloFilho % TYPES, textoBase64FrenteArquivo);
     },
     { fields: { numeroProtocoloFilho: ANY, textoBase64FrenteArquivo: ANY } },
   ),

@@ -113,11 +113,11 @@ test.each([
   await isDone(TASKS.AGREEMENTS);
 });
 
-// The base bundle also lists the teenager's request, so it can be continued there.
-test.each<VariantName>(['teen', 'individual'])(
-  "a teenager's terms are sent one by one, and stop after a failure (%s)",
+// The base bundle also lists the young customer's request, so it can be continued there.
+test.each<VariantName>(['youth', 'individual'])(
+  "a young customer's terms are sent one by one, and stop after a failure (%s)",
   async (variant) => {
-    const { bank, gateway, isDone } = await atContract(openings.PRODUCTS.teen, variant);
+    const { bank, gateway, isDone } = await atContract(openings.PRODUCTS.youth, variant);
     const mend = bank.misbehave(sendImage, 'fail');
     await press('Confirmar');
     await signWith('135790');
@@ -125,7 +125,7 @@ test.each<VariantName>(['teen', 'individual'])(
     expect(gateway.sent(sendImage)).toBe(1);
     mend();
     await press('Confirmar');
-    await isDone(TASKS.TEEN_AGREEMENTS);
+    await isDone(TASKS.YOUTH_AGREEMENTS);
     // They come with their PDFs.
     expect(gateway.sent(fetchDocumentPdf)).toBe(0);
   },

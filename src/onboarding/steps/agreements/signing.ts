@@ -12,9 +12,9 @@ import { type Agreement, sendImage } from './operations';
 import { getDocumentPdf } from './pdf';
 import { useSignature } from './useSignature';
 
-/** Teenagers sign other documents than adults, even if they continue their request outside of its own bundle. */
-export const isForTeen = ({ client, jobCode }: OpeningTask) =>
-  client.variant === 'teen' || jobCode === TASKS.TEEN_AGREEMENTS.code;
+/** Young customers sign other documents than adults, even if they continue their request outside of its own bundle. */
+export const isForYouth = ({ client, jobCode }: OpeningTask) =>
+  client.variant === 'youth' || jobCode === TASKS.YOUTH_AGREEMENTS.code;
 
 /** If there is no account yet, nothing can be signed. The customer sees a message and returns to the start. */
 export const useStartWithoutAccount = ({ navigation, client }: OpeningTask, error: Error | null): void =>
@@ -43,7 +43,7 @@ async function sendSignedDocuments(task: OpeningTask, agreements: Agreement[]) {
 }
 
 /** Sends the documents one by one. */
-async function sendTeenTerms(task: OpeningTask, terms: Agreement[]) {
+async function sendYouthTerms(task: OpeningTask, terms: Agreement[]) {
   for (const term of terms) {
     const numeroProtocoloFilho = term.numeroProtocoloVinculado;
     const upload = async () => {
@@ -59,14 +59,14 @@ async function sendTeenTerms(task: OpeningTask, terms: Agreement[]) {
  * on the screen, a sheet asks for it. `afterwards` is called before the next task opens.
  */
 export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afterwards?: () => void) {
-  const isTeen = isForTeen(task);
+  const isYouth = isForYouth(task);
   const documentTypes = agreements.map(({ codigoTipoDocumento }) => codigoTipoDocumento);
   const { isSigned, obtain } = useSignature(task, documentTypes);
 
   const askSignature = (account: NewAccount, typed?: string) =>
     sign({
       title: 'Assinar o contrato',
-      text: isTeen ? 'Senha de 6 números. É a mesma do cartão.' : undefined,
+      text: isYouth ? 'Senha de 6 números. É a mesma do cartão.' : undefined,
       length: 6,
       typed,
       checksDevice: false,
@@ -76,7 +76,7 @@ export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afte
 
   async function signAgreements(account: NewAccount, typed?: string): Promise<void> {
     if (!(await obtain(() => askSignature(account, typed)))) return;
-    const send = isTeen ? sendTeenTerms : sendSignedDocuments;
+    const send = isYouth ? sendYouthTerms : sendSignedDocuments;
     await task.complete(() => send(task, agreements), { content: documentTypes, afterwards });
   }
   return { isSigned, signAgreements };

@@ -26,7 +26,7 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
   const query = useAnswer(listDependents);
 
   async function begin(dependent: Dependent) {
-    const codigoProduto = ParameterConstants.TEEN_ACCOUNT_PRODUCT_CODE;
+    const codigoProduto = ParameterConstants.YOUTH_ACCOUNT_PRODUCT_CODE;
     const check = await run(() => checkDependent({ numeroCpf: dependent.numeroCpfDependente, codigoProduto }));
     if (!check) return;
     if (check.handcrash) kit().KovAlert.alert(check.handcrash);

@@ -8,7 +8,7 @@ import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
 import { findConsent } from './operations';
 
-/** A teenager's request stays here until the adult has agreed. */
+/** A young customer's request stays here until the adult has agreed. */
 export default function GuardianConsentStep(props: TaskProps) {
   const task = useTask(props);
 

@@ -12,10 +12,14 @@ prepareSteps();
 test.each([
   ['marina', 1, ACCOUNT_HOLDER],
   ['bento', 2, '77711122268'], // the second holder of a joint account
-] as const)("a teenager's application waits until the adult has signed (%s, holder %i)", async (name, holder, cpf) => {
+] as const)("a young customer's application waits until the adult has signed (%s, holder %i)", async (name, holder, cpf) => {
   const sandbox = startSandbox();
   const customer = await sandbox.logIn(name, holder);
-  const { request } = await at(TASKS.GUARDIAN_CONSENT, { product: openings.PRODUCTS.teen, client: { variant: 'teen' }, sandbox });
+  const { request } = await at(TASKS.GUARDIAN_CONSENT, {
+    product: openings.PRODUCTS.youth,
+    client: { variant: 'youth' },
+    sandbox,
+  });
   request.guardianCpf = cpf;
   await press('Já foi autorizado');
   await dismiss('A autorização ainda não chegou');
@@ -37,8 +41,8 @@ test('an adult without a known address can register one', async () => {
   const sandbox = startSandbox();
   await sandbox.logIn('marina');
   const { gateway, request } = await at(TASKS.GUARDIAN_CONSENT, {
-    product: openings.PRODUCTS.teen,
-    client: { variant: 'teen' },
+    product: openings.PRODUCTS.youth,
+    client: { variant: 'youth' },
     sandbox,
   });
   gateway.at(listAddresses, answering(422, { error: 'Nenhum endereço encontrado' }));

@@ -8,7 +8,7 @@ import {
   openings,
   refuse,
 } from '@/sandbox';
-import { listRequestAccounts, listTeenAccounts } from '../../core/operations';
+import { listRequestAccounts, listYouthAccounts } from '../../core/operations';
 import { includePassword, SERVICE } from './operations';
 
 /** A card alone has no account. */
@@ -39,7 +39,7 @@ export const answers = [
     { fields: { ...fields, codigoCliente: ANY } },
   ),
   answerAnyone(
-    listTeenAccounts,
+    listYouthAccounts,
     (visit) => {
       const request = openings.requestOf(visit);
       const [codigoDependencia, numeroConta] = numbersOf(request);

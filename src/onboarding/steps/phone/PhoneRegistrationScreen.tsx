@@ -17,7 +17,7 @@ export default function PhoneRegistrationScreen(props: TaskProps<object, { asksE
   const task = useTask(props);
   const requestSMS = usePhoneRelease(task);
   const { asksEmail } = task.property;
-  const offersWhatsapp = task.client.variant !== 'teen';
+  const offersWhatsapp = task.client.variant !== 'youth';
   const [optinWhatsappSelected, setOptIn] = useState(offersWhatsapp);
   const lacksWhatsapp = useRef(false);
 

@@ -6,7 +6,7 @@ import { attachDevice, listCellphones, listDevicePhones, listHardware, type Phon
 
 function listOf({ client: { variant, protocol, mci, mciCompany }, variant: { requestType } }: OpeningTask) {
   if (mciCompany) return listHardware({ codigoTipoEquipamento: 14, mci, codigoMciPj: mciCompany });
-  if (variant !== 'teen') return listCellphones({ numeroProtocoloSolicitacaoConta: protocol });
+  if (variant !== 'youth') return listCellphones({ numeroProtocoloSolicitacaoConta: protocol });
   return listDevicePhones({
     codigoTipoEquipamento: 14,
     numeroProtocoloSolicitacaoConta: protocol,
@@ -25,6 +25,6 @@ export const phoneOf = (digits: string): Phone => ({ ddd: digits.slice(0, 2), ph
 export function attachPhone({ client: { variant, protocol, mci, mciCompany }, jobCode }: OpeningTask) {
   const tipoEquipamento = deviceType();
   if (mciCompany) return attachDevice({ tipoEquipamento, mci, mciEmpresa: mciCompany });
-  if (variant === 'teen') return attachDevice({ tipoEquipamento, codigoTarefa: jobCode, numeroProtocoloSolicitacao: protocol });
+  if (variant === 'youth') return attachDevice({ tipoEquipamento, codigoTarefa: jobCode, numeroProtocoloSolicitacao: protocol });
   return attachDevice({ tipoEquipamento, numeroProtocoloProduto: protocol });
 }

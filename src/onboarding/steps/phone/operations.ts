@@ -51,7 +51,7 @@ export const registerEmail = opening.post<{
 type PhoneList = { telefones?: { numeroCelular: string }[] };
 const numbers = { read: ({ telefones = [] }: PhoneList) => telefones.map(({ numeroCelular }) => numeroCelular) };
 
-/** The numbers on file: for a person, for a teenager, and for a company with its representative. */
+/** The numbers on file: for a person, for a young customer, and for a company with its representative. */
 export const listCellphones = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, string[], PhoneList>(
   'v1/telefone/listar-celulares',
   numbers,

@@ -27,7 +27,7 @@ export interface Setting {
  * the time of day at which somebody tries them.
  */
 function firstLimitOf(customer: Customer, name: LimitName): number {
-  if (customer.beganYoung) return name === 'night' ? 20_000 : YOUTH_CAP;
+  if (customer.hadYouthAccount) return name === 'night' ? 20_000 : YOUTH_CAP;
   return name === 'night' && customer.isNewcomer && customer.mode === 'PF' ? 100_000 : 5_000_000;
 }
 

@@ -11,7 +11,7 @@ import { OwnKeyGate } from '../../keys';
 import { listResponsibles, type Responsible } from '../operations';
 import { nameOf, type Parties } from './request';
 
-/** Lets teenagers ask an adult for money. They only have one account, so any of their keys can be used. */
+/** Lets young customers ask an adult for money. They only have one account, so any of their keys can be used. */
 export default function PixRequestMoney({ navigation }: ScreenProps) {
   const responsibles = useAnswer(listResponsibles, {});
   return (

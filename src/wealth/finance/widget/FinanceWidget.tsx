@@ -26,7 +26,7 @@ export function FinanceWidget({ data, navigation }: WidgetViewProps<Bank[]>) {
   // Other banks may still be sending newer data. This waits for them, and the cards then load again.
   const linked = useLinkedBanks('HOME');
   const { banks } = linked.data ?? { banks: data };
-  const shown = cards.filter(({ forYoung }) => forYoung || !KovUser.isBrotal());
+  const shown = cards.filter(({ forYouth }) => forYouth || !KovUser.isBrotal());
   const [inView, setInView] = useState(0);
 
   function resumeWaiting() {

@@ -17,7 +17,7 @@ export interface FinanceCardRecord<T = any> {
   /** Shown instead of the content in that case. */
   emptyText: string;
   /** Also shown for young customers' accounts. */
-  forYoung?: boolean;
+  forYouth?: boolean;
 }
 
 const card = <T>(record: FinanceCardRecord<T>): FinanceCardRecord => record;
@@ -29,7 +29,7 @@ export const latestEntries = card({
   view: RecentEvents,
   hasNoData: isEmpty,
   emptyText: 'Aqui aparece o que entra e sai da sua conta.',
-  forYoung: true,
+  forYouth: true,
 });
 
 export const cards = [
@@ -40,7 +40,7 @@ export const cards = [
     view: SpendingBars,
     hasNoData: isEmpty,
     emptyText: NO_SPENDING,
-    forYoung: true,
+    forYouth: true,
   }),
   card<FutureEntry[]>({
     title: 'Próximos lançamentos',

@@ -16,7 +16,7 @@ const manager = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.INVESTIMEN
 /** Opens the finance manager. The first matching entry is used. */
 const seeMore: Entry[] = [
   {
-    id: 'young',
+    id: 'youth',
     label: 'Ver mais',
     visibleWhen: KovUser.isBrotal,
     target: { ...manager, target: 'ConsumptionProfile' },

@@ -10,18 +10,18 @@ import { run } from '@/journeys/task/run';
 import { Heading } from '../core/Heading';
 import { leaveOpening } from '../core/leave';
 import { CpfField } from '../entry/fields';
-import { enterTeen, type Teen } from './start';
+import { enterYouth, type Youth } from './start';
 
-export default function TeenCpf({ navigation, route }: ScreenProps<{ guardianCpf?: string }>) {
+export default function YouthCpf({ navigation, route }: ScreenProps<{ guardianCpf?: string }>) {
   const known = route.params.guardianCpf;
-  const [teen, setTeen] = useState<Teen>({ cpf: '', name: '', guardianCpf: known ?? '' });
-  const field = (name: keyof Teen) => ({
+  const [youth, setYouth] = useState<Youth>({ cpf: '', name: '', guardianCpf: known ?? '' });
+  const field = (name: keyof Youth) => ({
     name,
-    value: teen[name],
-    onChangeText: (text: string) => setTeen((former) => ({ ...former, [name]: text })),
+    value: youth[name],
+    onChangeText: (text: string) => setYouth((former) => ({ ...former, [name]: text })),
   });
   const enter = () =>
-    enterTeen({ name: teen.name.trim(), cpf: onlyDigits(teen.cpf), guardianCpf: onlyDigits(teen.guardianCpf) }, navigation);
+    enterYouth({ name: youth.name.trim(), cpf: onlyDigits(youth.cpf), guardianCpf: onlyDigits(youth.guardianCpf) }, navigation);
 
   return (
     <ScreenContainer

@@ -12,14 +12,14 @@ import { getFirstWord } from '../core/texts';
 
 const centred = { alignSelf: 'center' } as const;
 
-/** Welcomes a teenager, or an adult who comes from the menu. */
-export default function TeenStart({ navigation }: ScreenProps) {
+/** Welcomes a young customer, or an adult who comes from the menu. */
+export default function YouthStart({ navigation }: ScreenProps) {
   const { protocol, name, cpf } = useOwnClient();
   const firstName = getFirstWord(name);
 
   function begin() {
     if (protocol) void run(() => OnboardingJobManager.navigateToNextScreen(navigation));
-    else navigation.navigate('TeenCpf', { guardianCpf: cpf });
+    else navigation.navigate('YouthCpf', { guardianCpf: cpf });
   }
 
   return (

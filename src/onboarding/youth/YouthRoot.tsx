@@ -8,7 +8,7 @@ import { getClientName } from '../entry/enter';
 import { init } from './start';
 
 /** Shows the bundle's screens once it is clear whose request it is. Deletes the request's data when the bundle closes. */
-export function TeenRoot({ children }: { children: ReactNode }) {
+export function YouthRoot({ children }: { children: ReactNode }) {
   const [{ validated, error, unnamed }, setOutcome] = useState<{ validated?: true; error?: Error; unnamed?: Error }>({});
   useErrorAlert(unnamed);
 

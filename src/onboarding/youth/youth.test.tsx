@@ -14,12 +14,12 @@ prepareOpening(openingScreens);
 
 const CPF = '93541134780';
 
-test("an adult starts a teenager's application after a failed attempt, and leaving closes the bundle", async () => {
+test("an adult starts a young customer's application after a failed attempt, and leaving closes the bundle", async () => {
   const { bank, logIn } = startSandbox();
   await showStage();
   const marina = await logIn('marina');
   const mend = bank.misbehave(findClientInfo, 'fail');
-  await BundleManager.openBundle(BUNDLES.KOVCASH, {}, 'TeenStart');
+  await BundleManager.openBundle(BUNDLES.KOVCASH, {}, 'YouthStart');
   await see('Não foi possível carregar');
   mend();
   await press('Tentar de novo');
@@ -28,11 +28,11 @@ test("an adult starts a teenager's application after a failed attempt, and leavi
   await type(/^Nome completo/, 'Davi Duarte');
   await type(/^CPF/, CPF);
   await press('Continuar');
-  await waitFor(() => expect(stack()).not.toContain('TeenCpf'));
+  await waitFor(() => expect(stack()).not.toContain('YouthCpf'));
   const request = openings.requestsOf(bank)[0];
   expect(request).toMatchObject({ guardianCpf: marina.mainHolder.document, applicant: { name: 'Davi Duarte' } });
   expect(noted(bank)).toMatchObject([{ titulo: 'Pedido de Conta Brotal', to: marina.accounts[0] }]);
-  expect(KovClientManager.getClient()).toMatchObject({ variant: 'teen', cpf: CPF, account: '45678' });
+  expect(KovClientManager.getClient()).toMatchObject({ variant: 'youth', cpf: CPF, account: '45678' });
 
   navigation().popToTop();
   navigation().goBack();
@@ -42,14 +42,14 @@ test("an adult starts a teenager's application after a failed attempt, and leavi
 
 test("an application that was opened on top of another one doesn't change whose data the other one sends", async () => {
   const { bank } = startSandbox();
-  const [own, childs] = [openings.PRODUCTS.simplara, openings.PRODUCTS.teen].map((product, place) =>
+  const [own, childs] = [openings.PRODUCTS.simplara, openings.PRODUCTS.youth].map((product, place) =>
     openings.begin(bank, product, { cpf: ['52998224725', CPF][place], name: 'Joana Reis' }),
   );
   openings.skipTo(own, TASKS.INCOME);
   await openRequest(openings.describe(own));
   await type(/^Renda mensal/, '100000');
   const { protocol, applicant } = childs;
-  await BundleManager.openBundle(BUNDLES.KOVCASH, { protocol, mci: applicant.mci, cpf: CPF }, 'TeenStart');
+  await BundleManager.openBundle(BUNDLES.KOVCASH, { protocol, mci: applicant.mci, cpf: CPF }, 'YouthStart');
   await press('Continuar pedido');
   await see(/Falta a autorização/);
   KovBundleNavigation.closeBundle();
@@ -63,7 +63,7 @@ test("a customer outside the pilot reads that, and isn't told to try again", asy
   const { logIn } = startSandbox();
   await showStage();
   await logIn('otavio');
-  await BundleManager.openBundle(BUNDLES.KOVCASH, {}, 'TeenStart');
+  await BundleManager.openBundle(BUNDLES.KOVCASH, {}, 'YouthStart');
   await see(/^A Conta Brotal ainda não está disponível/);
   expect(screen.queryByText('Tentar de novo')).toBeNull();
   await press('Voltar');

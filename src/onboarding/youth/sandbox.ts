@@ -5,7 +5,7 @@ export const menu: MenuEntry[] = [
     group: 'Serviços',
     text: 'Conta Brotal',
     description: 'Abrir uma conta para menores de 18 anos',
-    screen: 'TeenStart',
+    screen: 'YouthStart',
     kinds: ['PF'],
   },
 ];

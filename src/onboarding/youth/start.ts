@@ -7,7 +7,7 @@ import { ParameterConstants } from '../core/codes';
 import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import { createClient, findOwnCpf, isInPilot, resumeRequest, verifyReturn } from '../entry/enter';
 
-const BEGINNING = { variant: 'teen', initialRoute: 'TeenStart' } as const;
+const BEGINNING = { variant: 'youth', initialRoute: 'YouthStart' } as const;
 
 /** Asking again would bring the same answer, so it counts as a refusal. */
 async function requirePilot(cpf: string) {
@@ -16,7 +16,7 @@ async function requirePilot(cpf: string) {
 }
 
 /** What the bundle's parameters may contain about an existing request. */
-type TeenParams = Pick<OpeningClient, 'cpf' | 'mci' | 'protocol' | 'imageProtocol' | 'productTitle' | 'productCode'>;
+type YouthParams = Pick<OpeningClient, 'cpf' | 'mci' | 'protocol' | 'imageProtocol' | 'productTitle' | 'productCode'>;
 
 async function loggedInAdult() {
   const cpf = await findOwnCpf();
@@ -32,22 +32,22 @@ async function loggedInAdult() {
  * Loads the data that the bundle's first screen needs: those of the request in the parameters, of the adult who is logged in, or
  * none.
  */
-export async function init({ cpf, mci, protocol, imageProtocol, productTitle, productCode }: TeenParams = {}): Promise<void> {
+export async function init({ cpf, mci, protocol, imageProtocol, productTitle, productCode }: YouthParams = {}): Promise<void> {
   KovClientManager.begin(BEGINNING);
   if (protocol) KovClientManager.update({ cpf, mci, protocol, imageProtocol, productTitle, productCode });
   else if (KovUser.isUserLoggedIn()) await KovClientManager.updateWith(loggedInAdult());
 }
 
-export interface Teen {
+export interface Youth {
   cpf: string;
   name: string;
   guardianCpf: string;
 }
 
-/** Starts or continues the teenager's request. Of the adult's data, only the account is kept. */
-export async function enterTeen({ cpf, name, guardianCpf }: Teen, navigation: Navigation): Promise<void> {
+/** Starts or continues the young customer's request. Of the adult's data, only the account is kept. */
+export async function enterYouth({ cpf, name, guardianCpf }: Youth, navigation: Navigation): Promise<void> {
   const { agency, agencyDigit, account, accountDigit } = KovClientManager.getClient();
-  const productCode = ParameterConstants.TEEN_ACCOUNT_PRODUCT_CODE;
+  const productCode = ParameterConstants.YOUTH_ACCOUNT_PRODUCT_CODE;
   await requirePilot(cpf);
   const check = await verifyReturn(cpf, productCode);
   KovClientManager.begin({ ...BEGINNING, cpf, agency, agencyDigit, account, accountDigit });

@@ -1,0 +1,6 @@
+import { screensFor } from '@/core/bundles';
+
+export const youthScreens = screensFor('everybody', {
+  YouthStart: () => import('./YouthStart'),
+  YouthCpf: () => import('./YouthCpf'),
+});
