@@ -4,7 +4,7 @@ import type { Debits } from '@/credit';
 import type { Discount } from '@/journeys/amounts/benefits';
 import { type Repetition, repetitionOf } from '@/journeys/series/series';
 import type { PaymentSource } from '@/journeys/source';
-import { bankDay } from '@/journeys/source/bankDay';
+import { isAhead } from '@/journeys/source/bankDay';
 import { methodOfKey } from '../shared/key';
 import {
   AccountOrigin,
@@ -165,7 +165,7 @@ export const newPayment = (payee: Payee, origin: PaymentOrigin, today: string, m
 });
 
 /** A payment that was prepared before midnight and confirmed after it counts as immediate. */
-export const isScheduled = ({ date }: PixDraft) => DateUtil.isAfter(date, bankDay(), DATES.DATE);
+export const isScheduled = ({ date }: PixDraft) => isAhead(date);
 
 /** If one of these members differs, it is a different payment for the bank. */
 const decisive = [

@@ -103,13 +103,9 @@ export const isCarriedOn = (bill: Pick<Bill, 'codigoEstadoFatura' | 'isFollowed'
 /** The bank may still send the unpaid amount with each earlier invoice. Nobody should pay it there again. */
 export function markFollowed(bills: Bill[]): void {
   const isLater = (other: Bill, bill: Bill) =>
-    other.numeroContaCartao === bill.numeroContaCartao && isAfter(other.dataVencimentoFatura, bill.dataVencimentoFatura);
+    other.numeroContaCartao === bill.numeroContaCartao && DateUtil.isAfter(other.dataVencimentoFatura, bill.dataVencimentoFatura);
   for (const bill of bills) bill.isFollowed = bills.some((other) => isClosed(other) && isLater(other, bill));
 }
-
-/** Compares two dates "DD/MM/YYYY" or "DD.MM.YYYY". */
-export const isAfter = (day: string, other: string) => sortableDay(day) > sortableDay(other);
-export const sortableDay = (day: string) => day.split(/\D/).reverse().join('');
 
 /** Whether paying on this day costs interest. */
 export const isLate = (day: string, due: string) => daysLate(DateUtil.newDate(due), DateUtil.newDate(day)) > 0;

@@ -1,7 +1,7 @@
-import { compareCodes } from '@/core/text';
+import { newestFirst } from '@/core/request';
 import type { CardSection } from '@/journeys/lists/SectionCards';
 import type { Card } from '../../store/card';
-import { type Bill, sortableDay } from './invoice';
+import type { Bill } from './invoice';
 import type { BillEntries } from './operations';
 import {
   type Movement,
@@ -41,14 +41,14 @@ export function createSections(entries: BillEntries, bill: Bill, cards: Card[] =
     ['Saldo entre faturas', creditos.filter(isOwed).map((entry) => ({ entry }))],
     ['Pagamentos e créditos', creditos.filter((entry) => !isOwed(entry)).map((entry) => ({ entry }))],
   ];
-  const dayOf = ({ entry }: { entry: Movement }) => sortableDay(entry.dataMovimentoContaCartao);
   return groups
     .map(([title, rows], place) => ({
       key: String(place),
       title,
-      data: rows
-        .map((row, index) => ({ ...row, key: `${place} ${index}` }))
-        .sort((one, other) => compareCodes(dayOf(other), dayOf(one))),
+      data: newestFirst(
+        rows.map((row, index) => ({ ...row, key: `${place} ${index}` })),
+        ({ entry }) => entry.dataMovimentoContaCartao,
+      ),
     }))
     .filter(({ data }) => data.length > 0);
 }

@@ -14,12 +14,12 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
-import { bankDay } from '@/journeys/source/bankDay';
+import { bankDay, hasPassed } from '@/journeys/source/bankDay';
 import { DayLine } from '@/journeys/source/DayLine';
 import { useDayInTime } from '@/journeys/source/useDayInTime';
 import { useSources } from '@/journeys/source/useSources';
 import { InvoicePaymentAmount } from '../../codes';
-import { aboutBill, formatDate, isAfter, isClosed } from '../model';
+import { aboutBill, formatDate, isClosed } from '../model';
 import { translate } from '../model/texts';
 import { debitFlow, openTotals, warningsOf } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';
@@ -40,7 +40,7 @@ const accepts = (warning: keyof typeof sheets) =>
 
 /** Payments can be scheduled up to thirty days after the due date, or after today for overdue invoices. */
 function lastDayFor(due: string) {
-  if (isAfter(bankDay(), due)) return bankDay(30);
+  if (hasPassed(due)) return bankDay(30);
   return DateUtil.format(DateUtil.addDays(DateUtil.newDate(due), 30), 'DD/MM/YYYY');
 }
 

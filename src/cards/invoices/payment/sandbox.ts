@@ -25,7 +25,6 @@ import {
 } from '@/sandbox';
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE, plasticOf } from '../../store/sandbox';
-import { isAfter } from '../model/invoice';
 import { invoiceOf, monthOf, slipOf, summaryOf } from '../model/records/sandbox';
 import {
   requestAccountDebitPayment,
@@ -45,7 +44,7 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
   const today = DateUtil.format(now, DAY);
   const isDay = /^\d\d\/\d\d\/\d{4}$/.test(asked);
   const day = isDay ? DateUtil.format(dayOfOrder(DateUtil.newDate(asked), now), DAY) : today;
-  if (!isDay || isAfter(today, day)) throw refuse(422, 'Escolha uma data a partir de hoje');
+  if (!isDay || DateUtil.isAfter(today, day)) throw refuse(422, 'Escolha uma data a partir de hoje');
   if (summaryOf(invoice, now).indicadorDebitoContaCorrente === '1') throw refuse(422, 'Esta fatura está em débito automático');
   if (total <= paid + scheduledFor(invoice)) throw refuse(422, 'Não há o que pagar nesta fatura');
   if (day === today) {

@@ -1,11 +1,10 @@
-import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { bankDay } from '@/journeys/source/bankDay';
+import { bankDay, hasPassed } from '@/journeys/source/bankDay';
 import { documentDigits } from '../../shared/document';
 import { offeredOperation } from '../../shared/operation';
 import { inPilot } from '../../shared/pilots';
-import { AccountOrigin, DATES, OPERATION_TYPE, PAYMENT_ORIGIN, RequestType, TYPE_QRCODE } from '../../shared/tables';
+import { AccountOrigin, OPERATION_TYPE, PAYMENT_ORIGIN, RequestType, TYPE_QRCODE } from '../../shared/tables';
 import { type Consult, newPayment, type PixCode, type PixDraft } from '../draft';
 import { accountFrom, type Payee, personFrom, textFrom } from '../payee/payee';
 import type { Amount, PaymentParameters, SummaryParameters } from './PaymentParameters';
@@ -18,7 +17,7 @@ const dayOf = (text?: string | null) =>
     .exec(text ?? '')
     ?.slice(1)
     .join('/');
-const isPast = (day?: string) => day !== undefined && DateUtil.isBefore(day, bankDay(), DATES.DATE);
+const isPast = (day = '') => hasPassed(day);
 
 function payeeOf(params: PaymentParameters): Payee {
   const { name = '', bank, cpfCnpj, cpfCnpjDestination, accountType, bacenIdentifier, qrcode } = params;

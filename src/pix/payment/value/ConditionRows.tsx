@@ -1,11 +1,10 @@
-import { DateUtil } from '@/core/date';
 import { ContextOffering } from '@/core/publisher';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { bankDay, DayLine, SourceLine, useDayInTime } from '@/journeys/source';
+import { bankDay, DayLine, hasPassed, SourceLine, useDayInTime } from '@/journeys/source';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { pixProfile } from '../../shared/profile';
-import { AccountOrigin, DATES } from '../../shared/tables';
+import { AccountOrigin } from '../../shared/tables';
 import { canBePaidByCard, cardSource, useCardApproval } from '../credit/card/cards';
 import { useInstalmentHighlight } from '../credit/highlight';
 import { canPayInInstalments, describePlan, instalmentSource } from '../credit/plans';
@@ -31,7 +30,7 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
   const { date, source, repeats = false } = draft;
   useDayInTime(date, (day) => onChange({ date: day }));
   const offer = pixProfile().hasContextOffer && ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
-  const offersDays = canBeScheduled(draft) && !DateUtil.isBefore(getMaximumPaymentDate(draft), bankDay(), DATES.DATE);
+  const offersDays = canBeScheduled(draft) && !hasPassed(getMaximumPaymentDate(draft));
 
   const sources = [
     ...accounts,

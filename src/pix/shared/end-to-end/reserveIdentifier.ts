@@ -3,11 +3,13 @@ import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { bankDay } from '@/journeys/source/bankDay';
 import { orNone } from '@/journeys/task/orNone';
+import { bankDay, isAhead } from '@/journeys/source/bankDay';
+import { unlessRefused } from '@/journeys/task/orNone';
 import { getCurrentDateCobolFormat } from '../customer';
 import { SOMETHING_WRONG } from '../gateway';
 import { inPilot } from '../pilots';
 import { pixProfile } from '../profile';
-import { DATES, PAYMENT_TYPE_END_TO_END } from '../tables';
+import { PAYMENT_TYPE_END_TO_END } from '../tables';
 import { getBacenCode, getBacenCodeV2, getScheduleBacenCode } from './operations';
 
 interface Purpose {
@@ -32,7 +34,7 @@ async function ask({ date = bankDay(), isRefund = false, findPayer }: Purpose) {
     // If this service refuses refunds, the older one still reserves their identifiers.
     return isRefund ? orNone(reserved, () => getBacenCode({ pjLogado, tipoPagDevolucao: true })) : reserved;
   }
-  const isLater = !isRefund && DateUtil.isAfter(date, bankDay(), DATES.DATE);
+  const isLater = !isRefund && isAhead(date);
   if (!isLater) return getBacenCode({ pjLogado, tipoPagDevolucao: isRefund });
   return getScheduleBacenCode({ ...day, cpfCnpjPagador: (await findPayer?.()) ?? 0 });
 }

@@ -16,7 +16,7 @@ import type { TransactionDetail } from './operations';
 export const dayOf = (
   { timestampPagamento: moment }: Pick<TransactionDetail, 'timestampPagamento'>,
   pattern: string = DATES.DATE,
-) => (moment ? DateUtil.format(moment, pattern) : '');
+) => DateUtil.format(moment, pattern);
 
 /** What the recipient can still refund: the payment itself, and the cash that was handed out. */
 export const refundable = (detail: TransactionDetail) => ({

@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/date';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, isYes, Money, writeMoney } from '@/core/text';
@@ -13,14 +12,14 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details as Facts, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { bankDay } from '@/journeys/source/bankDay';
+import { hasPassed } from '@/journeys/source/bankDay';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { documentName } from '../documents';
 import { assistanceFlow, newDraft } from '../flow';
 import { asksForReceipts, kindOf } from '../kinds';
 import type { RequestDetail, RequestItem } from '../operations';
 import { loadRequestDetail } from '../queries';
-import { DAY, remainingOf } from '../rules';
+import { remainingOf } from '../rules';
 import { RequestState, stateView } from '../states';
 
 export type OfRequestProps = ScreenProps<{ request: RequestItem }>;
@@ -101,7 +100,7 @@ function Actions({ request, detail, navigation }: Props) {
   // In a state that we don't know, the customer can try everything, and the bank decides.
   const isIn = (needed: RequestState) => state === needed || !(state in RequestState);
   const isOpen = isIn(RequestState.InAnalysis) || isIn(RequestState.BeingPaid);
-  const takesReceipts = isOpen && asksForReceipts(request.typePAS) && !DateUtil.isAfter(bankDay(), limitDate, DAY);
+  const takesReceipts = isOpen && asksForReceipts(request.typePAS) && !hasPassed(limitDate);
   const sendReceipts = () =>
     navigation.navigate('SendPaymentReceipt', {
       flow: assistanceFlow.keep({ ...newDraft(), posteriorly: { request, detail } }),

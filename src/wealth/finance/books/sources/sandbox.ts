@@ -1,4 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
+import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { OWN_BANK } from '@/core/text';
 import {
@@ -278,10 +279,8 @@ export function sourcesIn(visit: Visit, banks: Named[] = []): Source[] {
   );
 }
 
-const two = (value: number) => String(value).padStart(2, '0');
-export const dayOf = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
-export const stampOf = (date: Date) =>
-  `${dayOf(date)}-${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
+export const dayOf = (date: Date) => DateUtil.format(date, 'YYYY-MM-DD');
+export const stampOf = (date: Date) => DateUtil.format(date, 'YYYY-MM-DD-HH:mm:ss');
 
 /** When a bank's data were last updated. For this bank, that is always now. */
 export function updateOf(visit: Visit, institution: OtherBank): string | undefined {
