@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask, tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../pages';
 import { changeCard } from '../store';
@@ -21,7 +20,7 @@ function sheetOf(kind: `${'un' | ''}block${'Abroad' | ''}`) {
 
 export async function setBraceletBlocked(bracelet: Bracelet, on: boolean, navigation: Navigation) {
   const { button, ...texts } = sheetOf(on ? 'block' : 'unblock');
-  if (!(await askInSheet({ id, icon: on ? 'lock' : 'lock-2', ...texts, yes: button, no: 'Agora não' }))) return;
+  if (!(await ask({ icon: on ? 'lock' : 'lock-2', ...texts, yes: button, no: 'Agora não' }))) return;
   if (!(await run(() => changeCard(bracelet, 'blocked', on, { tell: tellFailure(navigation) })))) return;
   showToast({ status: 'success', message: on ? 'Pulseira bloqueada.' : 'Pulseira desbloqueada.' });
 }
@@ -29,5 +28,5 @@ export async function setBraceletBlocked(bracelet: Bracelet, on: boolean, naviga
 export async function setBraceletAbroad(bracelet: Bracelet, habilitar: boolean, navigation: Navigation) {
   if (!(await run(() => changeCard(bracelet, 'abroad', habilitar, { tell: tellFailure(navigation) })))) return;
   const { button, ...texts } = sheetOf(habilitar ? 'unblockAbroad' : 'blockAbroad');
-  tellInSheet({ id, icon: 'travel-globe', ...texts, close: button });
+  tell({ icon: 'travel-globe', ...texts, yes: button });
 }

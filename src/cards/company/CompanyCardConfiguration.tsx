@@ -8,8 +8,8 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { tell } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -46,11 +46,11 @@ export default function CompanyCardConfiguration({
 }
 
 const tellNoneIsOn = () =>
-  tellInSheet({
+  tell({
     icon: 'interface-information',
     title: 'Ative ao menos um cartão',
     text: 'Para avançar, você precisa ativar a função crédito de pelo menos um cartão',
-    close: 'OK',
+    yes: 'OK',
   });
 
 interface FormProps {

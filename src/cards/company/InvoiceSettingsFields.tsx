@@ -3,7 +3,7 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { debitedAccount } from '../store';
@@ -13,7 +13,7 @@ import type { InvoiceSettings } from './operations';
 const DUE_DAYS = [1, 5, 10, 15, 20, 25];
 
 const showDebitDetails = () =>
-  tellInSheet({
+  tell({
     title: 'Débito em conta',
     text: 'O total da fatura é debitado da conta da empresa no vencimento. Sem saldo, o banco só usa o cheque especial, ou tenta de novo depois, se você autorizar. Você pode cancelar a autorização a qualquer momento, em Meus cartões.',
   });

@@ -1,6 +1,6 @@
 import { customerText } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { defineCardOption, type Opening } from '../options';
 import { fetchContestedTransactions } from './operations';
@@ -12,8 +12,7 @@ export const loadContested = (cardAccount: number) => fetchContestedTransactions
 async function redirectToContestationTimeline({ card: { numeroContaCartao: cardAccount }, navigation }: Opening) {
   // A new dispute doesn't need the earlier ones.
   async function offerContestation(error: Error) {
-    const agrees = await askInSheet({
-      id: CONTESTATION_BOTTOM_SHEET_ID,
+    const agrees = await ask({
       icon: 'payment-attention',
       title: 'Não foi possível consultar suas contestações',
       text: customerText(error),

@@ -4,7 +4,7 @@ import { inReais, isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { getCardFlag } from '../codes';
@@ -43,8 +43,7 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
   </ScreenContainer>
 );
 
-const showCardInfoFeedback = (title: string, text: string, lead: string) =>
-  tellInSheet({ icon: 'ui-success', lead, title, text });
+const showCardInfoFeedback = (title: string, text: string, lead: string) => tell({ icon: 'ui-success', lead, title, text });
 
 function copyCardNumber(card: Card) {
   KovClipboard.setString(numberOf(card));

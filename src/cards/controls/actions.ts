@@ -4,7 +4,6 @@ import { type Journey, journeyRecord, type Navigation } from '@/core/records';
 import { capitalizeWords, flag, hideCardNumber, isYes } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
-import { askInSheet } from '@/journeys/asking/askInSheet';
 import { reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
 import { paramsOf } from '../options';
@@ -67,7 +66,7 @@ export function releaseCardByCVV(card: Card, navigation: Navigation) {
 
 export async function askContactless(card: Card) {
   const on = !card.codigoEstadoIndicadorSemContato;
-  const agrees = await askInSheet({
+  const agrees = await ask({
     icon: 'credit-card',
     title: on ? 'Ativar pagamento por aproximação?' : 'Desativar pagamento por aproximação?',
     text: on
@@ -91,7 +90,7 @@ export async function askAutomaticDebit(card: Card, navigation: Navigation, tell
   const on = !isYes(card.indicadorDebitoContaCorrente);
   const title = 'Débito automático';
   const text = `O débito automático será ${on ? 'autorizado' : 'desabilitado'} a partir do próximo fechamento da fatura.`;
-  if (!(await ask({ title, text, yes: debitAnswer(on), no: 'Cancelar' }))) {
+  if (!(await ask({ alert: true, title, text, yes: debitAnswer(on), no: 'Cancelar' }))) {
     return inform(title, 'Alteração não efetuada');
   }
   if (on && card.indicadorNovoOpcaoDebitoContaCorrente) return navigation.navigate('AccountDebitAuthorizations', paramsOf(card));

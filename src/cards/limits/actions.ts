@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { type Cents, Money } from '@/core/text';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { actionOf } from '@/journeys/movement/movement';
 import type { Effect } from '@/journeys/order/effect';
 import { order } from '@/journeys/order/order';
@@ -27,7 +27,7 @@ export interface LimitPlace {
 /** Returns true if the customer has just signed the terms. */
 async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
   const text = [preTermo, Termo].filter(Boolean).join('\n\n');
-  if (!(await askInSheet({ title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' }))) return false;
+  if (!(await ask({ title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' }))) return false;
   return (await order({ send: () => requestTermSignature() })) !== undefined;
 }
 

@@ -4,8 +4,8 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { tell } from '@/journeys/asking/ask';
 import { choose } from '@/journeys/asking/choose';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
@@ -26,7 +26,7 @@ export default function CardConsents({ navigation }: ScreenProps) {
 
   async function explainLimit() {
     const information = await run(fetchNews);
-    if (information) tellInSheet({ icon: 'credit-card', title: information.title, text: information.text });
+    if (information) tell({ icon: 'credit-card', title: information.title, text: information.text });
   }
 
   return (

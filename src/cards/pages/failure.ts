@@ -1,6 +1,6 @@
 import { customerText, isWrongPassword, KovError, wrongPasswordText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
@@ -12,7 +12,7 @@ export const tellFailure = (navigation: Navigation) => (error: Error) => {
   const hasWrongPassword = error instanceof KovError && isWrongPassword(error);
   const text = hasWrongPassword ? wrongPasswordText(error) : customerText(error);
   if (error instanceof KovError && error.code === KovError.ERROR_CODES.NETWORK_ERROR) {
-    return tellInSheet({ id: 'UnhandledPromiseBottomSheet_ID', icon: 'payment-attention', title: 'Sem conexão', text });
+    return tell({ icon: 'payment-attention', title: 'Sem conexão', text });
   }
   const onClose = () => navigation.goBack();
   // After a wrong password, the customer returns to the screen that asked for it.

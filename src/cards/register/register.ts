@@ -3,8 +3,7 @@ import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { changeAnswer, optional } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask, tell } from '@/journeys/asking/ask';
 import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { tellFailure } from '../pages';
@@ -49,8 +48,7 @@ async function changeEmails(
 }
 
 const tellNotCreated = (error: Error) =>
-  tellInSheet({
-    id: 'emailErrorBottomSheet',
+  tell({
     icon: 'payment-attention',
     title: 'E-mail não adicionado',
     text: customerText(error),
@@ -62,8 +60,7 @@ export const saveRegistrationEmail = (change: EmailChange, codigoSequencial: num
     : changeEmails('Updated', () => updateEmailRequest({ codigoSequencial, ...change }), navigation);
 
 export async function confirmEmailDeletion({ codigoSequencia: codigoSequencial, textoEmail }: Email, navigation: Navigation) {
-  const isSure = await askInSheet({
-    id: 'deleteEmailBottomSheetSchema',
+  const isSure = await ask({
     icon: 'bin',
     title: 'Excluir e-mail?',
     text: translate('menu.myRegister.emailRegister.deleteEmail.request.description', { email: textoEmail }),

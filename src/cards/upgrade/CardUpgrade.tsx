@@ -1,6 +1,6 @@
 import { useAnswer } from '@/core/query';
 import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -27,7 +27,7 @@ export default function CardUpgrade(props: FlowProps<CardParamsGiven>) {
     );
     if (!addresses) return;
     if (addresses.length === 0) {
-      return tellInSheet({
+      return tell({
         icon: 'ui-location',
         title: 'Falta um endereço',
         text: 'Cadastre um para receber o cartão.',

@@ -1,8 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { writeMoney } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask, tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../credential';
 import { paramsOf } from '../options';
@@ -49,8 +48,7 @@ export async function saveVirtualCardSettings(card: Card, settings: Settings, na
 
 export async function deleteVirtualCard(card: Card, navigation: Navigation) {
   const key = 'cards.virtualCards.virtualCard.deleteCard';
-  const agrees = await askInSheet({
-    id: 'DELETE_BOTTOMSHEET_ID',
+  const agrees = await ask({
     icon: 'bin',
     title: translate(`${key}.request.title`, { name: card.name }),
     text: translate(`${key}.request.description`),
@@ -64,5 +62,5 @@ export async function deleteVirtualCard(card: Card, navigation: Navigation) {
   if (!(await run(() => commandCards({ name: 'virtual card', send, edit })))) return;
   navigation.goBack();
   const close = translate(`${key}.response.okButton`);
-  tellInSheet({ id: 'QUICKACESS_VIRTUAL_BOTTOMSHEET', icon: 'bin', title: 'Cartão virtual excluído', close });
+  tell({ icon: 'bin', title: 'Cartão virtual excluído', yes: close });
 }

@@ -6,7 +6,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { WithCardPassword } from '../credential';
@@ -65,8 +65,7 @@ function Wallets({ card }: { card: Card }) {
 function Devices({ card, navigation }: { card: Card; navigation: Navigation }) {
   function show(device: Device) {
     if (!isIn(device, 'PENDENT')) return navigation.navigate('GooglePayDetails', { device });
-    tellInSheet({
-      id: 'GOOGLE_PAY_BOTTOMSHEET',
+    tell({
       icon: iconOf(device),
       title: 'Cadastro pendente',
       text: statusOf(device).explanation,

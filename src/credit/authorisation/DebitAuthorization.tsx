@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
@@ -25,8 +25,7 @@ const USUAL: DebitTexts['questions'] = {
 };
 
 const warnSaver = () =>
-  tellInSheet({
-    id: 'DEBITO_PARCELA_POUPADOR',
+  tell({
     title: 'As parcelas saem da sua poupança',
     text: 'No dia do vencimento, deixe na poupança o valor da parcela.',
   });

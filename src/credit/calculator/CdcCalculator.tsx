@@ -6,7 +6,7 @@ import { inReais, Money } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { DayField } from '@/journeys/day/DayField';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { bankDay } from '@/journeys/source/bankDay';
@@ -34,7 +34,7 @@ export default function CdcCalculator() {
     );
     if (!result) return;
     const total = result.valorTotalKovara ? `, ${inReais(result.valorTotalKovara)} no total` : '';
-    tellInSheet({
+    tell({
       icon: 'percent-box',
       title: `${Number(count)} x de ${inReais(result.valorParcelaKovara)}`,
       text: `É o que você pagaria no Kov, com juros de ${monthly(percentualJuroMensalKovara)}${total}. A contratação depende de análise.`,

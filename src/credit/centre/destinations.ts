@@ -4,7 +4,7 @@ import { KovRenderer, type Navigation, NavigationTypes, type ScreenFor, screenRe
 import { answerAtHand } from '@/core/query';
 import { isNo } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
 import type { HeldProposal } from '../contracting/confirmation/unsigned';
@@ -18,7 +18,7 @@ export interface CentreParams {
 }
 
 const tellUnavailable = (text = 'Você não tem esta linha de crédito agora. Fale com o seu gerente.') =>
-  tellInSheet({ title: 'Opção indisponível', text });
+  tell({ title: 'Opção indisponível', text });
 
 /** Loads the customer's credit lines first. With `families`, at least one line must belong to them. */
 const withLines = (go: (navigation: Navigation, lines: CreditLines) => void, ...families: Family[]) =>

@@ -3,7 +3,7 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { alertError } from '@/journeys/task/run';
 import { cloudWith } from '../contracting/back-end/cloud';
 import type { BackEnd } from '../contracting/back-end/port';
@@ -35,7 +35,7 @@ export function describeYears({ listaParcela }: FgtsSimulation): string {
 
 /** Amount, date and term depend on the number of years. */
 export function anticipate(line: CreditLine, simulation: FgtsSimulation, way: Partial<Draft>, navigation: Navigation) {
-  if (KovUser.isNaoCorrentista()) return tellInSheet({ icon: 'ui-warning', text: NOT_FOR_NON_HOLDERS });
+  if (KovUser.isNaoCorrentista()) return tell({ icon: 'ui-warning', text: NOT_FOR_NON_HOLDERS });
   const { valorSolicitado, percentualJuroMensal, listaParcela } = simulation;
   // The customer signs for this amount, and the proposal names the first date.
   if (!valorSolicitado || !listaParcela[0]?.dataVencimentoParcela)

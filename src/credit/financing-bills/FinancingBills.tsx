@@ -50,7 +50,7 @@ function Bills({ financing, navigation }: { financing: Financing; navigation: Na
   const issue = ({ name, isOverdue }: Bill) =>
     run(async () => {
       const existence = await optional(verifyBillExists({ numeroOperacao }));
-      if (existence?.billExists && !(await ask(REPLACE))) return;
+      if (existence?.billExists && !(await ask({ ...REPLACE, alert: true }))) return;
       const slip = await getBill({ numeroOperacao, indicadorParcelaVencida: flag(isOverdue) });
       const note = existence ? undefined : 'Se você já tem outro boleto deste financiamento, pague só um deles.';
       navigation.navigate('GeneratedSlip', slipParamsOf(slip, undefined, { details: fact('Você paga', name), note }));

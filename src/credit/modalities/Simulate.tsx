@@ -8,7 +8,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { DayField } from '@/journeys/day/DayField';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
@@ -63,7 +63,7 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
   const partner = withCNPJ && found?.cnpj === onlyDigits(cnpj) ? found : undefined;
 
   async function offerWithoutSeller(title: string, text: string) {
-    if (!(await askInSheet({ id: 'ID_BOTTOM_SHEET_SIMULATE', title, text, yes: GO_WITHOUT, no: 'Voltar' }))) return;
+    if (!(await ask({ title, text, yes: GO_WITHOUT, no: 'Voltar' }))) return;
     navigation.replace('SimulateWithoutCNPJ', {
       ...params,
       withCNPJ: false,

@@ -4,7 +4,7 @@ import { isUnsettled } from '@/core/authorisation/status';
 import { DeviceUtils } from '@/core/device/DeviceUtils';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { showsUserMessage } from './limit';
 import { consultOverdraftLimit } from './operations';
@@ -30,8 +30,7 @@ export function useLimits(navigation: Navigation) {
   }, [isAuthorised, navigation]);
   useErrorAlert(query.error, { title: 'Hmm...', leave: navigation.goBack });
   useEffect(() => {
-    if (hasMessage)
-      tellInSheet({ id: 'BOTTOMSHEETUSERMESSAGE', icon: 'ui-information', title: 'Sobre o seu limite', text: message });
+    if (hasMessage) tell({ icon: 'ui-information', title: 'Sobre o seu limite', text: message });
   }, [hasMessage, message]);
 
   // Errors are shown in an alert that closes the screen, so the screen itself doesn't show them.

@@ -5,7 +5,7 @@ import { isYes } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -46,7 +46,7 @@ export default function PayerAuthorization(props: FlowProps) {
     return isAgreed;
   }
   async function goOn() {
-    if (!isAuthorised && !consents) return tellInSheet({ ...payer.reminder, close: 'OK' });
+    if (!isAuthorised && !consents) return tell({ ...payer.reminder, yes: 'OK' });
     if (isAuthorised || (await run(authorise))) await next();
   }
   async function readTerm(codigoTipoClausula: number) {

@@ -1,5 +1,4 @@
-import { gateway, having, inOrder } from '@/core/request';
-import { gateway } from '@/core/request';
+import { gateway, gateway, having, inOrder } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { ContractKey } from '../contracts/operations';
 

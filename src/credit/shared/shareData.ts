@@ -4,7 +4,7 @@ import { open } from '@/core/open';
 import { optional } from '@/core/query';
 import { journeyRecord } from '@/core/records';
 import { isYes } from '@/core/text';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { consultPermissionShareData } from './operations';
 
 type Permission = Awaited<ReturnType<typeof consultPermissionShareData>>;
@@ -35,7 +35,7 @@ const USUAL_TITLE = 'Compartilhe seus dados conosco e tenha mais chances de novo
 export async function askToShareData(shareData: Permission | undefined, { title = USUAL_TITLE, failure }: Invitation = {}) {
   if (!shareData || !isYes(shareData.indicadorPermissaoLinhaCredito)) return false;
   const text = 'Com o Kov você tem mais agilidade e segurança sobre seus dados bancários.';
-  const agrees = await askInSheet({ id: 'shareData', title, text, yes: 'COMPARTILHAR', no: 'AGORA NÃO' });
+  const agrees = await ask({ title, text, yes: 'COMPARTILHAR', no: 'AGORA NÃO' });
   if (agrees) await navigateToOpenBank(shareData.codigoTipoFinalidade, failure);
   return agrees;
 }

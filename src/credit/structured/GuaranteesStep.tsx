@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Money, writeMoney } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -27,8 +27,7 @@ export default function GuaranteesStep(props: FlowProps) {
         backEnd: withGuarantees,
         resultScreen: 'StructuredCreditSummary',
       });
-    tellInSheet({
-      id: 'NOT_ENOUGH_AMOUNT_SELECTED_BOTTOMSHEET_ID',
+    tell({
       title: `Faltam ${writeMoney(missing)} de garantia`,
       text: 'Escolha mais um investimento, ou volte e peça um valor menor.',
     });

@@ -1,6 +1,6 @@
 import { optional } from '@/core/query';
 import { capitalizeWithExceptions } from '@/core/text';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { contactSection, policyContacts, writeContacts } from '../endorsements/data/policyContacts';
 import type { PolicyKey } from '../endorsements/operations';
 import type { QuoteDraft } from '../quote/product';
@@ -105,7 +105,7 @@ export const assistance = defineQuote<AssistanceDraft>({
     { name: 'AssistanceConfirmationScreen', texts: { title: 'Confira antes de pedir' } },
   ],
   askToLeave: () =>
-    askInSheet({
+    ask({
       title: 'Quer sair sem pedir?',
       text: 'Ninguém foi chamado ainda, e o que você preencheu não fica guardado.',
       yes: 'Sair sem pedir',

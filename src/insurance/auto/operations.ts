@@ -1,5 +1,5 @@
-import type { FoundAddress } from '@/journeys/address/operations';
 import { having } from '@/core/request';
+import type { FoundAddress } from '@/journeys/address/operations';
 import { autoSystem } from '../kit/systems';
 import type {
   CardHiring,

@@ -1,10 +1,10 @@
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 
-const tell = (id: string, title: string) => tellInSheet({ id, lead: 'Preenchimento incompleto', title, close: 'VOLTAR' });
+const incomplete = { lead: 'Preenchimento incompleto', yes: 'VOLTAR' };
 
 export const tellIncomplete = () =>
-  tell('BOTTOM_SHEET_INCOMPLETE_INFO_ID', 'Para prosseguir, vamos precisar do preenchimento de todos os campos.');
+  tell({ ...incomplete, title: 'Para prosseguir, vamos precisar do preenchimento de todos os campos.' });
 
 /** Shown if the customer opens a field that depends on an earlier one. */
 export const tellFieldsAbove = () =>
-  tell('BOTTOM_SHEET_INCOMPLETE_FIELDS_ID', 'Para prosseguir, vamos precisar do preenchimento dos campos anteriores.');
+  tell({ ...incomplete, title: 'Para prosseguir, vamos precisar do preenchimento dos campos anteriores.' });

@@ -1,4 +1,4 @@
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { phoneSource, proponentContacts, saveAddress, saveContacts } from '../quotation/contacts';
 import { locatorOf, type QuotationDraft, quotationOf } from '../quotation/draft';
 import type { Contact } from '../quote/contacts/contacts';
@@ -132,6 +132,6 @@ export async function saveProponent(
   keep({ registered: numbered.registered, insuredAddress: numbered.insuredAddress });
   await saveContacts(businessQuotation, { ...numbered, contacts: { email: chosen, address: postal } }, keep);
   const obstacle = findObstacle(await getAlertInspection({ locator: quotationOf(draft).textLocationQuotation }));
-  if (obstacle) tellInSheet(obstacle);
+  if (obstacle) tell(obstacle);
   return obstacle ? false : {};
 }

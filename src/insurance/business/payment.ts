@@ -1,4 +1,5 @@
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
+import type { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { QuotationDraft } from '../quotation/draft';
 import { loadQuotationPayment } from '../quotation/payment';
 import type { MissingPayment, PaymentOptions } from '../quote/payment/payment';
@@ -44,7 +45,7 @@ const MISSING: Partial<Record<MissingPayment, Parameters<typeof tellInSheet>[0]>
 
 function tellMissing(missing: MissingPayment): boolean {
   const news = MISSING[missing];
-  if (news) tellInSheet(news);
+  if (news) tell(news);
   return Boolean(news);
 }
 

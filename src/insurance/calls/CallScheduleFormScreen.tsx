@@ -4,8 +4,8 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { tell } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { DayField } from '@/journeys/day/DayField';
 import { bankDay } from '@/journeys/source';
 import { callValuesOf, deleteSchedule, saveAppointment } from './appointments';
@@ -21,8 +21,7 @@ export default function CallScheduleFormScreen({ navigation, route }: ScreenProp
   async function submit() {
     if (!(await saveAppointment({ date, phones: [first, second] }, appointment?.codigoAgendaContatoSeguro))) return;
     navigation.goBack();
-    tellInSheet({
-      id: 'BOTTOM_SHEET_CONFIRM_SCHEDULE',
+    tell({
       icon: 'ui-success',
       title: 'Ligação agendada',
       text: `A seguradora liga para você em ${date}.`,

@@ -4,7 +4,7 @@ import { kit } from '@/core/ports';
 import { hasContent } from '@/core/request';
 import { formatPhone, isNo } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { getClientTaxNumber } from '../kit/operations';
@@ -62,7 +62,7 @@ export async function deleteSchedule(appointment: Appointment): Promise<boolean>
   const { codigoAgendaContatoSeguro } = appointment;
   const text = `A seguradora não vai mais ligar em ${callValuesOf(appointment).date}.`;
   if (
-    !(await askInSheet({
+    !(await ask({
       title: 'Excluir o agendamento?',
       text,
       yes: 'Excluir',

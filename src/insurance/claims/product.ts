@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { orNone } from '@/journeys/task/orNone';
 import { contactSection, policyContacts, writeContacts } from '../endorsements/data/policyContacts';
 import type { PolicyKey } from '../endorsements/operations';
@@ -153,7 +153,7 @@ export const claim = defineQuote<ClaimDraft>({
   title: 'Avisar sinistro',
   steps,
   askToLeave: () =>
-    askInSheet({
+    ask({
       title: 'Quer sair sem avisar?',
       text: 'A seguradora ainda não sabe do que aconteceu, e o que você preencheu não fica guardado.',
       yes: 'Sair sem avisar',

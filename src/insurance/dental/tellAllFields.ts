@@ -1,9 +1,8 @@
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 
 export const tellAllFields = (screen: string) =>
-  tellInSheet({
-    id: `DENTAL_BOTTOM_SHEET_ALL_FIELDS${screen}`,
+  tell({
     lead: 'Preenchimento incorreto',
     title: 'Para prosseguir, vamos precisar do preenchimento de todos os campos.',
-    close: 'OK',
+    yes: 'OK',
   });

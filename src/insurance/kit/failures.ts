@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { alertError } from '@/journeys/task/run';
 import { closeInsuranceFlow } from './exits';
 
@@ -11,7 +11,7 @@ const BottomSheetTitle: Record<string, string> = { ERROR: 'Opa...', CRITICAL: 'O
 export function showMessage(text: string, kind: string = BottomSheetMessageType.ERROR) {
   const isNews = kind === BottomSheetMessageType.SUCCESS || kind === BottomSheetMessageType.INFO;
   const title = BottomSheetTitle[kind] ?? BottomSheetTitle.ERROR;
-  tellInSheet({ icon: isNews ? 'ui-information' : 'ui-warning', title, text });
+  tell({ icon: isNews ? 'ui-information' : 'ui-warning', title, text });
 }
 
 /** For journeys that can't continue after an error. */

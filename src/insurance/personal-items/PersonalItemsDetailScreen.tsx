@@ -6,7 +6,7 @@ import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
@@ -35,8 +35,7 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
   const query = useAnswer(loadContract, proposalId);
 
   async function cancel(contract: ItemsContract) {
-    const isSure = await askInSheet({
-      id: 'KovBottomSheet_cancelamento',
+    const isSure = await ask({
       icon: 'ui-warning',
       title: 'Quer cancelar o seguro?',
       text: 'Seus pertences ficam sem proteção.',

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer, lasting, orFailure } from '@/core/query';
 import { inReais, writeDecimal } from '@/core/text';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { openStoredDocument } from '../kit/documents';
 import { writeToday } from '../kit/texts';
@@ -61,7 +61,7 @@ export async function showHelp({ position, title, helpId, amount }: Explained) {
   const help = await run(() => fetchAnswer(findHelp, helpId));
   if (!help) return;
   const text = [help.textoAjuda, amount && `Valor segurado: ${inReais(amount)}`].filter(Boolean).join('\n\n');
-  tellInSheet({ id: 'bottomSheet_textoAjuda', lead: `Item ${position}`, title, text });
+  tell({ lead: `Item ${position}`, title, text });
 }
 
 export const openGeneralConditions = (navigation: Navigation) =>

@@ -4,7 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { Values } from '@/design-system/form';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { QuoteDraft } from './product';
 import { QuoteStepHeader } from './QuoteStepHeader';
@@ -80,8 +80,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
 }
 
 export const askToLeave = (id?: string) =>
-  askInSheet({
-    id,
+  ask({
     title: 'Quer sair da cotação?',
     text: 'Nada foi contratado, e o que você preencheu não fica guardado.',
     yes: 'Sair da cotação',

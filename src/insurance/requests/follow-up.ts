@@ -1,6 +1,7 @@
 import { showToast } from '@/design-system/components/overlay/showToast';
+import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { order } from '@/journeys/order/order';
+import { noticeAfter, noticeUncertain, order, order } from '@/journeys/order/order';
 import { cancelAssistance, cancelClaim, rescheduleAssistance } from './operations';
 import { type Attendance, type RequestKey, RequestType, type TrackingInfo } from './records';
 
@@ -14,7 +15,7 @@ export async function reschedule({ protocol }: RequestKey, serviceCode: string, 
 
 export async function cancel(request: RequestKey, { codigoServico = '' }: TrackingInfo): Promise<void> {
   const isClaim = request.type === RequestType.CLAIM;
-  const isSure = await askInSheet({
+  const isSure = await ask({
     title: isClaim ? 'Cancelar o aviso de sinistro?' : 'Cancelar a assistência?',
     text: isClaim ? 'A seguradora deixa de analisar a sua indenização.' : 'Ninguém mais vai até você por este pedido.',
     yes: isClaim ? 'Cancelar aviso' : 'Cancelar assistência',

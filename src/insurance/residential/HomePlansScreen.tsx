@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Message } from '@/journeys/pages/Message';
 import { PlansStep } from '../quotation/plans/PlansStep';
@@ -34,11 +34,10 @@ const UNAVAILABLE = 'No momento ainda não temos seguro para sua região.';
 function UnavailableInsurance({ onBack }: { onBack(): void }) {
   useEffect(
     () =>
-      tellInSheet({
-        id: 'BOTTOM_SHEET_ID_UNAVAILABLE_INSURANCE',
+      tell({
         title: 'Seguro Indisponível',
         text: UNAVAILABLE,
-        close: 'OK',
+        yes: 'OK',
       }),
     [],
   );

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { alertError, run } from '@/journeys/task/run';
 import { evaluate } from '@/templates';
 import { endorse } from '../endorsements/endorse';
@@ -41,7 +41,7 @@ export function useWizardStores(wizard: WizardKey, description: Questionnaire[])
     const sheet = screen.components.find((each) => each.id === id && each.type === 'bottomSheet');
     if (!sheet) return;
     const { lead, title, description: text, primaryButtonTitle: close }: Record<string, any> = { ...sheet, ...sheet.props };
-    tellInSheet({ lead, title, text, close });
+    tell({ lead, title, text, yes: close });
   }
 
   async function press({ title = '', route }: WizardComponent) {

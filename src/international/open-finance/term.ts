@@ -1,5 +1,5 @@
 import { fetchAnswer } from '@/core/query';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { readEntities } from '@/ui-kit/basics/markup';
 import { itpService } from './operations';
@@ -20,9 +20,9 @@ export async function showTerm(canRetry = true) {
     again: canRetry ? () => void showTerm() : undefined,
   });
   if (text === undefined) return;
-  tellInSheet({
+  tell({
     title: 'Termos do Open Finance',
     text: text || 'Os termos não estão disponíveis agora. Tente de novo mais tarde.',
-    close: 'ENTENDI',
+    yes: 'ENTENDI',
   });
 }

@@ -1,7 +1,7 @@
 import { useAskedOnce } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { bankIcon } from '@/design-system/icons/bankIcon';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
@@ -28,7 +28,7 @@ export default function ProductList(props: TaskProps) {
     });
 
   async function explain({ nomeProdutoOferta: title }: Offer, text: string) {
-    const logsIn = await askInSheet({ title, text, yes: 'Entrar com meu CPF', no: 'Escolher outro' });
+    const logsIn = await ask({ title, text, yes: 'Entrar com meu CPF', no: 'Escolher outro' });
     if (logsIn) goToLoginCpf(navigation, client.cpf);
   }
 

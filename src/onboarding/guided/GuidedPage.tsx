@@ -6,7 +6,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { Values } from '@/design-system/form';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { useBack } from '@/journeys/flow/useBack';
 import { Heading } from '../core/Heading';
@@ -44,7 +44,7 @@ export interface PageProps {
 
 async function leave(question?: ExitQuestion) {
   const buttons = { yes: 'QUERO SAIR', no: 'CONTINUAR', ids: { yes: 'exitOnboarding', no: 'keepOnboarding' } };
-  if (!question || (await askInSheet({ ...question, ...buttons }))) KovBundleNavigation.closeBundle();
+  if (!question || (await ask({ ...question, ...buttons }))) KovBundleNavigation.closeBundle();
 }
 
 /** A page of a journey that has a bundle of its own. It shows or asks one thing, and has one button. */

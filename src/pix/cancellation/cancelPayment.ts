@@ -1,7 +1,8 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
+import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { order } from '@/journeys/order/order';
+import { noticeUncertain, order, order } from '@/journeys/order/order';
 import { alertError } from '@/journeys/task/run';
 import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
@@ -34,8 +35,7 @@ export async function cancelPayment({ state, amount, date, endToEndId }: Cancell
   if (!date || !(amount > 0)) return void alertError(new KovError(UNIDENTIFIED));
   const question = state === AGENDADO.code ? questions.scheduled : questions.analysed;
   const icon = 'interface-alert-circle';
-  if (!(await askInSheet({ ...question, id: 'CANCEL_PAYMENT', icon, yes: 'CONFIRMAR', no: 'FECHAR', critical: true })))
-    return undefined;
+  if (!(await ask({ ...question, icon, yes: 'CONFIRMAR', no: 'FECHAR', critical: true }))) return undefined;
   const payment = { valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId };
   // Cancelling can safely be repeated, so the customer may stay on the screen.
   const done = await order({

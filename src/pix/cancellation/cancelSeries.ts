@@ -1,7 +1,8 @@
 import { kit } from '@/core/ports';
 import { Money } from '@/core/text';
+import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { order } from '@/journeys/order/order';
+import { noticeUncertain, order, order } from '@/journeys/order/order';
 import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { dayForBank } from '../shared/dayForBank';
 import { endPayment, findCancelled } from './endPayment';
@@ -26,8 +27,7 @@ const endSeries = (payment: Cancellation) =>
  * payment, the customer has been told.
  */
 export async function cancelSeries(identify: () => Promise<PixIdentity>): Promise<'series' | 'payment' | undefined> {
-  const agrees = await askInSheet({
-    id: 'PIX_CANCEL_SCHEDULED_PAYMENT_BOTTOM_SHEET',
+  const agrees = await ask({
     icon: 'interface-alert-circle',
     title: 'Deseja cancelar a série de Pix agendados?',
     text: 'Ao cancelar, a série não aparecerá mais na sua lista de agendamentos, e será necessário agendá-la novamente para fazer o Pix na data desejada.',

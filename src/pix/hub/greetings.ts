@@ -3,6 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
+import { tell } from '@/journeys/asking/ask';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { canOpen } from '@/journeys/entries';
 import { defineMark } from '@/journeys/task/mark';
@@ -50,6 +51,6 @@ export async function greet(navigation: Navigation, isInFront: () => boolean) {
 /** Shows the introduction again. */
 export function showIntroduction() {
   reportSheet();
-  tellInSheet({ ...welcomeSheet(), id: 'PIX_INIT_BOTTOM_SHEET' });
+  tell({ ...welcomeSheet() });
   PreferencesPersistenceAS.setShouldPixInitialTutorialAppear(true, KovUser.mci ?? '').catch(() => {});
 }

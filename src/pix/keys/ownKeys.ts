@@ -4,7 +4,6 @@ import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { askInSheet } from '@/journeys/asking/askInSheet';
 import { orNone } from '@/journeys/task/orNone';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, KEY_SCREENS } from './constants';
 import { getUserKeys, listClientKeys } from './operations';
@@ -33,14 +32,14 @@ const buttons = { yes: 'CADASTRAR', no: 'AGORA NÃO' };
 const offers = {
   charge: () =>
     ask({
+      alert: true,
       title: 'Vamos cadastrar uma chave Pix no Kov?',
       text: 'Para fazer uma cobrança é necessário ter uma chave Pix. Quer cadastrar agora?',
       icon: 'interface-alert-circle',
       ...buttons,
     }),
   requestMoney: () =>
-    askInSheet({
-      id: 'requestMoney',
+    ask({
       lead: 'Pedir dinheiro',
       title: 'Para pedir dinheiro você precisa cadastrar uma chave Pix.',
       text: 'Ela pode ser um número de telefone, e-mail, CPF ou chave aleatória.',
@@ -52,7 +51,7 @@ const offers = {
 export type Purpose = keyof typeof offers;
 
 /** Offers to register a key. Returns whether the customer accepted. */
-export async function offerRegistration(purpose: Purpose, navigation: Navigation): Promise<boolean> {
+export async function offerRegistration(purpose: Purpose, navigation: Navigation) {
   const isWanted = await offers[purpose]();
   if (isWanted) goToRegistrationFlux(navigation);
   return isWanted;

@@ -1,6 +1,6 @@
 import { KovClipboard, KovShare } from '@/core/files';
 import { kit } from '@/core/ports';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 
 export function clientCopyKey(text: string) {
   try {
@@ -8,7 +8,7 @@ export function clientCopyKey(text: string) {
   } catch {
     return kit().KovAlert.alert('Falha ao copiar chave Pix.');
   }
-  tellInSheet({
+  tell({
     title: 'Pronto! Chave Pix copiada com sucesso.',
     text: 'Agora é só colar e enviar para quem vai te pagar.',
   });

@@ -2,7 +2,7 @@ import { passGate, requestQuarantineDays } from '@/core/authorisation';
 import { DeviceUtils } from '@/core/device/DeviceUtils';
 import type { Navigation } from '@/core/navigation';
 import { optional } from '@/core/query';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 
 /**
@@ -14,8 +14,7 @@ export async function deviceMayChange(navigation: Navigation): Promise<boolean> 
   if (DeviceUtils.isAuthorizedDevice()) return true;
   const until = await run(getQuarantineDate);
   if (until) {
-    tellInSheet({
-      id: 'LIMIT_REQUEST_GO_TO_SCREEN',
+    tell({
       title: 'Este celular ainda não pode alterar limites',
       text: `Ele foi liberado há pouco e, por segurança, passa por um período de carência. ${until}`,
     });

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { writeMoney } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { sign } from '@/journeys/order/sign';
 import { deviceMayChange } from './deviceMayChange';
 import { cellsOf, isRaise, KINDS } from './limits';
@@ -9,7 +9,7 @@ import { type ByKind, type Limits, LimitsPixService } from './operations';
 import { PixLimitsTexts as texts } from './texts';
 
 const agreesToConfirmElsewhere = () =>
-  askInSheet({
+  ask({
     lead: texts.leadBottomSheet,
     title: texts.titleBottomSheet,
     text: texts.descriptionBottomSheet,

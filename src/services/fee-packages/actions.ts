@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask, tell } from '@/journeys/asking/ask';
 import { alertError } from '@/journeys/task/run';
 import { startOf } from './fees';
 import { type PackageDraft, packageFlow } from './flow';
@@ -14,12 +13,11 @@ export function actionsOn({ packages, pending, mayChange }: Home, navigation: Na
   function begin(task: PackageDraft['task']) {
     if (mayChange) return packageFlow.begin({ task, packages, isScheduled }, navigation);
     if (mayChange === undefined) return alertError(new KovError(FAILURE));
-    tellInSheet({
-      id: isScheduled ? 'BOTTOMSHEET_PODERES' : 'BOTTOMSHEET_INFO_PODERES',
+    tell({
       lead: 'Alerta',
       title: 'Você não tem poderes para realizar esta transação.',
       text: 'Solicite outra pessoa com poderes para concluir a operação.',
-      close: 'OK',
+      yes: 'OK',
     });
   }
 
@@ -27,7 +25,7 @@ export function actionsOn({ packages, pending, mayChange }: Home, navigation: Na
     async join() {
       const goesOn =
         !(mayChange && pending.change) ||
-        (await askInSheet({
+        (await ask({
           title: 'Você já tem uma troca agendada',
           text: `${coming}O que você escolher agora toma o lugar.`,
           yes: 'Escolher outra opção',
@@ -38,7 +36,7 @@ export function actionsOn({ packages, pending, mayChange }: Home, navigation: Na
     changeDay: () => begin('change day'),
     cancel() {
       if (isScheduled || !mayChange || !pending.cancellation) return begin('cancel');
-      tellInSheet({
+      tell({
         title: 'O cancelamento já está agendado',
         text: coming
           ? `Ele vale a partir de ${startOf(packages)}. Para desistir dele, cancele o agendamento.`

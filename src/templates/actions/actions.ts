@@ -2,7 +2,7 @@ import { track } from '@/core/analytics';
 import { passGate } from '@/core/authorisation';
 import { tellNotShown } from '@/core/navigation/elsewhere';
 import { open } from '@/core/open';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { awaitReply } from '@/journeys/flow/reply';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
@@ -65,7 +65,7 @@ function openBottomSheet({ key }: Params, screen: Screen) {
   const sheet = entryOf(screen.getParameters().screenParams?.bottomSheets, key);
   if (!isRecord(sheet)) return tellNotShown();
   const [icon, title, text, close] = [sheet.icon, sheet.title, sheet.text, sheet.buttonTitle].map(asText);
-  tellInSheet({ icon, title, text, close });
+  tell({ icon, title, text, yes: close });
 }
 
 /** Adds the code to the next `action`, under `name`. */

@@ -1,3 +1,3 @@
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 
-export const tellProblem = (title?: string, text?: string) => tellInSheet({ title, text });
+export const tellProblem = (title?: string, text?: string) => tell({ title, text });

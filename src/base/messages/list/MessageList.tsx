@@ -5,7 +5,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { matchesText } from '@/design-system/search/matchesText';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { choose } from '@/journeys/asking/choose';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -106,7 +106,7 @@ function optionsOf({ codigoDoPush, titulo, lida }: Message): (() => void) | unde
   if (options.length === 0) return undefined;
   return async () => {
     const change = await choose({ title: titulo, options });
-    if (!change || (change === deleteSelectedMessages && !(await askInSheet(deletion(1))))) return;
+    if (!change || (change === deleteSelectedMessages && !(await ask(deletion(1))))) return;
     await run(() => change([codigoDoPush]), showRetryErrorAlert);
   };
 }

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { kit } from '@/core/ports';
 import { choose } from '@/design-system/selection';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
+import type { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
 import type { Message } from '../inbox/Message';
 import { MessagesDataSource } from '../inbox/MessagesDataSource';
@@ -17,7 +18,7 @@ export function useBatchEdition(messages: Message[], shown: Message[]) {
   const hasAll = shown.length > 0 && shown.every((message) => marked?.has(codeOf(message)));
 
   async function confirm(question: Parameters<typeof askInSheet>[0], change: (codes: string[]) => Promise<void>) {
-    if (!(await askInSheet(question))) return;
+    if (!(await ask(question))) return;
     const isDone = await run(async () => {
       await change(selected);
       return true;
@@ -36,7 +37,7 @@ export function useBatchEdition(messages: Message[], shown: Message[]) {
       else kit().KovAlert.alert('Você não possui notificações');
     },
     async leave() {
-      if (selected.length === 0 || (await askInSheet(leaving))) setMarked(undefined);
+      if (selected.length === 0 || (await ask(leaving))) setMarked(undefined);
     },
     toggleMessageSelectedState: (message: Message) => setMarked(choose(marked ?? new Set(), codeOf(message), { multiple: true })),
     /** Only selects the messages that the search shows. */

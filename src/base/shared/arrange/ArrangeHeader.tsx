@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { ExitModalButton } from '@/journeys/flow/exit-buttons';
 import { useBack } from '@/journeys/flow/useBack';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
@@ -21,7 +21,7 @@ const leaving = {
 /** Header for screens on which items are sorted. Leaving with unsaved changes has to be confirmed. */
 export function ArrangeHeader({ title, isChanged, navigation }: Props) {
   async function leave() {
-    if (!isChanged || (await askInSheet(leaving))) navigation.goBack();
+    if (!isChanged || (await ask(leaving))) navigation.goBack();
   }
   useBack(navigation, leave);
   return <KovNavigationHeader title={title} leftButtons={ExitModalButton(leave)} />;

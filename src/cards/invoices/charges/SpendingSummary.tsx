@@ -7,14 +7,14 @@ import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
 import { type AnnuityInfo, requestSpendingSummary } from './operations';
 
 async function showAnnuityInfo({ title, description: text, okButton: yes, cancelButton: no, url }: AnnuityInfo) {
-  if (!(await askInSheet({ id: 'INFO_ANNUITY_BOTTOM_SHEET', icon: 'expand-4', title, text, yes, no }))) return;
+  if (!(await ask({ icon: 'expand-4', title, text, yes, no }))) return;
   if (isSecurePage(url)) await KovLinking.openURL(url).catch(alertError);
   else alertError(new KovError('Não foi possível abrir este endereço.'));
 }

@@ -8,7 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { useReais } from '@/journeys/amounts/amounts';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -29,8 +29,7 @@ const KEY = 'invoices.invoiceDetails.payment.accountDebit';
 const sheets = { aboveTotal: 'aboveBottomSheet', belowMinimum: 'bottomSheet', late: 'dateBottomSheet' } as const;
 
 const accepts = (warning: keyof typeof sheets) =>
-  askInSheet({
-    id: 'AccountDebitBottomSheet',
+  ask({
     icon: 'payment-attention',
     title: translate(`${KEY}.${sheets[warning]}Title`),
     text: translate(`${KEY}.${sheets[warning]}Description`),

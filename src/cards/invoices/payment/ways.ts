@@ -2,8 +2,8 @@ import { missingNeed } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { isYes, Money } from '@/core/text';
+import { tell } from '@/journeys/asking/ask';
 import { choose } from '@/journeys/asking/choose';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../pages';
@@ -15,7 +15,7 @@ import { translate } from '../model/texts';
 import { debitFlow, openTotals, type Payable } from './draft';
 import { requestInstallmentProposals } from './operations';
 
-const notice = (title: string, text: string) => tellInSheet({ icon: 'payment-attention', title, text });
+const notice = (title: string, text: string) => tell({ icon: 'payment-attention', title, text });
 const SCHEDULED = 'Para pagar de outro jeito, cancele antes o agendamento, nos lançamentos futuros da conta em que foi feito.';
 const isStopped = ({ isUnderWay, summary }: Payable) => isUnderWay || centsOf(summary.valorPagamentoAgendado) > 0;
 

@@ -1,7 +1,7 @@
 import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { shortPercent } from '@/journeys/charts/axis';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -16,11 +16,10 @@ const CONTEMPLATION_DESCRIPTION =
   'Todo mês o grupo se reúne em assembleia. Uma parte das cotas é sorteada, e outra vai para os maiores lances. Quem é contemplado recebe a carta de crédito.';
 
 const explain = () =>
-  tellInSheet({
-    id: 'infoHistoryContemplationAbstract',
+  tell({
     title: CONTEMPLATION_TITLE,
     text: CONTEMPLATION_DESCRIPTION,
-    close: ConsortiumTexts.OK_I_UNDERSTOOD_TEXT,
+    yes: ConsortiumTexts.OK_I_UNDERSTOOD_TEXT,
   });
 
 const describe = (bid?: AssemblyBid) => bid && `${shortPercent(bid.percentualLance)} (cota ${bid.numeroCota})`;

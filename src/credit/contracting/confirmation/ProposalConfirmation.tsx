@@ -6,7 +6,7 @@ import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
 import type { Done } from '@/journeys/order/ending';
@@ -30,7 +30,7 @@ import { CLAUSES_TITLE, conditionsOf, loadSummary, readerOf } from './summary';
 import type { HeldProposal } from './unsigned';
 
 const adviseCare = () =>
-  tellInSheet({
+  tell({
     title: 'Contrate com calma',
     text: 'Veja se a parcela cabe no seu mês, e nunca pegue um empréstimo a pedido de outra pessoa. Se tiver dúvida, fale com a gente antes de assinar.',
   });

@@ -5,13 +5,13 @@ import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { type Coverage, getBenefitDescription, type InsurancePlan, itemsOf } from './plans';
 
 const explain = ({ titulo, descricao, tipoVantagem }: Coverage) =>
-  tellInSheet({ lead: getBenefitDescription(tipoVantagem), title: titulo, text: descricao });
+  tell({ lead: getBenefitDescription(tipoVantagem), title: titulo, text: descricao });
 
 export default function AboutInsurance({ route }: ScreenProps<{ insurance: InsurancePlan }>) {
   const { insurance } = route.params;

@@ -3,7 +3,7 @@ import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CreditPage } from '../../shared/CreditPage';
 import { useJourney } from '../useJourney';
@@ -16,8 +16,7 @@ const HEALTH = [
 ];
 
 const goesOnUninsured = () =>
-  askInSheet({
-    id: 'BOTTOM_SHEET_ID',
+  ask({
     title: 'Não podemos incluir o seguro',
     text: 'Com esta declaração o seguro não pode ser contratado. O empréstimo continua disponível, nas mesmas condições.',
     yes: 'Continuar sem seguro',

@@ -5,7 +5,7 @@ import { useAnswer } from '@/core/query';
 import { type Cents, writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
@@ -30,16 +30,14 @@ function askForTerm({ line, dueDay }: Draft) {
   if (!dueDay && isOfFamily(line, 'accessibility')) alertError(new KovError('É necessário informar a data antes de continuar'));
   else if (isOfFamily(line, 'accessibility')) alertError(new KovError('É necessário escolher um prazo antes de continuar'));
   else
-    tellInSheet({
-      id: isOfFamily(line, 'modality') ? 'MUST_SELECT_INSTALLMENTS' : 'BOTTOM_SHEET_SELECT_QUOTA',
+    tell({
       title: 'Escolha um prazo',
       text: 'É necessário selecionar uma opção para continuar.',
     });
 }
 
 const tellRecalculated = (amount: Cents) =>
-  tellInSheet({
-    id: 'BottomSheetRecalculo',
+  tell({
     title: 'Ajustamos o valor do empréstimo',
     text: `Nestas condições podemos emprestar ${writeMoney(amount)}. As parcelas já consideram este valor.`,
   });

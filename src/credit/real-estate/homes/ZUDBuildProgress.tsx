@@ -6,7 +6,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -18,7 +18,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import { type BuildProgress, consultIfCanhandle, getBuildProgress, type HomeKey } from './operations';
 
 const aboutTheBuilder = () =>
-  tellInSheet({
+  tell({
     title: 'Durante a obra, você paga à construtora',
     text: 'As parcelas são corrigidas pelo índice do contrato. Com o financiamento do banco, a construtora recebe o que falta e você passa a pagar ao banco.',
   });

@@ -20,7 +20,7 @@ const PROCEED = {
 };
 
 async function proceed(result: ParcelSimulationResult) {
-  if (await ask(PROCEED)) KovRenderer.render(contractingAction(result));
+  if (await ask({ ...PROCEED, alert: true })) KovRenderer.render(contractingAction(result));
 }
 
 /** The cost of a home under construction, if the bank finances it. */

@@ -29,6 +29,7 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
 
   async function remove({ cpf, name }: Proponent) {
     const isSure = await ask({
+      alert: true,
       title: 'Remover proponente?',
       text: `${name} deixa de fazer parte da proposta.`,
       yes: 'Remover',

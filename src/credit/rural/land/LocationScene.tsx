@@ -53,7 +53,7 @@ export default function LocationScene(props: FlowProps) {
 
   useBack(navigation, async () => {
     const question = { title: 'Atenção', text: 'Caso volte, será gerada uma nova proposta.', yes: 'Voltar', no: 'Ficar aqui' };
-    if (backToHome || (await ask(question))) navigation.goBack();
+    if (backToHome || (await ask({ ...question, alert: true }))) navigation.goBack();
   });
 
   async function enter(property: Property, record: PropertiesRecord) {
@@ -76,7 +76,7 @@ export default function LocationScene(props: FlowProps) {
     const lacksPlots = isYes(plots.indicadorNecessidadeGleba) && !plots.listaGleba?.length;
     const question = { title: 'Atenção', text: NO_GLEBA, yes: 'Continuar depois', no: 'Trocar imóvel' };
     if (!lacksPlots) void next();
-    else if (await ask(question)) toProposals(navigation);
+    else if (await ask({ ...question, alert: true })) toProposals(navigation);
   }
 
   function footerOf(record: PropertiesRecord) {

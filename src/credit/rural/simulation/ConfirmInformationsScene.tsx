@@ -5,6 +5,7 @@ import { formatPhone, inReais, isYes, onlyDigits } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
+import { tell } from '@/journeys/asking/ask';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
@@ -54,7 +55,7 @@ export default function ConfirmInformationsScene(props: FlowProps) {
   async function send() {
     if (telefoneContato.length < LEAST_DIGITS) {
       const title = texts.PHONE_NOT_INFORMED_INFO_SHEET_TITLE;
-      return tellInSheet({ id: texts.PHONE_NOT_INFORMED_INFO_SHEET_ID, title, close: texts.OK_BUTTON_LABEL });
+      return tell({ title, yes: texts.OK_BUTTON_LABEL });
     }
     const conditions = draft.conditions as ChosenConditions;
     const done = await order({

@@ -1,7 +1,7 @@
 import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { codeIn } from '../../shared/codeIn';
@@ -28,7 +28,7 @@ export default function FinancingObjectScene(props: FlowProps) {
 
   function proceed() {
     const title = missingChoice(draft);
-    if (title) tellInSheet({ id: FINANCING_OBJECT_INFO_SHEET_ID, title, close: OK_BUTTON_LABEL });
+    if (title) tell({ title, yes: OK_BUTTON_LABEL });
     else void next();
   }
 

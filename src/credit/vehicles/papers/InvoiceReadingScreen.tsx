@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { inReais, onlyDigits } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { useBack } from '@/journeys/flow/useBack';
 import { run } from '@/journeys/task/run';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
@@ -40,7 +40,7 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
     const key = { noteNumber, numberProposal: params.proposal.proposalNumber };
     const invoice = await run(() => postValidateInvoice(key));
     if (!invoice) return;
-    const isRight = await askInSheet({
+    const isRight = await ask({
       title: 'Esta é a nota do seu veículo?',
       text: describe(invoice),
       yes: 'Sim, é esta',

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { Note } from '@/journeys/pages/Note';
 import { alertError, run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
@@ -40,7 +40,7 @@ export default function SellerScreen({
     const retry = { again: () => void submit(form), leave: navigation.goBack };
     const holder = await run(() => findSellerName(account.document), retry);
     if (!holder) return;
-    const isRight = await askInSheet({
+    const isRight = await ask({
       title: `O vendedor é ${holder.name}?`,
       text: `O pagamento irá para ${account.bankName}, agência ${account.agency}, conta ${account.account}.`,
       yes: 'Confirmar vendedor',

@@ -1,6 +1,6 @@
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
@@ -32,7 +32,7 @@ export default function ContractingResumeGiro(props: FlowProps) {
   }
 
   async function cancel() {
-    const isSure = await askInSheet({
+    const isSure = await ask({
       title: 'Cancelar a contratação?',
       text: 'A proposta deixa de valer. Você pode simular de novo quando quiser.',
       yes: 'Cancelar proposta',

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { inReais } from '@/core/text';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -21,7 +21,7 @@ import { planSections, tellExecution } from './plans';
 const PLAN_TAGS = [tagsSegAuto.KovSegAutoBTMAutoLeve, tagsSegAuto.KovSegAutoBTMAutoPleno, tagsSegAuto.KovSegAutoBTMAutoTotal];
 
 const askToGoBack = () =>
-  askInSheet({
+  ask({
     title: 'Quer voltar ao condutor?',
     text: 'Os preços serão calculados de novo.',
     yes: 'Voltar',

@@ -6,8 +6,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { Values } from '@/design-system/form';
 import { useReais } from '@/journeys/amounts/amounts';
+import { tell } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -29,7 +29,7 @@ const listOptions = (list: number) => async () =>
   (await getExternalParameters(list)).map((each) => ({ id: each.codigoItem, label: each.textoDescricaoItem }));
 const cardLists = { brands: listOptions(PARAMETERS.CARD_BRANDS), issuers: listOptions(PARAMETERS.CARD_ISSUERS) };
 
-const tell = (text: string) => tellInSheet({ icon: 'ui-information', title: 'Atenção', text });
+const warn = (text: string) => tell({ icon: 'ui-information', title: 'Atenção', text });
 
 export default function PaymentScreen(props: FlowProps) {
   const { draft, change, next } = useFlow(CapFlow, props);
@@ -44,8 +44,8 @@ export default function PaymentScreen(props: FlowProps) {
   useEffect(() => () => change({ otherCard: undefined }), []);
 
   function goOn(values: Values) {
-    if (!draft.source) return tell('Favor selecione uma forma pagamento.');
-    if (needsDay(draft) && !draft.day) return tell('Escolha o dia do débito.');
+    if (!draft.source) return warn('Favor selecione uma forma pagamento.');
+    if (needsDay(draft) && !draft.day) return warn('Escolha o dia do débito.');
     void next({ otherCard: isOtherCard(draft.source) ? otherCardSource(values).item : undefined });
   }
 

@@ -1,6 +1,5 @@
 import { KovLinking } from '@/core/files';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask, tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { sendAdjustEvent } from '../../kit/tags';
 import { getFullRedemptionText } from '../operations';
@@ -13,17 +12,17 @@ export async function showFullRedemption(): Promise<void> {
   const answer = await run(() => getFullRedemptionText());
   if (!answer) return;
   sendAdjustEvent(CAP_TAGS.KovSegCapPUBTMInfoResgate);
-  tellInSheet({ id: 'modalFullRedemption', icon: 'coins', title: 'Resgate total', text: answer.texto });
+  tell({ icon: 'coins', title: 'Resgate total', text: answer.texto });
 }
 
 export async function showContacts(): Promise<void> {
   const contacts = await run(getListContactData);
   const text = contacts?.map((each) => each.textoDescricaoItem).join('\n');
-  if (contacts) tellInSheet({ title: 'Fale com a Tallir', text });
+  if (contacts) tell({ title: 'Fale com a Tallir', text });
 }
 
 export async function openHiringForm({ plan, sale }: BondDraft): Promise<void> {
-  const agrees = await askInSheet({
+  const agrees = await ask({
     title: 'Formulário de contratação',
     text: 'Ele abre no navegador, fora do aplicativo.',
     yes: 'Abrir',

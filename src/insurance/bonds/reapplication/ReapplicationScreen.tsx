@@ -8,7 +8,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { ReapplicableTitle } from '../records';
@@ -39,8 +39,7 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
     const { sale, titles = [] } = query.data ?? {};
     const chosen = [...ticked].flatMap((code) => titles.find((title) => String(title.titleIdentificationCode) === code) ?? []);
     if (!sale || chosen.length === 0) {
-      return tellInSheet({
-        id: 'modalInfoReapplication',
+      return tell({
         icon: 'ui-information',
         title: 'Atenção',
         text: 'Escolha ao menos um título para reaplicar.',

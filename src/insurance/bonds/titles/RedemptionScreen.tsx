@@ -8,8 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CentsField } from '@/journeys/amounts/CentsField';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask, tell } from '@/journeys/asking/ask';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
@@ -23,7 +22,7 @@ import { redemptionDestinationText } from '../texts';
 import { loadRedemption } from './queries';
 import { amountProblem, costOf, NO_ACCOUNT, rangeOf, redemptionRequest } from './redemption';
 
-const tell = (text: string) => tellInSheet({ id: 'modalInfo', icon: 'ui-information', title: 'Atenção', text });
+const warn = (text: string) => tell({ icon: 'ui-information', title: 'Atenção', text });
 
 const accountOption = ({ tipoConta, contaSelecionada: { agencia, conta, variacao } }: CreditAccount) => ({
   id: `${agencia} ${conta} ${variacao}`,
@@ -46,18 +45,18 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
 
   async function redeem() {
     const account = query.data?.listaConta.find((each) => accountOption(each).id === accountId);
-    if (!query.data || !account) return tell(NO_ACCOUNT);
+    if (!query.data || !account) return warn(NO_ACCOUNT);
     const { holder, bounds, valorResgate } = query.data;
     const amount = isPartial ? cents : Money.cents(valorResgate);
     const problem = bounds && amountProblem(amount, bounds);
-    if (problem) return tell(problem);
+    if (problem) return warn(problem);
 
     const destination = redemptionDestinationText(account.tipoConta);
     const movement: Movement = { does: 'redeem', amount, source: sourceOf(account) };
     const cost = costOf(amount, query.data);
     const loss = cost > amount ? `Como o prazo não acabou, saem do título cerca de ${writeMoney(cost)}. ` : '';
     const text = `${destination}. ${isPartial ? `${loss}O restante continua guardado.` : 'O título é encerrado e deixa de concorrer.'}`;
-    if (!(await askInSheet({ id: 'modalResgate', title: `${actionOf(movement)}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;
+    if (!(await ask({ title: `${actionOf(movement)}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;
     const send = isPartial ? efetivarResgateParcial : efetivarResgateTotal;
     const done = await sign({
       title: movement,

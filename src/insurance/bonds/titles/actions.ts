@@ -1,6 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask, tell } from '@/journeys/asking/ask';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
 import { run } from '@/journeys/task/run';
@@ -25,7 +24,7 @@ async function passes(check: () => Promise<Occurrences>): Promise<boolean> {
   if (obstaclesIn(answer) === 0 && !textoMensagemInformativa) return true;
   const reasons = [textoMensagemInformativa, ...listaMatrizOcorrencia.map((each) => each.textoOcorrencia)];
   const text = reasons.filter(Boolean).join('\n') || 'Este título não permite essa operação agora.';
-  tellInSheet({ icon: 'ui-information', title: 'Atenção', text });
+  tell({ icon: 'ui-information', title: 'Atenção', text });
   return false;
 }
 
@@ -36,8 +35,7 @@ async function checkTotalRedemption(holder: OfHolder, navigation: Navigation) {
 async function cancel(holder: OfHolder, navigation: Navigation) {
   const text = 'O título deixa de concorrer aos sorteios. O valor devolvido aparece quando você confirmar.';
   if (
-    !(await askInSheet({
-      id: 'modalCancelamento',
+    !(await ask({
       title: 'Cancelar este título?',
       text,
       yes: 'Cancelar título',
@@ -75,7 +73,7 @@ export async function endTitle(action: string, holder: OfHolder, navigation: Nav
 
 /** Redeeming may cost money that cancelling doesn't. If nobody knows whether the bond can be cancelled, the customer decides. */
 async function redeemUnchecked(holder: OfHolder, navigation: Navigation) {
-  const redeems = await askInSheet({
+  const redeems = await ask({
     title: 'Resgatar sem saber se dá para cancelar?',
     text: 'Não foi possível consultar agora se este título pode ser cancelado, o que pode devolver mais do que o resgate total.',
     yes: 'Ir para o resgate total',
@@ -88,7 +86,7 @@ export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigati
   if (!(await passes(() => validarDesistenciaRenovacao(holder)))) return;
   const text = 'O título segue valendo até o fim do prazo, e então não é renovado.';
   if (
-    !(await askInSheet({
+    !(await ask({
       title: 'Desistir da renovação?',
       text,
       yes: 'Desistir',
@@ -106,7 +104,7 @@ export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigati
 
 export function showRequest({ textoTipoSolicitacao, dataSolicitacao, valor, codigoDestino }: TitleRequest): void {
   const lines = [formatCapMoney(valor), codigoDestino !== undefined && redemptionDestinationText(codigoDestino)];
-  tellInSheet({
+  tell({
     lead: dataSolicitacao,
     title: textoTipoSolicitacao,
     text: lines.filter(Boolean).join('\n'),

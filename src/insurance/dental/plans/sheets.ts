@@ -1,18 +1,16 @@
 import { FeatureFlag } from '@/core/flags';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { DentalCoverage } from '../records';
 
 export const showCoverage = ({ nomeCobertura, textoCobertura }: DentalCoverage, screen: string) =>
-  tellInSheet({
-    id: `DENTAL_BOTTOM_SHEET_COVERAGE${screen}`,
+  tell({
     title: nomeCobertura,
     text: textoCobertura,
-    close: 'VOLTAR',
+    yes: 'VOLTAR',
   });
 
 export const showCareNetworkSheet = () =>
-  tellInSheet({
-    id: 'bottom_sheet_rede_atendimento',
+  tell({
     title: 'Rede de atendimento',
     text: 'Você escolhe o dentista entre os credenciados da Ivorel e marca a consulta direto com ele. Leve a carteirinha.',
   });
@@ -27,14 +25,13 @@ const settings = {
 /** Information that the law requires from dental companies. */
 export function showRegistration() {
   const given = (name: keyof typeof settings) => FeatureFlag.getFeatureValue(settings[name]) ?? 'não informado';
-  tellInSheet({
-    id: 'bottom_sheet_informacoes_adicionais',
+  tell({
     title: 'Registro ANS',
     text: [
       `Nº de registro na ANS-${given('ANS')} - Ivorel `,
       `Nº de registro no CRO/SP nº ${given('CRO')} `,
       `Responsável técnico: ${given('OFFICER')} - CRO/SP nº ${given('OFFICER_CRO')}`,
     ].join('\n'),
-    close: 'OK',
+    yes: 'OK',
   });
 }

@@ -1,5 +1,5 @@
 import { formatCpf } from '@/core/text';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { openProductConditions } from '../../kit/documents';
 import { writeShare } from '../../kit/texts';
 import { setPercent } from '../../life/operations';
@@ -32,7 +32,7 @@ export const newBeneficiaries = defineQuote<BeneficiariesDraft>({
     { name: 'PolicyBeneficiariesConfirmation', texts: { title: 'Confira antes de alterar' } },
   ],
   askToLeave: () =>
-    askInSheet({
+    ask({
       title: 'Quer sair sem alterar?',
       text: 'Os beneficiários do seguro continuam como estão.',
       yes: 'Sair sem alterar',

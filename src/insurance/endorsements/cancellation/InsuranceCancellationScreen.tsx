@@ -7,7 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import type { Values } from '@/design-system/form';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields, type AccountValues } from '@/journeys/bank-account';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -55,7 +55,7 @@ function Cancellation(props: Props) {
     if (!reason) return;
     const { modal } = query.data ?? {};
     const { banco, agencia, conta, tipoConta } = values as unknown as AccountValues;
-    if (modal && !(await askInSheet({ icon: 'ui-warning', critical: true, ...modal }))) return;
+    if (modal && !(await ask({ icon: 'ui-warning', critical: true, ...modal }))) return;
     const refund = isRefunded && { ...query.data?.contract, banco: banco.valor, agencia, conta, tipoConta };
     const isDone = await endorse(
       'Cancelar seguro',

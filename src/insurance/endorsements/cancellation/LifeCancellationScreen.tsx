@@ -4,7 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -29,7 +29,7 @@ export default function LifeCancellationScreen({ navigation, route }: Endorsemen
   const query = useAnswer(load, proposalId);
 
   async function cancel() {
-    const isSure = await askInSheet({
+    const isSure = await ask({
       icon: 'ui-warning',
       title: 'Cancelar o seguro de vida?',
       text: 'A proteção não volta sem uma nova contratação.',

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { inReais } from '@/core/text';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { openStoredDocument } from '../../kit/documents';
@@ -28,7 +28,7 @@ export function CoverageRows({ group, codigoItemModalidade, isStale, sheetSuffix
     const text = await run(() => getTextHelpToppings({ codigoItemModalidade, codigoIdentificadorAjuda }), {
       title: `Erro ao resgatar descrição da ${sheet === 'COVERAGE' ? 'cobertura' : 'assistência'}`,
     });
-    if (text !== undefined) tellInSheet({ id: `BOTTOM_SHEET_SV_${sheet}_DESCRIPTION${sheetSuffix}`, title, text });
+    if (text !== undefined) tell({ title, text });
   }
 
   const coverages = group.listaCobertura.map(

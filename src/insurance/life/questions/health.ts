@@ -1,5 +1,5 @@
 import { fetchAnswer, knownAnswer, lasting } from '@/core/query';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { sendAdjustEvent } from '../../kit/tags';
 import { rowOf } from '../../quote/product';
@@ -25,10 +25,9 @@ export function healthQuestions(): Question[] {
 }
 
 const tellIncomplete = () =>
-  tellInSheet({
-    id: 'BOTTOM_SHEET_SV_PHD_INCOMPLETE_FILL',
+  tell({
     title: 'Você precisa selecionar uma das opções.',
-    close: 'CONTINUAR',
+    yes: 'CONTINUAR',
   });
 
 export async function diseasePages(): Promise<QuestionPage[]> {

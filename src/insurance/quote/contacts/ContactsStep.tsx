@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { KovError } from '@/core/errors';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -13,11 +13,10 @@ import { CONTACT_WORDS } from './contacts';
 import { useContacts } from './useContacts';
 
 const tellIncomplete = () =>
-  tellInSheet({
-    id: 'BOTTOM_SHEET_SV_INCOMPLETE_FILL',
+  tell({
     lead: 'Preenchimento incompleto',
     title: 'Para prosseguir, vamos precisar do preenchimento de todos os campos.',
-    close: 'VOLTAR',
+    yes: 'VOLTAR',
   });
 
 interface Props extends FlowProps {

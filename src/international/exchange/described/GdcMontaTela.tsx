@@ -6,7 +6,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { Label } from '@/design-system/components/text/Label';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -66,12 +66,7 @@ function GdcTermosCondicoes({ item }: Props) {
   return (
     <View>
       <CheckboxGroup name={id} required options={[{ id: 'S', label: rotulo }]} />
-      <Button
-        label="Ler o termo"
-        kind="transparent"
-        size="small"
-        onPress={() => tellInSheet({ title: rotulo, text: valueIn(item) })}
-      />
+      <Button label="Ler o termo" kind="transparent" size="small" onPress={() => tell({ title: rotulo, text: valueIn(item) })} />
     </View>
   );
 }

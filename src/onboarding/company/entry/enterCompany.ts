@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { isNo } from '@/core/text';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { KovClientManager } from '../../core/client';
 import { OnboardingJobManager as jobs } from '../../core/OnboardingJobManager';
 import { TASKS } from '../../core/tasks';
@@ -12,9 +12,8 @@ const showTracking = (state: OpeningState, navigation: Navigation, more?: object
   jobs.navigate('Tracking', navigation, { codigoEstadoRastreamento: state.codigoEstadoRastreamento - 1, ...more });
 
 /** A representative without an account has to agree to be registered as a customer. Returns whether they continue. */
-async function registerNonAccountHolder(): Promise<boolean> {
-  const agrees = await askInSheet({
-    id: 'BOTTOMSHEET',
+async function registerNonAccountHolder() {
+  const agrees = await ask({
     icon: 'ui-user',
     title: 'Vamos fazer também o seu cadastro',
     text: 'Como você ainda não tem conta no Kov, pediremos seus dados e um documento com foto.',

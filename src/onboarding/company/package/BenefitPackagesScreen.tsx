@@ -4,7 +4,7 @@ import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -58,8 +58,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
   }
 
   async function confirmNoBenefit() {
-    const goesWithout = await askInSheet({
-      id: 'BenefitPackagesModal',
+    const goesWithout = await ask({
       title: 'Continuar sem pacote?',
       text: 'Sem pacote não há mensalidade, e cada serviço é cobrado quando a empresa usa.',
       yes: 'Continuar sem pacote',

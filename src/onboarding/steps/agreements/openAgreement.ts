@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { holdsToday } from '@/journeys/day/holdsToday';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
@@ -40,7 +40,7 @@ export function openAgreement(agreement: Agreement, navigation: Navigation): boo
   const { termoAssinaturaEletronica: term, textoLinkContrato, formBase64 } = agreement;
   if (term) {
     const text = [term.subtitulo, ...(term.items ?? [])].filter(Boolean).join('\n\n');
-    tellInSheet({ title: term.titulo, text, close: 'VOLTAR' });
+    tell({ title: term.titulo, text, yes: 'VOLTAR' });
     return true;
   }
   return textoLinkContrato && !formBase64 ? openLink(agreement, navigation) : openDocumentOptions(agreement, navigation);

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { NewPasswordTask } from './NewPasswordTask';
 import { SERVICE } from './operations';
@@ -17,7 +17,7 @@ export default function AccountPasswordScreen(props: TaskProps<object, { digits?
   const { digits = 8 } = task.property;
   // The card's password is asked for right after the first one, so show the advice only once.
   useEffect(() => {
-    if (digits === 8) tellInSheet(ADVICE);
+    if (digits === 8) tell(ADVICE);
   }, [digits]);
 
   function goOn() {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
+import { tell } from '@/journeys/asking/ask';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -46,7 +47,7 @@ export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: num
   const postpone = () => tellInSheet({ ...INFO.FINISH, onConfirm: () => leaveOpening(navigation) });
 
   async function giveUp() {
-    if (await cancelRequest(navigation)) tellInSheet({ ...INFO.CANCEL });
+    if (await cancelRequest(navigation)) tell({ ...INFO.CANCEL });
   }
 
   return (

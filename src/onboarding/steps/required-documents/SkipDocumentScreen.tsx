@@ -1,7 +1,7 @@
 import { useAskedOnce } from '@/core/query';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ParameterConstants } from '../../core/codes';
@@ -17,8 +17,7 @@ export default function SkipDocumentScreen(props: TaskProps) {
   const query = useAskedOnce(() => listSkippableDocuments({ indicadorSimplara }));
 
   async function confirmSkipDocument() {
-    const skips = await askInSheet({
-      id: 'skipDocumentConfirmModal',
+    const skips = await ask({
       title: 'Continuar sem enviar?',
       text: 'Seu pedido segue normalmente, mas os limites podem ficar menores.',
       yes: 'Continuar sem enviar',

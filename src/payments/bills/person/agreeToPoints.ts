@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { type Cents, Money } from '@/core/text';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { type PaymentSource, writePoints } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { requestProgramaPontosData } from './operations';
@@ -14,7 +14,6 @@ export async function agreeToPoints(option: PaymentSource, amount: Cents): Promi
     if (saldoPontos < pontosNecessarios) throw new KovError(`${text} Escolha outra forma de pagamento.`);
     return text;
   });
-  const agrees =
-    terms && (await askInSheet({ title: 'Pagar com pontos?', text: terms, yes: 'Usar meus pontos', no: 'Agora não' }));
+  const agrees = terms && (await ask({ title: 'Pagar com pontos?', text: terms, yes: 'Usar meus pontos', no: 'Agora não' }));
   return agrees ? option : undefined;
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { canBePaid, Recognition } from '../shared/constants';
@@ -13,7 +13,7 @@ import type { Slip } from './slip';
 const { ACCEPTED, REFUSED, UNANSWERED } = Recognition;
 
 const isSure = (beneficiary: string) =>
-  askInSheet({
+  ask({
     icon: 'ui-warning',
     title: 'Recusar este boleto?',
     text: `Ele sai da sua lista a pagar e ${beneficiary} fica sabendo. Se a dívida existir, ela continua valendo.`,

@@ -8,7 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { closeButton } from '../header-buttons';
@@ -38,8 +38,7 @@ export default function RemittanceBatchDetail({ navigation, route }: ScreenProps
 }
 
 const explainSignatures = () =>
-  tellInSheet({
-    id: BATCH_DETAIL_BOTTOM_SHEET_ID,
+  tell({
     title: 'Como um lote é liberado',
     text: 'Cada pessoa assina no próprio acesso. Com a última assinatura exigida pela empresa, o lote é pago na data do débito.',
   });

@@ -8,7 +8,7 @@ import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { BOXES, boundOf, chosenFilters, type FilterState } from './filters';
 
 const BATCH_FILTERS_BOTTOM_SHEET_ID = 'FILTRAGEM_DE_LOTE_ID';
@@ -29,7 +29,7 @@ export default function RemittanceBatchFilters({ navigation, route: { params } }
   function apply() {
     if (most === 0 || least <= most)
       return leaveWith({ ...state, searchText: state.searchText?.trim(), nome: state.nome?.trim() });
-    tellInSheet({ id: BATCH_FILTERS_BOTTOM_SHEET_ID, title: 'Confira os valores', text: 'O valor mínimo é maior que o máximo.' });
+    tell({ title: 'Confira os valores', text: 'O valor mínimo é maior que o máximo.' });
   }
 
   return (

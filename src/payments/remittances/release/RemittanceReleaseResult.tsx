@@ -1,5 +1,5 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { BatchSummaryList } from './BatchSummaryList';
 import { outcomeOf } from './outcome';
@@ -10,8 +10,7 @@ const PENDING_SIGNATURES_LABEL = 'Aguardando assinatura';
 const SUCCESS_RELEASE_BODY_TEXT_PENDENCY =
   'Este lote só é pago depois que outra pessoa autorizada entrar com a própria chave e assinar em “Liberar remessa”.';
 
-const explainPendency = () =>
-  tellInSheet({ id: BATCH_LIST_BOTTOM_SHEET_ID, title: PENDING_SIGNATURES_LABEL, text: SUCCESS_RELEASE_BODY_TEXT_PENDENCY });
+const explainPendency = () => tell({ title: PENDING_SIGNATURES_LABEL, text: SUCCESS_RELEASE_BODY_TEXT_PENDENCY });
 
 export default function RemittanceReleaseResult({
   navigation,

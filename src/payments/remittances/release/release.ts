@@ -1,4 +1,4 @@
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
 import { type Order, settleEach } from '@/journeys/order/settle';
@@ -56,7 +56,7 @@ function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
   const errors = endings.map((ending) => (ending.kind === 'refused' ? ending.error : {}));
   const [id, ...others] = new Set(errors.map(getCustomBottomSheetName));
   if (!id || others.length > 0) return false;
-  tellInSheet({ id, icon: 'ui-warning', ...getCustomErrorData(errors[0]) });
+  tell({ icon: 'ui-warning', ...getCustomErrorData(errors[0]) });
   return true;
 }
 

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { isYes, Money } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { choose } from '@/journeys/asking/choose';
 import { order } from '@/journeys/order/order';
 import { run } from '@/journeys/task/run';
@@ -48,7 +48,7 @@ async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, { frequ
         { label: 'A repetição inteira', description: 'Este e os outros desta repetição', value: 'series' },
       ],
     });
-  const agrees = await askInSheet({
+  const agrees = await ask({
     title: 'Cancelar este agendamento?',
     text: `${about} O valor não vai sair da sua conta. Se ele se repete, os próximos continuam.`,
     yes: 'Sim, cancelar',

@@ -1,6 +1,6 @@
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { IconButton } from '@/design-system/components/press/IconButton';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { type Records, useRecords } from '@/journeys/lists/records';
 import { run } from '@/journeys/task/run';
@@ -28,7 +28,7 @@ export function LastTransfersTab({ onSelect }: Props) {
 }
 
 async function remove({ id, name = 'Este favorito' }: SavedTransfer) {
-  const agreed = await askInSheet({
+  const agreed = await ask({
     lead: 'Favoritos',
     title: 'Remover este favorito?',
     text: `${name} sai da sua lista. Transferências agendadas continuam valendo.`,

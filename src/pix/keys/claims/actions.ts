@@ -1,7 +1,6 @@
 import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
-import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
 import { orderKeyChange, signKeyChange } from '../changeKey';
 import { KEY_SCREENS } from '../constants';
@@ -33,12 +32,19 @@ export async function proveByCode(key: KeyRecord, navigation: Navigation) {
 export async function offerCode(key: KeyRecord, { title, subject }: KovError, navigation: Navigation) {
   const offer = 'Se você começou o cadastro e só falta confirmar a chave, peça um novo código.';
   const text = [subject, offer].filter(Boolean).join('\n');
-  if (await askInSheet({ title, text, yes: 'Enviar código', no: 'Agora não' })) await proveByCode(key, navigation);
+  if (await ask({ title, text, yes: 'Enviar código', no: 'Agora não' })) await proveByCode(key, navigation);
 }
 
 async function tellCancelled(key: KeyRecord, text: string, navigation: Navigation) {
   const title = isPortability(key) ? 'Portabilidade cancelada' : 'Reivindicação cancelada';
-  const wantsAnother = await ask({ title, text, icon: 'check', yes: 'Cadastrar outra chave', no: 'Voltar às chaves' });
+  const wantsAnother = await ask({
+    alert: true,
+    title,
+    text,
+    icon: 'check',
+    yes: 'Cadastrar outra chave',
+    no: 'Voltar às chaves',
+  });
   (wantsAnother ? startNewRegistration : goBackToKeys)(navigation);
 }
 
@@ -55,7 +61,7 @@ export async function requestKey(key: KeyRecord, navigation: Navigation) {
 }
 
 export async function withdrawRequest(key: KeyRecord, navigation: Navigation) {
-  const isSure = await askInSheet({
+  const isSure = await ask({
     title: isPortability(key) ? 'Cancelar o pedido de portabilidade?' : 'Cancelar a reivindicação?',
     text: `A chave ${formatMaskKey(key)} continua onde está hoje.`,
     yes: 'Sim, cancelar pedido',

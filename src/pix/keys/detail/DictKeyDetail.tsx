@@ -2,7 +2,7 @@ import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { capitalizeWithExceptions } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KEY_SCREENS } from '../constants';
 import { KEY_KINDS, kindOf, textOf } from '../kinds';
@@ -42,7 +42,7 @@ function Detail({ data, navigation }: { data: Awaited<ReturnType<typeof loadKeyD
 
   function goToChooseNameScreen() {
     if (canChooseName) return navigation.navigate(KEY_SCREENS.DICT_CHOOSE_CLIENT_NAME, { key });
-    tellInSheet({
+    tell({
       title: 'Não há outro nome para escolher',
       text: 'A chave mostra o nome que está no cadastro. Se ele mudou, atualize o cadastro primeiro.',
     });

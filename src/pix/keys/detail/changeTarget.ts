@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { accountFields } from '../accounts';
 import { signKeyChange } from '../changeKey';
 import { formatMaskKey } from '../kinds';
@@ -22,5 +22,5 @@ export async function changeTarget(
   const send = (password: string) => changeAccountKeyWithAuthentication(mountChangingParams(key, changes), password);
   if (!(await signKeyChange({ title, text: formatMaskKey(key), confirm: 'Alterar', send }, navigation))) return;
   navigation.goBack();
-  tellInSheet({ title: done, text: `Já vale para os próximos Pix enviados para ${formatMaskKey(key)}.` });
+  tell({ title: done, text: `Já vale para os próximos Pix enviados para ${formatMaskKey(key)}.` });
 }

@@ -3,7 +3,7 @@ import { isRefusal, type KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { keepKey, sendCode } from '../claims/actions';
 import { formatMaskKey, KEY_KINDS, kindOf } from '../kinds';
@@ -55,7 +55,7 @@ export default function DictCodeValidation({ navigation, route: { params } }: Ke
 
   async function onResendToken() {
     const question = { title: 'Não recebeu o código?', text: texts.again };
-    if (await askInSheet({ ...question, yes: 'Enviar um novo código', no: 'Esperar mais' })) await sendCode(key);
+    if (await ask({ ...question, yes: 'Enviar um novo código', no: 'Esperar mais' })) await sendCode(key);
   }
 
   return (

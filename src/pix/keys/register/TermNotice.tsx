@@ -2,7 +2,7 @@ import { KovUser } from '@/core/user';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { useTokens } from '@/design-system/theme';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { APPLICATION_CONTEXT } from '../constants';
 import { gerarTermoCompromisso } from '../operations';
@@ -11,7 +11,7 @@ async function showTerm() {
   const term = await run(() =>
     gerarTermoCompromisso({ siglaSistemaResponsavelInclusao: APPLICATION_CONTEXT.APPLICATION_INITIAL }),
   );
-  if (term) tellInSheet({ title: 'Termo de cadastro da chave', text: term });
+  if (term) tell({ title: 'Termo de cadastro da chave', text: term });
 }
 
 /** What the customer agrees to when registering a key. */

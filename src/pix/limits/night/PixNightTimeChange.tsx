@@ -9,7 +9,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
@@ -21,7 +21,7 @@ import { describeWindow, useNightWindow } from './window';
 
 async function explain() {
   const { lead, title, description } = (await run(openingText)) ?? {};
-  if (title) tellInSheet({ id: 'INITIALBOTTOMSHEET', lead, title, text: description });
+  if (title) tell({ lead, title, text: description });
 }
 
 /** Lets the customer choose when the night limit starts. The end is fixed. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
@@ -21,7 +21,7 @@ export default function PixNightTimeSuccess({ navigation, route: { params } }: P
   function showMore() {
     if (!texts) return kit().KovAlert.alert('Não foi possível carregar as informações');
     const { lead, title, description } = texts.more;
-    tellInSheet({ id: 'MOREBOTTOMSHEET', lead, title, text: description });
+    tell({ lead, title, text: description });
   }
 
   return (

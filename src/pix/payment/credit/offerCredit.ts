@@ -2,7 +2,7 @@ import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { isYes, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { canOpen } from '@/journeys/entries';
 import type { Journey } from '@/journeys/flow/flow';
 import { alertError, run } from '@/journeys/task/run';
@@ -46,7 +46,7 @@ async function offerToPerson(refusal: Error, draft: PixDraft, { goTo }: Way) {
   );
   if (!answer) return;
   if (!isYes(answer.indicadorAutorizarLista)) return alertError(refusal);
-  const accepts = await askInSheet({
+  const accepts = await ask({
     title: 'Falta saldo. Quer parcelar este Pix?',
     text: 'Quem recebe ganha o valor na hora, e você paga em parcelas. Antes de contratar, você vê os juros.',
     yes: 'Ver parcelas',
@@ -60,7 +60,7 @@ async function offerToCompany(refusal: Error, { navigation }: Way) {
   const answer = await run(getClientApprovedForCreditOfferPix);
   if (!answer) return;
   if (answer.indicadorClienteHabilitadoOfertaVoltraPix !== true) return alertError(refusal);
-  const accepts = await askInSheet({
+  const accepts = await ask({
     title: 'Falta saldo. Quer crédito para este Pix?',
     text: 'Sua empresa tem uma oferta de capital de giro. Veja as condições antes de contratar.',
     yes: 'Ver oferta',

@@ -2,7 +2,7 @@ import { changeAnswer, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { deleteFavorite, type FavouriteQuery, includeFavorite, searchFavorite } from './operations';
@@ -26,8 +26,7 @@ const favouriteQuery = ({ key, account, ispb }: Payee): FavouriteQuery => ({
 });
 
 export async function removeFavourite(codigoSequencial: number): Promise<boolean> {
-  const agreed = await askInSheet({
-    id: 'PIX_REMOVE_FAVORITE_BOTTOM_SHEET',
+  const agreed = await ask({
     lead: 'Favoritos',
     title: 'Gostaria de remover este Favorito?',
     text: 'Você poderá adicionar novamente quando desejar.',

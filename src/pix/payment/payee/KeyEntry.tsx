@@ -5,7 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { useScreenFormContext } from '@/design-system/form';
 import { useTokens } from '@/design-system/theme';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { alertError, run } from '@/journeys/task/run';
 import type { KeyType } from '../../shared/key';
@@ -38,7 +38,7 @@ export function KeyEntry({ safeMode, hasOwnButton, byKind = false, onlyKeys, onP
 
   async function find(typed: string, kind?: KeyType) {
     const first = understandKey(typed, kind);
-    if (first.is === 'nothing') return setSaysKind(saysKind || (await offerKinds()));
+    if (first.is === 'nothing') return setSaysKind(saysKind || (await offerKinds()) === true);
     if (first.is === 'code' && onlyKeys) return alertError(new KovError(NO_CODES));
     const chosen = first.is === 'ambiguous' ? await askKind(first.text) : kind;
     if (first.is === 'ambiguous' && !chosen) return;
@@ -88,4 +88,4 @@ function KeyField({ hasArrow, onlyKeys }: { hasArrow?: boolean; onlyKeys?: boole
 }
 
 /** If the text isn't a valid key, offers to choose the type first. */
-const offerKinds = () => askInSheet({ ...NOT_A_KEY, yes: 'Escolher o tipo da chave', no: 'Corrigir' });
+const offerKinds = () => ask({ ...NOT_A_KEY, yes: 'Escolher o tipo da chave', no: 'Corrigir' });

@@ -1,7 +1,7 @@
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer } from '@/core/query';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { cardReceipt, loadReceipt } from '../../receipt/receipts';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
@@ -30,8 +30,7 @@ function entry(label: string, event: ReceiptEvent, source: Parameters<typeof ope
 const late: ReceiptEntry = {
   label: 'Comprovante em instantes',
   open: () =>
-    tellInSheet({
-      id: 'PAYMENT_VOUCHER_CONTINGENCY_BOTTOM_SHEET',
+    tell({
       title: 'O comprovante vai demorar um pouco',
       text: 'Seu Pix foi enviado. Só o comprovante ainda não está pronto.',
     }),

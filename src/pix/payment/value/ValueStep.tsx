@@ -12,8 +12,8 @@ import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { useReais } from '@/journeys/amounts/amounts';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
+import { tell } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { useSources } from '@/journeys/source';
@@ -67,7 +67,7 @@ export function ValueStep({ found, ...props }: Props) {
   async function submit(price: Cents, cash = '0') {
     const decided = decide(draft, { ...amountsOf(draft, price, Money.cents(cash)), comment: commentToSend(comment), source });
     if (isTooLate(decided)) {
-      return tellInSheet({ id: 'PIX_PAYMENT_BOTTOM_SHEET', title: 'A data passou do prazo', text: tooLateText(decided) });
+      return tell({ title: 'A data passou do prazo', text: tooLateText(decided) });
     }
     if (!(await agreesToCash(decided)) || !(await agreesToCard(decided))) return;
     const ready = await run(() => prepare(decided));

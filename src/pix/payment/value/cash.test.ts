@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Money, writeMoney } from '@/core/text';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { addCustomShowOnHome, BalanceTypeConstants, findBalances } from '@/journeys/balances';
 import { accountSources } from '@/journeys/source';
 import { startSandbox, usableOf } from '@/sandbox';
@@ -8,7 +8,7 @@ import { AccountOrigin, OPERATION_TYPE, PAYMENT_ORIGIN, PersonType } from '../..
 import { newPayment } from '../draft';
 import { agreesToCash } from './cash';
 
-vi.mock('@/journeys/asking/askInSheet', () => ({ askInSheet: vi.fn(async () => false) }));
+vi.mock('@/journeys/asking/ask', () => ({ ask: vi.fn(async () => false) }));
 
 const payee = { name: 'Padaria', person: PersonType.LEGAL_ENTITY };
 const { chequeEspecial } = BalanceTypeConstants;
@@ -30,9 +30,9 @@ test.each([
     const operation = OPERATION_TYPE.REQUEST_WITHDRAWAL_QR_CODE;
     const paidBy = { ...source, kind: AccountOrigin.AVAILABLE };
     const draft = { operation, amount, withdrawal: amount, source: paidBy };
-    vi.mocked(askInSheet).mockClear();
+    vi.mocked(ask).mockClear();
     await agreesToCash(newPayment(payee, PAYMENT_ORIGIN.READ_QRCODE, '01/01/2026', draft));
-    return vi.mocked(askInSheet).mock.lastCall?.[0].text;
+    return vi.mocked(ask).mock.lastCall?.[0].text;
   }
 
   const own = usableOf(accounts[0], true);

@@ -1,6 +1,5 @@
 import { type Cents, Money, writeMoney } from '@/core/text';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask, tell } from '@/journeys/asking/ask';
 import { type Funds, mostOf } from '@/journeys/balances';
 import { OPERATION_TYPE } from '../../shared/tables';
 import type { PixDraft } from '../draft';
@@ -36,16 +35,15 @@ function shortageText(amount: Cents, funds: Funds): string {
 }
 
 /** Asks the customer to confirm a missing change, or an amount above their own money. */
-export async function agreesToCash({ operation, amount, withdrawal, source }: PixDraft): Promise<boolean> {
+export async function agreesToCash({ operation, amount, withdrawal, source }: PixDraft) {
   const isChange = operation === REQUEST_CHANGE_QR_CODE;
   if (operation === REQUEST_WITHDRAWAL_QR_CODE && !withdrawal) {
     const text = 'Informe quanto você vai receber em dinheiro.';
-    tellInSheet({ id: 'PIX_PAYMENT_WITHOUT_WITHDRAWAL_BOTTOM_SHEET', title: 'Falta o valor do saque', text });
+    tell({ title: 'Falta o valor do saque', text });
     return false;
   }
   if (isChange && !withdrawal) {
-    return askInSheet({
-      id: 'PIX_PAYMENT_WITHOUT_CHANGE_BOTTOM_SHEET',
+    return ask({
       title: 'Pagar sem troco?',
       text: `Você vai pagar só a compra, de ${writeMoney(amount)}.`,
       yes: 'Pagar sem troco',
@@ -53,8 +51,7 @@ export async function agreesToCash({ operation, amount, withdrawal, source }: Pi
     });
   }
   if (!withdrawal || !source?.funds || amount <= source.funds.own) return true;
-  return askInSheet({
-    id: isChange ? 'MAXED_OUT_LIMIT_CHANGE_BOTTOM_SHEET' : 'MAXED_OUT_LIMIT_WITHDRAWAL_BOTTOM_SHEET',
+  return ask({
     title: 'Este valor passa do seu saldo',
     text: shortageText(amount, source.funds),
     yes: 'CONTINUAR',

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { pixFlow } from '../../payment/flow';
 import { decodeQrcode } from '../../payment/payee/decode';
@@ -18,7 +18,7 @@ export async function payRequest(qrcode: string, navigation: Navigation, comeFro
 
 /** Returns whether the request has been declined. */
 export async function decline(request: ReceivedRequest): Promise<boolean> {
-  const isSure = await askInSheet({
+  const isSure = await ask({
     title: 'Recusar este pedido?',
     text: `Ele não poderá mais ser pago. ${issuerOf(request)} pode fazer outro pedido depois.`,
     yes: 'Recusar pedido',

@@ -11,7 +11,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -66,11 +66,7 @@ export default function PixAnalysisDetails({ navigation, route }: ScreenProps<An
         {isHistory && blocksOf(consultMed).map((block) => <SimpleLine key={`${block.description} ${block.value}`} {...block} />)}
       </CardRows>
       <CardRows title="Ajuda">
-        <NavigationLine
-          chevron
-          label={noFunds.title}
-          onPress={() => tellInSheet({ id: 'NO_FUNDS_ACCOUNT', ...noFunds, close: 'FECHAR' })}
-        />
+        <NavigationLine chevron label={noFunds.title} onPress={() => tell({ ...noFunds, yes: 'FECHAR' })} />
         <ServiceLine />
       </CardRows>
     </ScreenContainer>

@@ -4,7 +4,7 @@ import { fetchAnswer, useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
@@ -35,7 +35,7 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
   }
 
   async function cancel(visit: AppointmentDetail) {
-    const agreed = await askInSheet({
+    const agreed = await ask({
       title: 'Cancelar a visita?',
       text: `O horário das ${clockTime(visit.horaPrevisaoAtendimento)} fica livre para outra pessoa.`,
       yes: 'Cancelar visita',

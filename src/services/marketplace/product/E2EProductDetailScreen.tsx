@@ -11,7 +11,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { cartChanges } from '../cart/cart';
@@ -56,7 +56,7 @@ export default function E2EProductDetailScreen({ navigation, route: { params } }
       (failure) => tellFailure(failure, error, navigation),
     );
     if (!cart) return;
-    const wantsToSee = await askInSheet({
+    const wantsToSee = await ask({
       icon: 'ui-cart',
       title: 'Está no seu carrinho',
       text: textoNomeProduto,

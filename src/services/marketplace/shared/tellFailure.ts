@@ -1,6 +1,6 @@
 import { customerText, LoginEnded } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { asTold } from '@/journeys/task/uncertain';
 import { isUnderAge, onValidateError, TECHNICAL_ERROR_DESCRIPTION_TEXT } from './errors';
 
@@ -15,8 +15,7 @@ interface Sheet {
 export function tellFailure(error: Error, { id, title, text }: Sheet, navigation: Navigation) {
   if (error instanceof LoginEnded) return;
   if (isUnderAge(error)) {
-    tellInSheet({
-      id,
+    tell({
       title: 'Vimos que você ainda não \ntem 18 anos.',
       text: 'Para acessar o Bazarin você precisa ser maior de idade.',
     });
@@ -24,5 +23,5 @@ export function tellFailure(error: Error, { id, title, text }: Sheet, navigation
   }
   const kind = onValidateError(navigation, error);
   if (kind === 'CONNECTION_ERROR' || kind === 'SESSION_ERROR') return;
-  tellInSheet({ id, title, text: text ?? (customerText(asTold(error)) || TECHNICAL_ERROR_DESCRIPTION_TEXT) });
+  tell({ title, text: text ?? (customerText(asTold(error)) || TECHNICAL_ERROR_DESCRIPTION_TEXT) });
 }

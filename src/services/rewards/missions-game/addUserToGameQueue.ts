@@ -1,5 +1,5 @@
 import type { KovError } from '@/core/errors';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { alertGameError, report } from './messages';
 import { postRegisterInterest } from './operations';
@@ -16,5 +16,5 @@ export async function addUserToGameQueue(code: string): Promise<void> {
   }, alertGameError);
   if (!isRegistered) return;
   report('REGISTER_INTEREST_EVENT');
-  tellInSheet({ title: 'Você está na fila', text: 'Avisamos assim que a temporada começar.' });
+  tell({ title: 'Você está na fila', text: 'Avisamos assim que a temporada começar.' });
 }

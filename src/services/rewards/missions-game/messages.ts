@@ -1,6 +1,6 @@
 import { type AnalyticsEvent, track } from '@/core/analytics';
 import { KovError } from '@/core/errors';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { alertError } from '@/journeys/task/run';
 import { NO_GAME_ERROR_CODE } from './operations';
 
@@ -30,7 +30,7 @@ export const noGame = {
   text: 'Aquilo que você já faz no Kov vai passar a gerar recompensas incríveis para você!',
 };
 
-export const tellNoGame = () => tellInSheet({ id: 'request-error', ...noGame, close: 'VOLTAR DEPOIS' });
+export const tellNoGame = () => tell({ ...noGame, yes: 'VOLTAR DEPOIS' });
 
 const event = (category: string, action: string, name: string): AnalyticsEvent => ({ category, action, name });
 const MATOMO_EVENTS_IDENTIFIER = {

@@ -3,7 +3,7 @@ import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -44,7 +44,7 @@ const amountOf = (entry: Refundable) => headOf(movementOf(entry)).amount;
 
 async function refund(entry: Refundable) {
   const [amount, points] = [amountOf(entry), writePts(entry.quantidadePonto)];
-  const agreed = await askInSheet({
+  const agreed = await ask({
     icon: 'pagar-receber',
     title: `${actionOf(movementOf(entry))} de volta?`,
     text: `O valor de ${entry.descricao} volta para a sua conta, em troca de ${points}. A troca não pode ser desfeita.`,

@@ -1,4 +1,4 @@
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { askName } from '../shared/askName';
 import type { Nature } from '../shared/gateway';
@@ -113,8 +113,7 @@ async function nameSubcategory(category: Category, nature: Nature): Promise<Subc
 
 async function remove(subcategory: Subcategory): Promise<boolean> {
   if (subcategory.codigoCategoria === NEW_SUBCATEGORY) return true;
-  const agrees = await askInSheet({
-    id: 'BOTTOM_SHEET_DELETE_ID',
+  const agrees = await ask({
     icon: 'interface-alert-circle',
     title: `Excluir subcategoria "${subcategory.nomeCategoria}"?`,
     text: 'Todos os lançamentos que utilizem esta categoria serão automaticamente reclassificados como "Sem categoria".',

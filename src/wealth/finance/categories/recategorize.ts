@@ -1,5 +1,5 @@
 import { EventBus } from '@/core/events';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { choose } from '@/journeys/asking/choose';
 import { type FinanceEntry, inRequest, natureOf } from '../entries/entry';
 import { changeEntry } from '../entries/lists';
@@ -9,8 +9,7 @@ import { CARD_CATEGORY } from './look';
 import { changeCategory, insertCategory, NEW_SUBCATEGORY, named } from './operations';
 
 const mayLeaveInvoices = () =>
-  askInSheet({
-    id: 'BOTTOM_SHEET_WARN_REMOVE_ID',
+  ask({
     icon: 'interface-alert-triangle',
     title: 'Atenção!',
     text: 'Ao avançar, caso você altere a categoria deste lançamento, o valor pode aparecer duplicado nas visões Meus gastos e Planejamento Financeiro (como uma compra avulsa e também na fatura do cartão).',
@@ -19,8 +18,7 @@ const mayLeaveInvoices = () =>
   });
 
 const mayJoinInvoices = () =>
-  askInSheet({
-    id: 'BOTTOM_SHEET_WARN_ADD_ID',
+  ask({
     icon: 'interface-alert-circle',
     title: 'Você sugeriu a categoria "Fatura". Confirma a alteração desta categoria?',
     text: 'Lançamentos indicados como faturas de cartão são exibidos apenas em algumas visões do Tesvar. Caso você confirme essa categorização, ele não será contabilizado nas visões Planejamento Financeiro e Meus gastos.',

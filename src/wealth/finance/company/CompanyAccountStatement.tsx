@@ -6,7 +6,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
 import { useTokens } from '@/design-system/theme';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -34,10 +34,10 @@ function Statement({ period, allBanks, navigation }: Scope & FinanceProps) {
   const account = readOwnAccount({ dependenciaOrigem: Number(branch), numeroContratoOrigem: Number(number) });
   const others = query.data?.outrosValores?.filter(({ tipo }) => tipo === OTHER_INFORMATION) ?? [];
   const tellOthers = () =>
-    tellInSheet({
+    tell({
       title: 'Outras informações',
       text: others.map(({ texto, valor }) => `${texto}: ${inReais(valor)}`).join('\n'),
-      close: 'Entendi',
+      yes: 'Entendi',
     });
   return (
     <EntryList

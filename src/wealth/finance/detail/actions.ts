@@ -1,5 +1,5 @@
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { type FinanceEntry, inRequest } from '../entries/entry';
@@ -29,8 +29,7 @@ export async function rename(entry: FinanceEntry) {
 }
 
 export async function remove({ numeroTransacaoInstituicaoParticipante }: FinanceEntry, onGone: () => void) {
-  const agrees = await askInSheet({
-    id: 'BOTTOM_SHEET_DELETE_CONFIRM_ID',
+  const agrees = await ask({
     title: 'Deseja excluir o lançamento?',
     text: 'Ele deixa de aparecer no extrato e nos gráficos.',
     yes: 'EXCLUIR',

@@ -2,18 +2,17 @@ import type { ReactNode } from 'react';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { InRequest } from '../entries/entry';
 import { findDivided, onlyKey } from './operations';
 
 export const useDivided = (entry: InRequest | null) => useAnswer(findDivided, entry && onlyKey(entry));
 
 const explain = () =>
-  tellInSheet({
-    id: 'BOTTOM_SHEET_INFO_ID',
+  tell({
     title: 'Divida os lançamentos para detalhar os seus gastos.',
     text: 'Para indicar de forma mais assertiva a movimentação de sua conta, você pode dividir um lançamento em vários outros.',
-    close: 'OK',
+    yes: 'OK',
   });
 
 const info = { iconProps: { name: 'ui-information' }, accessibilityLabel: 'Sobre as divisões', onPress: explain };

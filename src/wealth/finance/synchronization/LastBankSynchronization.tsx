@@ -8,7 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { defineMark } from '@/journeys/task/mark';
@@ -24,11 +24,10 @@ import { fetchProducts, type Product, type SynchronizationParams, updateBanksSyn
 const warned = defineMark('BANKS_FS', 'BANKSYNC_WARN_KEY', 'true');
 
 const warn = () =>
-  tellInSheet({
-    id: 'BOTTOMSHEET_INFO_ID',
+  tell({
     title: 'Atenção ao desativar!',
     text: 'Ao desativar um produto, ele não será mais exibido no Tesvar.',
-    close: 'TUDO BEM!',
+    yes: 'TUDO BEM!',
   });
 
 const idOf = (product: Product) => `${product.numeroMarcaParticipanteOpenbanking}/${product.numeroSequencialConta}`;

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { inReais, Money, writeMoney, writeMonths } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -37,8 +37,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
   // If the balance couldn't be loaded, only the bank checks the amount.
   const ifAffordable = (go: () => unknown) => () => {
     if (!(balance && amount > balance.available)) return void go();
-    tellInSheet({
-      id: 'NO_BALANCE_AVAILABLE_BOTTOM_SHEET_ID',
+    tell({
       icon: 'wallet',
       title: 'Saldo insuficiente',
       text: `Para investir ${writeMoney(amount)}, traga mais dinheiro para a conta ou simule um valor menor.`,

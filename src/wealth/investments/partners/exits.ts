@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { report } from '../shared/events';
 import { getToken } from './operations';
@@ -45,7 +45,7 @@ export async function offerInvestmentsApp({ product, insert, exitSheet, download
   const scheme = isIos() ? HBK_IOS_URL_SCHEME : HBK_ANDROID_URL_SCHEME;
   // If the native side can't tell, assume no. The app store's page can open the app too.
   const isInstalled = await ContainerAppLauncher.isAppInstalled(scheme).catch(() => false);
-  const agrees = await askInSheet({
+  const agrees = await ask({
     isNotDismissable: true,
     ...(isInstalled
       ? {
@@ -70,8 +70,7 @@ export async function offerInvestmentsApp({ product, insert, exitSheet, download
 
 /** The shorter question used by the stock screens. */
 export async function askToOpenInvestmentsApp(): Promise<void> {
-  const agrees = await askInSheet({
-    id: 'BOTTOM_SHEET_APP_INVEST_ID',
+  const agrees = await ask({
     icon: 'expand-4',
     title: 'Ir para o app de investimentos?',
     text: 'No app Kov Investimentos você acompanha e negocia suas ações.',

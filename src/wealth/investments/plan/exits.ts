@@ -1,10 +1,9 @@
 import type { Navigation } from '@/core/navigation';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { goHome } from '@/journeys/flow/goHome';
 
 export async function askToLeave(navigation: Navigation) {
-  const leaves = await askInSheet({
-    id: 'GIVE_UP_GOAL',
+  const leaves = await ask({
     title: 'Quer mesmo desistir do investimento?',
     text: 'Se você sair agora, seu investimento não será realizado',
     yes: 'DESISTIR',

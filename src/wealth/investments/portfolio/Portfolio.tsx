@@ -4,7 +4,7 @@ import { renewAnswers, SightContext } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { ShareChart } from '@/journeys/charts/ShareChart';
 import { sharesOf } from '@/journeys/charts/shares';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -40,8 +40,7 @@ function describeProfile(profile: InvestorProfile) {
 }
 
 async function offerQuestionnaire(navigation: Navigation) {
-  const agrees = await askInSheet({
-    id: 'BOTTOM_SHEET_INVESTMENT_PROFILE_BALANCE',
+  const agrees = await ask({
     icon: 'interface-information-solid',
     title: 'Qual é o seu perfil de investidor?',
     text: 'Responda a algumas perguntas para sabermos o que combina com você.',

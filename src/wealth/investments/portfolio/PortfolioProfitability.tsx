@@ -2,7 +2,7 @@ import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { offerInvestmentsApp } from '../partners/exits';
@@ -10,7 +10,7 @@ import { ProfitabilityPeriodView } from '../yield/ProfitabilityPeriodView';
 import { loadPortfolioYield } from '../yield/profitability';
 
 const explain = () =>
-  tellInSheet({
+  tell({
     icon: 'ui-information',
     title: 'Como calculamos',
     text: 'Somamos o que seus investimentos renderam em cada mês, antes dos impostos, e comparamos com o CDI, a taxa de referência da renda fixa.',

@@ -7,7 +7,7 @@ import { changeAnswer, fetchAnswer, useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { useBack } from '@/journeys/flow/useBack';
 import { fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -30,8 +30,7 @@ async function findNewProfile(listaResposta: Reply[]) {
 }
 
 const confirmRefusal = () =>
-  askInSheet({
-    id: 'ID_BOTTOMSHEET:SURVEY_INIT',
+  ask({
     icon: 'ui-information',
     title: 'Investir sem responder?',
     text: 'Sem o seu perfil, não podemos recomendar investimentos nem dizer se um produto combina com você. A escolha fica por sua conta.',
@@ -45,8 +44,7 @@ function titleFor(profile?: InvestorProfile) {
 }
 
 const confirmExit = () =>
-  askInSheet({
-    id: 'ID_BOTTOMSHEET:SURVEY_QUESTIONS',
+  ask({
     title: 'Sair do questionário?',
     text: 'As respostas que você já deu não serão guardadas.',
     yes: 'Sair',

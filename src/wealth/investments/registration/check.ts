@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer } from '@/core/query';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { validateICVMRequest } from './operations';
@@ -39,8 +39,7 @@ export const updateRegistration = (navigation: Navigation) =>
   });
 
 async function offerUpdate(navigation: Navigation, { id, module }: RegistrationCheck): Promise<boolean> {
-  const agrees = await askInSheet({
-    id,
+  const agrees = await ask({
     icon: 'user-information',
     title: 'Atualize seu cadastro',
     text: `Para usar ${module}, confirme seus dados de investidor. Leva poucos minutos.`,

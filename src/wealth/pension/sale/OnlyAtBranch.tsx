@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { Message } from '@/journeys/pages/Message';
 import { SERVICE_PHONES } from '../shared/texts';
 
@@ -10,6 +10,6 @@ const NEWS = {
 
 /** Shown instead of the products. */
 export function OnlyAtBranch() {
-  useEffect(() => tellInSheet({ id: 'formError', ...NEWS }), []);
+  useEffect(() => tell({ ...NEWS }), []);
   return <Message iconName="ui-information" {...NEWS} />;
 }

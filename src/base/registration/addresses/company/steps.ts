@@ -2,8 +2,10 @@ import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { isYes } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
+import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { order } from '@/journeys/order/order';
+import { noticeUncertain, order, order } from '@/journeys/order/order';
+import { orderEntry } from '@/journeys/order/orderEntry';
 import { createOnce } from '@/journeys/task/createOnce';
 import { type Review, Step } from '../address';
 import type { BankAddress } from '../operations';
@@ -73,13 +75,12 @@ export async function sendAddress(navigation: Navigation, review: Review) {
 
 export async function askToCancel(navigation: Navigation) {
   const title = 'Deseja cancelar a atualização do endereço?';
-  const agrees = await askInSheet({ id: 'CANCEL_ADDRESS_BOTTOM_SHEET_ID', title, text: '', yes: 'CANCELAR', no: 'NÃO' });
+  const agrees = await ask({ title, text: '', yes: 'CANCELAR', no: 'NÃO' });
   if (agrees) navigation.navigate('RegistrationAddresses');
 }
 
 export async function askToRemove(address: BankAddress) {
-  const agrees = await askInSheet({
-    id: 'DELETE_BOTTOM_SHEET_ID',
+  const agrees = await ask({
     title: 'Confirma a exclusão do endereço?',
     text: 'Ao confirmar, o endereço será excluído e não poderá ser recuperado.',
     yes: 'CONFIRMAR',

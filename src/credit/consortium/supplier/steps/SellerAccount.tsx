@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { alertError, run } from '@/journeys/task/run';
 import { CreditPage } from '../../../shared/CreditPage';
@@ -19,7 +19,7 @@ export default function CreditLetterSellerAccount(props: FlowProps) {
     if (typeof account === 'string') return alertError(new KovError(account));
     const holder = await run(() => getSellerName({ numeroCpfCnpj: account.document }));
     if (!holder) return;
-    const isRight = await askInSheet({
+    const isRight = await ask({
       title: `O vendedor é ${holder.nome}?`,
       text: `O pagamento irá para ${account.bankName}, agência ${account.agency}, conta ${account.account}.`,
       yes: 'Confirmar vendedor',

@@ -1,7 +1,7 @@
 import { useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
@@ -15,7 +15,7 @@ import { checkOwnUnit } from './checkOwnUnit';
 
 async function explain(textoAssunto: string) {
   const help = await run(() => listarAjudaBanco({ textoAssunto }));
-  if (help) tellInSheet({ id: 'ajudaBanco', title: help.textoTitulo, text: help.textoAjuda });
+  if (help) tell({ title: help.textoTitulo, text: help.textoAjuda });
 }
 
 /** The beneficiary's account. The fields depend on the country. */

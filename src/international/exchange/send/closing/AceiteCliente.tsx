@@ -1,5 +1,5 @@
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
@@ -37,7 +37,7 @@ export default function AceiteCliente(props: FlowProps) {
           id: String(place),
           name: textoTitulo,
           open() {
-            tellInSheet({ id: SHEET, title: textoTitulo, text: textoTermo });
+            tell({ title: textoTitulo, text: textoTermo });
             return true;
           },
         }))

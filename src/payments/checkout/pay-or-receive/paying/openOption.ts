@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { type Cents, Money, writeMoney } from '@/core/text';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { goHome } from '@/journeys/flow/goHome';
 import { run } from '@/journeys/task/run';
 import { showSlipFile } from '../../payer/openKind';
@@ -42,7 +42,7 @@ export async function openOption(option: Option, request: RequestToPay, amount: 
     icon: 'credit-card',
     title: `No cartão, o total é ${writeMoney(card.amountCharged)}`,
   };
-  if (!(await askInSheet({ ...question, text: card.helpText ?? '', yes: 'Continuar', no: 'Escolher outra forma' }))) return;
+  if (!(await ask({ ...question, text: card.helpText ?? '', yes: 'Continuar', no: 'Escolher outra forma' }))) return;
   navigation.push('PayOrReceiveCardPayment', {
     ...paying,
     profileUserDataParms: { nomeClienteDestino: dstClientInfo.name, fotoClienteDestino: dstClientInfo.photo },

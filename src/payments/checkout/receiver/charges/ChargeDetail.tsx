@@ -10,7 +10,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { earliestFirst } from '@/journeys/amounts/benefits';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -74,7 +74,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
       no: 'Manter',
       critical: true,
     };
-    if (!(await askInSheet(question))) return;
+    if (!(await ask(question))) return;
     const done = await run(() => deleteCharge({ numeroSolicitacaoPagamento: number }));
     if (!done) return;
     showToast({ message: 'Cobrança excluída' });

@@ -4,7 +4,7 @@ import { optional } from '@/core/query';
 import { capitalizeWithExceptions, formatCnpj, formatCpf, isValidCnpj, isValidCpf, onlyDigits } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { TextField } from '@/design-system/components/field/TextField';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { useTrackedView } from '../../shared/tracking';
@@ -32,7 +32,7 @@ function contactOf({ document, phone, ...typed }: typeof EMPTY, isPerson: boolea
 }
 
 const wantsExisting = () =>
-  askInSheet({
+  ask({
     icon: 'user-check',
     title: 'Este contato já existe',
     text: 'Você já tem um contato com este documento.',

@@ -5,7 +5,7 @@ import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Title } from '@/design-system/components/text/Title';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
@@ -27,7 +27,7 @@ const ONLY_THIS_CHARGE = 'Esta cobrança usa a chave escolhida. As próximas tal
 /** The bank may refuse customers without keys, and they can still register one. */
 const loadKeys = async () => usableKeys(await orNone(listActiveKeys(), () => []));
 
-const agreesToChange = () => askInSheet({ icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });
+const agreesToChange = () => ask({ icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });
 
 /** Choice of the Pix key that receives the contract's payments. */
 export default function CovenantPixKeySelection({ navigation, route }: ScreenProps<PixKeyParams>) {

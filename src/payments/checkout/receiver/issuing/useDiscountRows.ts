@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type DiscountRow, withAnother } from '@/journeys/amounts/DiscountRows';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { bankDay } from '@/journeys/source';
 import { registerCCKEvent } from '../../shared/tracking';
 import { OK_I_GOT_IT } from '../shared/words';
@@ -48,7 +48,7 @@ export function useDiscountRows({ discounts, chargeValue, dueDate }: ChargeDraft
       if (problems.some(({ value, date }) => value && date)) registerCCKEvent('DISCOUNT', 'ADDING_DISCOUNT_PREVIOUS_EMPTY');
     } else if (rows.at(-1)?.date === dueDate) {
       const text = 'O último desconto já vale até o vencimento. Antecipe a data dele para incluir outro.';
-      tellInSheet({ icon: 'ui-calendar', title: 'Não cabe outro desconto', text, close: OK_I_GOT_IT });
+      tell({ icon: 'ui-calendar', title: 'Não cabe outro desconto', text, yes: OK_I_GOT_IT });
     } else {
       setRows(withAnother(rows));
       registerCCKEvent('DISCOUNT', 'ADDED_DISCOUNT', { DiscountNumber: String(rows.length + 1) });

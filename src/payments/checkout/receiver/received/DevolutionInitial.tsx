@@ -3,8 +3,8 @@ import type { ScreenProps } from '@/core/navigation';
 import { type Cents, capitalizeWithExceptions, Money, writeMoney } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
+import { tell } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { mostOf } from '@/journeys/balances';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { accountName, currentSource, type PaymentSource, SourceLine, useSources } from '@/journeys/source';
@@ -13,7 +13,7 @@ import { NEXT, OK_I_GOT_IT } from '../shared/words';
 import { refundableOf } from './devolution';
 import type { DevolutionParams, DevolutionSummaryParams } from './received';
 
-const stop = (title: string, text: string) => tellInSheet({ icon: 'ui-warning', title, text, close: OK_I_GOT_IT });
+const stop = (title: string, text: string) => tell({ icon: 'ui-warning', title, text, yes: OK_I_GOT_IT });
 
 /** Refund of a payment: amount and account. */
 export default function DevolutionInitial({ navigation, route: { params } }: ScreenProps<DevolutionParams>) {

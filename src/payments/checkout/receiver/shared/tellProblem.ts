@@ -1,5 +1,5 @@
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { OK_I_GOT_IT, OPS_TITLE } from './words';
 
 /** Explains what the customer has to correct first. */
-export const tellProblem = (text: string) => tellInSheet({ icon: 'ui-warning', title: OPS_TITLE, text, close: OK_I_GOT_IT });
+export const tellProblem = (text: string) => tell({ icon: 'ui-warning', title: OPS_TITLE, text, yes: OK_I_GOT_IT });

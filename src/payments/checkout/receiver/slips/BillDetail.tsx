@@ -7,7 +7,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Tag, type TagPropsType } from '@/design-system/components/tag/Tag';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { choose } from '@/journeys/asking/choose';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -29,7 +29,7 @@ const CHANGES: { label: string; iconName: string; value: Editor }[] = [
 ];
 
 const wantsToCancel = () =>
-  askInSheet({
+  ask({
     lead: 'CANCELAR BOLETO',
     title: 'Hmm, deseja cancelar este boleto?',
     text: 'Esta ação não poderá ser desfeita. Não será mais possível seu pagamento ou alteração.',

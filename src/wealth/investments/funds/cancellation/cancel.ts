@@ -1,7 +1,8 @@
 import { inReais } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
+import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { order } from '@/journeys/order/order';
+import { noticeUncertain, order, order } from '@/journeys/order/order';
 import { placeOrder } from '../../order/placeOrder';
 import { cancelTransactionV5, type FundMovement, getAgreementNumber } from '../operations';
 
@@ -26,7 +27,7 @@ export const kindOf = ({ textoTipoMovimento }: FundMovement) => textoTipoMovimen
 export async function cancelMovement(movement: FundMovement): Promise<void> {
   const kind = kindOf(movement).toLowerCase();
   const money = /resgate/.test(kind) ? 'continua investido' : 'vai para a sua conta Kovara';
-  const agrees = await askInSheet({
+  const agrees = await ask({
     icon: 'undo',
     title: `Cancelar ${kind} de ${inReais(movement.valorMovimento)}?`,
     text: `A movimentação no fundo ${movement.nomeReduzidoFundo} é desfeita${movement.textoTipoMovimento && `, e o valor ${money}`}.`,

@@ -2,7 +2,7 @@ import { KovRenderer } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { json, persisted } from '@/core/storage';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { listInvestorProducts, type Objective, OWN_OBJECTIVE } from '../../plan/operations';
 import type { InvestorProfile } from '../../profile/operations';
 
@@ -37,7 +37,7 @@ const creditFor = (objective: number) =>
 
 export async function offerCredit(objective: number) {
   const { name, action } = creditFor(objective);
-  const wantsIt = await askInSheet({
+  const wantsIt = await ask({
     icon: 'dollar-circle',
     title: 'Precisa do dinheiro antes?',
     text: `Você pode simular ${name}, sem compromisso. No crédito você paga juros; investindo, você os recebe.`,

@@ -5,7 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useReais } from '@/journeys/amounts/amounts';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { order } from '@/journeys/order/order';
 import { placeOrder } from '../../order/placeOrder';
@@ -15,7 +15,7 @@ import { type GoalProps, keyOf, useGoal } from '../goal';
 import { type LinkableAsset, linkAsset, listLinkableAssets } from '../operations';
 
 async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinanceiro }: LinkableAsset) {
-  const agrees = await askInSheet({
+  const agrees = await ask({
     icon: 'ui-link',
     title: `Vincular ${nomeAtivoFinanceiro}?`,
     text: 'Todo o saldo passa a contar para este objetivo e continua rendendo. Ele sai do resgate automático da sua conta.',

@@ -8,8 +8,8 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { tell } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -80,8 +80,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
     });
   }
 
-  const explain =
-    offer && (() => tellInSheet({ id: 'OPEN_INFO_BUY_ID', ...(hasStops(offer.suggestion) ? WITH_STOPS : NO_STOPS) }));
+  const explain = offer && (() => tell({ ...(hasStops(offer.suggestion) ? WITH_STOPS : NO_STOPS) }));
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Comprar" onInfo={explain} />}

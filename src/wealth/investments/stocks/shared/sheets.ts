@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { inBrasiliaText } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { isNo } from '@/core/text';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { report } from './events';
 import { getHourMarket, type MarketHours } from './operations';
 
-export const inform = (id: string, title: string, text?: string) => tellInSheet({ id, title, text, close: 'OK' });
+export const inform = (id: string, title: string, text?: string) => tell({ title, text, yes: 'OK' });
 
 /** Returns whether the market is open, and tells the customer if it isn't. */
 export function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours, id = 'CLOSED_MARKET_ID') {

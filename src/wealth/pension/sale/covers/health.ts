@@ -1,5 +1,5 @@
 import type { QuoteStep } from '@/insurance';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { SaleDraft } from '../draft';
 import { getHealthQuestions } from '../operations';
 
@@ -25,7 +25,7 @@ async function questions() {
     {
       title: CONTAINER_TEXT,
       questions: [...all].map(([id, title]) => ({ id: String(id), title, kind: 'choice' as const, options: YES_OR_NO })),
-      tellIncomplete: () => tellInSheet({ title: NO_OPTION, text: NO_OPTION_DESCRIPTION }),
+      tellIncomplete: () => tell({ title: NO_OPTION, text: NO_OPTION_DESCRIPTION }),
     },
   ];
 }

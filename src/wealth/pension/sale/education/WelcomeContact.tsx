@@ -1,12 +1,11 @@
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { ContactsStep, useQuote } from '@/insurance';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { findTextByFieldName } from '../../shared/texts';
 import type { SaleDraft } from '../draft';
 
-const tellIncomplete = () =>
-  tellInSheet({ id: 'formErrorContact', title: 'Falta um contato', text: 'Informe telefone, e-mail e endereço para continuar.' });
+const tellIncomplete = () => tell({ title: 'Falta um contato', text: 'Informe telefone, e-mail e endereço para continuar.' });
 
 export default function WelcomeContact(props: FlowProps) {
   const { draft, change } = useQuote<SaleDraft>(props);

@@ -1,5 +1,5 @@
 import type { Quote } from '@/insurance';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../../shared/OriginDeclaration';
 import { isExposed, type SaleDraft } from '../draft';
@@ -9,8 +9,7 @@ import { monthlyTotal } from './hiring';
 export function checkDebit(draft: SaleDraft, mayLackDay = false): boolean {
   if (isExposed(draft) && !checkDeclaration(draft.declaration ?? NO_DECLARATION)) return false;
   if (draft.debitDay || mayLackDay || monthlyTotal(draft) === 0) return true;
-  tellInSheet({
-    id: 'formErrorPayment',
+  tell({
     title: 'Escolha o dia do débito',
     text: 'É nele que a contribuição sai da sua conta, todo mês.',
   });

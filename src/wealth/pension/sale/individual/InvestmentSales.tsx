@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { optional, useAskedOnce } from '@/core/query';
 import { QuoteScreen, useQuote } from '@/insurance';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
@@ -63,8 +63,7 @@ function FirstStep({ first, ...props }: FlowProps & { first: IndividualDraft }) 
 
   function onSubmit() {
     if (draft.typePlan) return void quote.next(isByAmountOnly(draft) ? { ContributionOrDesired: 'contributionAmount' } : {});
-    tellInSheet({
-      id: ID_BOTTOMSHEET_SCREEN_INVESTMENT_SALES,
+    tell({
       title: 'Escolha o tipo de plano',
       text: 'Ele depende de como você declara o Imposto de Renda.',
     });

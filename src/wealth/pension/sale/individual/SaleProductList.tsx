@@ -2,7 +2,7 @@ import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
@@ -35,7 +35,7 @@ export default function SaleProductList({ navigation }: ScreenProps) {
   async function present(card: ProductCard) {
     const text = await run(() => describe(card));
     if (text === undefined) return;
-    if (await askInSheet({ title: card.textoTitulo, text, yes: 'Simular', no: 'Agora não' }))
+    if (await ask({ title: card.textoTitulo, text, yes: 'Simular', no: 'Agora não' }))
       navigation.navigate('InvestmentSales', { data: card });
   }
 

@@ -1,6 +1,6 @@
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { QuoteScreen, useQuote } from '@/insurance';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import type { IndividualDraft } from './product';
 
@@ -19,8 +19,7 @@ const OPTIONS = [
 export default function TypeOfContribution(props: FlowProps) {
   const quote = useQuote<IndividualDraft>(props);
   const picked = quote.draft.ContributionOrDesired;
-  const onSubmit = () =>
-    picked ? void quote.next() : tellInSheet({ id: ID_BOTTOMSHEET_SCREEN_TYPE_OF_CONTRIBUTION, title: 'Escolha como simular' });
+  const onSubmit = () => (picked ? void quote.next() : tell({ title: 'Escolha como simular' }));
   // Resets the amount, because a contribution mustn't turn into an income.
   const pick = (id: string) => quote.change({ ContributionOrDesired: id as typeof picked, amountInvested: 0 });
   return (

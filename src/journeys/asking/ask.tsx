@@ -1,0 +1,66 @@
+import { kit } from '@/core/ports';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { withoutLoader } from '../task/run';
+
+export interface News {
+  icon?: string;
+  /** The topic, in a word or two above the title. */
+  lead?: string;
+  title?: string;
+  text?: string;
+  /** The main button's label. It should say what happens. */
+  yes?: string;
+}
+
+export interface Question extends News {
+  /** The second button's label. */
+  no?: string;
+  /** For what can't be undone. */
+  critical?: boolean;
+  /** Only the buttons close the sheet. */
+  isNotDismissable?: boolean;
+  /** Asks in an alert in the middle of the screen instead of a sheet. */
+  alert?: boolean;
+}
+
+type Answer = boolean | undefined;
+
+/** Asks the customer a question. Resolves to undefined if they close it without an answer. */
+export const ask = (question: Question): Promise<Answer> =>
+  withoutLoader(() => new Promise((resolve) => (question.alert ? openAlert : openSheet)(question, resolve)));
+
+/** Tells the customer something. If anything happens afterwards, use `ask`, which also works with one button. */
+export const tell = (news: News): void => openSheet(news);
+
+function openAlert({ title = '', text = '', icon, yes = '', no = '' }: Question, onEnd: (answer: Answer) => void) {
+  kit().KovAlert.question(
+    text,
+    title,
+    () => onEnd(true),
+    () => onEnd(false),
+    icon,
+    [no, yes],
+  );
+}
+
+function openSheet({ text, yes = 'ENTENDI', no, critical, ...sheet }: Question, onEnd?: (answer: Answer) => void) {
+  let answer: Answer;
+  const close = openBottomSheet({
+    ...sheet,
+    paragraph: text,
+    onDismiss: () => onEnd?.(answer),
+    buttonGroupProps: {
+      children: [
+        <Button key="yes" label={yes} kind={critical ? 'critical' : 'primary'} onPress={press(true)} />,
+        no && <Button key="no" label={no} kind="secondary" onPress={press(false)} />,
+      ],
+    },
+  });
+  function press(given: boolean) {
+    return () => {
+      answer = given;
+      close();
+    };
+  }
+}
