@@ -7,8 +7,6 @@ import { changeCard } from '../store';
 import type { Bracelet } from './bracelets';
 import { translate } from './texts';
 
-const id = 'BRACELET_BOTTOMSHEET_INFO_ID';
-
 function sheetOf(kind: `${'un' | ''}block${'Abroad' | ''}`) {
   const key = `bracelets.bottomSheet.info.${kind}` as const;
   return {

@@ -5,8 +5,6 @@ import { run } from '@/journeys/task/run';
 import { defineCardOption, type Opening } from '../options';
 import { fetchContestedTransactions } from './operations';
 
-const CONTESTATION_BOTTOM_SHEET_ID = 'CONTESTATION_BOTTOM_SHEET_ID';
-
 export const loadContested = (cardAccount: number) => fetchContestedTransactions({ numeroContaCartao: String(cardAccount) });
 
 async function redirectToContestationTimeline({ card: { numeroContaCartao: cardAccount }, navigation }: Opening) {

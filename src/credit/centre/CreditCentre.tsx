@@ -10,7 +10,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { EntryList } from '@/journeys/entries/EntryList';
 import { openEntry } from '@/journeys/entries/openEntry';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -54,14 +54,12 @@ function useOffers(navigation: Navigation, ownName: string): boolean {
   useEffect(() => {
     // If the answer comes late, it mustn't interrupt what the customer is doing by now.
     if (!hasOffers || navigation.getState().routes.at(-1)?.name !== ownName) return;
-    tellInSheet({
+    const offer = {
       icon: 'money-note',
       title: 'Temos propostas para você',
       text: 'Veja as ofertas de crédito que separamos, sem compromisso.',
-      close: 'Ver propostas',
-      onConfirm: () => openEntry(CreditOffer, navigation),
-      other: { label: 'Agora não', onPress() {} },
-    });
+    };
+    void ask({ ...offer, yes: 'Ver propostas', no: 'Agora não' }).then((agrees) => agrees && openEntry(CreditOffer, navigation));
   }, [hasOffers, navigation, ownName]);
   return hasOffers;
 }

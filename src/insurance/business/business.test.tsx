@@ -17,9 +17,9 @@ prepareInsurance();
 test.each([
   [[], undefined],
   [[{ codigoRegra: 'R0001', numeroIdentificadorImpedimento: 0 }], undefined],
-  [[{ codigoRegra: 'R0033' }], 'modal_inspection_message'],
-  [[{ codigoRegra: 'R0033' }, { numeroIdentificadorImpedimento: '1' }], 'modal_abort_proposal_message'],
-])('the alerts %j stop a proposal with: %s', (alerts, id) => expect(findObstacle(alerts)?.id).toBe(id));
+  [[{ codigoRegra: 'R0033' }], 'O imóvel precisa de uma vistoria'],
+  [[{ codigoRegra: 'R0033' }, { numeroIdentificadorImpedimento: '1' }], 'Não é possível contratar este seguro'],
+])('the alerts %j stop a proposal with: %s', (alerts, title) => expect(findObstacle(alerts)?.title).toBe(title));
 
 test('a refusal inside a successful answer is neither a plan, nor a passed inspection, nor an order with an unknown result', async () => {
   await sandbox.logIn('aurora');

@@ -87,7 +87,6 @@ export function findObstacle(alerts: InspectionAlert[]) {
   const impediment = alerts.find(({ numeroIdentificadorImpedimento }) => Number(numeroIdentificadorImpedimento) === 1);
   if (impediment) {
     return {
-      id: 'modal_abort_proposal_message',
       icon: 'ui-warning',
       title: 'Não é possível contratar este seguro',
       text: impediment.nomeMotivoRecusa ?? 'A seguradora não aceita este imóvel.',
@@ -95,7 +94,6 @@ export function findObstacle(alerts: InspectionAlert[]) {
   }
   if (!alerts.some(({ codigoRegra }) => codigoRegra === NEEDS_INSPECTION)) return undefined;
   return {
-    id: 'modal_inspection_message',
     icon: 'ui-search',
     title: 'O imóvel precisa de uma vistoria',
     text: 'A seguradora entra em contato para marcar a visita. Depois dela, a contratação continua com o seu gerente.',

@@ -1,5 +1,4 @@
-import { tell } from '@/journeys/asking/ask';
-import type { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type News, tell } from '@/journeys/asking/ask';
 import type { QuotationDraft } from '../quotation/draft';
 import { loadQuotationPayment } from '../quotation/payment';
 import type { MissingPayment, PaymentOptions } from '../quote/payment/payment';
@@ -28,15 +27,13 @@ async function loadCards() {
   });
 }
 
-const MISSING: Partial<Record<MissingPayment, Parameters<typeof tellInSheet>[0]>> = {
+const MISSING: Partial<Record<MissingPayment, News>> = {
   plans: {
-    id: 'modal_wait_loading_payment',
     icon: 'ui-clock',
     title: 'Só mais um instante',
     text: 'As opções de pagamento ainda estão chegando.',
   },
   source: {
-    id: 'modal_notFound_creditCard',
     icon: 'credit-card',
     title: 'Nenhum cartão encontrado',
     text: 'A empresa não tem um cartão que possa pagar o seguro. Escolha outra forma de pagamento.',

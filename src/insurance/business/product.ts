@@ -16,7 +16,7 @@ import { setValidaty } from './validity';
 export const businessSale = defineQuote<BusinessDraft>({
   title: 'Seguro empresarial',
   closeLabel: 'Sair da cotação',
-  askToLeave: () => askToLeave('modal_cancel_proposal'),
+  askToLeave,
   steps: [
     { name: 'BusinessAddressScreen', number: 1 },
     {

@@ -3,5 +3,5 @@ import ContactsStep from '../quote/contacts/ContactsStep';
 import { tellAllFields } from './tellAllFields';
 
 export default function AddressListScreen(props: FlowProps) {
-  return <ContactsStep {...props} title="Como falamos com quem paga?" onIncomplete={() => tellAllFields(props.route.name)} />;
+  return <ContactsStep {...props} title="Como falamos com quem paga?" onIncomplete={tellAllFields} />;
 }

@@ -79,7 +79,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
   );
 }
 
-export const askToLeave = (id?: string) =>
+export const askToLeave = () =>
   ask({
     title: 'Quer sair da cotação?',
     text: 'Nada foi contratado, e o que você preencheu não fica guardado.',

@@ -7,7 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useFormField } from '@/design-system/form';
-import { tellInSheet } from '../asking/tellInSheet';
+import { ask } from '../asking/ask';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
 import { isRefusedQuestion } from '../task/orNone';
 import { retry } from '../task/retry';
@@ -82,12 +82,10 @@ export function AddressFields(props: Props) {
   const refusal = explainsRefusal && !canRepeat ? problem : undefined;
   useEffect(() => {
     if (!refusal) return;
-    tellInSheet({
-      title: refusal,
-      text: 'Insira novo CEP ou busque pelo seu endereço',
-      close: 'Novo CEP',
-      onConfirm: () => setCep(''),
-      other: { label: 'Buscar CEP', onPress: () => void search(setCep, lists) },
+    const question = { title: refusal, text: 'Insira novo CEP ou busque pelo seu endereço', yes: 'Novo CEP', no: 'Buscar CEP' };
+    void ask(question).then((types) => {
+      if (types) setCep('');
+      else if (types === false) void search(setCep, lists);
     });
   }, [refusal, lists]);
 

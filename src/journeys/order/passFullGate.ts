@@ -1,6 +1,6 @@
 import { isUserQuarantined, passGate } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
-import { tellInSheet } from '../asking/tellInSheet';
+import { ask } from '../asking/ask';
 
 /** Explains why a phone that was released a few days ago can't do this yet, and what the customer can do instead. */
 interface Refusal {
@@ -15,10 +15,7 @@ interface Refusal {
 export async function passFullGate({ navigate }: Navigation, refusal: Refusal): Promise<boolean> {
   if (!(await passGate(navigate))) return false;
   if (!isUserQuarantined()) return true;
-  tellInSheet({
-    icon: 'locked-device',
-    other: { label: 'Ver situação do celular', onPress: () => navigate('DeviceStatus') },
-    ...refusal,
-  });
+  const question = { ...refusal, icon: 'locked-device', no: 'Ver situação do celular' };
+  void ask(question).then((hasRead) => hasRead === false && navigate('DeviceStatus'));
   return false;
 }

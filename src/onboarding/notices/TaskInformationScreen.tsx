@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { KovLinking } from '@/core/files';
 import { inSentenceCase } from '@/design-system/writing/sentenceCase';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { alertError, run } from '@/journeys/task/run';
 import { checkAndSendFireBaseEvent } from '../core/events';
@@ -10,16 +10,16 @@ import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import { type TaskProps, useTask } from '../core/useTask';
 import { NOTICES, type Notice } from './notices';
 
-const offerSurvey = (url: string) =>
-  tellInSheet({
-    id: 'infoProduct',
+async function offerSurvey(url: string) {
+  const agrees = await ask({
     icon: 'ui-rating',
     title: 'Como foi fazer seu pedido?',
     text: 'Conte para a gente em uma pesquisa.',
-    close: 'Responder',
-    onConfirm: () => void KovLinking.openURL(url).catch(alertError),
-    other: { label: 'Agora não', onPress() {} },
+    yes: 'Responder',
+    no: 'Agora não',
   });
+  if (agrees) await KovLinking.openURL(url).catch(alertError);
+}
 
 /** A task that only shows a message. The message is found by the route, or passed in as `property`. */
 export default function TaskInformationScreen(props: TaskProps<object, Notice>) {
@@ -33,7 +33,7 @@ export default function TaskInformationScreen(props: TaskProps<object, Notice>) 
     // The message is shown even if these requests fail.
     async function open() {
       const survey = await notice.checkSurvey?.(task).catch(() => undefined);
-      if (isShown && survey?.url?.startsWith('https://')) offerSurvey(survey.url);
+      if (isShown && survey?.url?.startsWith('https://')) void offerSurvey(survey.url);
       if (isShown) await notice.onOpen?.(task).catch(() => {});
     }
     void open();

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Button } from '@/design-system/components/press/Button';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { useCountdown } from '@/journeys/sms-code/useCountdown';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
@@ -32,15 +32,14 @@ export default function PortalSmsConfirmationScreen(props: TaskProps) {
     send();
   }
 
-  function tellAuthorised() {
+  async function tellAuthorised() {
     setAuthorised(true);
-    tellInSheet({
-      id: 'IDBottomSheetSmsConfirm',
+    await ask({
       title: 'Celular autorizado!',
       text: 'Seu dispositivo foi autorizado com sucesso.\nAgora sua conta Kov está ainda mais segura.',
-      close: 'AVANÇAR',
-      onClose: () => void task.complete(),
+      yes: 'AVANÇAR',
     });
+    await task.complete();
   }
 
   if (isAuthorised) {

@@ -1,7 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovUser } from '@/core/user';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { inPilot } from '../shared/pilots';
 
@@ -14,14 +14,14 @@ export function accountLacksPix(): boolean {
   return type === KovAccountType.CONTA_SALARIO || KovUser.isNaoCorrentista();
 }
 
-export const onShowInvalidAccountAlert = () =>
-  tellInSheet({
-    id: 'invalidAccount',
+export async function onShowInvalidAccountAlert() {
+  await ask({
     title: 'O Pix está indisponível.',
     text: 'Seu tipo de conta não permite realizar transferências pelo Pix. Não se preocupe, você pode fazer outros tipos de transferências.',
-    close: 'OK',
-    onClose: () => KovBundleNavigation.closeBundle(),
+    yes: 'OK',
   });
+  KovBundleNavigation.closeBundle();
+}
 
 /** Wait until the alert has disappeared. */
 const ALERT_LEAVES_IN = 100;

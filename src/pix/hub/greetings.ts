@@ -3,8 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { tell } from '@/journeys/asking/ask';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { canOpen } from '@/journeys/entries';
 import { defineMark } from '@/journeys/task/mark';
 import { inPilot } from '../shared/pilots';
@@ -23,21 +22,21 @@ const WAYS = 'Você pode iniciar um pagamento utilizando as chaves Pix, inserind
 
 function welcomeSheet() {
   const title = 'Boas-vindas ao Pix.';
-  if (!KovUser.isPJ()) return { id: 'pixInitialWelcomesPF', title, text: `${ANY_TIME} e sem custo. ${WAYS}`, close: 'OK' };
+  if (!KovUser.isPJ()) return { title, text: `${ANY_TIME} e sem custo. ${WAYS}`, yes: 'OK' };
   const fees = FeatureFlag.getFeatureValue('PIX_URL_TARIFAS_PJ') ?? 'nosso site.';
   const text = `${ANY_TIME}. ${WAYS} Pode haver custo, verifique a tabela de Tarifas PJ em ${fees}`;
-  return { id: 'pixInitialWelcomesPJ', title, text, close: 'OK' };
+  return { title, text, yes: 'OK' };
 }
 
 /**
  * Shows the introductions for first-time customers, one after the other. If one can't be shown now, it appears on the next visit.
  */
 export async function greet(navigation: Navigation, isInFront: () => boolean) {
-  let closed: Promise<void> | undefined;
+  let closed: Promise<unknown> | undefined;
   function showWelcomesBottomSheet() {
     if (!isInFront()) return false;
     reportSheet();
-    closed = new Promise((onClose) => tellInSheet({ ...welcomeSheet(), onClose }));
+    closed = ask(welcomeSheet());
   }
   function showPixAutomaticoOnboarding() {
     if (!isInFront() || !canOpen(PIX_OSTREL.automaticOnboarding)) return false;
@@ -51,6 +50,6 @@ export async function greet(navigation: Navigation, isInFront: () => boolean) {
 /** Shows the introduction again. */
 export function showIntroduction() {
   reportSheet();
-  tell({ ...welcomeSheet() });
+  void ask(welcomeSheet());
   PreferencesPersistenceAS.setShouldPixInitialTutorialAppear(true, KovUser.mci ?? '').catch(() => {});
 }

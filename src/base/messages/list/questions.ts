@@ -1,7 +1,6 @@
 // Questions before several messages are changed.
 
 export const marking = (count: number) => ({
-  id: 'BOTTOMSHEET_MARK_READ_NOTIFICATION',
   title: count === 1 ? 'Marcar como lida?' : 'Marcar como lidas?',
   text:
     count === 1
@@ -12,7 +11,6 @@ export const marking = (count: number) => ({
 });
 
 export const deletion = (count: number) => ({
-  id: 'BOTTOMSHEET_DELETE_NOTIFICATION',
   title: count === 1 ? 'Excluir mensagem?' : `Excluir ${count} mensagens?`,
   text: 'Esta ação não poderá ser desfeita.',
   yes: 'EXCLUIR',
@@ -21,7 +19,6 @@ export const deletion = (count: number) => ({
 });
 
 export const leaving = {
-  id: 'ShowBottom',
   title: 'Nenhuma ação foi feita, deseja voltar?',
   text: 'Ao voltar, todas as marcações serão desfeitas.',
   yes: 'SIM',

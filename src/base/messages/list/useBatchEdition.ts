@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { kit } from '@/core/ports';
 import { choose } from '@/design-system/selection';
-import { ask } from '@/journeys/asking/ask';
-import type { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask, type Question } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import type { Message } from '../inbox/Message';
 import { MessagesDataSource } from '../inbox/MessagesDataSource';
@@ -17,7 +16,7 @@ export function useBatchEdition(messages: Message[], shown: Message[]) {
   const selected = messages.map(codeOf).filter((code) => marked?.has(code)); // some of them may have been deleted in the meantime
   const hasAll = shown.length > 0 && shown.every((message) => marked?.has(codeOf(message)));
 
-  async function confirm(question: Parameters<typeof askInSheet>[0], change: (codes: string[]) => Promise<void>) {
+  async function confirm(question: Question, change: (codes: string[]) => Promise<void>) {
     if (!(await ask(question))) return;
     const isDone = await run(async () => {
       await change(selected);

@@ -4,8 +4,8 @@ import type { Cents } from '@/core/text';
 import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { CentsField } from '@/journeys/amounts/CentsField';
+import { ask } from '@/journeys/asking/ask';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { shortPercent } from '@/journeys/charts/axis';
 import { Details } from '@/journeys/pages/Details';
@@ -60,21 +60,18 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
       />
     );
 
-  function goOn(plan: Plan) {
-    const chosen = { segment, asset, plan, prefix };
-    const insured = () => navigation.navigate('LifeInsurance', buildNavigatorParams({ ...chosen, indicadorSeguro: true }));
-    const without = { indicadorSeguro: false, indicadorDoenca: false, indicadorTratamento: false };
-    tellInSheet({
-      id: 'chooseSecurity',
+  async function goOn(plan: Plan) {
+    const wantsInsurance = await ask({
       title: 'Quer proteger sua cota com um seguro de vida?',
       text: 'Se algo acontecer com você, o seguro paga as parcelas que faltam.',
-      close: 'Quero o seguro',
-      onConfirm: insured,
-      other: {
-        label: 'Continuar sem seguro',
-        onPress: () => navigation.navigate('PlanSimulation', buildNavigatorParams({ ...chosen, ...without })),
-      },
+      yes: 'Quero o seguro',
+      no: 'Continuar sem seguro',
     });
+    if (wantsInsurance === undefined) return;
+    const chosen = { segment, asset, plan, prefix };
+    const without = { indicadorSeguro: false, indicadorDoenca: false, indicadorTratamento: false };
+    if (wantsInsurance) navigation.navigate('LifeInsurance', buildNavigatorParams({ ...chosen, indicadorSeguro: true }));
+    else navigation.navigate('PlanSimulation', buildNavigatorParams({ ...chosen, ...without }));
   }
 
   return (

@@ -4,7 +4,6 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { ask } from '@/journeys/asking/ask';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
@@ -43,16 +42,14 @@ export default function CreditDataDetails({ navigation, route }: ScreenProps<{ c
     // Expenses that were typed before switching them off don't count.
     const expenses = Money.reais(draft.addExpenses ? draft.expenses : 0);
     if (!(await saved(() => includeCreditAnalysis({ ...confirmData, ...draft, expenses })))) return;
-    tellInSheet({
+    await ask({
       icon: 'ui-clock',
       title: 'Análise pedida',
       text: 'Acompanhe o resultado nas fases da sua proposta.',
-      close: 'OK, ENTENDI',
-      onClose() {
-        clear();
-        navigation.goBack();
-      },
+      yes: 'OK, ENTENDI',
     });
+    clear();
+    navigation.goBack();
   }
 
   return (

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { Buttons } from '../../shared/Buttons';
@@ -56,14 +55,15 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
   async function verifyOccurences() {
     const found = await run(() => hasOccurences({ numeroProposta: proposalNumber }));
     if (found === undefined) return;
-    if (!found) return navigation.goBack();
-    tellInSheet({
-      icon: 'interface-alert-diamond',
-      title: 'Preste atenção',
-      text: 'Há uma pendência. Confira os dados de cada proponente, como e-mail e telefone, para continuar a contratação.',
-      close: 'OK, ENTENDI',
-      onClose: () => navigation.goBack(),
-    });
+    if (found) {
+      await ask({
+        icon: 'interface-alert-diamond',
+        title: 'Preste atenção',
+        text: 'Há uma pendência. Confira os dados de cada proponente, como e-mail e telefone, para continuar a contratação.',
+        yes: 'OK, ENTENDI',
+      });
+    }
+    navigation.goBack();
   }
 
   return (

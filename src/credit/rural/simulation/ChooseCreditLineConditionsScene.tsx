@@ -7,7 +7,7 @@ import { NumberField } from '@/design-system/components/field/NumberField';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -21,7 +21,6 @@ import { simulationFlow } from './flow';
 import { type ChosenConditions, type CreditLineCondition, requestSimulationCredit } from './operations';
 import {
   AMOUNT_FINANCED_LABEL,
-  CHOOSE_CREDIT_LINE_CONDITIONS_INFO_SHEET_ID,
   CHOOSE_CREDIT_LINE_CONDITIONS_SCENE_TITLE,
   INVALID_CURRECY_VALUE_INPUT_IN_FORM_ITEM,
   MAX_LENGTH_CHARACTERS_FORM_ITEM_MONEY_TYPE,
@@ -31,14 +30,7 @@ import {
   SIMULATION,
 } from './texts';
 
-const tell = (title: string = NOT_DEFINED_ERROR, onConfirm?: () => void) =>
-  tellInSheet({
-    id: CHOOSE_CREDIT_LINE_CONDITIONS_INFO_SHEET_ID,
-    title,
-    close: OK_BUTTON_LABEL,
-    onConfirm,
-    isNotDismissable: true,
-  });
+const explain = (title: string = NOT_DEFINED_ERROR) => ask({ title, yes: OK_BUTTON_LABEL, isNotDismissable: true });
 
 export default function ChooseCreditLineConditionsScene(props: FlowProps) {
   const { draft, next } = useFlow(simulationFlow, props);
@@ -59,7 +51,7 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
   function checkEntry(): boolean {
     if (writeMoney(amountEntry).length > MAX_LENGTH_CHARACTERS_FORM_ITEM_MONEY_TYPE)
       KovAlert.alert(INVALID_CURRECY_VALUE_INPUT_IN_FORM_ITEM, 'INFO', undefined, clearEntry);
-    else if (problem) tell(problem, clearEntry);
+    else if (problem) void explain(problem).then(clearEntry);
     else return true;
     return false;
   }
@@ -67,7 +59,7 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
   async function proceed() {
     if (!checkEntry()) return;
     const title = problemOfPayment(payment);
-    if (title) return tell(title);
+    if (title) return void explain(title);
     const conditions: ChosenConditions = {
       ...request,
       codigoLinhaCredito: line.codigoLinhaCredito,

@@ -5,8 +5,7 @@ import { formatPhone, inReais, isYes, onlyDigits } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
-import { tell } from '@/journeys/asking/ask';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask, tell } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { order } from '@/journeys/order/order';
@@ -68,16 +67,17 @@ export default function ConfirmInformationsScene(props: FlowProps) {
     finish('CreditRequestedScene');
   }
 
-  const tellInProgress = () =>
-    tellInSheet({
-      id: texts.CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET_ID,
+  async function tellInProgress() {
+    const simulatesAgain = await ask({
       title: texts.CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET_TITLE,
       text: texts.CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET_TEXT,
+      yes: texts.NEW_SIMULATION_BUTTON_LABEL,
+      no: texts.GO_TO_HOME_SCREEN_BUTTON_LABEL,
       isNotDismissable: true,
-      close: texts.NEW_SIMULATION_BUTTON_LABEL,
-      onConfirm: () => simulationFlow.resume('FinancingObjectScene', {}, props.navigation),
-      other: { label: texts.GO_TO_HOME_SCREEN_BUTTON_LABEL, onPress: goHome },
     });
+    if (simulatesAgain) simulationFlow.resume('FinancingObjectScene', {}, props.navigation);
+    else goHome();
+  }
 
   return (
     <RuralPage

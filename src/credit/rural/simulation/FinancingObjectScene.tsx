@@ -9,13 +9,7 @@ import { RuralPage } from '../RuralPage';
 import { chooseDestination, missingChoice } from './financing-object';
 import { simulationFlow } from './flow';
 import { type FinanciableEnterprise, requestFinancingObjects } from './operations';
-import {
-  FINANCING_OBJECT_INFO_SHEET_ID,
-  FINANCING_OBJECT_SCENE_TITLE,
-  OK_BUTTON_LABEL,
-  PROCEED_BUTTON_LABEL,
-  SIMULATION,
-} from './texts';
+import { FINANCING_OBJECT_SCENE_TITLE, OK_BUTTON_LABEL, PROCEED_BUTTON_LABEL, SIMULATION } from './texts';
 
 const idOf = ({ codigoItemFinanciavel, numeroSequencialEmpreendimento }: FinanciableEnterprise) =>
   `${codigoItemFinanciavel}-${numeroSequencialEmpreendimento}`;

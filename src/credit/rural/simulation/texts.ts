@@ -13,12 +13,10 @@ export const OK_BUTTON_LABEL = 'OK';
 export const NEW_SIMULATION_BUTTON_LABEL = 'Fazer nova simulação';
 export const GO_TO_HOME_SCREEN_BUTTON_LABEL = 'Voltar ao início';
 
-export const FINANCING_OBJECT_INFO_SHEET_ID = 'FINANCING_OBJECT_INFO_SHEET';
 export const NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE = 'Escolha para que você quer o crédito';
 export const NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE = 'Escolha o empreendimento que você quer financiar';
 export const NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE = 'Escolha a garantia que você oferece';
 
-export const CHOOSE_CREDIT_LINE_CONDITIONS_INFO_SHEET_ID = 'CHOOSE_CREDIT_LINE_CONDITIONS_INFO_SHEET';
 /** "R$ 999.999.999,99" */
 export const MAX_LENGTH_CHARACTERS_FORM_ITEM_MONEY_TYPE = 17;
 export const INVALID_CURRECY_VALUE_INPUT_IN_FORM_ITEM = 'O valor digitado é alto demais. Digite um valor menor.';
@@ -34,9 +32,7 @@ export const CHOOSE_AN_OPTION_LABEL = 'Escolha uma opção';
 export const AMOUNT_FINANCED_LABEL = 'Valor financiado';
 export const NOT_DEFINED_ERROR = 'Não foi possível continuar';
 
-export const PHONE_NOT_INFORMED_INFO_SHEET_ID = 'PHONE_NOT_INFORMED_INFO_SHEET';
 export const PHONE_NOT_INFORMED_INFO_SHEET_TITLE = 'Informe um telefone com DDD para o banco falar com você';
-export const CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET_ID = 'CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET';
 export const CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET_TITLE = 'Você já tem um pedido de crédito em andamento';
 export const CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET_TEXT =
   'Acompanhe em Custeio agropecuário. Quando o banco terminar a análise, você pode fazer outro pedido.';

@@ -16,8 +16,7 @@ import type { PaperProps } from './routes';
 const KEY_LENGTH = 44;
 const BARS_ONLY = [{ itemName: 'Código de barras', type: 'barCode' }];
 
-const showScannedNfeErrorSheet = (title: string, description: string) =>
-  showVehicleBottomSheet({ id: 'BOTTOM_SHEET_SCANNED_NFE_ERROR_ID', title, description });
+const showScannedNfeErrorSheet = (title: string, description: string) => showVehicleBottomSheet({ title, description });
 
 const describe = ({ vehicleName, value, issuer }: Awaited<ReturnType<typeof postValidateInvoice>>) =>
   `${vehicleName}, por ${inReais(value)}, emitida por ${issuer}`;

@@ -4,7 +4,7 @@ import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { trackingOf } from '../../shared/events';
-import { ProposalStatus, VehicleFinancingTexts as Texts } from '../constants';
+import { VehicleFinancingTexts as Texts } from '../constants';
 import { showVehicleBottomSheet } from '../sheets';
 import { canContinue, namesOf, placeOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './documents';
 import type { PaperProps } from './routes';
@@ -18,17 +18,12 @@ const ASKING = {
   DOC_CRV: { title: 'Envie o CRV', text: 'É o certificado de registro do veículo. Se ele tiver verso, envie os dois lados.' },
 };
 
-function showSendDocumentsOfferSheet({ proposal, documentResend }: PaperProps['route']['params'], onPressOk: () => void) {
-  const again = documentResend.startsWith('NF')
-    ? 'BOTTOM_SHEET_VEHICLE_RESEND_DOCUMENTS_ID'
-    : 'BOTTOM_SHEET_VEHICLE_RESEND_OTHER_DOCUMENTS_ID';
+const showSendDocumentsOfferSheet = (onPressOk: () => void) =>
   showVehicleBottomSheet({
-    id: proposal.statusProposal === ProposalStatus.DOCUMENT_RETURNED ? again : 'BOTTOM_SHEET_VEHICLE_SEND_DOCUMENTS_ID',
     title: Texts.YOU_HAVE_UP_TO_DAYS_TO_TAKE_ADVANTAGE_OF_THIS_OFFER.replace('x', OFFER_DAYS),
     description: Texts.CONDITIONS_OF_THIS_PROPOSAL_ARE_ONLY_VALID_FOR_THIS_SIMULATION,
     onPressOk,
   });
-}
 
 export default function SendDocumentsScreen({ navigation, route: { params } }: PaperProps) {
   const { proposal, documentResend, documentType, codeLine } = params;
@@ -50,7 +45,7 @@ export default function SendDocumentsScreen({ navigation, route: { params } }: P
   }
   function goOn() {
     if (following) navigation.push('VehicleCreditSendDocuments', { ...params, ...following });
-    else showSendDocumentsOfferSheet(params, () => void send());
+    else void showSendDocumentsOfferSheet(() => void send());
   }
 
   return (

@@ -31,7 +31,7 @@ export default function InstallmentsStep(props: FlowProps) {
   async function checkCustomer() {
     const checked = await run(() => getCustomerlValidate(), { again: checkCustomer, leave: props.navigation.goBack });
     if (checked?.statusOk) await next({ option, simulationNumber: query.data?.simulationNumber });
-    else if (checked) tellOutdated();
+    else if (checked) await tellOutdated();
   }
   return (
     <CreditPage

@@ -37,7 +37,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
   async function goOn() {
     const people = await loadCurrent();
     if (!people) return;
-    if (!people.holder?.numeroCpf) return tellAllFields(props.route.name);
+    if (!people.holder?.numeroCpf) return tellAllFields();
     sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_Avancar2_V2);
     void quote.next({ people });
   }

@@ -66,7 +66,7 @@ export default function DentalPlansScreen(props: FlowProps) {
                       }
                     />
                   </CardRows>
-                  <PlanContent plan={plan} screen={props.route.name} />
+                  <PlanContent plan={plan} />
                 </>
               )}
             </>

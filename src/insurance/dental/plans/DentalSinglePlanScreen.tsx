@@ -51,7 +51,7 @@ export default function DentalSinglePlanScreen(props: Props) {
                   onSelect={(id) => setForOther(id === 'other')}
                 />
               )}
-              <PlanContent plan={plan} screen={props.route.name} />
+              <PlanContent plan={plan} />
             </>
           ) : (
             <Message iconName="ui-information" title="Este plano não está mais à venda" />

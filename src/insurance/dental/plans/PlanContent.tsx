@@ -9,7 +9,7 @@ import { showCareNetworkSheet, showCoverage, showRegistration } from './sheets';
 import { modalityOf } from './usePlans';
 
 /** What a plan covers, and which company provides it. */
-export function PlanContent({ plan, screen }: { plan: DentalPlan; screen: string }) {
+export function PlanContent({ plan }: { plan: DentalPlan }) {
   const query = useAnswer(listPlanCoverages, modalityOf(plan));
   return (
     <>
@@ -19,7 +19,7 @@ export function PlanContent({ plan, screen }: { plan: DentalPlan; screen: string
             sections={[
               {
                 title: 'O que o plano cobre',
-                rows: coverages.map((each) => ({ label: each.nomeCobertura, onPress: () => showCoverage(each, screen) })),
+                rows: coverages.map((each) => ({ label: each.nomeCobertura, onPress: () => showCoverage(each) })),
               },
             ]}
           />

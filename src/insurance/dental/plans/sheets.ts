@@ -2,7 +2,7 @@ import { FeatureFlag } from '@/core/flags';
 import { tell } from '@/journeys/asking/ask';
 import type { DentalCoverage } from '../records';
 
-export const showCoverage = ({ nomeCobertura, textoCobertura }: DentalCoverage, screen: string) =>
+export const showCoverage = ({ nomeCobertura, textoCobertura }: DentalCoverage) =>
   tell({
     title: nomeCobertura,
     text: textoCobertura,

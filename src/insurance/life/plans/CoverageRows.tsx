@@ -17,13 +17,11 @@ interface Props {
   codigoItemModalidade: number;
   /** The amounts belong to an earlier choice, because the new ones are still loading. */
   isStale?: boolean;
-  /** Added to the sheets' ids, so that two screens don't use the same ones. */
-  sheetSuffix?: string;
   navigation: Navigation;
 }
 
 /** A plan's covers and services, including those that it lacks. Tapping one shows its description. */
-export function CoverageRows({ group, codigoItemModalidade, isStale, sheetSuffix = '', navigation }: Props) {
+export function CoverageRows({ group, codigoItemModalidade, isStale, navigation }: Props) {
   async function describe(sheet: 'COVERAGE' | 'ASSISTANCE', title: string, codigoIdentificadorAjuda: string) {
     const text = await run(() => getTextHelpToppings({ codigoItemModalidade, codigoIdentificadorAjuda }), {
       title: `Erro ao resgatar descrição da ${sheet === 'COVERAGE' ? 'cobertura' : 'assistência'}`,

@@ -37,12 +37,7 @@ export default function LifeCoveragesScreen(props: FlowProps) {
           {(service) => <Figures sections={[premiumSection(service)]} />}
         </Loaded>
       )}
-      <CoverageRows
-        group={plan}
-        codigoItemModalidade={quoteOf(draft).codigoItemModalidade}
-        sheetSuffix="_2"
-        navigation={props.navigation}
-      />
+      <CoverageRows group={plan} codigoItemModalidade={quoteOf(draft).codigoItemModalidade} navigation={props.navigation} />
     </QuoteScreen>
   );
 }

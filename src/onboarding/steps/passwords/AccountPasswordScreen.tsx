@@ -6,7 +6,6 @@ import { SERVICE } from './operations';
 import { persistAccount } from './persistAccount';
 
 const ADVICE = {
-  id: 'info_password',
   icon: 'ui-lock',
   title: 'Suas senhas são só suas',
   text: 'Evite datas de nascimento, sequências e números repetidos. O Kov nunca pede suas senhas por telefone ou mensagem.',

@@ -1,4 +1,4 @@
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { mayLocate } from '@/journeys/location/mayLocate';
 import { askToLeave } from '../../core/leave';
 import { type TaskProps, useTask } from '../../core/useTask';
@@ -12,16 +12,17 @@ export default function AskLocationPermission(props: TaskProps) {
     else task.navigate('ErrorScreenCDCNC', { cancelProtocol: true });
   }
 
-  const finish = () =>
-    tellInSheet({
-      id: 'AskLocationBottomSheet',
+  async function finish() {
+    const allows = await ask({
       icon: 'ui-location',
       title: 'Sem a localização o pedido não continua',
       text: 'Ela ajuda a impedir que outra pessoa faça um pedido em seu nome.',
-      close: 'Permitir',
-      onConfirm: () => void proceed(),
-      other: { label: 'Sair do pedido', onPress: () => void askToLeave(task.navigation) },
+      yes: 'Permitir',
+      no: 'Sair do pedido',
     });
+    if (allows) await proceed();
+    else if (allows === false) await askToLeave(task.navigation);
+  }
 
   return (
     <FormStep

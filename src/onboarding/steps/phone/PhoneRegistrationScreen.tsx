@@ -36,7 +36,7 @@ export default function PhoneRegistrationScreen(props: TaskProps<object, { asksE
     }
     async function finish() {
       if (!(await task.complete(afterCode, { content: [phone, email, optinWhatsappSelected] }))) return;
-      tellReleased(lacksWhatsapp.current ? 'Os avisos por WhatsApp não foram ativados neste número.' : undefined);
+      void tellReleased(lacksWhatsapp.current ? 'Os avisos por WhatsApp não foram ativados neste número.' : undefined);
     }
     return requestSMS({ phone, send, finish });
   }

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { PhoneReleasedMessage } from '@/journeys/sms-code/PhoneReleasedMessage';
 import { run } from '@/journeys/task/run';
 import { KovModal } from '@/ui-kit/overlays/KovModal';
@@ -21,22 +21,15 @@ interface Release {
 }
 
 /** Shows on the next screen that the phone is authorised, and `note`. */
-export function tellReleased(note?: string): void {
+export async function tellReleased(note?: string) {
   checkAndSendFireBaseEvent(OnboardingFirebaseConstants.SMS_RECEIVED, false);
   const { title, text, buttonTitle, firebaseButton } = PhoneReleasedMessage;
-  const onConfirm = () => AnalyticsCentral.getInstance().sendFirebaseEvent(firebaseButton);
-  tellInSheet({
-    id: 'SMS_VALIDATED',
-    icon: 'check',
-    title,
-    text: [text, note].filter(Boolean).join('\n\n'),
-    close: buttonTitle,
-    onConfirm,
-  });
+  const hasRead = await ask({ icon: 'check', title, text: [text, note].filter(Boolean).join('\n\n'), yes: buttonTitle });
+  if (hasRead) AnalyticsCentral.getInstance().sendFirebaseEvent(firebaseButton);
 }
 
 export async function finishRelease(task: OpeningTask): Promise<void> {
-  if (await task.complete()) tellReleased();
+  if (await task.complete()) void tellReleased();
 }
 
 /** Sends a code to a number and waits until it is accepted. If only the last part fails, another try doesn't need a new code. */

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { tell } from '@/journeys/asking/ask';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask, tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -44,10 +43,12 @@ export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: num
     OnboardingJobManager.resetStackToScreen(job.codigoTarefa, navigation, returned, 'WelcomePJ');
   }
 
-  const postpone = () => tellInSheet({ ...INFO.FINISH, onConfirm: () => leaveOpening(navigation) });
+  async function postpone() {
+    if (await ask(INFO.FINISH)) leaveOpening(navigation);
+  }
 
   async function giveUp() {
-    if (await cancelRequest(navigation)) tell({ ...INFO.CANCEL });
+    if (await cancelRequest(navigation)) tell(INFO.CANCEL);
   }
 
   return (

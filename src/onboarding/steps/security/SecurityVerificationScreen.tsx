@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { alertError, run } from '@/journeys/task/run';
 import { KovClientManager } from '../../core/client';
 import { goToLoginCpf } from '../../core/logins';
@@ -37,14 +37,13 @@ export default function SecurityVerificationScreen(props: TaskProps) {
     if (WITH_LOGIN.includes(answer.codigoTipoCadastro)) {
       return goToLoginCpf(task.navigation, client.cpf, { navigateToHome: false, onLoginSuccess: onLoginComplete });
     }
-    tellInSheet({
-      id: 'info_password',
+    const agrees = await ask({
       icon: 'ui-information',
       title: 'Você ainda não tem senha para entrar com o CPF',
       text: 'Confirme que é você com um código enviado ao celular do seu cadastro.',
-      close: 'Receber código',
-      onConfirm: () => task.navigate('SmsPhoneChoiceScreen'),
+      yes: 'Receber código',
     });
+    if (agrees) task.navigate('SmsPhoneChoiceScreen');
   }
 
   return (

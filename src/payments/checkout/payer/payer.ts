@@ -7,7 +7,7 @@ import { askStatus, isAuthorized, isUnsettled, isWithoutConsult } from '@/core/a
 import { missingNeed } from '@/core/bundles';
 import { DeviceUtils } from '@/core/device/DeviceUtils';
 import { KovUser } from '@/core/user';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { PAYMENT_TYPE, PILOTS } from '../shared/codes';
 import { offeredKinds, type Payer } from './kinds';
@@ -50,12 +50,6 @@ export async function mayPay(): Promise<boolean> {
     alertWithoutConsult();
     return false;
   }
-  tellInSheet({
-    icon: 'locked-device',
-    text: QUARANTINE_ERROR_MESSAGE,
-    title: 'Ops...',
-    close: 'OK',
-    onClose: () => void openNativeRelease(),
-  });
+  void ask({ icon: 'locked-device', title: 'Ops...', text: QUARANTINE_ERROR_MESSAGE, yes: 'OK' }).then(openNativeRelease);
   return false;
 }

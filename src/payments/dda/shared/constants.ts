@@ -12,7 +12,6 @@ export const DdaConstants = {
   A67_CODE_SERVICE_FETCH_DATE: '002',
   /** Part of the error message if a slip waits for a signature. The list is then out of date. */
   PENDENCY_CODE_ERROR: 'pendência',
-  BOTTOM_SHEET_INITIAL_SCREEN_ID: 'dda/list error',
 } as const;
 
 /** States of a slip, by the bank's codes. */

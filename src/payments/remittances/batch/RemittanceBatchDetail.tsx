@@ -16,7 +16,6 @@ import { useCompany } from '../record/company';
 import { type BatchDetails, getBatch } from '../record/operations';
 import { awaitsMySignature, batchTitle, isReleased } from '../record/rules';
 
-const BATCH_DETAIL_BOTTOM_SHEET_ID = 'DETALHAMENTO_DE_LOTE_ID';
 const SHIPMENT_GENERATED_TITLE = 'Remessa gerada por';
 
 export default function RemittanceBatchDetail({ navigation, route }: ScreenProps<{ numeroLote: number }>) {

@@ -11,7 +11,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { tell } from '@/journeys/asking/ask';
 import { BOXES, boundOf, chosenFilters, type FilterState } from './filters';
 
-const BATCH_FILTERS_BOTTOM_SHEET_ID = 'FILTRAGEM_DE_LOTE_ID';
 const BATCH_FILTERS_HEADER_TITLE = 'Filtro de Pagamentos';
 
 const options = BOXES.map(({ id, label }) => ({ id, label }));

@@ -5,7 +5,6 @@ import { BatchSummaryList } from './BatchSummaryList';
 import { outcomeOf } from './outcome';
 import { type BatchResponses, noResponses } from './release';
 
-const BATCH_LIST_BOTTOM_SHEET_ID = 'LISTAGEM_DE_LOTE_ID';
 const PENDING_SIGNATURES_LABEL = 'Aguardando assinatura';
 const SUCCESS_RELEASE_BODY_TEXT_PENDENCY =
   'Este lote só é pago depois que outra pessoa autorizada entrar com a própria chave e assinar em “Liberar remessa”.';

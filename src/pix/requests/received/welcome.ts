@@ -1,4 +1,4 @@
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { defineMark } from '@/journeys/task/mark';
 import { pixProfile } from '../../shared/profile';
 
@@ -13,19 +13,20 @@ const unwanted = defineMark('PIX', KEY_PIX_TUTORIAL_RECEIVED_REQUESTS, 'true');
 export function leadTutorialBottomSheet() {
   if (!pixProfile().explainsReceivedRequests) return;
   let isShown = true;
-  void unwanted.isSet().then((isSet) => !isSet && isShown && welcome());
+  void unwanted.isSet().then((isSet) => !isSet && isShown && void welcome());
   return () => {
     isShown = false;
   };
 }
 
-const welcome = () =>
-  tellInSheet({
-    id: 'tutorialBottomSheet',
+async function welcome() {
+  const showsAgain = await ask({
     title: 'Boas-vindas',
     text:
       'Em Cobranças recebidas você pode ver todas as cobranças emitidas para seu CPF ou CNPJ. ' +
       'Ao realizar o pagamento é importante conferir as informações da cobrança exibidas na tela.',
-    close: 'OK',
-    other: { label: 'NÃO MOSTRAR MAIS', onPress: unwanted.set },
+    yes: 'OK',
+    no: 'NÃO MOSTRAR MAIS',
   });
+  if (showsAgain === false) await unwanted.set();
+}

@@ -5,7 +5,7 @@ import { KovUser } from '@/core/user';
 import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -82,7 +82,7 @@ const outcomes: Partial<Record<Code, { title: string; text: string }>> = {
 function NoStatement({ answer, onDismiss }: { answer: BaseYears; onDismiss(): void }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: shows the message only once
   useEffect(() => {
-    tellInSheet({ id: 'EarningDialog', ...(outcomes[answer.codigoRetorno] ?? NO_STATEMENT), onClose: onDismiss });
+    void ask(outcomes[answer.codigoRetorno] ?? NO_STATEMENT).then(onDismiss);
   }, [answer]);
   return null;
 }

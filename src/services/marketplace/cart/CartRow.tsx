@@ -13,7 +13,7 @@ import { Quantity } from '../shared/Quantity';
 import { tellFailure } from '../shared/tellFailure';
 import { cartChanges } from './cart';
 import type { CartItem } from './operations';
-import { CART_ERROR_ID, isShort } from './rules';
+import { isShort } from './rules';
 import { useLastOf } from './useLastOf';
 
 const DEBOUNCE_TIME_MS = 1000;
@@ -25,8 +25,7 @@ export function CartRow({ item, navigation }: { item: CartItem; navigation: Navi
   const [wanted, setWanted] = useState<number>();
   const name = item.textoNomeProduto;
 
-  const fail = (failure: Error) =>
-    tellFailure(failure, { id: CART_ERROR_ID, title: 'Ocorreu um problema ao mudar o carrinho' }, navigation);
+  const fail = (failure: Error) => tellFailure(failure, { title: 'Ocorreu um problema ao mudar o carrinho' }, navigation);
   const send = (quantity: number) =>
     cartChanges.quantity(item, quantity).then(
       () => {

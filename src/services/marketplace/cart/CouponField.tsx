@@ -11,7 +11,6 @@ import { Label } from '@/design-system/components/text/Label';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../shared/tellFailure';
 import { cartChanges } from './cart';
-import { CART_ERROR_ID } from './rules';
 
 const titles = {
   add: 'Ocorreu um problema ao adicionar o cupom de desconto',
@@ -25,11 +24,11 @@ export function CouponField({ applied, navigation }: { applied?: string; navigat
   const [code, setCode] = useState('');
   const [fault, setFault] = useState('');
 
-  const failToRemove = (failure: Error) => tellFailure(failure, { id: CART_ERROR_ID, title: titles.remove }, navigation);
+  const failToRemove = (failure: Error) => tellFailure(failure, { title: titles.remove }, navigation);
   function failToAdd(failure: Error) {
     const known = faults[(failure as KovError).errorCode ?? ''];
     if (known) setFault(known);
-    else tellFailure(failure, { id: CART_ERROR_ID, title: titles.add }, navigation);
+    else tellFailure(failure, { title: titles.add }, navigation);
   }
   async function apply() {
     const typed = code.trim();

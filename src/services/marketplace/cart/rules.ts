@@ -9,8 +9,6 @@ export const bySeller: Grouping<CartItem> = {
   titleOf: (item) => item.textoNomeVendedor,
 };
 
-export const CART_ERROR_ID = 'BOTTOM_SHEET_CART_ERROR_ID';
-
 /** The seller has fewer in stock than the customer wants. */
 export const isShort = ({ quantidadeProduto, quantidadeDisponivelProduto = Number.POSITIVE_INFINITY }: CartItem) =>
   quantidadeProduto > quantidadeDisponivelProduto;

@@ -7,7 +7,6 @@ import { tellFailure } from '../shared/tellFailure';
 import { isPostalCodeComplete, type Parcel, quoteParcels } from './options';
 
 const SHIPPING_ERROR = {
-  id: 'SHIPPING_ERROR_BOTTOSHEET_ID',
   title: 'Ocorreu um problema na consulta do CEP.',
   text: TECHNICAL_ERROR_DESCRIPTION_TEXT,
 };

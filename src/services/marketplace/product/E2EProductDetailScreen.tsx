@@ -35,7 +35,7 @@ interface Params {
   sellerId: string;
 }
 
-const error = { id: 'BOTTOM_SHEET_ERROR_ID', title: 'Ocorreu um problema ao adicionar ao carrinho' };
+const error = { title: 'Ocorreu um problema ao adicionar ao carrinho' };
 
 async function findProduct({ skuId, productId, sellerId }: Params) {
   const product = await MarketplaceService.getProduct(productId, skuId, sellerId);

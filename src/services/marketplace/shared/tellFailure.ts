@@ -5,14 +5,13 @@ import { asTold } from '@/journeys/task/uncertain';
 import { isUnderAge, onValidateError, TECHNICAL_ERROR_DESCRIPTION_TEXT } from './errors';
 
 interface Sheet {
-  id: string;
   title: string;
   /** Replaces the error's own text. */
   text?: string;
 }
 
 /** Tells the customer that an action has failed. They stay on the screen. */
-export function tellFailure(error: Error, { id, title, text }: Sheet, navigation: Navigation) {
+export function tellFailure(error: Error, { title, text }: Sheet, navigation: Navigation) {
   if (error instanceof LoginEnded) return;
   if (isUnderAge(error)) {
     tell({

@@ -5,7 +5,7 @@ import { optional } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { describeDelivery } from '@/journeys/address/delivery';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { writeCost } from '@/journeys/movement/cost';
 import { actionOf } from '@/journeys/movement/movement';
@@ -24,8 +24,8 @@ const MENU_TAB = 0;
 function tellRefusal(refusal: KovError, navigation: Navigation) {
   const { errorCode, title, subject } = refusal;
   if (errorCode !== NO_BIOMETRY) return alertError(refusal);
-  const onConfirm = () => goToHomeBottomTab(navigation, MENU_TAB);
-  tellInSheet({ id: 'BiometryBottomSheet', title, text: subject, close: 'Ok', onConfirm, isNotDismissable: true });
+  const news = { title, text: subject, yes: 'Ok', isNotDismissable: true };
+  void ask(news).then(() => goToHomeBottomTab(navigation, MENU_TAB));
 }
 
 const numbersOfOrders = async () => ((await listOrders()).listaPedido ?? []).map(({ numeroPedido }) => numeroPedido);

@@ -7,7 +7,7 @@ import { IconButton } from '@/design-system/components/press/IconButton';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { selectedOf } from './institutions';
 import type { RequestView } from './operations';
 import { type LinkedBanks, toggleBank } from './store';
@@ -20,15 +20,15 @@ interface Props {
   onPressMoreInfo(): void;
 }
 
-const offerConsent = (navigation: Navigation) =>
-  tellInSheet({
-    id: 'BOTTOM_SHEET_INFO_CONSENT_MESSAGE_ID',
+async function offerConsent(navigation: Navigation) {
+  const agrees = await ask({
     lead: 'OPEN FINANCE',
     title: 'Veja todas as suas contas e cartões de outros bancos aqui!',
     text: 'Você pode adicionar seus outros bancos agora mesmo. Mostraremos seus dados assim que estiverem disponíveis.',
-    close: 'VAMOS LÁ!',
-    onConfirm: () => linkBank(navigation),
+    yes: 'VAMOS LÁ!',
   });
+  if (agrees) linkBank(navigation);
+}
 
 /** The banks whose data are shown, and the state of their synchronisation. */
 export function BankSelectionBar({ linked: { banks, message, isWaiting }, view, navigation, onPressMoreInfo }: Props) {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { knownAnswer, optional, reloadAnswer } from '@/core/query';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { updateFinancialInitialDate } from '@/journeys/balances';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { alertError, run } from '@/journeys/task/run';
@@ -17,15 +17,14 @@ function save(day: number) {
       await updateFinancialInitialDate(day);
       await optional(reloadAnswer(findReferenceDay));
     },
-    (failure) => {
+    async (failure) => {
       if (failure instanceof Unconfirmed) return alertError(failure);
-      tellInSheet({
-        id: 'BOTTOM_SHEETCHANGE_USER_DATE_ERROR_ID',
+      const triesAgain = await ask({
         title: 'Aconteceu um problema técnico.',
         text: 'Não foi possível alterar a data de referência.',
-        close: 'TENTAR NOVAMENTE',
-        onConfirm: () => save(day),
+        yes: 'TENTAR NOVAMENTE',
       });
+      if (triesAgain) save(day);
     },
   );
 }

@@ -5,7 +5,7 @@ import { scopedStore } from '@/core/state';
 import { isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { TabPage } from '@/journeys/pages/TabPage';
 import type { NamedCategory } from '../breakdown/useDrillDown';
@@ -70,14 +70,12 @@ function useRecalculationNews(
     told.setState(codigoVersaoOrcamento, true);
     // If this fails, the customer simply sees the same message again.
     acknowledgeRecalculation({ codigoVersaoOrcamento }).catch(() => {});
-    void askInSheet({
-      id: 'BOTTOM_SHEET_ALERT_PLANNING_ID',
+    void ask({
       icon: 'ui-information',
       title: 'Prontinho! Recalculamos o seu orçamento.',
       text: 'Agora você pode alterar os valores nas subcategorias ou refazer o planejamento do seu jeito, personalizando de acordo com as suas necessidades.',
       yes: 'TUDO BEM, VAMOS LÁ!',
       no: 'PLANEJAR DO MEU JEITO',
-      closingAgrees: true,
-    }).then((agrees) => agrees || redoPlanning(navigation));
+    }).then((agrees) => agrees === false && redoPlanning(navigation));
   }, [isNews, codigoVersaoOrcamento, navigation]);
 }

@@ -108,11 +108,9 @@ export const advice: MenuItem[] = [
   },
 ];
 
-const downloadSheet = 'BOTTOM_SHEET_ID_ADVISORY';
-
 function openExchange() {
   report('Iniciou_o_fluxo_b3_App_Investimentos', 'B3');
-  return offerInvestmentsApp({ product: 'CB3', insert: 'a área da B3', exitSheet: 'BOTTOM_SHEET_EXIT_B3', downloadSheet });
+  return offerInvestmentsApp({ product: 'CB3', insert: 'a área da B3' });
 }
 
 function openNews() {
@@ -121,8 +119,6 @@ function openNews() {
   return offerInvestmentsApp({
     product: 'FLX',
     insert: 'as análises',
-    exitSheet: 'BOTTOM_SHEET_EXIT_FALANX',
-    downloadSheet,
     event,
   });
 }
@@ -130,10 +126,8 @@ function openNews() {
 async function openAdvisory({ navigation }: Place) {
   // Customers who came by a link stay in this area, since it wasn't opened for the other app.
   if (!(await mayBeAdvised(navigation, FOR_ADVISORY))) return;
-  // The other app identifies the advisory service by the name of this sheet.
-  const exitSheet = 'BOTTOM_SHEET_EXIT_ADVISORY';
   const event: [string, string] = ['fluxo_transbordo_tela_assessoria', 'SSO'];
-  await offerInvestmentsApp({ product: exitSheet, insert: 'a assessoria', exitSheet, downloadSheet, event });
+  await offerInvestmentsApp({ product: 'BOTTOM_SHEET_EXIT_ADVISORY', insert: 'a assessoria', event });
 }
 
 export const services: MenuItem[] = [

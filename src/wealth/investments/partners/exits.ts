@@ -34,14 +34,12 @@ export interface Exit {
   product: string;
   /** What the customer will find there, for the title of the sheet that offers the download. */
   insert: string;
-  exitSheet: string;
-  downloadSheet: string;
   /** Action and label of the analytics event. */
   event?: [string, string];
 }
 
 /** Asks before leaving this app. If the other one isn't installed, offers to download it. */
-export async function offerInvestmentsApp({ product, insert, exitSheet, downloadSheet, event }: Exit): Promise<void> {
+export async function offerInvestmentsApp({ product, insert, event }: Exit): Promise<void> {
   const scheme = isIos() ? HBK_IOS_URL_SCHEME : HBK_ANDROID_URL_SCHEME;
   // If the native side can't tell, assume no. The app store's page can open the app too.
   const isInstalled = await ContainerAppLauncher.isAppInstalled(scheme).catch(() => false);
@@ -49,7 +47,6 @@ export async function offerInvestmentsApp({ product, insert, exitSheet, download
     isNotDismissable: true,
     ...(isInstalled
       ? {
-          id: exitSheet,
           icon: 'expand-4',
           title: 'Você vai sair do Kov',
           text: 'Vamos abrir o app Kov Investimentos, já com a sua conta.',
@@ -57,7 +54,6 @@ export async function offerInvestmentsApp({ product, insert, exitSheet, download
           no: 'Cancelar',
         }
       : {
-          id: downloadSheet,
           icon: 'business-graph-line-2',
           title: `Baixe o app Kov Investimentos para ver ${insert}`,
           text: 'Ele é gratuito, e você entra com a sua conta.',

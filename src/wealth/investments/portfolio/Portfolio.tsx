@@ -29,8 +29,6 @@ const openApp = () =>
   offerInvestmentsApp({
     product: 'CARTEIRA',
     insert: 'sua carteira completa',
-    exitSheet: 'BOTTOM_SHEET_EXIT_BOLOTA',
-    downloadSheet: 'BOTTOM_SHEET_ID_BOLOTA',
     event: ['fluxo_transbordo_tela_carteira', 'SSO'],
   });
 

@@ -20,8 +20,6 @@ const openApp = () =>
   offerInvestmentsApp({
     product: 'RENTABILIDADE',
     insert: 'mais opções',
-    exitSheet: 'BOTTOM_SHEET_EXIT_TOTALPROFITABILITY',
-    downloadSheet: 'BOTTOM_SHEET_ID_TOTALPROFITABILITY',
     event: ['fluxo_transbordo_tela_rentabilidade', 'SSO'],
   });
 

@@ -49,8 +49,6 @@ function renderOrLeave(action: string, product: HeldProduct) {
   void offerInvestmentsApp({
     product: String(product.codigoProdutoOperacao),
     insert: 'este investimento',
-    exitSheet: 'BOTTOM_SHEET_EXIT',
-    downloadSheet: 'BOTTOM_SHEET_DOWNLOAD',
     event: ['fluxo_transbordo_tela_produto', 'SSO'],
   });
 }

@@ -1,5 +1,5 @@
 import { persisted, plain } from '@/core/storage';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 
 const seen = persisted('HIDE_SALDO', plain, 'device');
 
@@ -8,10 +8,10 @@ export async function showEyeTutorial(isWanted: () => boolean): Promise<void> {
   if ((await seen.get()) === '1') return;
   await seen.set('0');
   if (!isWanted()) return;
-  tellInSheet({
+  await ask({
     icon: 'ui-visible',
     title: 'Seus valores só para você',
     text: 'Toque no olho, no alto da tela, para ocultar ou mostrar os valores.',
-    onClose: () => void seen.set('1'),
   });
+  await seen.set('1');
 }

@@ -6,10 +6,9 @@ import { type RegistrationCheck, validateRegistration } from './check';
 
 type Advice = RegistrationCheck & { typeCall: TypeCall };
 
-const id = 'VALIDATE_ICVM_ID_APPLY';
-export const FOR_GOALS: Advice = { id, typeCall: 'GOALS', module: 'a assessoria' };
-export const FOR_SIMULATOR: RegistrationCheck = { id, module: 'o simulador de investimentos' };
-export const FOR_ADVISORY: Advice = { id: 'VALIDATE_ICVM_ID_TABS', typeCall: 'ADVISORY', module: 'a assessoria' };
+export const FOR_GOALS: Advice = { typeCall: 'GOALS', module: 'a assessoria' };
+export const FOR_SIMULATOR: RegistrationCheck = { module: 'o simulador de investimentos' };
+export const FOR_ADVISORY: Advice = { typeCall: 'ADVISORY', module: 'a assessoria' };
 
 /** Customers who came by a link and give up leave the area. */
 const exitOf = (smartLink?: boolean) => (smartLink ? () => KovBundleNavigation.closeBundle() : undefined);

@@ -6,8 +6,6 @@ import { run } from '@/journeys/task/run';
 import { validateICVMRequest } from './operations';
 
 export interface RegistrationCheck {
-  /** The id of the notice. */
-  id: string;
   /** What the registration is needed for, for example "a assessoria". */
   module: string;
   /** Called if the customer doesn't update the registration. */
@@ -38,7 +36,7 @@ export const updateRegistration = (navigation: Navigation) =>
     navigation.push('ICVMDetail');
   });
 
-async function offerUpdate(navigation: Navigation, { id, module }: RegistrationCheck): Promise<boolean> {
+async function offerUpdate(navigation: Navigation, { module }: RegistrationCheck): Promise<boolean> {
   const agrees = await ask({
     icon: 'user-information',
     title: 'Atualize seu cadastro',

@@ -28,7 +28,7 @@ async function enter() {
   await see('Termos');
   pushScreen('Asking');
   await see('Assessoria');
-  const check = () => validateRegistration(asking, { id: 'CHECK', module: 'a assessoria' });
+  const check = () => validateRegistration(asking, { module: 'a assessoria' });
   return { check, gateway: standBefore(bank), record: declarationOf(customer, bank) };
 }
 

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage } from '../shared/PensionPage';
 import { openFundRegulation } from './documents';
@@ -13,12 +13,14 @@ const shortened = (text = '') => (text.length > LONGEST ? `${text.slice(0, LONGE
 
 export default function PensionFunds({ navigation }: ScreenProps) {
   const funds = useAnswer(getListFunds);
-  const handleChosenCategory = ({ id, textoNome, listaDescricao: [first, second] = [] }: CatalogueFund) =>
-    tellInSheet({
+  async function handleChosenCategory({ id, textoNome, listaDescricao: [first, second] = [] }: CatalogueFund) {
+    const hasRead = await ask({
       title: textoNome,
       text: (first?.textoDescricao ?? '') + (second?.textoDescricao ?? ''),
-      other: id === undefined ? undefined : { label: 'Ver regulamento', onPress: () => void openFundRegulation(id, navigation) },
+      no: id === undefined ? undefined : 'Ver regulamento',
     });
+    if (id !== undefined && hasRead === false) await openFundRegulation(id, navigation);
+  }
 
   return (
     <PensionPage title="Fundos de previdência">

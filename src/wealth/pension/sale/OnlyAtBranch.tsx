@@ -10,6 +10,6 @@ const NEWS = {
 
 /** Shown instead of the products. */
 export function OnlyAtBranch() {
-  useEffect(() => tell({ ...NEWS }), []);
+  useEffect(() => tell(NEWS), []);
   return <Message iconName="ui-information" {...NEWS} />;
 }

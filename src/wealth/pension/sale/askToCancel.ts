@@ -1,12 +1,10 @@
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 
-/** The main button continues, and so does closing the sheet. Returns true only if the customer really wants to cancel. */
+/** The main button continues. */
 export const askToCancel = async () =>
-  !(await askInSheet({
-    id: 'CancelSimulationSheet',
+  (await ask({
     title: 'Deseja cancelar a simulação?',
     text: 'Saindo agora, todas as informações serão perdidas.',
     yes: 'CONTINUAR',
     no: 'SIM, CANCELAR',
-    closingAgrees: true,
-  }));
+  })) === false;

@@ -3,7 +3,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import type { Amounts, Values } from '@/design-system/form';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CreditPage } from '../../../shared/CreditPage';
 import { ConsortiumTexts as Texts } from '../../constants';
@@ -17,18 +17,16 @@ const BUTTON_NOT_PAY = 'Mudar o valor';
 export default function CreditLetterAssetValue(props: FlowProps) {
   const { draft, change, next } = useFlow(supplierFlow, props);
 
-  function submit({ assetName }: Values, { assetValue }: Amounts) {
+  async function submit({ assetName }: Values, { assetValue }: Amounts) {
     const missing = missingFor({ ...draft, assetValue });
-    const goOn = () => void next({ assetName: assetName.trim(), assetValue });
-    if (missing === 0) return goOn();
-    tellInSheet({
-      id: 'info-entrance-value',
-      title: BOTTOMSHEET_ENTRANCE_VALUE_TITLE,
-      text: `Faltam ${writeMoney(missing)}, que você paga como entrada diretamente ao vendedor.`,
-      close: BUTTON_PAY,
-      onConfirm: goOn,
-      other: { label: BUTTON_NOT_PAY, onPress() {} },
-    });
+    const pays = () =>
+      ask({
+        title: BOTTOMSHEET_ENTRANCE_VALUE_TITLE,
+        text: `Faltam ${writeMoney(missing)}, que você paga como entrada diretamente ao vendedor.`,
+        yes: BUTTON_PAY,
+        no: BUTTON_NOT_PAY,
+      });
+    if (missing === 0 || (await pays())) await next({ assetName: assetName.trim(), assetValue });
   }
 
   return (

@@ -7,8 +7,6 @@ import { sendFlow } from '../flow';
 import { gravarAceite, type Term } from '../operations';
 import { useLeaving } from './useLeaving';
 
-const SHEET = 'BOTTOM_SHEET_ACEITE_CLIENTE';
-
 /** Used if the terms come without a text. */
 const DECLARATION: Term = {
   textoTitulo: 'Declaração do cliente',

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect } from 'react';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { useBack } from '@/journeys/flow/useBack';
@@ -47,13 +47,18 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   async function askAgain() {
     const now = (await run(() => query.refetch({ throwOnError: true })))?.data;
     if (!now || hasEnded(now)) return;
-    tellInSheet({
-      id: STATE_SHEET,
+    const close = openBottomSheet({
+      bottomSheetId: STATE_SHEET,
       isNotDismissable: true,
       title: now.subtituloEstadoPagamento,
-      text: now.textoEstadoPagamento,
-      close: 'OK',
-      other: { label: 'TENTAR NOVAMENTE', onPress: () => void askAgain() },
+      paragraph: now.textoEstadoPagamento,
+      onPressButton: () => close(),
+      buttonGroupProps: {
+        children: [
+          <Button key="close" label="OK" />,
+          <Button key="again" label="TENTAR NOVAMENTE" kind="secondary" onPress={() => void askAgain()} />,
+        ],
+      },
     });
   }
 

@@ -5,7 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { hasInvestorProfile, type ProfileParams, useInvestorProfile } from '../../profile/gate';
@@ -26,15 +26,14 @@ export default function AdhesionEntryScreen({ navigation, route: { params } }: S
     else KovNavigation.goBackOrCloseBundle();
   }
 
-  function begin() {
+  async function begin() {
     if (hasInvestorProfile(query.data, 'REFUSAL')) return goOn(navigation, query.data);
-    tellInSheet({
+    const agrees = await ask({
       title: 'Falta o seu perfil de investidor',
       text: 'Responda a algumas perguntas antes de aderir.',
-      close: 'OK',
-      onConfirm: () =>
-        navigation.replace('KovInvestorProfileV2', { typeCall: 'REFUSAL', onCallback: goOn } satisfies ProfileParams),
+      yes: 'OK',
     });
+    if (agrees) navigation.replace('KovInvestorProfileV2', { typeCall: 'REFUSAL', onCallback: goOn } satisfies ProfileParams);
   }
 
   return (

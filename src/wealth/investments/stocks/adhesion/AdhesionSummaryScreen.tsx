@@ -7,6 +7,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { tell } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
@@ -15,7 +16,6 @@ import { hasInvestorProfile } from '../../profile/gate';
 import type { InvestorProfile } from '../../profile/operations';
 import { report } from '../shared/events';
 import { StocksHeader } from '../shared/StocksHeader';
-import { inform } from '../shared/sheets';
 import { screenOf } from '../shared/strategies';
 import { loadAdhesion } from './joining';
 import { getAdhesion, type ProfileNotification, putAdhesion } from './operations';
@@ -25,7 +25,7 @@ const AGREED = 'agreed';
 
 function explain({ tituloMensagemNotificacao: title, textoMensagemNotificacao }: ProfileNotification) {
   report('BOTTOMSHEET', title);
-  inform('BOTTOM_SHEET_INFO_TERM', `${title}.`, textoMensagemNotificacao);
+  tell({ title: `${title}.`, text: textoMensagemNotificacao, yes: 'OK' });
 }
 
 export default function AdhesionSummaryScreen({

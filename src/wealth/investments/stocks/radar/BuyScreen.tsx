@@ -80,7 +80,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
     });
   }
 
-  const explain = offer && (() => tell({ ...(hasStops(offer.suggestion) ? WITH_STOPS : NO_STOPS) }));
+  const explain = offer && (() => tell(hasStops(offer.suggestion) ? WITH_STOPS : NO_STOPS));
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Comprar" onInfo={explain} />}

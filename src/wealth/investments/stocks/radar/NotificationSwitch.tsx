@@ -6,7 +6,7 @@ import { KovRNNotificationManager } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { retry } from '@/journeys/task/retry';
 import { alertError, run } from '@/journeys/task/run';
@@ -19,19 +19,18 @@ const strategy = { strategyCod: RADAR_STRATEGY };
 const NO_VALID_INVESTOR = '52000';
 const PATH = 'corvane/radar/acompanhamento';
 
-function explain(error: Error) {
+async function explain(error: Error) {
   if (!(error instanceof KovError) || error.errorCode !== NO_VALID_INVESTOR) {
     report(PATH, 'Erro ao ativar notificações');
     return alertError(error, { title: 'Não foi possível ativar os avisos' });
   }
   report(PATH, 'Erro ao ativar notificações: investidor inválido');
-  tellInSheet({
-    id: 'NEED_VALID_INVESTOR_ID',
+  const agrees = await ask({
     title: 'Falta completar seu cadastro de investidor',
     text: 'Complete-o no app Kov Investimentos para receber os avisos do Radar.',
-    close: 'Ir para o app de investimentos',
-    onConfirm: () => void openHBK('IMC'),
+    yes: 'Ir para o app de investimentos',
   });
+  if (agrees) await openHBK('IMC');
 }
 
 async function turn(isOn: boolean) {

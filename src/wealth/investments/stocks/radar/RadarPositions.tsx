@@ -1,19 +1,19 @@
 import { isYes, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
+import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { AppLine } from '../shared/AppLine';
 import { StockRows, writeLot } from '../shared/StockRows';
-import { inform } from '../shared/sheets';
 import type { Position } from './operations';
 
 const explain = () =>
-  inform(
-    'NOW_MORE_TEXT_SHEET_ID',
-    'Como funciona a sugestão de venda',
-    'Quando uma ação chega ao preço esperado, ou o cenário muda, os analistas sugerem vender. Você decide, e vende pelo app de investimentos.',
-  );
+  tell({
+    title: 'Como funciona a sugestão de venda',
+    text: 'Quando uma ação chega ao preço esperado, ou o cenário muda, os analistas sugerem vender. Você decide, e vende pelo app de investimentos.',
+    yes: 'OK',
+  });
 
 /** Shares that the customer has bought because of these suggestions. */
 export function RadarPositions({ positions }: { positions: Position[] }) {

@@ -1,19 +1,19 @@
 import type { Navigation } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { INVOLVED_RISK } from '../adhesion/terms';
 import { StockRows } from '../shared/StockRows';
-import { inform } from '../shared/sheets';
 import type { Suggestion } from './operations';
 import { type BuyDataRequest, hasStops } from './suggestions';
 
 const explain = () =>
-  inform(
-    'ABOUT_RADAR_ID',
-    'Sobre a estratégia Radar',
-    `Os analistas procuram ações com chance de subir nas próximas semanas e indicam até que preço vale comprar.\n\n${INVOLVED_RISK}`,
-  );
+  tell({
+    title: 'Sobre a estratégia Radar',
+    text: `Os analistas procuram ações com chance de subir nas próximas semanas e indicam até que preço vale comprar.\n\n${INVOLVED_RISK}`,
+    yes: 'OK',
+  });
 
 export function RadarSuggestionsList({ navigation, suggestions }: { navigation: Navigation; suggestions: Suggestion[] }) {
   function buy({ codigoTitulo, dataRecomendacao, numeroRecomendacao }: Suggestion) {

@@ -8,20 +8,18 @@ import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { report } from './events';
 import { getHourMarket, type MarketHours } from './operations';
 
-export const inform = (id: string, title: string, text?: string) => tell({ title, text, yes: 'OK' });
-
 /** Returns whether the market is open, and tells the customer if it isn't. */
-export function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours, id = 'CLOSED_MARKET_ID') {
+export function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours) {
   if (!isNo(indicadorMercadoAberto)) return true;
   const hours = horarioInicio && horarioLimite ? `, das ${horarioInicio} às ${horarioLimite}${inBrasiliaText()}` : '';
-  inform(id, 'Mercado fechado', `Você pode enviar ordens em dias úteis${hours}.`);
+  tell({ title: 'Mercado fechado', text: `Você pode enviar ordens em dias úteis${hours}.`, yes: 'OK' });
   return false;
 }
 
 /** Loads the current state, because the market may have closed since the screen was opened. */
-export async function whenMarketOpen(action: () => void, sheetId?: string): Promise<void> {
-  const hours = await run(() => getHourMarket(), { again: () => void whenMarketOpen(action, sheetId) });
-  if (hours && passesMarket(hours, sheetId)) action();
+export async function whenMarketOpen(action: () => void): Promise<void> {
+  const hours = await run(() => getHourMarket(), { again: () => void whenMarketOpen(action) });
+  if (hours && passesMarket(hours)) action();
 }
 
 /** For screens that are useless without their data. After an error, the customer gets a message and leaves. */

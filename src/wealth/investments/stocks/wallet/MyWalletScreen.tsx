@@ -22,7 +22,7 @@ export default function MyWalletScreen({ navigation }: ScreenProps) {
   const query = useMyWallet();
   const reais = useReais();
   const suggest = () => navigation.push('SuggestedWalletScreen');
-  const operate = (action: () => void) => () => void whenMarketOpen(action, 'MYWALLETCLOSEDMARKET_ID');
+  const operate = (action: () => void) => () => void whenMarketOpen(action);
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Minha carteira" />}>
       <Loaded query={query}>

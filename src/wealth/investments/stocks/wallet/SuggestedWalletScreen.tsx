@@ -27,8 +27,7 @@ export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
       <Loaded query={query}>
         {({ wallet, hours }) => {
           const invest = async () => {
-            if (passesMarket(hours, 'MYWALLETCLOSEDMARKET_ID') && (await mayBuy(navigation)))
-              navigation.push('WalletInvestmentScreen', { wallet });
+            if (passesMarket(hours) && (await mayBuy(navigation))) navigation.push('WalletInvestmentScreen', { wallet });
           };
           const footer = <Button label="Investir nesta carteira" width="auto" onPress={invest} />;
           const stocks = (

@@ -7,6 +7,7 @@ import { type Cents, inReais, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { tell } from '@/journeys/asking/ask';
 import { choose } from '@/journeys/asking/choose';
 import { backBefore } from '@/journeys/flow/backBefore';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
@@ -18,7 +19,6 @@ import { placeOrder } from '../../order/placeOrder';
 import { showSent } from '../shared/StockOrderResult';
 import { StockRows, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
-import { inform } from '../shared/sheets';
 import { confirmWallet, getMyWallet, type MyWallet, type SuggestedWallet } from './operations';
 import { estimate, isPurchaseAfter } from './orders';
 
@@ -29,11 +29,11 @@ const CLOSED_MARKET = '264000';
 type Props = ScreenProps<{ wallet: SuggestedWallet; amount: Cents }>;
 
 const explain = () =>
-  inform(
-    'KNOW_MORE_ID',
-    'Entenda sua carteira',
-    'Dividimos o valor entre as empresas e compramos ações inteiras, ao preço do momento. O que sobrar fica na sua conta.',
-  );
+  tell({
+    title: 'Entenda sua carteira',
+    text: 'Dividimos o valor entre as empresas e compramos ações inteiras, ao preço do momento. O que sobrar fica na sua conta.',
+    yes: 'OK',
+  });
 
 export default function WalletConfirmScreen({ navigation, route }: Props) {
   const { wallet, amount } = route.params;

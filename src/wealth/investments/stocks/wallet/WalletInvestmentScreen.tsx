@@ -5,8 +5,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { useReais } from '@/journeys/amounts/amounts';
+import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
 import { StocksHeader } from '../shared/StocksHeader';
 import { whenMarketOpen } from '../shared/sheets';
@@ -31,10 +31,10 @@ export default function WalletInvestmentScreen({ navigation, route }: ScreenProp
   const least = Money.cents(wallet.valorMinimo);
   const reais = useReais();
 
-  function goOn(amount: Cents) {
-    const confirm = () => navigation.push('WalletConfirmScreen', { wallet, amount });
-    if (maximum === undefined || (maximum !== null && amount <= maximum)) return confirm();
-    tellInSheet({ id: 'NONCONFORMITY_ID', ...(maximum === null ? UNKNOWN : TOO_MUCH), onConfirm: confirm });
+  async function goOn(amount: Cents) {
+    const conforms = maximum === undefined || (maximum !== null && amount <= maximum);
+    if (conforms || (await ask(maximum === null ? UNKNOWN : TOO_MUCH)))
+      navigation.push('WalletConfirmScreen', { wallet, amount });
   }
 
   return (

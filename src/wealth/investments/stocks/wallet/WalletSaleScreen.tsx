@@ -3,19 +3,19 @@ import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { tell } from '@/journeys/asking/ask';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { StockRows, writeLot } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
-import { inform } from '../shared/sheets';
 import { validateSale } from './operations';
 
 const explain = () =>
-  inform(
-    'TERM_ID',
-    'Como funciona a venda',
-    'Vendemos todas as ações da carteira ao preço do momento. O dinheiro chega à sua conta em dois dias úteis.',
-  );
+  tell({
+    title: 'Como funciona a venda',
+    text: 'Vendemos todas as ações da carteira ao preço do momento. O dinheiro chega à sua conta em dois dias úteis.',
+    yes: 'OK',
+  });
 
 export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id: number }>) {
   const query = useAnswer(validateSale, route.params);

@@ -16,8 +16,6 @@ import { PlanKind } from '../PlanKind';
 import { getDataNegotiationCard } from './operations';
 import { type IndividualDraft, individualSale, isByAmountOnly, profileCodeOf } from './product';
 
-const ID_BOTTOMSHEET_SCREEN_INVESTMENT_SALES = 'investmentSales';
-
 async function doRequests(card?: ProductCard): Promise<IndividualDraft> {
   if (!card) throw new Error('The sale was opened without its product');
   const [clientPensionPlan, personalData, texts, dataNegotiation, registeredContacts] = await Promise.all([

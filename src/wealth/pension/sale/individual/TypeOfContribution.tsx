@@ -4,7 +4,6 @@ import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import type { IndividualDraft } from './product';
 
-const ID_BOTTOMSHEET_SCREEN_TYPE_OF_CONTRIBUTION = 'typeOfContribution';
 const TITLE = 'Como você quer simular?';
 
 const OPTIONS = [

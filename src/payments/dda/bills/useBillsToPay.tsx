@@ -2,11 +2,10 @@ import { useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { customerText } from '@/core/errors';
 import { prefetchAnswer, useAnswer } from '@/core/query';
-import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
 import { inOnePage } from '@/journeys/lists/records';
 import { wayOut } from '@/journeys/task/wayOut';
-import { DdaConstants } from '../shared/constants';
 import { DdaTexts } from '../shared/texts';
 import { billsToPay, type CheckedList, checkList, keyOfBill, type PeriodChoice } from './list';
 import { getBillList } from './operations';
@@ -27,20 +26,22 @@ export function useBillsToPay(choice: PeriodChoice) {
   useEffect(() => {
     if (!trouble) return;
     let isOpen = true;
-    tellInSheet({
-      id: DdaConstants.BOTTOM_SHEET_INITIAL_SCREEN_ID,
+    const close = openBottomSheet({
       icon: 'ui-warning',
       title: DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE,
-      text: trouble,
-      close: 'Fechar agenda',
-      onConfirm: () => KovBundleNavigation.closeBundle(),
-      onClose() {
+      paragraph: trouble,
+      buttonGroupProps: { children: <Button label="Fechar agenda" onPress={leave} /> },
+      onDismiss() {
         isOpen = false;
       },
     });
+    function leave() {
+      close();
+      KovBundleNavigation.closeBundle();
+    }
     // The bills may arrive after all, for example when the phone is online again.
     return () => {
-      if (isOpen) closeBottomSheet(DdaConstants.BOTTOM_SHEET_INITIAL_SCREEN_ID);
+      if (isOpen) close();
     };
   }, [trouble]);
 
