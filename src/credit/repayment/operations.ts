@@ -1,4 +1,4 @@
-import { gateway, gateway, having, inOrder } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { ContractKey } from '../contracts/operations';
 

@@ -1,7 +1,6 @@
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { noticeAfter, noticeUncertain, order, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { cancelAssistance, cancelClaim, rescheduleAssistance } from './operations';
 import { type Attendance, type RequestKey, RequestType, type TrackingInfo } from './records';
 

@@ -1,8 +1,7 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { noticeUncertain, order, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { alertError } from '@/journeys/task/run';
 import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';

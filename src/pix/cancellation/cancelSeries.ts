@@ -1,8 +1,7 @@
 import { kit } from '@/core/ports';
 import { Money } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { noticeUncertain, order, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { dayForBank } from '../shared/dayForBank';
 import { endPayment, findCancelled } from './endPayment';

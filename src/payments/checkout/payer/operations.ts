@@ -1,5 +1,5 @@
-import { KovError, KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { gateway, gateway, having, having, inOrder, sortedBy } from '@/core/request';
+import { KovError } from '@/core/errors';
+import { gateway, having, sortedBy } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { CardRecord } from '../cards/operations';

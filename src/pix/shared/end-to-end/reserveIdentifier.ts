@@ -1,8 +1,8 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
-import { bankDay, bankDay, isAhead } from '@/journeys/source/bankDay';
-import { orNone, unlessRefused } from '@/journeys/task/orNone';
+import { bankDay, isAhead } from '@/journeys/source/bankDay';
+import { orNone } from '@/journeys/task/orNone';
 import { getCurrentDateCobolFormat } from '../customer';
 import { SOMETHING_WRONG } from '../gateway';
 import { inPilot } from '../pilots';

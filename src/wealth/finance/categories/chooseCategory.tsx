@@ -111,7 +111,7 @@ async function nameSubcategory(category: Category, nature: Nature): Promise<Subc
   };
 }
 
-async function remove(subcategory: Subcategory): Promise<boolean> {
+async function remove(subcategory: Subcategory) {
   if (subcategory.codigoCategoria === NEW_SUBCATEGORY) return true;
   const agrees = await ask({
     icon: 'interface-alert-circle',

@@ -1,8 +1,7 @@
 import { inReais } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
-import { askInSheet } from '@/journeys/asking/askInSheet';
-import { noticeUncertain, order, order } from '@/journeys/order/order';
+import { order } from '@/journeys/order/order';
 import { placeOrder } from '../../order/placeOrder';
 import { cancelTransactionV5, type FundMovement, getAgreementNumber } from '../operations';
 
