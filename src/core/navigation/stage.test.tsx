@@ -21,7 +21,6 @@ import { laterOn } from '@/core/query/testing';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
-import { ScreenFailure } from '@/ui-kit/ScreenFailure';
 import {
   BundleStage,
   KovNavigation,
@@ -36,6 +35,12 @@ import {
 const { phone } = startSandbox();
 const alert = vi.fn();
 const description = vi.fn();
+const ScreenFailure: Kit['ScreenFailure'] = ({ onTryAgain, onBack }) => (
+  <>
+    <Text onPress={onTryAgain}>Tentar de novo</Text>
+    <Text onPress={onBack}>Voltar</Text>
+  </>
+);
 registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert, description }, ScreenFailure } as Kit);
 
 const routeOf = (name: string, params?: object) => ({ name, params }) as Route;
