@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { countOf } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,6 +9,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { tell } from '@/journeys/asking/ask';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { bankDay } from '@/journeys/source/bankDay';
 import type { ReapplicableTitle } from '../records';
 import { getReapplicationList, loadHolder, openSale, reapplicationContract } from '../sale';
 import { showResult } from '../showResult';
@@ -26,7 +25,7 @@ const optionOf = ({ titleIdentificationCode, capitalizationTitleBalance }: Reapp
   label: `Tallir Pagamento Único ${titleIdentificationCode}`,
   description: [
     `Valor guardado: ${formatCapMoney(capitalizationTitleBalance)}`,
-    `Data da renovação: ${DateUtil.format(KovUser.serverNow(), 'DD/MM/YYYY')}`,
+    `Data da renovação: ${bankDay()}`,
     'Vigência do novo título: +24 meses',
   ].join('\n'),
 });

@@ -1,5 +1,6 @@
 import { DateUtil, daysLate, firstOnTime } from '@/core/date';
 import { today } from '@/design-system/calendar/months';
+import { hasPassed } from '@/journeys/source/bankDay';
 import { DdaConstants } from '../shared/constants';
 import { DdaTexts } from '../shared/texts';
 import type { Bill, BillAnswer, BillQuery } from './operations';
@@ -49,7 +50,7 @@ export function getOverdueText(dueDate: string, day = today()) {
 }
 
 /** Its date has passed, also if it can still be paid on time. */
-export const isPastDue = (bill: Bill) => DateUtil.format(bill.dataVencimento, 'YYYY-MM-DD') < today();
+export const isPastDue = (bill: Bill) => hasPassed(bill.dataVencimento);
 
 const dueWithin = (days: number) => (bill: Bill) =>
   DateUtil.format(bill.dataVencimento, 'YYYY-MM-DD') <= DateUtil.add(today(), days, 'd');

@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, daysBetween } from '@/core/date';
 import { type Cents, countOf, OWN_BANK, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { calendarNames, type Day } from '@/design-system/calendar';
@@ -14,7 +14,7 @@ export const countText = (count: number) => countOf(count, 'lançamento');
 export function getSectionNameFromDate(day: Day, now = KovUser.serverNow()): string {
   const [year, month, date] = day.split('-').map(Number);
   const midnight = new Date(year, month - 1, date);
-  const daysAgo = Math.round((+new Date(now.getFullYear(), now.getMonth(), now.getDate()) - +midnight) / 86_400_000);
+  const daysAgo = daysBetween(midnight, now);
   if (daysAgo === 0 || daysAgo === 1) return ['Hoje', 'Ontem'][daysAgo];
   const name = `${calendarNames().dayNames[midnight.getDay()]}, ${date} de ${DateUtil.convertNumberToMonthName(month - 1)}`;
   return year === now.getFullYear() ? name : `${name} de ${year}`;

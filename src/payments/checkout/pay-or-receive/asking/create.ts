@@ -1,10 +1,10 @@
-import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
+import { bankDay } from '@/journeys/source/bankDay';
 import { createOnce, mayExist } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { requestPaymentDetail } from '../requests/operations';
@@ -42,10 +42,7 @@ export async function createRequest(
       idOf: ({ id }) => id,
       // Before a login, nobody knows which requests existed already. An older one for the same purpose isn't the new one.
       isLike: ({ nome, valor, data, ativo }) =>
-        nome === form.descricao &&
-        (Number(valor) || 0) === form.valor &&
-        data === DateUtil.format(KovUser.serverNow(), 'DD/MM/YYYY') &&
-        ativo,
+        nome === form.descricao && (Number(valor) || 0) === form.valor && data === bankDay() && ativo,
       async read({ id, nome, data, valor }): Promise<CreatedRequest> {
         const { link = '', qrCode } = await requestPaymentDetail({ id });
         return { id, nome, data, valor, link, qrCode };

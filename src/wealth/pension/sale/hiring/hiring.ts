@@ -3,6 +3,7 @@ import { type Cents, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { FigureSection, QuoteProduct } from '@/insurance';
 import { fact } from '@/journeys/pages/fact';
+import { bankDay } from '@/journeys/source/bankDay';
 import { showPensionDocument } from '../../funds/documents';
 import { REGRESSIVE_TAX, TAXATIONS } from '../../shared/operations';
 import { coverTitle, writeCover } from '../covers/cover';
@@ -96,7 +97,7 @@ const newPlanOf = (draft: SaleDraft, hired: Hired): NewPlan => ({
   first: firstPayment(draft),
   monthly: monthlyTotal(draft),
   debitDay: hired.numeroDiaDebito || draft.debitDay,
-  date: DateUtil.format(KovUser.serverNow(), 'DD/MM/YYYY'),
+  date: bankDay(),
   hour: DateUtil.format(KovUser.serverNow(), 'HH:mm:ss'),
   hired,
 });
