@@ -3,6 +3,7 @@ import { track } from '@/core/analytics';
 import { passGate } from '@/core/authorisation';
 import { enabled } from '@/core/features';
 import { type Navigation, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Divider } from '@/design-system/components/line/Divider';
@@ -12,8 +13,8 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { HIDDEN_AMOUNT, useAmountsShown } from '@/journeys/amounts/amounts';
-import { useOpener } from '@/journeys/entries';
-import { useWidgetOpener, type WidgetViewProps } from '@/journeys/widget';
+import { useCanOpen } from '@/journeys/entries';
+import { openFromWidget, type WidgetViewProps } from '@/journeys/widget';
 import { mayAskForCard } from '../centre/newCard';
 import { NEW_CARD } from '../codes';
 import { CardLine } from '../pages/CardLine';
@@ -25,8 +26,8 @@ import { useCards } from '../store/store';
 export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>) {
   const { cards, ...limits } = useCards().data ?? loaded;
   const shown = firstOfEachAccount(cards).sort((one, other) => Number(isInArrears(other)) - Number(isInArrears(one)));
-  const openCard = useWidgetOpener('CardTimeline', navigation);
-  const request = useWidgetOpener(NEW_CARD, navigation);
+  const canOpen = useCanOpen('CardTimeline');
+  const canRequest = useCanOpen(NEW_CARD) && mayAskForCard();
   return (
     <>
       {shown.map((card, index) => (
@@ -39,7 +40,7 @@ export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>)
             card={card}
             note={card.nomeSegmentoBandeira}
             mark={card.imgBandeira}
-            onPress={openCard && (() => openCard({ cardId: card.id }))}
+            onPress={canOpen ? () => openFromWidget(screenRecord('CardTimeline', { cardId: card.id }), navigation) : undefined}
           >
             {hasCredit(card) && <Balance card={card} />}
           </CardLine>
@@ -47,7 +48,9 @@ export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>)
       ))}
       {!cards.length && <Caption>Você ainda não tem cartão.</Caption>}
       <Limit limits={limits} navigation={navigation} />
-      {request && mayAskForCard() && <LinkNavigation label="Pedir novo cartão" onPress={() => request()} />}
+      {canRequest && (
+        <LinkNavigation label="Pedir novo cartão" onPress={() => openFromWidget(screenRecord(NEW_CARD), navigation)} />
+      )}
     </>
   );
 }
@@ -60,20 +63,20 @@ function Balance({ card }: { card: Card }) {
 
 function Limit({ limits, navigation }: { limits: Omit<Cards, 'cards'>; navigation: Navigation }) {
   const { limiteUnico: total, limiteUnicoDisponivel: available, limiteUnicoUtilizado: used } = limits;
-  const target = KovUser.isNaoCorrentista() ? 'CardLimitNCList' : 'CardLimitDefinition';
-  const openLimits = useOpener(screenRecord(target), navigation);
+  const target = screenRecord(KovUser.isNaoCorrentista() ? 'CardLimitNCList' : 'CardLimitDefinition');
+  const canOpen = useCanOpen(target);
   if (total == null || available == null || used == null) return null;
 
   async function press() {
     track({ category: 'HOME', action: 'CLICK', name: 'HOME||CARTOES||LIMITE' });
-    if (await passGate(navigation.navigate)) openLimits?.();
+    if (await passGate(navigation.navigate)) await open(target, navigation);
   }
 
   return (
     <PressArea
       feedback="opacity"
       style={spaced}
-      onPress={openLimits && enabled({ pilot: 'PERSONALIZACAO_LIMITE' }) ? press : undefined}
+      onPress={canOpen && enabled({ pilot: 'PERSONALIZACAO_LIMITE' }) ? press : undefined}
     >
       <LimitBar total={Money.cents(total)} used={Money.cents(used)} available={Money.cents(available)} />
     </PressArea>

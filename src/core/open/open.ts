@@ -1,19 +1,5 @@
 import { modeOf } from '@/core/accounts';
-import {
-  afterRules,
-  askBundles,
-  audiencesOf,
-  BASE_BUNDLE,
-  BundleManager,
-  clientText,
-  findBundle,
-  findBusinessOwner,
-  isOnPhone,
-  KovApplicationContext,
-  needsOf,
-  openInOwner,
-  tellRefusal,
-} from '@/core/bundles';
+import { afterRules, askBundles, audiencesOf, BASE_BUNDLE, BundleManager, clientText, findBundle, findBusinessOwner, isOnPhone, KovApplicationContext, needsOf, openInOwner, tellRefusal } from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
 import { enabled } from '@/core/features';
 import { startingAnew } from '@/core/navigation/anew';
@@ -25,22 +11,21 @@ import { KovUser } from '@/core/user';
 
 /**
  * Opens any kind of target: a screen here or in another bundle, a native screen, a link, a journey or an operation. False means
- * that it didn't open; the customer has then already been told why. The record and the navigation may come in either order.
- * `explain` replaces the usual message if something breaks.
+ * that it didn't open; the customer has then already been told why. `explain` replaces the usual message if something breaks.
  */
 export function open(
-  first: NavigationRecord | Navigation,
-  second?: Navigation | NavigationRecord,
+  record: NavigationRecord,
+  navigation?: Navigation,
   explain: (failure: Error) => string = () => 'Aconteceu um problema técnico.\nNão foi possível executar essa funcionalidade',
 ): Promise<boolean> {
-  const [record, navigation] = 'navigate' in first ? [second as NavigationRecord, first] : [first, second as Navigation];
   return check(record, navigation).catch((failure) => {
     kit().KovAlert.alert(explain(failure), 'ERROR');
     return false;
   });
 }
 
-export const navigate = open;
+/** The same with the navigation first. */
+export const navigate = (navigation: Navigation, record: NavigationRecord) => open(record, navigation);
 
 /** Checks the login, then the pilots, then the device, before anything opens. */
 async function check(asked: NavigationRecord, given?: Navigation): Promise<boolean> {

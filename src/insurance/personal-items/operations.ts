@@ -1,19 +1,7 @@
 import { KovError } from '@/core/errors';
 import { having } from '@/core/request';
 import { insurer } from '../kit/systems';
-import type {
-  AssistancePlan,
-  ContractDetail,
-  Cover,
-  ItemsCard,
-  ItemsContract,
-  ItemsEmail,
-  ItemsOrder,
-  ItemsPhone,
-  Occurrences,
-  ProductKey,
-  SOLD_HERE,
-} from './records';
+import type { AssistancePlan, ContractDetail, Cover, ItemsCard, ItemsContract, ItemsEmail, ItemsOrder, ItemsPhone, Occurrences, ProductKey, SOLD_HERE } from './records';
 
 const { post } = insurer('als-escudix');
 

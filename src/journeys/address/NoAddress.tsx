@@ -1,5 +1,6 @@
 import { type Navigation, screenRecord } from '@/core/navigation';
-import { useOpener } from '../entries';
+import { open } from '@/core/open';
+import { useCanOpen } from '../entries';
 import { Message } from '../pages/Message';
 
 interface Props {
@@ -8,14 +9,17 @@ interface Props {
   what: string;
 }
 
+const addresses = screenRecord('RegistrationAddresses');
+
 export function NoAddress({ navigation, what }: Props) {
-  const register = useOpener(screenRecord('RegistrationAddresses'), navigation);
+  const canRegister = useCanOpen(addresses);
+  const register = { label: 'Cadastrar endereço', onPress: () => void open(addresses, navigation) };
   return (
     <Message
       iconName="ui-location"
       title="Nenhum endereço para a entrega"
       text={`Cadastre um endereço e peça ${what} de novo.`}
-      action={register && { label: 'Cadastrar endereço', onPress: () => register() }}
+      action={canRegister ? register : undefined}
     />
   );
 }

@@ -5,5 +5,5 @@ export { EntryList } from './EntryList';
 export { EntryRows } from './EntryRows';
 export { EntryTiles } from './EntryTiles';
 export { openEntry } from './openEntry';
+export { useCanOpen } from './useCanOpen';
 export { isOffered, useEntries } from './useEntries';
-export { useOpener, useScreenOpener } from './useOpener';

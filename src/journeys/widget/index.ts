@@ -1,7 +1,7 @@
 export { defineWidget, type Widget, type WidgetViewProps } from './defineWidget';
 export { sendEventWidgetClick, setWidgetContext } from './events';
 export { HomeWidget } from './HomeWidget';
+export { openFromWidget } from './openFromWidget';
 export { halvesSeen } from './seen';
-export { useWidgetOpener } from './useWidgetOpener';
 export { WidgetContent } from './WidgetContent';
 export { useWidgetData, WidgetPlace } from './WidgetPlace';

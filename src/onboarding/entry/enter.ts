@@ -11,16 +11,7 @@ import { ParameterConstants } from '../core/codes';
 import { OnboardingJobManager as jobs } from '../core/OnboardingJobManager';
 import { findClientName } from '../core/operations';
 import { listProtocols } from '../resume/operations';
-import {
-  type CpfCheck,
-  checkCpf,
-  checkExistentAccount,
-  consultPilot,
-  findClientInfo,
-  findClientInfoOlder,
-  type StoredAccount,
-  startRequest,
-} from './operations';
+import { type CpfCheck, checkCpf, checkExistentAccount, consultPilot, findClientInfo, findClientInfoOlder, type StoredAccount, startRequest } from './operations';
 
 // From the CPF to the request, for adults and young customers. The callers show the loading indicator.
 

@@ -1,11 +1,12 @@
 import { track } from '@/core/analytics';
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { BUNDLES, clientText } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { Money } from '@/core/text';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { useAmountsShown, useReais } from '@/journeys/amounts/amounts';
-import { useScreenOpener } from '@/journeys/entries';
+import { useCanOpen } from '@/journeys/entries';
 import type { WidgetViewProps } from '@/journeys/widget';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 
@@ -14,6 +15,7 @@ import type { BillGroup } from './operations';
 /** The calendar of bills that were issued to the company's CNPJ (DDA). */
 const target = 'BillSchedule';
 const targetBundle = BUNDLES.PREVIDENCIA;
+const scheduleOf = (tipo?: BillGroup['tipo']) => ({ ...screenRecord(target, { tipo }), targetBundle, checkAuthorization: true });
 
 /** Lets the company register for DDA, so that its bills are found automatically. */
 function openAccession({ navigate }: Navigation) {
@@ -29,7 +31,7 @@ const onCard = (isLast: boolean) => ({ paddingHorizontal: 0, ...(isLast && { pad
 export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>) {
   const reais = useReais();
   const isShown = useAmountsShown(); // otherwise the colour would show which bills exist
-  const openSchedule = useScreenOpener(target, navigation, { targetBundle, checkAuthorization: true });
+  const canSee = useCanOpen(scheduleOf());
   return (
     <>
       {data.map(({ titulo, valor, acessibilidade, tipo }, index) => {
@@ -42,13 +44,13 @@ export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>)
             accessibilityLabel={isShown ? acessibilidade : undefined} // it may contain the amount
             titleLineConfig={{ rightValue: amount, rightColor: cents && isShown ? 'warning' : 'default' }}
             separator={index < data.length - 1}
-            enabledChevron={openSchedule !== undefined}
-            onPress={openSchedule && (() => openSchedule({ tipo }))}
+            enabledChevron={canSee}
+            onPress={canSee ? () => void open(scheduleOf(tipo), navigation) : undefined}
             style={onCard(index === data.length - 1)}
           />
         );
       })}
-      {openSchedule && data.length === 0 && (
+      {canSee && data.length === 0 && (
         <LinkNavigation label="Receber boletos pelo DDA" onPress={() => openAccession(navigation)} />
       )}
     </>

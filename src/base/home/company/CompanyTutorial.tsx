@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { course } from '@/design-system/components/feedback/round';
 import { animate } from '@/design-system/motion';
-import { useOpener } from '@/journeys/entries';
+import { useCanOpen } from '@/journeys/entries';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 import { HomeTutorialPJ } from './tutorial';
 
@@ -15,7 +16,7 @@ const pix = { ...screenRecord('PixInitial'), targetBundle: BUNDLES.PIX, checkAut
 
 /** Shown to a company once, to explain what its home offers. */
 export function CompanyTutorial({ navigation }: { navigation: Navigation }) {
-  const openPix = useOpener(pix, navigation);
+  const canUsePix = useCanOpen(pix);
   const [isShown, setShown] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -24,7 +25,7 @@ export function CompanyTutorial({ navigation }: { navigation: Navigation }) {
   useEffect(() => {
     if (isShown) animate(opacity, 1, undefined, FADE);
   }, [isShown, opacity]);
-  if (!isShown || !openPix) return null;
+  if (!isShown || !canUsePix) return null;
 
   function leave() {
     void HomeTutorialPJ.setTutorialWasDisplayed(true);
@@ -40,7 +41,7 @@ export function CompanyTutorial({ navigation }: { navigation: Navigation }) {
         buttonLabel="Conhecer"
         buttonAction={() => {
           leave();
-          openPix();
+          void open(pix, navigation);
         }}
         onCloseAction={leave}
       />

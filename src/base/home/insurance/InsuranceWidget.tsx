@@ -3,7 +3,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
-import { useOpener } from '@/journeys/entries';
+import { useCanOpen } from '@/journeys/entries';
 import { CardRow } from '@/journeys/lists/CardRow';
 import { sendEventWidgetClick, setWidgetContext, type WidgetViewProps } from '@/journeys/widget';
 import type { InsuranceCard, Insurances } from './operations';
@@ -13,7 +13,7 @@ import { insuranceTab } from './targets';
 /** The customer's insurance policies or suitable offers, and how well the customer is protected. */
 export function InsuranceWidget({ data, navigation }: WidgetViewProps<Insurances>) {
   const { ColorTextSoft } = useTokens();
-  const canOpen = useOpener(insuranceTab(), navigation);
+  const canOpen = useCanOpen(insuranceTab());
 
   function goToSeeAllInsurance({ title, activeTab }: InsuranceCard) {
     setWidgetContext('Seguros');
@@ -26,7 +26,7 @@ export function InsuranceWidget({ data, navigation }: WidgetViewProps<Insurances
       <CardRow
         data={data.insurances}
         renderCard={(insurance) => (
-          <Card style={{ flexGrow: 1 }} onPress={canOpen && (() => goToSeeAllInsurance(insurance))}>
+          <Card style={{ flexGrow: 1 }} onPress={canOpen ? () => goToSeeAllInsurance(insurance) : undefined}>
             <Title size="xSmall">{insurance.title}</Title>
             <Caption color={ColorTextSoft}>{insurance.description}</Caption>
           </Card>

@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
 import { Card } from '@/design-system/components/card/Card';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { bankIcon } from '@/design-system/icons/bankIcon';
 import { useTokens } from '@/design-system/theme';
-import { type Entry, EntryTiles, useOpener } from '@/journeys/entries';
+import { type Entry, EntryTiles, useCanOpen } from '@/journeys/entries';
 import { KovProgressBar } from '@/ui-kit/chart/KovProgressBar';
 import type { ProtectionProduct } from './operations';
 import { insuranceTab, productTarget, productTiles } from './targets';
@@ -32,7 +33,7 @@ const entryOf =
 /** Shows how many of the recommended kinds of protection the customer has. */
 export function ProtectionLevel({ owned = [], offered = [], navigation }: Props) {
   const { ColorTextSoft } = useTokens();
-  const openDetail = useOpener(insuranceTab(), navigation);
+  const canOpen = useCanOpen(insuranceTab());
   const all = owned.length + offered.length;
   return (
     <Card contentStyle={{ gap: 16 }}>
@@ -53,8 +54,13 @@ export function ProtectionLevel({ owned = [], offered = [], navigation }: Props)
         entries={productTiles(offered, false).map(entryOf('oferta'))}
         navigation={navigation}
       />
-      {openDetail && (
-        <LinkNavigation label="Saiba mais" size="small" accessibilityContext="Nível de proteção" onPress={() => openDetail()} />
+      {canOpen && (
+        <LinkNavigation
+          label="Saiba mais"
+          size="small"
+          accessibilityContext="Nível de proteção"
+          onPress={() => void open(insuranceTab(), navigation)}
+        />
       )}
     </Card>
   );

@@ -1,5 +1,6 @@
 import { BUNDLES } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, NavigationTypes, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { countOf, isYes, Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Tag } from '@/design-system/components/tag/Tag';
@@ -7,9 +8,9 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
-import { useOpener } from '@/journeys/entries';
+import { useCanOpen } from '@/journeys/entries';
 import { CardRow } from '@/journeys/lists/CardRow';
-import { useWidgetOpener, type WidgetViewProps } from '@/journeys/widget';
+import { openFromWidget, type WidgetViewProps } from '@/journeys/widget';
 import { cardsOf, detailsOf, type ListedLoan, type Loans, NEW_LOAN } from './loans';
 
 /** Opens the bundle in which customers take out loans. */
@@ -34,12 +35,13 @@ export function LoanWidget({ data, navigation }: WidgetViewProps<Loans>) {
 function LoanCard({ loan, navigation }: { loan: ListedLoan; navigation: Navigation }) {
   const { ColorTextSoft } = useTokens();
   const reais = useReais();
-  const openDetails = useWidgetOpener('LoanDetails', navigation);
+  const details = screenRecord('LoanDetails', detailsOf(loan));
+  const canOpen = useCanOpen(details);
   const { textoLinhaCredito, valorTotalFinanciadoContrato, quantidadeParcelaContrato, indicadorProposta, overdue } = loan;
   // The money of a proposal may still depend on documents or on other signatures.
   const state = isYes(indicadorProposta) ? 'proposta' : 'financiados';
   return (
-    <Card style={{ flexGrow: 1 }} onPress={openDetails && (() => openDetails(detailsOf(loan)))}>
+    <Card style={{ flexGrow: 1 }} onPress={canOpen ? () => openFromWidget(details, navigation) : undefined}>
       {overdue > 0 && (
         <Tag light type="critical" label={countOf(overdue, 'parcela vencida', 'parcelas vencidas')} style={{ marginBottom: 8 }} />
       )}
@@ -53,9 +55,9 @@ function LoanCard({ loan, navigation }: { loan: ListedLoan; navigation: Navigati
 function NewLoan({ limit = 0, navigation }: { limit?: number; navigation: Navigation }) {
   const { ColorTextSoft } = useTokens();
   const reais = useReais();
-  const openCredit = useOpener(credit, navigation);
+  const canOpen = useCanOpen(credit);
   return (
-    <Card style={{ flexGrow: 1 }} onPress={openCredit && (() => openCredit())}>
+    <Card style={{ flexGrow: 1 }} onPress={canOpen ? () => void open(credit, navigation) : undefined}>
       <Caption color={ColorTextSoft}>Novo empréstimo</Caption>
       <Title>{limit > 0 ? reais(Money.cents(limit)) : 'Consulte seu limite'}</Title>
       {limit > 0 && <Caption color={ColorTextSoft}>disponíveis para você</Caption>}

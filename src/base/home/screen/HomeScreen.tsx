@@ -5,12 +5,13 @@ import type { TabScreenProps } from '@/base/tabs/TabScreen';
 import { modeOf } from '@/core/accounts';
 import { BUNDLES } from '@/core/bundles';
 import { NavigationTypes, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { renewAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { type Entry, EntryList, useOpener } from '@/journeys/entries';
+import { type Entry, EntryList, useCanOpen } from '@/journeys/entries';
 import { InTurn } from '@/journeys/lists/InTurn';
 import { usePullDown } from '@/journeys/pages/usePullDown';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
@@ -52,8 +53,8 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
   const refreshControl = usePullDown(renewAnswers, 'white');
   const [mode] = useState(() => modeOf(KovUser.account));
 
-  const openStatement = useOpener(statement, navigation);
-  const openFuture = useOpener({ ...statement, params: { showsFuture: true } }, navigation);
+  const hasStatement = useCanOpen(statement);
+  const openStatement = (params?: object) => (hasStatement ? () => void open({ ...statement, params }, navigation) : undefined);
 
   return (
     <View role="main" style={styles.fill}>
@@ -83,12 +84,15 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
               {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
               {mode === 'PJ' && (
                 <HomeBalancePJ
-                  onPressBalance={openStatement}
+                  onPressBalance={openStatement()}
                   onPressFutureBalance={() => navigation.navigate('FutureBalancePJScreen')}
                 />
               )}
               {(mode === 'PF' || mode === 'AAI') && (
-                <HomeBalance onPressBalance={() => navigation.navigate('Balance')} onPressFutureBalance={openFuture} />
+                <HomeBalance
+                  onPressBalance={() => navigation.navigate('Balance')}
+                  onPressFutureBalance={openStatement({ showsFuture: true })}
+                />
               )}
               <HomeSheet>
                 {KovUser.lightLogin && <LightHomeMessage />}

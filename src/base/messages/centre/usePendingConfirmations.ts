@@ -2,8 +2,9 @@ import { onlyFor } from '@/base/operations/onlyFor';
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import { type Navigation, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
-import { useOpener } from '@/journeys/entries';
+import { useCanOpen } from '@/journeys/entries';
 import { PendenciesLabels, usePendencyCount } from '@/journeys/pendencies/pendencies';
 import type { Category } from '../inbox/categories';
 
@@ -15,9 +16,9 @@ const current = { totalGeral: 0, totalPendenciasGtr: 0, totalPendenciasPnd: 0, t
 /** Adds operations that wait for approval to the categories, although they aren't messages. Not every customer has them. */
 export function usePendingConfirmations(account: AccountRecord, navigation: Navigation) {
   const count = usePendencyCount();
-  const hub = { ...screenRecord('HubPendenciesPJ', { current }), loginRequired: true };
-  const open = useOpener({ ...hub, ...onlyFor(account) }, navigation);
-  if (!open || !isForCustomer(account)) return undefined;
+  const hub = { ...screenRecord('HubPendenciesPJ', { current }), loginRequired: true, ...onlyFor(account) };
+  const canOpen = useCanOpen(hub);
+  if (!canOpen || !isForCustomer(account)) return undefined;
   const category: Category = {
     categoryCode: '4',
     categoryName: PendenciesLabels.CONFIRMATION_PENDENCIES,
@@ -27,5 +28,5 @@ export function usePendingConfirmations(account: AccountRecord, navigation: Navi
     hasMessages: false,
     naoLidaBadge: enabled({ pilot: PILOT_APP_CONSTANTS.FLUXO_PND_REACT }) ? count : 0,
   };
-  return { category, open };
+  return { category, open: () => void open(hub, navigation) };
 }

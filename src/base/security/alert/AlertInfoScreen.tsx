@@ -1,5 +1,6 @@
 import { type ScreenProps, screenRecord } from '@/core/navigation';
-import { useOpener, useScreenOpener } from '@/journeys/entries';
+import { open } from '@/core/open';
+import { useCanOpen } from '@/journeys/entries';
 import { goHome } from '@/journeys/flow/goHome';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AlertItemRow } from './AlertItemRow';
@@ -9,22 +10,22 @@ import { ServerTextScreen } from './ServerTextScreen';
 /** Explains what the bank is doing about an alert, and what the customer should do. */
 export default function AlertInfoScreen({ navigation, route: { params } }: ScreenProps<AnalysisParams & { codeScreen: number }>) {
   const { codeScreen, ...analysis } = params;
-  const goToListTransactions = useScreenOpener('AlertTransactionSelection', navigation);
-  const check = goToListTransactions
-    ? [{ label: 'Conferir outras transações', onPress: () => goToListTransactions(analysis) }]
-    : [];
   const finalCartao = params.finalNumberCard;
-  const goToContest = useOpener(screenRecord('ContestationCardSelection', { finalCartao }), navigation);
-  const contest = finalCartao && goToContest ? [{ label: 'Contestar uma compra', onPress: goToContest }] : [];
+  const transactions = screenRecord('AlertTransactionSelection', analysis);
+  const contestation = screenRecord('ContestationCardSelection', { finalCartao });
+  const canCheck = useCanOpen(transactions);
+  const canContest = useCanOpen(contestation) && Boolean(finalCartao);
+  const check = { label: 'Conferir outras transações', onPress: () => void open(transactions, navigation) };
+  const contest = { label: 'Contestar uma compra', onPress: () => void open(contestation, navigation) };
   return (
     <ServerTextScreen
       navigation={navigation}
       code={codeScreen}
       load={() => SecurityQuestionnaireService.getScreenTexts(codeScreen)}
       buttons={[
-        ...check,
+        ...(canCheck ? [check] : []),
         { label: 'TROCAR MINHA SENHA', onPress: () => navigation.navigate('PasswordCentralScreen') },
-        ...contest,
+        ...(canContest ? [contest] : []),
         { label: 'Ir para o início', onPress: goHome },
       ]}
     >

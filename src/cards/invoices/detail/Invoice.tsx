@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation, ScreenProps } from '@/core/navigation';
+import { type Navigation, type ScreenProps, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { optional, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/asking/choose';
-import { useScreenOpener } from '@/journeys/entries';
+import { useCanOpen } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { entryOf } from '../../options';
@@ -109,7 +110,7 @@ async function loadContent(bill: Bill) {
 function Content({ bill, isUnderWay, navigation }: { bill: Bill; isUnderWay: boolean; navigation: Navigation }) {
   const detail = useAnswer(loadContent, bill);
   useErrorAlert(detail.error, { title: 'Erro ao detalhar a fatura' });
-  const openReceipt = useScreenOpener('Receit', navigation);
+  const hasReceipts = useCanOpen('Receit');
   return (
     <Loaded query={detail}>
       {(loaded) => (
@@ -117,7 +118,7 @@ function Content({ bill, isUnderWay, navigation }: { bill: Bill; isUnderWay: boo
           {...loaded}
           bill={bill}
           look={asCells}
-          onOpen={openReceipt && ((invoice) => openReceipt({ invoice }))}
+          onOpen={hasReceipts ? (invoice) => void open(screenRecord('Receit', { invoice }), navigation) : undefined}
           onPay={(summary) => void openPaymentBillOptions({ bill, summary, isUnderWay, isNewer: true }, navigation)}
         />
       )}

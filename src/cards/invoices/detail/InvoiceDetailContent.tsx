@@ -1,9 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
-import { useScreenOpener } from '@/journeys/entries';
+import { useCanOpen } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useCards } from '../../store';
-import { type Bill, keyOfBill } from '../model';
+import { type Bill, keyOfBill, type Transaction } from '../model';
 import { type BillEntries, requestBillTransactions } from '../model/operations';
 import { useSummary } from '../model/queries';
 import { createSections } from '../model/sections';
@@ -20,8 +21,10 @@ export function InvoiceDetailContent({ bill, look, navigation }: { bill: Bill; l
   const { data: { cards } = {} } = useCards();
   const select = (entries: BillEntries) => createSections(entries, bill, cards);
   const sections = useAnswer(requestBillTransactions, key, { select });
-  const openPurchase = useScreenOpener('PurchaseDetails', navigation);
+  const hasDetails = useCanOpen('PurchaseDetails');
   const { numeroContaCartao, dataVencimentoFatura, nomeModalidade: cardModality } = bill;
+  const openPurchase = (data: Transaction) =>
+    void open(screenRecord('PurchaseDetails', { data, numeroContaCartao, dataVencimentoFatura, cardModality }), navigation);
 
   if (summary.isLoading || sections.isLoading || (!summary.data && !sections.data)) {
     const error = sections.error && summary.error;
@@ -42,7 +45,7 @@ export function InvoiceDetailContent({ bill, look, navigation }: { bill: Bill; l
         ),
       }}
       look={look}
-      onOpen={openPurchase && ((data) => openPurchase({ data, numeroContaCartao, dataVencimentoFatura, cardModality }))}
+      onOpen={hasDetails ? openPurchase : undefined}
       onPay={(totals) => void openPaymentBillOptions({ bill, summary: totals }, navigation)}
     />
   );

@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
+import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
 import { screenRecord } from '@/core/records';
 import { inReais } from '@/core/text';
 import { today } from '@/design-system/calendar/months';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { useOpener } from '@/journeys/entries/useOpener';
+import { useCanOpen } from '@/journeys/entries/useCanOpen';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
@@ -29,10 +30,12 @@ function loadScheduled() {
   return findBills(query, [NO_BILLS, NOT_A_MEMBER]);
 }
 
+const future = screenRecord('AccountStatementEntry', { showsFuture: true });
+
 /** The slips in the customer's name that will be paid, from whichever account. Everything else is only known to the account that pays. */
 export default function ScheduledBills({ navigation }: ScreenProps) {
   const query = useAnswer(loadScheduled);
-  const openFuture = useOpener(screenRecord('AccountStatementEntry', { showsFuture: true }), navigation);
+  const canSeeFuture = useCanOpen(future);
   return (
     <ListScreen header={<NavbarHeader title="Boletos agendados" />}>
       <RecordList
@@ -55,13 +58,13 @@ export default function ScheduledBills({ navigation }: ScreenProps) {
           <View style={below}>
             {Boolean(query.data?.length) && <Note>{DdaTexts.FACE_VALUES}</Note>}
             <CardRows>
-              {openFuture && (
+              {canSeeFuture && (
                 <NavigationLine
                   chevron
                   label="Lançamentos futuros"
                   description="Tudo o que está agendado nesta conta"
                   prefixIconProps={{ name: 'calendar' }}
-                  onPress={() => openFuture()}
+                  onPress={() => void open(future, navigation)}
                 />
               )}
             </CardRows>

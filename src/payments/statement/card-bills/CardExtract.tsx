@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { type Bill, centsOf, getBillIconColor, getStringBillSituation, situationOf, useEndings } from '@/cards';
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { ContextOffering } from '@/core/publisher';
 import { writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useScreenOpener } from '@/journeys/entries';
+import { useCanOpen } from '@/journeys/entries';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
 import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
@@ -33,9 +34,12 @@ export function CardExtract(props: Props) {
   );
 }
 
+const detailOf = ({ numeroContaCartao: cardAccountNumber, dataVencimentoFatura }: Bill) =>
+  screenRecord('BillsDetail', { cardAccountNumber, dataVencimentoFatura });
+
 function Bills({ navigation, isShown }: Props) {
   const list = useRecords(cardBills);
-  const openBill = useScreenOpener('BillsDetail', navigation);
+  const hasDetails = useCanOpen('BillsDetail');
   const endingOf = useEndings();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the tab is one more try, a failure itself is none
   useEffect(() => {
@@ -49,10 +53,7 @@ function Bills({ navigation, isShown }: Props) {
         <BillRow
           bill={bill}
           ending={endingOf(Number(bill.numeroContaCartao))}
-          onPress={
-            openBill &&
-            (() => openBill({ cardAccountNumber: bill.numeroContaCartao, dataVencimentoFatura: bill.dataVencimentoFatura }))
-          }
+          onPress={hasDetails ? () => void open(detailOf(bill), navigation) : undefined}
         />
       )}
       empty={{ iconName: 'credit-card-close', title: 'Não há Faturas para serem exibidas.' }}

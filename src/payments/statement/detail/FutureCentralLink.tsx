@@ -1,9 +1,10 @@
 import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
-import { useOpener } from '@/journeys/entries/useOpener';
+import { useCanOpen } from '@/journeys/entries/useCanOpen';
 import { FUTURE_DETAILING } from './openEntry';
 
 export function FutureCentralLink({ navigation }: { navigation: Navigation }) {
-  const openCentral = useOpener(FUTURE_DETAILING, navigation);
-  return openCentral ? <LinkNavigation label="Ver central de agendamentos" onPress={() => openCentral()} /> : null;
+  if (!useCanOpen(FUTURE_DETAILING)) return null;
+  return <LinkNavigation label="Ver central de agendamentos" onPress={() => void open(FUTURE_DETAILING, navigation)} />;
 }

@@ -1,10 +1,11 @@
 import { BUNDLES, closeBundles, frontBundle } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { useScreenOpener } from '@/journeys/entries';
+import { useCanOpen } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { inPilot } from '../../shared/pilots';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -22,7 +23,6 @@ interface Props {
 /** Actions that are possible after a payment. */
 export function ResultRows({ draft, state, navigation }: Props) {
   const receipts = useReceipts(draft, state);
-  const classify = useScreenOpener(SCREEN_NAMES.FINANCES_CATEGORY, navigation, { targetBundle: BUNDLES.INVESTIMENTO });
   // Only a payment that has left the account or was charged to a card has an entry. With a loan, the instalments have.
   // The finance manager leaves out savings beside a current account.
   const isFromSavings = Boolean(draft.source?.variation) && !KovUser.isContaPoupanca();
@@ -37,6 +37,8 @@ export function ResultRows({ draft, state, navigation }: Props) {
     // The finance manager opens above this screen, and has to be closed when the customer has finished there.
     callback: () => closeBundles((bundle) => bundle === frontBundle() && bundle.name === BUNDLES.INVESTIMENTO),
   };
+  const category = { ...screenRecord(SCREEN_NAMES.FINANCES_CATEGORY, params), targetBundle: BUNDLES.INVESTIMENTO };
+  const canClassify = useCanOpen(category) && hasEntry && !safeMode;
   return (
     <CardRows empty="left out">
       {receipts.map(({ label, open }) => (
@@ -49,13 +51,13 @@ export function ResultRows({ draft, state, navigation }: Props) {
         />
       ))}
       {!safeMode && inPilot('PIX_FAVORITOS') && canBeSaved && <FavouriteRow payee={draft.payee} />}
-      {!safeMode && classify && hasEntry && (
+      {canClassify && (
         <NavigationLine
           chevron
           label="Classifique este pagamento"
           description="Clique aqui para organizar seus gastos"
           prefixIconProps={{ name: 'navigation-show-more-horizontal' }}
-          onPress={() => classify(params)}
+          onPress={() => void open(category, navigation)}
         />
       )}
     </CardRows>

@@ -1,13 +1,16 @@
 import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { screenRecord } from '@/core/navigation';
-import { defineWidget, useWidgetOpener, type WidgetViewProps } from '@/journeys/widget';
+import { useCanOpen } from '@/journeys/entries';
+import { defineWidget, openFromWidget, type WidgetViewProps } from '@/journeys/widget';
 import { type Goal, keyOf, listClientGoalsWidget } from './goal';
 import { NewestGoals } from './NewestGoals';
 
 function GoalsWidget({ data: goals, navigation }: WidgetViewProps<Goal[]>) {
-  const create = useWidgetOpener('GoalObjectivesScreen', navigation);
-  const open = useWidgetOpener('GoalDetailScene', navigation);
-  return <NewestGoals goals={goals} onCreate={create && (() => create())} onOpen={open && ((goal) => open(keyOf(goal)))} />;
+  const canCreate = useCanOpen('GoalObjectivesScreen');
+  const canOpen = useCanOpen('GoalDetailScene');
+  const create = () => openFromWidget(screenRecord('GoalObjectivesScreen'), navigation);
+  const openGoal = (goal: Goal) => openFromWidget(screenRecord('GoalDetailScene', keyOf(goal)), navigation);
+  return <NewestGoals goals={goals} onCreate={canCreate ? create : undefined} onOpen={canOpen ? openGoal : undefined} />;
 }
 
 export const goalsWidget = defineWidget<Goal[]>({
